@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../core/currency';
 import { entryFeeSplit } from '../../core/entryFeeSplit';
-import { hasBegun } from '../../core/hasBegun';
+import { hasBegun } from '../../core/matchPhase';
 import { orZero } from '../../core/lists';
 import { isPaidLeague } from '../../core/paidPlay';
 import { appliedCodeIn, codeInUse, getPromocode, promoContext } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
-import type { MatchData } from '../../core/records/match';
+import type { MatchData, MatchStatus } from '../../core/records/match';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Squad } from '../../core/records/squad';
 import type { Routes } from '../../shell/navigation/params';
@@ -313,7 +313,7 @@ const similarLeague = ({ entry_fee: fee }: League): string =>
 interface ShownLeagueProps extends Pick<JoinLeagueProps, 'actions' | 'navigation'> {
   league: League;
   promocode: PromoCodeEntry;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
 }
 
 function ShownLeague({ navigation, ...card }: ShownLeagueProps) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
-import { hasBegun } from '../../core/hasBegun';
+import { hasBegun, isOver } from '../../core/matchPhase';
 import type { Id } from '../../core/records/id';
 import { storeData } from '../../core/storage';
 import { type RootState, store } from '../../core/store';
@@ -79,7 +79,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   });
 
   // Who comes back the day after has not just missed the start.
-  const isOver = matchStatus === 'completed' || matchStatus === 'cancelled';
+  const isPast = isOver(matchStatus);
   const showSquads = () => setTabPhase('mysquads');
   const showGuidelines = () => {
     setCover('guidelines');
@@ -131,7 +131,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         cancelAction={() => setTimeout(uncover, LEAVING)}
       />
       {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
-      {isFresh && !isOver && (
+      {isFresh && !isPast && (
         <WentLive isUpcoming={matchStatus === 'upcoming'} {...{ matchId, matchDate }} />
       )}
       <ScreenToast sameMatchSwitchTab={(_tab, leagueId) => void callJoinLeague(leagueId)} />

@@ -1,5 +1,6 @@
 import type { Id } from './id';
 import type { League } from './league';
+import type { MatchStatus } from './match';
 import type { ProofStatus } from './user';
 import type { LuckyCard } from './wallet';
 
@@ -89,7 +90,7 @@ export interface LeagueInviteRecord extends League {
     match_id?: Id;
     profile_photo_small?: string;
   };
-  match_status?: string;
+  match_status?: MatchStatus;
   match_name?: string;
   match_type?: string;
   sport_id?: Id;

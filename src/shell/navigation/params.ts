@@ -138,7 +138,7 @@ export interface Routes {
     leagueCode: Id;
     /** The user's squads in that league. */
     totalJoined: number;
-    matchStatus: string;
+    matchStatus: MatchStatus;
     /** "ckt" or "fb", for analytics. */
     sportName: string;
   };

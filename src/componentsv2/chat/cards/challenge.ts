@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
 import { sportType } from '../../../core/leaguesParams';
+import { hasBegun } from '../../../core/matchPhase';
 import { hasAgeAndState } from '../../../core/paidPlay';
 import { isPlaystoreBuild } from '../../../core/config';
 import { callAllEvents } from '../../../core/analytics';
 import { sameId, type Id } from '../../../core/records/id';
-import type { MatchStatus } from '../../../core/records/match';
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import type { ChatHost } from '../room/chatHost';
@@ -28,12 +28,10 @@ export function challengeTime(content: LeagueInviteRecord, now: number): string 
   const { date, match_status: status, user_points: own, rival_points: rival } = content;
   if (date && dayjs(date).diff(now, 'day') > 0) return dayjs(date).format('DD-MMM hh:mm a');
   if (status === 'cancelled') return 'Expired';
-  const hasStarted = status === 'ongoing' || status === 'completed';
-  return hasStarted && !(own && rival) ? 'Expired' : undefined;
+  return hasBegun(status) && !(own && rival) ? 'Expired' : undefined;
 }
 
-export const isOpen = ({ match_status: status }: LeagueInviteRecord): boolean =>
-  status !== 'ongoing' && status !== 'cancelled' && status !== 'completed';
+export const isOpen = ({ match_status: status }: LeagueInviteRecord): boolean => !hasBegun(status);
 
 /** What `Leagues` is told of the match. */
 const matchParams = (content: LeagueInviteRecord) => ({
@@ -45,7 +43,7 @@ const matchParams = (content: LeagueInviteRecord) => ({
   t2image: content.t2_image,
   matchDate: content.date,
   sport_id: content.sport_id,
-  matchStatus: content.match_status as MatchStatus | undefined,
+  matchStatus: content.match_status,
   matchType: content.match_type,
 });
 

@@ -1,3 +1,4 @@
+import type { MatchStatus } from '../../../core/records/match';
 import type { ClubChatSummary } from '../../../core/records/social';
 import { clubLine, clubSummary } from './clubSummary';
 
@@ -9,7 +10,7 @@ const room = {
   ],
   getAllrecentMessages: { content: 'Ojas: Hi', type: 'text', createdAt: at(30) },
 };
-const challenge = (minute: number, match_status = 'upcoming') => ({
+const challenge = (minute: number, match_status: MatchStatus = 'upcoming') => ({
   last_invited_at: at(minute),
   match_status,
   match_name: `KNC vs SNS ${minute}`,

@@ -1,3 +1,4 @@
+import { isOver } from '../../../core/matchPhase';
 import type { Match } from '../../../core/records/match';
 
 const MOST = 10;
@@ -5,7 +6,11 @@ const STAYS = 23 * 60 * 60_000;
 
 /** The user's latest matches: those that are on, and for a day the ones that are over. */
 export const recentMatches = (matches: readonly Match[] = [], now: number): Match[] =>
-  matches.slice(0, MOST).filter(({ match_status, match_completed_at }) => {
-    const isOver = match_status === 'completed' || match_status === 'cancelled';
-    return !isOver || !match_completed_at || now - Date.parse(match_completed_at) <= STAYS;
-  });
+  matches
+    .slice(0, MOST)
+    .filter(
+      ({ match_status, match_completed_at }) =>
+        !isOver(match_status) ||
+        !match_completed_at ||
+        now - Date.parse(match_completed_at) <= STAYS,
+    );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import type { League } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import type { Navigation } from '../../../shell/NavigationService';
 import { LeagueAbout } from '../../leagues/leaguescomponent/info/LeagueAbout';
@@ -9,7 +10,7 @@ import { PrizeSection } from '../../leagues/leaguescomponent/info/PrizeSection';
 
 interface LeagueCodeInfoCardProps {
   league: League;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   promocodeForLeague?: readonly PromoCodeEntry[];
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;

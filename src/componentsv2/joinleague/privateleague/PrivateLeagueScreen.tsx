@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { creatingLeague } from '../../../api/money';
-import { hasBegun } from '../../../core/hasBegun';
+import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -25,8 +26,8 @@ export function useSquadsLoading(loading: SquadsLoading): void {
 
   const loadStatistics = useEffectEvent(() => {
     if (status === 'upcoming') void actions.getPlayerStats(matchId);
-    const hasBegun = !!status && status !== 'upcoming';
-    if (hasBegun || Number(sportId) === 3) void loadPointStatistics(actions, matchId, match);
+    if (hasBegun(status) || Number(sportId) === 3)
+      void loadPointStatistics(actions, matchId, match);
   });
   useEffect(() => loadStatistics(), [status]);
 

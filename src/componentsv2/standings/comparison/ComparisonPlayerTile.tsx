@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { shortName } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
+import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
@@ -17,7 +18,7 @@ interface ComparisonPlayerTileProps {
   /** What he brings this side. */
   points?: number;
   sportId: Id;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   /** Marks captains and substitutes. */
   borderColor?: string;
   /** The same for all tiles and at all times. */
@@ -25,7 +26,7 @@ interface ComparisonPlayerTileProps {
 }
 
 /** Points as the comparison writes them; a cancelled match has none. */
-export const pointsText = (points: number, matchStatus?: string): string =>
+export const pointsText = (points: number, matchStatus?: MatchStatus): string =>
   matchStatus === 'cancelled' ? '-' : String(Math.round(points * 100) / 100);
 
 /** Drawn again only when the player's points have moved. */

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import type { MatchStatus } from '../../../core/records/match';
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
 import { Face } from '../../../ui/Face';
 import { tabular } from '../../../ui/fonts';
@@ -15,7 +16,7 @@ interface ComparisonSideCardProps {
   onFacePress?: () => void;
   squadName?: string;
   totalPoints: number;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   /** What the side has won in the league. */
   won?: number;
   isOwn?: boolean;

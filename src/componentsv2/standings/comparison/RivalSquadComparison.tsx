@@ -199,7 +199,7 @@ interface ComparisonPointsBarProps {
   title: string;
   rival: number;
   user: number;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
 }
 
 /** What both sides have of one kind. The side that has less is faint. */

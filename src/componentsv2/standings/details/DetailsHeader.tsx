@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { Actions } from '../../../api';
+import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -44,7 +45,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
       </Left>
       <Body>
         {status === 'upcoming' && <UpcomingMatchHeader matchData={match} />}
-        {!!status && status !== 'upcoming' && <LiveMatchHeader matchData={match} />}
+        {hasBegun(status) && <LiveMatchHeader matchData={match} />}
       </Body>
       <Right>
         {league && status === 'upcoming' && canInvite(league) && (
@@ -52,7 +53,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
             onPress={() => props.navigation.navigate('LeagueInvite', { leagueDetails: league })}
           />
         )}
-        {league && !!status && status !== 'upcoming' && <PdfButton {...props} league={league} />}
+        {league && hasBegun(status) && <PdfButton {...props} league={league} />}
       </Right>
       {hint && (
         <Tooltip

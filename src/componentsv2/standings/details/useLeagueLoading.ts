@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import { askAgain } from '../../../core/askAgain';
+import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
@@ -52,10 +53,10 @@ export function useLeagueLoading(loading: Loading): number {
     const match = store.getState().leaguesReducer.matchData[matchId];
     void loadPointStatistics(actions, matchId, { ...match, sportId });
   });
-  const hasBegun = !!matchStatus && matchStatus !== 'upcoming';
+  const isClosed = hasBegun(matchStatus);
   useEffect(() => {
-    if (hasBegun) loadStatistics();
-  }, [hasBegun]);
+    if (isClosed) loadStatistics();
+  }, [isClosed]);
 
   return useLeagueChat(league, isFocused && matchStatus !== 'completed');
 }

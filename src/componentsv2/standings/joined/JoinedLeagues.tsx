@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { askAgain } from '../../../core/askAgain';
+import { hasBegun } from '../../../core/matchPhase';
 import type { JoinedLeague } from '../../../core/records/league';
 import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
@@ -42,7 +43,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});
   }, []);
-  const isClosed = !!matchStatus && matchStatus !== 'upcoming';
+  const isClosed = hasBegun(matchStatus);
   const refuseCode = useEffectEvent(() => {
     const [title, description] = ['Match started', 'Try some other match'];
     if (code) actions.showErrorMessage({ title, description, isSuccess: false });

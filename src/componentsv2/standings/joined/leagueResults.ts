@@ -1,6 +1,7 @@
 import { isMultiplier } from '../../../core/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
 import { slotsFill } from '../../leagues/leaguescomponent/card/leagueLabels';
 import { plainKind, type LeagueKind } from '../../leagues/leaguescomponent/info/leagueKind';
 import { floor } from './prizeLines';
@@ -51,7 +52,7 @@ export function winnersLabel(league: League): string | undefined {
 }
 
 /** The rank is among those that win. */
-export function isPaidRank(league: JoinedLeague, matchStatus?: string): boolean {
+export function isPaidRank(league: JoinedLeague, matchStatus?: MatchStatus): boolean {
   const { rank = NaN, total_count, winning_amount_splitup: splitup = {} } = league;
   const count = toNumber(total_count);
   if (league.league_type === 'winner_takes_all') {

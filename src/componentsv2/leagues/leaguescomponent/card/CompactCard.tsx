@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 
 import type { Actions } from '../../../../api';
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
@@ -18,7 +19,7 @@ export interface CompactCardProps {
   /** Where it is another one than the user has applied. */
   promocode?: PromoCodeEntry;
   /** Slots are shown before the start. */
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   /** The league's own page does not open from here. */
   disabled?: boolean;
   /** There is little room, as in a chat. */

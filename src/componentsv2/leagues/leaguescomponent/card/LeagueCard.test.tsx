@@ -53,7 +53,13 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 function show(props: Partial<LeagueCardProps> = {}) {
-  const given = { actions, navigation, matchStatus: 'upcoming', showPickSquadModal, ...props };
+  const given = {
+    actions,
+    navigation,
+    matchStatus: 'upcoming' as const,
+    showPickSquadModal,
+    ...props,
+  };
   return render(<LeagueCard league={league} {...given} />, { wrapper });
 }
 
@@ -203,7 +209,7 @@ test('an invitation names who sent it', () => {
 
 test('small cards open the league, unless they stand on its page', async () => {
   const battle = { ...league, max_limit: 6, total_count: 5, winning_amount: 'unlimited' };
-  const card = { league: battle, actions, matchStatus: 'upcoming' };
+  const card = { league: battle, actions, matchStatus: 'upcoming' as const };
   const promocode = { data: { discount_type: 'free', nThSquad: [1] } };
   render(<LeagueCardH2H {...card} promocode={promocode} />, { wrapper });
   expect(screen.getByText('5 Filled')).toBeOnTheScreen();

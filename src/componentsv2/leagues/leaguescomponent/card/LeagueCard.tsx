@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import type { LeagueOffer, PromoCodeEntry } from '../../../../core/records/offers';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { TextView } from '../../../../ui/TextView';
@@ -32,7 +33,7 @@ export interface LeagueCardProps {
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   /** Slots are shown before the start, and prizes depend on it. */
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   /** Nothing can be joined or opened from here. */
   disabled?: boolean;
   /** There is little room, as in a chat. */

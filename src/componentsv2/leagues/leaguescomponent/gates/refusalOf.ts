@@ -1,4 +1,4 @@
-import { hasBegun } from '../../../../core/hasBegun';
+import { hasBegun } from '../../../../core/matchPhase';
 import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';

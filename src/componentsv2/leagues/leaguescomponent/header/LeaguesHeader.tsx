@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { hasBegun } from '../../../../core/matchPhase';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
@@ -41,9 +42,7 @@ export function LeaguesHeader(props: LeaguesHeaderProps) {
             {isTossShown && !isTour && <TossHint match={match} toss={params.toss_details} />}
           </UpcomingMatchHeader>
         )}
-        {!!match.matchStatus && match.matchStatus !== 'upcoming' && (
-          <LiveMatchHeader matchData={match} />
-        )}
+        {hasBegun(match.matchStatus) && <LiveMatchHeader matchData={match} />}
       </Body>
       <Right customStyle={styles.side}>
         <HeaderButtons {...buttons} match={match} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../../api';
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { Icon } from '../../../../ui/Icon';
@@ -21,7 +22,7 @@ import { leaguePictures } from './leaguePictures';
 
 interface LeagueAboutProps {
   league: League;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   /** The promo codes that leagues of the match are offered with. */

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
-import { hasBegun } from '../../../../core/hasBegun';
+import { hasBegun } from '../../../../core/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { UserFace } from './UserFace';
@@ -10,7 +11,7 @@ import { battleText, multiplierRules, prizeNotes, prizeSection, prizeTable } fro
 
 interface PrizeSectionProps {
   league: League;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   scrolled: number;
   /** Below a league code. */
   onCodeCard?: boolean;

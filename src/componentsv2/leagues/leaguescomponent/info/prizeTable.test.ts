@@ -1,4 +1,5 @@
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import {
   battleText,
   multiplierRules,
@@ -22,7 +23,7 @@ const takesAll = (splitup: WinningAmountSplitup, league: League = {}): League =>
   pyramid(splitup, { league_type: 'winner_takes_all', entry_fee: 49, total_count: 7, ...league });
 
 /** Each row in a line: "1st Rank: ₹70", or with prizes that changed "1st Rank: ₹70 > ₹60". */
-function lines(league: League, matchStatus: string, onCodeCard?: boolean): string[] {
+function lines(league: League, matchStatus: MatchStatus, onCodeCard?: boolean): string[] {
   const { rows, hasSpacer } = prizeTable(league, { matchStatus, onCodeCard });
   const texts = rows.map(({ label, prize, adjusted }) =>
     [

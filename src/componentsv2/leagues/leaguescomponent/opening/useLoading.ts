@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { askAgain } from '../../../../core/askAgain';
+import { isOver } from '../../../../core/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
@@ -62,7 +63,7 @@ export function useLoading(loading: Loading): boolean {
   useEffect(() => {
     if (isConnected) complete();
   }, [opening, isConnected]);
-  const wasOver = opening === 'completed' || opening === 'cancelled';
+  const wasOver = isOver(opening);
   useEffect(() => {
     if (wasOver && isConnected) return askAgain(() => actions.getLiveScore(matchId, sportId));
   }, [wasOver, isConnected, actions, matchId, sportId]);
@@ -96,11 +97,11 @@ export function useLoading(loading: Loading): boolean {
     if (endings.has(match()?.matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
     return hasCome;
   });
-  const isOver = matchStatus === 'completed' || matchStatus === 'cancelled';
+  const isPast = isOver(matchStatus);
   useEffect(() => {
-    if (isOver || !isConnected) return;
+    if (isPast || !isConnected) return;
     return askAgain(follow, { every: SCORE_PAUSE, isAsked: true });
-  }, [isOver, isConnected]);
+  }, [isPast, isConnected]);
 
   useEffect(() => {
     if (isFocused && hasMissed.current) void follow();

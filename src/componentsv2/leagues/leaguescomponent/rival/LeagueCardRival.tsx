@@ -9,6 +9,7 @@ import { toNumber } from '../../../../core/lists';
 import { paidPlayBar } from '../../../../core/paidPlay';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
@@ -31,7 +32,7 @@ interface LeagueCardRivalProps extends GateTools {
   league: League;
   actions: Actions;
   /** Slots are shown before the start. */
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   userId?: Id;
   /** The league is only shown. */
   disabled?: boolean;

@@ -1,9 +1,10 @@
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import { rivalPrize, rivalWinLine, rivalWinners } from './rivalLabels';
 
 const takesAll = { league_type: 'winner_takes_all', winning_amount: 'unlimited', entry_fee: 50 };
 
-test.each<[League, string, number | string]>([
+test.each<[League, MatchStatus, number | string]>([
   [{ ...takesAll, total_count: 9 }, 'upcoming', 425],
   [{ ...takesAll, total_count: 9 }, 'ongoing', 382],
   [{ ...takesAll, league_type: 'pyramid', total_count: 2 }, 'upcoming', 127],

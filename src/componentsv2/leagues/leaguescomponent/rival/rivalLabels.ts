@@ -1,8 +1,9 @@
 import { toNumber } from '../../../../core/lists';
 import type { League, LeagueHost } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 
 /** What is won in a league that a user made. An open prize grows until the start: the user may enter yet. */
-export function rivalPrize(league: League, matchStatus: string | undefined): number | string {
+export function rivalPrize(league: League, matchStatus: MatchStatus | undefined): number | string {
   const { winning_amount: stated = 0, league_type: kind, total_count: count = 0 } = league;
   if (stated !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all')) return stated;
   const entries = matchStatus === 'upcoming' ? count + 1 : count;
@@ -17,7 +18,7 @@ interface RivalWinLine {
 const inRupees = (prize: number | string): string =>
   prize === 'unlimited' ? 'Win Big' : `Win ₹${Math.floor(toNumber(prize))}`;
 
-export function rivalWinLine(league: League, matchStatus: string | undefined): RivalWinLine {
+export function rivalWinLine(league: League, matchStatus: MatchStatus | undefined): RivalWinLine {
   const prize = rivalPrize(league, matchStatus);
   const { winning_amount: stated = 0, league_type: kind } = league;
   const shown = kind === 'winner_takes_all' ? prize : stated;

@@ -1,4 +1,4 @@
-import { hasBegun } from '../../../../core/hasBegun';
+import { hasBegun } from '../../../../core/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { eventPrefix } from '../../../../core/sports';

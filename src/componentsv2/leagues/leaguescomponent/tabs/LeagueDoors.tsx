@@ -5,6 +5,7 @@ import type { Actions } from '../../../../api';
 import { isPlaystoreBuild } from '../../../../core/config';
 import { hasAgeAndState } from '../../../../core/paidPlay';
 import type { Id } from '../../../../core/records/id';
+import type { MatchStatus } from '../../../../core/records/match';
 import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { TextView } from '../../../../ui/TextView';
@@ -15,7 +16,7 @@ interface LeagueDoorsProps {
   navigation: Pick<Navigation, 'navigate'>;
   actions: Pick<Actions, 'mySquadsByMatchId'>;
   matchId: Id;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   showPickSquadModal?: ShowPickSquad;
   /** Age and state must be known first. */
   asksForProfile?: boolean;

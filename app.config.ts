@@ -152,6 +152,7 @@ const config: ExpoConfig = {
     permissions: [
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',
+      'BLUETOOTH_CONNECT',
       'CAMERA',
       'POST_NOTIFICATIONS',
       'READ_CONTACTS',

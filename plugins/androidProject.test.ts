@@ -113,6 +113,7 @@ void test('the app asks for no more than it uses', async () => {
     'ACCESS_NOTIFICATION_POLICY',
     'ACCESS_WIFI_STATE',
     'BLUETOOTH',
+    'BLUETOOTH_CONNECT',
     'CAMERA',
     'DOWNLOAD_WITHOUT_NOTIFICATION',
     'FOREGROUND_SERVICE',

@@ -13,13 +13,20 @@ function isNeeded(permission: Permission): boolean {
     : permission !== 'POST_NOTIFICATIONS';
 }
 
+/** What is asked for together with a permission, whose own answer counts. */
+function companionOf(permission: Permission): keyof typeof PermissionsAndroid.PERMISSIONS | null {
+  // Android 12 lets the user choose between both, and may ignore who asks for this one alone.
+  if (permission === 'ACCESS_FINE_LOCATION') return 'ACCESS_COARSE_LOCATION';
+  // Since then, whoever talks with wireless earphones has to allow them.
+  return permission === 'RECORD_AUDIO' && device.apiLevel >= 31 ? 'BLUETOOTH_CONNECT' : null;
+}
+
 async function ask(permission: Permission): Promise<PermissionAnswer> {
   const { PERMISSIONS } = PermissionsAndroid;
   const name = PERMISSIONS[permission];
-  if (permission !== 'ACCESS_FINE_LOCATION') return PermissionsAndroid.request(name);
-  // Android 12 lets the user choose between both, and may ignore who asks for this one alone.
-  const both = [name, PERMISSIONS.ACCESS_COARSE_LOCATION];
-  return (await PermissionsAndroid.requestMultiple(both))[name];
+  const companion = companionOf(permission);
+  if (!companion) return PermissionsAndroid.request(name);
+  return (await PermissionsAndroid.requestMultiple([name, PERMISSIONS[companion]]))[name];
 }
 
 /** The system refuses what it has no permission for, though an app may do it without one. */

@@ -14,6 +14,7 @@ test.each([
   [32, 'POST_NOTIFICATIONS', false],
   [33, 'POST_NOTIFICATIONS', true],
   [34, 'CAMERA', true],
+  [30, 'RECORD_AUDIO', true],
 ] as const)('API level %i, %s: the user is asked: %s', async (apiLevel, permission, isAsked) => {
   device.apiLevel = apiLevel;
   ask.mockReset().mockResolvedValue('denied');
@@ -22,12 +23,22 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
 
-test('the exact location is asked for together with the rough one, and its own answer counts', async () => {
-  const { ACCESS_FINE_LOCATION: exact, ACCESS_COARSE_LOCATION: rough } =
-    PermissionsAndroid.PERMISSIONS;
-  const askBoth = jest
-    .spyOn(PermissionsAndroid, 'requestMultiple')
-    .mockResolvedValue({ [exact]: 'denied', [rough]: 'granted' } as never);
-  expect(await permissions.request('ACCESS_FINE_LOCATION')).toBe('denied');
-  expect(askBoth).toHaveBeenCalledWith([exact, rough]);
-});
+test.each([
+  [34, 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'],
+  [31, 'RECORD_AUDIO', 'BLUETOOTH_CONNECT'],
+] as const)(
+  'API level %i: %s is asked for together with %s, and its own answer counts',
+  async (apiLevel, permission, companion) => {
+    device.apiLevel = apiLevel;
+    const { [permission]: name, [companion]: other } = PermissionsAndroid.PERMISSIONS;
+    const askBoth = jest.spyOn(PermissionsAndroid, 'requestMultiple');
+    for (const [own, others] of [
+      ['denied', 'granted'],
+      ['granted', 'denied'],
+    ] as const) {
+      askBoth.mockResolvedValue({ [name]: own, [other]: others } as never);
+      expect(await permissions.request(permission)).toBe(own);
+      expect(askBoth).toHaveBeenLastCalledWith([name, other]);
+    }
+  },
+);

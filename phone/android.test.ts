@@ -5,6 +5,7 @@ import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
 import { Phone } from './phone';
+import { signIn } from './signIn';
 
 void test('the main way through the release for phones', { timeout: 300_000 }, async () => {
   const sandbox = createSandbox({ log() {} });
@@ -16,13 +17,7 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
 
   const phone = new Phone(address);
   phone.open();
-  await phone.pressFor('Enter mobile number', 'Start');
-  await phone.type('Enter mobile number', player);
-  await phone.press('I confirm that I am 18+ years old.');
-  await phone.pressFor('Digit 1 of 4', 'NEXT');
-  const code = world.codes.last(player)!;
-  for (const at of [1, 2, 3, 4]) await phone.type(`Digit ${at} of 4`, code[at - 1]!);
-  await phone.see('My Matches');
+  await signIn(phone, world);
 
   const matches = world.matches.matches.filter((match) => match.isUpcoming);
   const match = matches.find(({ squads }) => squads.of(asha).length > 1)!;

@@ -89,6 +89,8 @@ export function nativeModules(natives: Natives, refuse: Refuse) {
       addListener: () => ({ remove() {} }),
       removeListeners() {},
       getConstants: () => ({}),
+      // Objects of Expo's classes end with it.
+      release() {},
       ...natives[name],
     };
     for (const [method, declared] of methods) {

@@ -26,10 +26,12 @@ export function createGlobals(run: (work: () => unknown) => void, fail: Work) {
     later(work);
     return task;
   };
+  // Some of the errors that the app has caught are told as warnings.
+  const warn = (what?: { stack?: string }) => what?.stack && fail(what);
   return {
     TextEncoder,
     HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: silent },
-    console: { error: fail, warn: silent, info: silent, log: silent, debug: silent, trace: silent },
+    console: { error: fail, warn, info: silent, log: silent, debug: silent, trace: silent },
     performance: { now },
     nativePerformanceNow: now,
     setTimeout: later,

@@ -19,6 +19,12 @@ export interface Kept {
   secrets: Map<string, string>;
 }
 
+/** A place in the script as the crash log names it: its `file` also holds the line. */
+export interface Frame {
+  fn: string;
+  file: string;
+}
+
 interface Phone {
   kept: Kept;
   screen: Screen;
@@ -28,6 +34,8 @@ interface Phone {
   /** Native work is done later, never while the caller still runs. */
   later: (work: () => void) => void;
   emit: (event: string, payload: unknown) => void;
+  /** Tells of a fault. */
+  report: (message: string, places: Frame[]) => void;
 }
 
 type Callback = (...answer: unknown[]) => void;
@@ -39,6 +47,7 @@ export function createNatives({
   notifications,
   later,
   emit,
+  report,
 }: Phone): Natives {
   const lines = new Map<number, WebSocket>();
   const display = { width: 1080, height: 2340, scale: 2.75, fontScale: 1, densityDpi: 440 };
@@ -172,6 +181,11 @@ export function createNatives({
       deleteValueWithKeyAsync: async (key: string) => void kept.secrets.delete(key),
     },
     NativeModulesProxy: { exportedMethods: {}, modulesConstants: {}, viewManagersMetadata: {} },
+    // What the app has caught, and goes on after.
+    NativeRNFBTurboCrashlytics: {
+      recordErrorPromise: async (error: { message: string; frames: Frame[] }) =>
+        report(error.message, error.frames),
+    },
     NativeRNFBTurboApp: {
       getConstants: () => ({
         NATIVE_FIREBASE_APPS: [
@@ -182,6 +196,21 @@ export function createNatives({
     },
     NotifeeApiModule: {
       displayNotification: async (shown: Shown) => void notifications.push(shown),
+    },
+    // Whatever is downloaded comes, and nothing is kept of it.
+    ReactNativeBlobUtil: {
+      getConstants: () => ({ CacheDir: '/cache', PictureDir: '/pictures' }),
+      fetchBlob: (
+        { path = '' }: { path?: string },
+        _task: string,
+        _method: string,
+        _url: string,
+        _headers: object,
+        _body: string | undefined,
+        done: Callback,
+      ) => later(() => done(null, 'path', path, { status: 200 })),
+      cp: (_from: string, _to: string, done: Callback) => later(() => done(null)),
+      unlink: (_path: string, done: Callback) => later(() => done(null)),
     },
     RNCAsyncStorage: {
       multiGet: (keys: string[], done: Callback) =>

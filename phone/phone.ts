@@ -7,8 +7,9 @@
  * - `engine.ts` is what the phone's engine has besides the language.
  *
  * Each native call is held against the Kotlin and Java sources of the packages (`registered.ts`, `calls.ts`).
- * One that they would refuse is a fault, and so is an error that the app throws or logs. The first fault ends
- * the walk in `android.test.ts`, where a further step is added like those that are there.
+ * One that they would refuse is a fault, and so is an error that the app throws, logs, or catches and reports.
+ * The first fault ends the walk: `android.test.ts` does what people do, and a further step is added like those
+ * that are there; `routes.test.ts` opens every screen.
  */
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
@@ -18,7 +19,7 @@ import { builtFor } from '../e2e/servedApp';
 import type { RouteName } from '../src/shell/navigation/params';
 import { nativeModules } from './calls';
 import { createGlobals, unlearn } from './engine';
-import { createNatives, type Kept, type Shown } from './natives';
+import { createNatives, type Frame, type Kept, type Shown } from './natives';
 import { hasView } from './registered';
 import { nameOf, Screen, type Place, type View } from './screen';
 
@@ -29,6 +30,8 @@ type Name = string | RegExp;
 
 interface Navigator {
   navigateByName: (name: RouteName, params?: object) => void;
+  isFocused: () => boolean;
+  state: { routeName: string };
 }
 
 /** Gives an error the places in the sources, without the loading of modules. */
@@ -38,7 +41,8 @@ function nameSources(error: Error): Error {
     const [place, row, column] = /\.cache.android.index\.js:(\d+):(\d+)/.exec(line) ?? [];
     if (!place) return /\/phone\/|node:internal/.test(line) ? [] : line;
     const entry = map.findEntry(Number(row) - 1, Number(column) - 1);
-    if (!('originalSource' in entry)) return line;
+    // What the compiler has added comes from nowhere.
+    if (!('originalSource' in entry) || !entry.originalSource) return line;
     const { originalSource, originalLine, originalColumn } = entry;
     if (originalSource.includes('metro-runtime')) return [];
     return line.replace(place, `${originalSource}:${originalLine + 1}:${originalColumn + 1}`);
@@ -64,7 +68,7 @@ export class Phone {
     this.#kept = before ? before.#kept : { storage: new Map(), secrets: new Map() };
     const globals = createGlobals(this.#run, this.#fail);
     const later = globals.setTimeout;
-    this.#screen = new Screen(later, this.#fail);
+    this.#screen = new Screen(later, this.#fail, this.#refuseView);
     const natives = createNatives({
       kept: this.#kept,
       screen: this.#screen,
@@ -72,6 +76,7 @@ export class Phone {
       notifications: this.notifications,
       later,
       emit: this.emit,
+      report: this.#report,
     });
     this.#app = vm.createContext({
       ...globals,
@@ -102,6 +107,25 @@ export class Phone {
   readonly #fail = (what: unknown, ...more: unknown[]): void => {
     const isError = typeof what === 'object' && what !== null && 'stack' in what;
     this.#fault ??= nameSources(isError ? (what as Error) : new Error([what, ...more].join(' ')));
+  };
+
+  readonly #report = (message: string, places: Frame[]): void => {
+    const lines = places.map(({ fn, file }) => `    at ${fn} (${file})`);
+    this.#fail(Object.assign(new Error(message), { stack: [message, ...lines].join('\n') }));
+  };
+
+  /** Names the components around a view. */
+  readonly #refuseView = (kind: string, from: Place): void => {
+    if (this.#fault) return;
+    const script = readFileSync(bundle, 'utf8');
+    const places: Frame[] = [];
+    for (let place = from.return; place; place = place.return) {
+      if (typeof place.type !== 'function') continue;
+      const before = script.slice(0, script.indexOf(String(place.type))).split('\n');
+      const file = `${bundle}:${before.length}:${before.at(-1)!.length + 1}`;
+      places.push({ fn: place.type.name, file });
+    }
+    this.#report(`No Kotlin or Java source registers the view ${kind}.`, places);
   };
 
   readonly #run = (work: () => unknown): void => {
@@ -187,13 +211,34 @@ export class Phone {
     this.#screen.send(field, 'topChange', { text, eventCount: 1 });
   }
 
-  /** Opens a screen with the navigation object that React has handed to the one before. */
-  go(route: RouteName, params?: object): void {
+  /** The navigation objects that React has handed to the screens. */
+  *#navigators(): Generator<Navigator> {
     for (const view of this.#screen.views()) {
       for (let place: Place | null = view.place; place; place = place.return) {
         const navigation = place.memoizedProps?.navigation as Navigator | undefined;
-        if (navigation) return this.#run(() => navigation.navigateByName(route, params));
+        if (navigation) yield navigation;
       }
+    }
+  }
+
+  /** Opens a screen. */
+  go(route: RouteName, params?: object): void {
+    const [navigation] = this.#navigators();
+    this.#run(() => navigation?.navigateByName(route, params));
+  }
+
+  /** The same, whatever is unsaved on the one before, until it has drawn what it loads. */
+  async visit(route: RouteName, params?: object): Promise<void> {
+    const isInView = (one: Navigator) => one.state.routeName === route && one.isFocused();
+    const look = () => [...this.#navigators()].find(isInView);
+    this.go(route, params);
+    await this.pressUntil(route, look, /^(YES, GO BACK|NO THANKS)$/);
+    // Some never rest.
+    for (let looks = 0, calm = 0; looks < 40 && calm < 6; looks++, calm++) {
+      const { drawn } = this.#screen;
+      await wait(50);
+      if (this.#fault) throw this.#fault;
+      if (this.#screen.drawn > drawn) calm = 0;
     }
   }
 }

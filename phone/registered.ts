@@ -32,11 +32,14 @@ const sources = [
   .map((path) => {
     const text = readFileSync(path, 'utf8').replace(asides, '');
     const file = basename(path).replace(/\..*/, '');
-    for (const [, name, value] of text.matchAll(/\b(\w+)(?:: String)? = "([^"]+)"/g)) {
-      constants.set(`${file}.${name}`, value!);
+    for (const [, name, value] of text.matchAll(/\b(\w+)(?:: String)? = ("[^"]+"|\w+\.\w+)/g)) {
+      // Files of two packages may have the same name.
+      for (const place of [file, path]) constants.set(`${place}.${name}`, value!);
     }
-    return { file, text, isJava: path.endsWith('.java') };
+    return { path, file, text, isJava: path.endsWith('.java') };
   });
+
+type Source = (typeof sources)[number];
 
 /** Some modules are described in the packages' scripts, and named only there. */
 const described = new Map(
@@ -52,13 +55,12 @@ const described = new Map(
 );
 
 /** A name as the sources write it: a text, a constant, or that of a description. */
-function nameOf(written: string, file: string): string | undefined {
+function nameOf(written: string, source: Source): string | undefined {
   if (written.startsWith('"')) return written.slice(1, -1);
   const [, description = ''] = /(Native\w+Spec)/.exec(written) ?? [];
-  return (
-    described.get(description) ??
-    constants.get(written.includes('.') ? written : `${file}.${written}`)
-  );
+  const own = written.replace(`${source.file}.`, '');
+  const constant = constants.get(own.includes('.') ? own : `${source.path}.${own}`);
+  return described.get(description) ?? (constant && nameOf(constant, source));
 }
 
 /** `key: String, done: Callback?` in Kotlin, `String key, Callback done` in Java, where objects may be null. */
@@ -75,14 +77,18 @@ function kindsOf(list: string, isJava = false): string[] {
 const add = (methods: Methods, name: string, kinds: string[]) =>
   methods.set(name, [...(methods.get(name) ?? []), kinds]);
 
+/** The names of views. React Native has these two without Kotlin or Java, for text within text. */
+const views = new Set(['RCTRawText', 'RCTVirtualText']);
+
 /** React Native's own kind of module, and view managers, which are named alike. */
 export const modules = new Map<string, Methods>();
 const nativeName =
   /(?:getName\(\)[^={;]*(?:=|\{\s*return)|@ReactModule\([^)]*?name =|(?:extends|:)(?=\s+Native\w+Spec\b))\s*([\w."]+)/g;
 const nativeMethod =
   /(?:@ReactMethod(?:\(.*?\))?|@Override|\boverride\b)[^(){}=;]*?(\w+)\s*\(([^)]*)\)/g;
-for (const { file, text, isJava } of sources) {
-  const names = Array.from(text.matchAll(nativeName), ([, name = '']) => nameOf(name, file));
+for (const source of sources) {
+  const { text, isJava } = source;
+  const names = Array.from(text.matchAll(nativeName), ([, name = '']) => nameOf(name, source));
   for (const name of new Set(names)) {
     if (!name) continue;
     const methods = modules.get(name) ?? new Map();
@@ -91,15 +97,20 @@ for (const { file, text, isJava } of sources) {
       add(methods, method, kindsOf(list, isJava));
     }
   }
+  if (!/createViewInstance|class \w+ViewManager/.test(text)) continue;
+  // The parts of drawings are listed in one class.
+  const parts = Array.from(text.matchAll(/\bsuper\(SVGClass\.(\w+)\)/g), ([, name]) => name);
+  for (const name of [...names, ...parts]) if (name) views.add(name);
 }
 
 /** Expo's, which are written as `AsyncFunction("save") { key: String -> …`. Classes stand among the methods. */
 export const expoModules = new Map<string, Methods>();
 const expoMethod =
   /\b(\w*Function|Class|Constant|Property)\b(?:<.*?>)?\((?:name = )?(?:"(\w+)"|(\w+)::class).*?\)(?:.*\{([^{}]*?)->)?/g;
-for (const { file, text } of sources) {
+for (const source of sources) {
+  const { text } = source;
   const [, written] = /\bModuleDefinition \{[^]*?\bName\((?:name = )?([\w."]+)\)/.exec(text) ?? [];
-  const name = written && nameOf(written, file);
+  const name = written && nameOf(written, source);
   if (!name) continue;
   const methods: Methods = new Map();
   expoModules.set(name, methods);
@@ -107,6 +118,10 @@ for (const { file, text } of sources) {
     text.matchAll(/\b(?:Class|View)\b.*?(\w+)::class/g),
     ([, type]) => type,
   );
+  // The first is asked for by its module's name alone.
+  for (const [, type] of text.matchAll(/\bView\((\w+)::class/g)) {
+    views.add(`ViewManagerAdapter_${name}`).add(`ViewManagerAdapter_${name}_${type}`);
+  }
   for (const [, what = '', named, typed = '', list = ''] of text.matchAll(expoMethod)) {
     // The methods of a class or view get its object first.
     const kinds = kindsOf(list).filter((kind) => !owners.includes(kind));
@@ -115,8 +130,4 @@ for (const { file, text } of sources) {
   }
 }
 
-/** Text within text is React Native's own, in C++. Expo's views go by their modules. */
-export function hasView(kind: string): boolean {
-  const name = new RegExp(`\\b${kind.replace(/^ViewManagerAdapter_([^_]+).*/, '$1')}\\b`);
-  return kind === 'RCTVirtualText' || sources.some(({ text }) => name.test(text));
-}
+export const hasView = (kind: string): boolean => views.has(kind);

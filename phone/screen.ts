@@ -43,19 +43,14 @@ export function nameOf(view: View): string {
   return (accessibilityLabel ?? placeholder ?? text) as string;
 }
 
-/** The components around a view, the nearest first. */
-function above({ return: place }: Place): string[] {
-  if (!place) return [];
-  const { displayName, name } = Object(place.type) as { displayName?: string; name?: string };
-  return [displayName ?? name ?? [], ...above(place)].flat();
-}
-
 const changed = (view: View, props: View['props']): View => ({
   ...view,
   props: { ...view.props, ...props },
 });
 
 export class Screen {
+  /** How often it has changed. */
+  drawn = 0;
   #roots: View[] = [];
   #measured = new Set<number>();
   #tell: Tell = () => {};
@@ -63,6 +58,7 @@ export class Screen {
   constructor(
     readonly later: (work: () => void) => void,
     readonly refuse: (why: string) => void,
+    readonly refuseView: (kind: string, place: Place) => void,
   ) {}
 
   /** All that is shown, from the back to the front. */
@@ -85,6 +81,7 @@ export class Screen {
   }
 
   #show(roots: View[]): void {
+    this.drawn++;
     this.#roots = roots;
     for (const view of this.views()) {
       if (!view.props.onLayout || this.#measured.has(view.tag)) continue;
@@ -102,10 +99,7 @@ export class Screen {
       props: View['props'] | null,
       place: Place,
     ): View => {
-      if (!hasView(kind)) {
-        const places = above(place).slice(0, 6).join(' in ');
-        this.refuse(`No Kotlin or Java source registers the view ${kind}, for ${places}.`);
-      }
+      if (!hasView(kind)) this.refuseView(kind, place);
       // By this key the library of worklets knows what is native.
       const isNative = { REANIMATED_MAGIC_KEY: true };
       return { tag, kind, props: { ...props }, children: [], place, ...isNative };

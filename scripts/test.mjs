@@ -46,7 +46,7 @@ const parts = {
       NODE_ENV: 'production',
       EXPO_PUBLIC_SANDBOX_URL,
     });
-    const tests = ['phone/android.test.ts', 'phone/compiler.test.ts'];
+    const tests = ['android', 'compiler', 'routes'].map((name) => `phone/${name}.test.ts`);
     await run(['--import', 'tsx', ...inNode, ...tests, 'plugins/androidProject.test.ts']);
   },
   flows: async (run, filter) => {

@@ -184,14 +184,15 @@ export class League {
   note(transaction_type: PostingType, cost = `₹${this.record.entry_fee}`) {
     const { winning_amount: prize, entry_fee, name, league_type } = this.record;
     const { name: match_name, t1_short_name: one, t2_short_name: other } = this.match.record;
-    const told = `${one} vs ${other}, ${name ?? titles[league_type] ?? 'League'} - ${match_name}`;
+    const price = entry_fee ? `₹${entry_fee}` : 'free';
+    const title = `${price} ${name ?? titles[league_type] ?? 'League'}`;
     return {
       transaction_type,
       details: {
         match_name,
         entry_fee,
         // The app shows what stands before the dash.
-        default_transaction_status: `${transaction_type} (${told})(${cost})`,
+        default_transaction_status: `${transaction_type} (${one} vs ${other}, ${title} - ${match_name})(${cost})`,
         ...(prize !== 'unlimited' && { winning_amount_in_league: prize }),
         ...(name && { additional_description: name }),
       },

@@ -1,6 +1,6 @@
 import { refuse } from '../http';
 import type { Note } from '../ledger';
-import { between } from '../random';
+import { shuffled } from '../random';
 import type { DepositOffer } from '../../src/core/records/offers';
 import type { LuckyCard } from '../../src/core/records/wallet';
 import type { World } from '../world';
@@ -105,10 +105,14 @@ export class LuckyCards {
   draw(userId: number, deposit: number): LuckyCard | undefined {
     const { min_bonus = 0, max_bonus } = offerFor(deposit) ?? {};
     if (!max_bonus) return undefined;
+    const steps = Array.from({ length: (max_bonus - min_bonus) / 5 + 1 }, (_, at) => 5 * at);
+    const [amount, amount1, amount2] = shuffled(this.random, steps).map((more) => min_bonus + more);
     const now = this.world.isoNow();
     const card: LuckyCard = {
       bonus_id: this.world.nextId(),
-      amount: 5 * between(this.random, min_bonus / 5, max_bonus / 5),
+      amount,
+      amount1,
+      amount2,
       is_open: false,
       transaction_amount: deposit,
       transaction_createdAt: now,

@@ -3,7 +3,7 @@
  * with a number that is missing here is told its name by the type check.
  */
 const NUMBERS = [
-  'amount total_amount bonus_amount unutilized_amount withdrawal_amount wallet_total_amount',
+  'amount amount1 amount2 total_amount bonus_amount unutilized_amount withdrawal_amount wallet_total_amount',
   'wallet_bonus_amount wallet_unutilized_amount wallet_withdrawal_amount transaction_amount',
   'deposit_amount min_amount deposit_amount_min deposit_amount_max minWithdraw perq reward_cost',
   'gst_deducted tds_deducted tax_liability pending_tax_liability net_winnings',

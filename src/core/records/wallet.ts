@@ -58,6 +58,9 @@ export interface TdsInfo {
 export interface LuckyCard {
   bonus_id?: Id;
   amount?: number;
+  /** What the other two would have held, where the server says so. */
+  amount1?: number;
+  amount2?: number;
   is_open?: boolean;
   transaction_amount?: number;
   transaction_createdAt?: string;

@@ -3,15 +3,9 @@ import type { LuckyCard } from '../../../core/records/wallet';
 /** Likelier ones stand here several times. */
 const multipliers = [0.3, 0.2, 0.4, 0.2, 0.4, 0.2, 0.4, 0.6, 0.8, 1.2, 1.2, 1.4, 1.5, 1.6, 1.8, 2];
 
-interface CardWithDecoys extends LuckyCard {
-  /** What the other two would have held, where the server says so. */
-  amount1?: number;
-  amount2?: number;
-}
-
 /** The amounts of the two cards that the user does not pick, from the left. */
 export function decoysOf(
-  { amount1, amount2 }: CardWithDecoys,
+  { amount1, amount2 }: LuckyCard,
   random: () => number = Math.random,
 ): [number, number] {
   const drawn = (base: number) =>

@@ -35,11 +35,25 @@ const text = 'Verify your Aadhaar';
 test.each([
   [{}, true],
   [{ aadhar_status: 'Rejected', state: 'Kerala' }, true],
-  [{ aadhar_status: 'Verified', state: 'Assam' }, true],
+  [{ aadhar_status: 'Verified', state: 'Assam' }, false],
   [{ aadhar_status: 'Verified', state: 'Kerala' }, false],
 ])('a user with %j is asked for the Aadhaar check: %s', (userData, isAsked) => {
   card(userData);
   expect(screen.queryByText(text) !== null).toBe(isAsked);
+});
+
+test('who lives in a barred state reads that, and not that a check would help', () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate');
+  card({ aadhar_status: 'Verified', state: 'Assam' });
+  fireEvent.press(screen.getByText('You are from a restricted state'));
+  expect(navigate).toHaveBeenCalledWith('KycAadhaar');
+});
+
+test('the card goes when a late profile tells that the user is verified', () => {
+  const { store } = card({});
+  const userData = { aadhar_status: 'Verified', state: 'Kerala' };
+  act(() => void store.dispatch({ type: t.GET_PROFILE, userData }));
+  expect(screen.queryByText(text)).toBeNull();
 });
 
 test('the card leads to the check, and hides during the tour and in other builds', () => {

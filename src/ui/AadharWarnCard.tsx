@@ -7,11 +7,11 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../api';
 import { isPlaystoreBuild } from '../core/config';
-import { isClearedByAadhaar } from '../core/paidPlay';
+import { isClearedByAadhaar, isFromRestrictedState } from '../core/paidPlay';
 import type { RootState } from '../core/store';
 import { NavigationService } from '../shell/NavigationService';
 import { Icon } from './Icon';
@@ -32,14 +32,16 @@ interface AadharWarnCardProps {
 /** Asks for the Aadhaar check, without which nobody plays for money in the store's build. */
 export function AadharWarnCard(props: AadharWarnCardProps) {
   const isTourRunning = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  const user = useStore<RootState>().getState().userReducer;
-  return isPlaystoreBuild && !isTourRunning && !isClearedByAadhaar(user) && <Card {...props} />;
+  const isCleared = useSelector((state: RootState) => isClearedByAadhaar(state.userReducer));
+  return isPlaystoreBuild && !isTourRunning && !isCleared && <Card {...props} />;
 }
 
 const STEP = 50;
 const steps = [15, -15, 15, 0];
 
 function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardProps) {
+  // His state bars him, and no check will change that.
+  const isBarred = useSelector((state: RootState) => isFromRestrictedState(state.userReducer));
   const offset = useSharedValue<number>(shakeAnimation);
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
   const rest = useEffectEvent(() => actions?.updateAadhaarShakeAnimation(0));
@@ -59,8 +61,14 @@ function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardPr
       >
         <Image source={require('../imagesv2/ui/aadhaar.svg')} style={styles.picture} />
         <View style={styles.texts}>
-          <TextView h3>Verify your Aadhaar</TextView>
-          <TextView light>Needed to join paid leagues and deposit money.</TextView>
+          <TextView h3>
+            {isBarred ? 'You are from a restricted state' : 'Verify your Aadhaar'}
+          </TextView>
+          <TextView light>
+            {isBarred
+              ? 'Only free leagues are open to you.'
+              : 'Needed to join paid leagues and deposit money.'}
+          </TextView>
         </View>
         <Icon name={arrowIcons.arrowRight} width={24} height={24} />
       </Pressable>

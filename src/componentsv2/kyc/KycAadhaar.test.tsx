@@ -106,6 +106,21 @@ test('who turns out to be verified is not asked for a proof, and goes on', async
   expect(here()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
 });
 
+test.each([
+  ['another check', 'KA', 'Leagues', null],
+  ['a check that cannot help him', 'AS', 'KycAadhaar', /You can still play free leagues/],
+])('nobody who is verified begins %s', async (_what, state, place, reason) => {
+  await openScreen('KycAadhaar', {
+    params: { fromScreen: 'Leagues' },
+    user: { aadhar_status: 'Verified', state },
+    store: { userReducer: { userProfileLoaded: true } },
+    actions: {},
+  });
+  expect(here().name).toBe(place);
+  expect(screen.queryByText('Before we play')).toBeNull();
+  if (reason) screen.getByText(reason);
+});
+
 test('a page that somebody else left open is not shown', async () => {
   await openPage({}, 8);
   expect(screen.queryByTestId('web-view')).toBeNull();

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
+import { isFromRestrictedState } from '../../core/paidPlay';
 import { sameId } from '../../core/records/id';
 import type { UserData } from '../../core/records/user';
 import type { RootState } from '../../core/store';
@@ -12,6 +13,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
+import { EmptyState } from '../../ui/EmptyState';
 import { HelpButton } from '../../ui/HelpButton';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
@@ -85,7 +87,14 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       NavigationService.navigateByName(fromScreen);
     }
   };
-  const isKnown = useProfileFirst((user) => user.aadhar_status === 'Verified' && goOn(user));
+  // For a withdrawal, the check counts all the same.
+  const isBarred = fromScreen !== 'Withdraw' && isFromRestrictedState(userReducer);
+  /** Another check could only take from him what he has. */
+  const passVerified = (user: UserData) =>
+    user.aadhar_status === 'Verified' && !isBarred && goOn(user);
+  const isKnown = useProfileFirst(passVerified);
+  const passAtOnce = useEffectEvent(() => isKnown && passVerified(userData));
+  useEffect(() => void passAtOnce(), []);
   const finish = (user?: UserData) => {
     setFinishing(false);
     // Another try may be given the same page.
@@ -119,6 +128,20 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
     return (
       <Screen title="" onBack={navigation.goBack}>
         <Loader description="Loading your details" what="Your details" />
+      </Screen>
+    );
+  }
+  if (isBarred) {
+    return (
+      <Screen title="" onBack={navigation.goBack} right={<HelpButton />}>
+        <EmptyState
+          imageUrl={require('../../imagesv2/ui/attention.svg')}
+          width={140}
+          height={120}
+          description="Your state's law does not allow paid leagues or deposits. You can still play free leagues."
+        >
+          <Button primary sm width={200} label="OKAY" onPress={navigation.goBack} />
+        </EmptyState>
       </Screen>
     );
   }

@@ -1,6 +1,13 @@
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
+import type { PaidPlayer } from '../../../../core/paidPlay';
+import type { UserData } from '../../../../core/records/user';
 import { decideInvite } from './decideInvite';
+
+const player = (userData: UserData): PaidPlayer => ({
+  userData,
+  restrictedStates: { image: 0, restricted_states: ['AS'] },
+});
 
 const several: League = {
   max_limit: 100,
@@ -28,5 +35,17 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['that the user plays in', { ...several, total_joined_squads: 1 }, 1, undefined, 'ongoing'],
   ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
-  expect(decideInvite({ league, squads, matchStatus })).toBe(outcome);
+  const invitation = { league, squads, matchStatus };
+  expect(decideInvite(invitation, player({ dob: '1994-08-12', state: 'KA' }))).toBe(outcome);
+});
+
+test.each<[string, UserData, boolean, string]>([
+  ['without a verified Aadhaar', {}, true, 'aadhaar'],
+  ['from a barred state', { aadhar_status: 'Verified', state: 'AS' }, true, 'aadhaar'],
+  ['without age and state', {}, false, 'profile'],
+])('nobody %s picks a squad in vain', (_who, userData, fromStore, outcome) => {
+  const decide = (league: League) =>
+    decideInvite({ league, squads: 0 }, player(userData), fromStore);
+  expect(decide(several)).toBe(outcome);
+  expect(decide({ ...several, entry_fee: 0 })).toBe('pickSquad');
 });

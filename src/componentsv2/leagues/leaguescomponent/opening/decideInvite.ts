@@ -1,8 +1,18 @@
+import { paidPlayBar, type PaidPlayer } from '../../../../core/paidPlay';
 import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 
-type InviteOutcome = 'started' | 'cancelled' | 'full' | 'join' | 'cap' | 'pickSquad';
+type InviteOutcome =
+  | 'started'
+  | 'cancelled'
+  | 'full'
+  | 'cap'
+  /** What is missing before the user may play for money. */
+  | 'aadhaar'
+  | 'profile'
+  | 'join'
+  | 'pickSquad';
 
 interface Invitation {
   league: League;
@@ -12,7 +22,11 @@ interface Invitation {
 }
 
 /** What becomes of an invitation to a league; nothing where the user cannot do any more about it. */
-export function decideInvite(invitation: Invitation): InviteOutcome | undefined {
+export function decideInvite(
+  invitation: Invitation,
+  player: PaidPlayer,
+  fromStore?: boolean,
+): InviteOutcome | undefined {
   const { league, matchStatus, squads } = invitation;
   const joined = league.total_joined_squads ?? 0;
   if (matchStatus === 'ongoing' || matchStatus === 'completed') {
@@ -22,6 +36,5 @@ export function decideInvite(invitation: Invitation): InviteOutcome | undefined 
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   if (placesLeft(league) <= 0) return 'full';
   if (ownPlacesLeft(league) <= 0) return 'cap';
-  if (squads > joined) return 'join';
-  return 'pickSquad';
+  return paidPlayBar(league, player, fromStore) ?? (squads > joined ? 'join' : 'pickSquad');
 }

@@ -30,15 +30,14 @@ export function useInvitation(invitation: Invitation) {
   const withSquads = useSquadsFirst(matchId, actions);
 
   const follow = (league: League, leagueId: Id, squads: number) => {
-    const { matchData } = store.getState().leaguesReducer;
-    const outcome = decideInvite({
-      league,
-      matchStatus: matchData[matchId]?.matchStatus,
-      squads,
-    });
+    const { leaguesReducer, userReducer } = store.getState();
+    const { matchStatus } = leaguesReducer.matchData[matchId] ?? {};
+    const outcome = decideInvite({ league, matchStatus, squads }, userReducer);
     if (outcome === 'join') {
       navigation.navigate('JoinLeague', { league_id: leagueId, match_id: matchId });
     } else if (outcome === 'pickSquad') showPickSquadModal(leagueId);
+    else if (outcome === 'aadhaar') navigation.navigate('KycAadhaar');
+    else if (outcome === 'profile') navigation.navigate('QuickCheck');
     else if (outcome) actions.showErrorMessage({ ...refusals[outcome], isSuccess: false });
   };
 

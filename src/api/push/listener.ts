@@ -6,7 +6,7 @@ import type { PushMessage } from '../../platform/push/types';
 import { actions } from '..';
 import { forgetConversations } from './conversations';
 import { fieldsOf, isFor, readMe } from './message';
-import { news } from './notices';
+import { announcement } from './notices';
 import { onMessageReceived } from './received';
 import { followTaps, tapPush } from './taps';
 
@@ -44,7 +44,7 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
   } else if (notification?.title || notification?.body || (data.title && data.body)) {
     if (!isFor(data, await readMe())) return;
     const { title = data.title, body = data.body } = notification ?? {};
-    await notifications.show({ ...news(data), title, body });
+    await notifications.show({ ...announcement(data), title, body });
   }
 }
 

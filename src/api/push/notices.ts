@@ -16,7 +16,7 @@ export const channels = [
 /** What a tap or a reply has to know of the message later, maybe in another run of the app. */
 const about = (message: PushData) => ({ notificationData: JSON.stringify(message) });
 
-export const news = (message: PushData): LocalNotification => ({
+export const announcement = (message: PushData): LocalNotification => ({
   title: message.title,
   body: message.body ?? '',
   data: about(message),

@@ -7,16 +7,16 @@ import { notifications } from '../../platform/notifications';
 import { updates } from '../../platform/updates';
 import { chatIn, CLUBS, keepChat, unreadChats } from './conversations';
 import { isFor, type PushData, readMe, roomOf } from './message';
-import { clubChat, news, rivalChat, rivalChats } from './notices';
+import { announcement, clubChat, rivalChat, rivalChats } from './notices';
 
 /** Which kind of chat the user looks at. */
 export type OpenChat = 'chat' | 'club' | 'none';
 
-type Appearance = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'news' | 'nothing';
+type Appearance = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'announcement' | 'nothing';
 
 export function appearance(message: PushData, chatsOn: boolean, openChat: OpenChat): Appearance {
   const { type, club_invite, largeIcon, clubIcon } = message;
-  const asNews = largeIcon ? 'news' : 'nothing';
+  const asNews = largeIcon ? 'announcement' : 'nothing';
   if (type === 'lineup_out') return 'lineup';
   if (type === 'AppUpdate') return 'update';
   if (type !== 'chat' || club_invite) return asNews;
@@ -59,7 +59,7 @@ async function showClubChat(message: PushData): Promise<void> {
 }
 
 async function showLineup(message: PushData): Promise<void> {
-  const plain = () => notifications.show(news(message));
+  const plain = () => notifications.show(announcement(message));
   if (device.os !== 'android' || device.apiLevel <= 22) return plain();
 
   const { title = '', body = '', team1 = '', team2 = '', teamImg1 = '', teamImg2 = '' } = message;
@@ -96,7 +96,7 @@ const show: Record<Appearance, (message: PushData) => Promise<void>> = {
   clubChat: showClubChat,
   lineup: showLineup,
   update: () => installUpdate().catch(crashLog.recordError),
-  news: (message) => notifications.show(news(message)),
+  announcement: (message) => notifications.show(announcement(message)),
   nothing: async () => {},
 };
 

@@ -111,7 +111,7 @@ export function useChatSync(userId: Id | undefined): () => void {
   }, [userId]);
 
   /** What has been read meanwhile waits no longer. */
-  const askAgain = async () => {
+  const renew = async () => {
     // The first answer is still on its way, and is followed by the same.
     if (!userId || !held.current) return;
     const answer = await askChatUser(userId);
@@ -120,10 +120,10 @@ export function useChatSync(userId: Id | undefined): () => void {
     if (answer) setKnown(true);
     await syncChatUnreadCount(held.current, !!answer && !isKnown);
   };
-  useUntilThere(isKnown || !userId, askAgain, true);
+  useUntilThere(isKnown || !userId, renew, true);
 
   return () => {
     void actions.saveChatReactions();
-    askAgain().catch(() => {});
+    renew().catch(() => {});
   };
 }

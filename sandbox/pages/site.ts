@@ -1,3 +1,4 @@
+import type { FastifyReply } from 'fastify';
 import { path, query, refuse } from '../http';
 import type { Area } from '../sandbox';
 import { escapeHtml, html, page } from './page';
@@ -66,6 +67,10 @@ const whatsNew = html(
 </div></main>`,
 );
 
+const invitation = (code: string): string =>
+  `<p>Get the app, pick a squad and win with it.</p>
+  ${code && `<p>Sign up with the code <strong>${escapeHtml(code)}</strong>, and we both get a bonus.</p>`}`;
+
 /** Where the operator is met outside of the app. */
 const elsewhere = new Map([
   ['facebook', 'Zorvani on Facebook'],
@@ -79,6 +84,15 @@ const elsewhere = new Map([
 /** The operator's web site, and the pages around it. */
 export const sitePages: Area = (app) => {
   app.get('/site/whats-new', (_request, reply) => reply.type('text/html').send(whatsNew));
+
+  // What users send to their friends leads here.
+  const invite = (reply: FastifyReply, code = '') =>
+    reply.type('text/html').send(sitePage('Play with me on Zorvani', invitation(code)));
+  app.get('/site', (request, reply) => invite(reply, query(request).optionalText('referral')));
+  app.get('/site/refer', (request, reply) => invite(reply, query(request).optionalText('ref')));
+  for (const build of ['s3', 's8']) {
+    app.get(`/site/${build}/:code`, (request, reply) => invite(reply, path(request).text('code')));
+  }
 
   app.get('/site/contact-tell-us', (request, reply) => {
     const form = contactForm(query(request).optionalText('email') ?? '');

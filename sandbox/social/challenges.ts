@@ -2,6 +2,7 @@ import type { ClubLeagueInvites, LeagueInviteRecord } from '../../src/core/recor
 import type { League } from '../matches/league';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { roomOf } from './clubs';
 
 /** Somebody asks a rival to beat them in a league. */
 interface Challenge {
@@ -17,14 +18,14 @@ interface OpenChallenge extends Omit<Challenge, 'to'> {
   readonly roomId: string;
 }
 
-/** Whose squad was the best: several if they are level, nobody before the match is over. */
+/** Whose squad was the best: several if they are level, nobody before the end, or where one played alone. */
 function winnersOf(league: League, among?: readonly User[]): LeagueInviteRecord['winners'] {
   if (league.match.record.match_status !== 'completed' || league.isCancelled) return undefined;
   const entries = league.standings().filter(({ user }) => !among || among.includes(user));
+  if (new Set(entries.map(({ user }) => user)).size < 2) return undefined;
   const winners = new Set(
     entries.filter(({ rank }) => rank === entries[0]?.rank).map(({ user }) => user),
   );
-  if (winners.size === 0) return undefined;
   return [...winners].map(({ id, teamName }) => ({ user_id: id, team_name: teamName }));
 }
 
@@ -118,11 +119,12 @@ export class Challenges {
   post(by: User, roomId: string, league: League, createdAt = this.world.now()): () => string {
     this.open.push({ id: this.world.nextId(), by, roomId, league, createdAt });
     return () => {
+      const club = this.world.social.clubs.all().find((one) => roomOf(one) === roomId);
       const others = this.invitersIn(roomId, league).filter((user) => user !== by);
       return JSON.stringify({
         ...cardOf(league, by, createdAt),
         invited_by: [by, ...others].map(inviter),
-        winners: winnersOf(league),
+        winners: winnersOf(league, club?.members),
       });
     };
   }

@@ -10,7 +10,14 @@ import { gifOf } from './chat/gifs';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { maxMembers, roomOf } from './clubs';
 import { isAround } from './people';
-import { articles, betweenRivals, clubs as clubPlans, inClubs, inLobbies } from './smallTalk';
+import {
+  articles,
+  betweenRivals,
+  clubs as clubPlans,
+  deciders,
+  inClubs,
+  inLobbies,
+} from './smallTalk';
 
 /** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';
@@ -240,7 +247,9 @@ function crowdLobbies(society: Society): void {
     const people = [...match.joined.keys()].filter((user) => user !== me);
     const room = talk(society, lobbyOf(match), {
       speakers: people,
-      lines: inLobbies.map((line) => line.replace('{a}', a).replace('{b}', b)),
+      lines: inLobbies.map((line) =>
+        line.replace('{a}', a).replace('{b}', b).replace('{men}', deciders[match.sport]),
+      ),
       count: between(random, 15, 70),
       endedAgo: 2 * minute,
       gap: 25_000,

@@ -39,7 +39,7 @@ export const inClubs = [
 
 export const inLobbies = [
   '{a} all the way! 💪',
-  '{b} have the better bowlers.',
+  '{b} have the better {men}.',
   'Who is your captain?',
   'First time in a mega league, wish me luck',
   'No chance for {a} on this ground',
@@ -54,6 +54,9 @@ export const inLobbies = [
   '{b} will come back, just wait',
   'Best match of the week',
 ];
+
+/** Who decides a match of each sport. */
+export const deciders = { cricket: 'bowlers', football: 'forwards', kabaddi: 'raiders' };
 
 export const clubs = [
   ['GullyGang', 'Street cricket never ends'],
@@ -87,7 +90,7 @@ export const clubs = [
 export const articles = [
   ['gullygyaan.example', 'pitch-report-and-probable-eleven'],
   ['videos.example', 'watch-five-players-to-pick-today'],
-  ['stumpstalk.example', 'captain-choices-explained'],
-  ['cricketdesk.example', 'the-last-five-meetings-and-what-they-tell-about-the-first-ten-overs'],
+  ['squadtalk.example', 'captain-choices-explained'],
+  ['matchdesk.example', 'the-last-five-meetings-and-what-they-tell-about-the-first-minutes'],
   ['fansnotebook.example', 'why-i-never-miss-this-match'],
 ] as const;

@@ -2,6 +2,7 @@ import { createClient } from 'graphql-ws';
 import { WebSocket } from 'ws';
 import { askAs, type Body } from '../../test/requests';
 import { useSandbox } from '../../test/sandbox';
+import type { League } from '../matches/league';
 import { player } from '../users/people';
 import { placeUser, type Wish } from '../users/place';
 import { day, minute } from '../time';
@@ -260,8 +261,12 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   const match = world.matches.matches.find(
     ({ isUpcoming, sport }) => isUpcoming && sport === 'cricket',
   )!;
-  const rival = world.social.rivals.of(me.user).find((user) => match.joined.has(user))!;
-  const league = match.leagues.find(({ entries }) => entries.some(({ user }) => user === rival))!;
+  const rivals = world.social.rivals.of(me.user);
+  const rivalIn = ({ entries }: League) => entries.find(({ user }) => rivals.includes(user))?.user;
+  const league = match.leagues.find(
+    (one) => rivalIn(one) && !one.entries.some(({ user }) => user === me.user),
+  )!;
+  const rival = rivalIn(league)!;
   const friend = someone(rival.mobileNumber);
   const club = world.social.clubs.of(me.user)!;
   const invite = {
@@ -297,7 +302,9 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
 
   match.finishNow(world);
   const [decided] = await me.get(`/social/get-mutual-league-invites?invited_by=${rival.id}`);
-  expect(decided).toMatchObject({ match_status: 'completed', winners: [{ user_id: rival.id }] });
+  // Where the other has not played, nobody has won.
+  expect(decided).toMatchObject({ match_status: 'completed', rival_points: expect.any(Number) });
+  expect(decided.winners).toBeUndefined();
   expect((await challengeIn(lobbyOf(match))).winners.length).toBeGreaterThan(0);
 });
 

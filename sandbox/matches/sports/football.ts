@@ -27,6 +27,8 @@ interface FootballEvent {
   minute: number;
   /** The id of the side, which the timeline compares with the match's team ids. */
   team_name: number;
+  /** Stands before what the timeline says. */
+  comment?: string;
   player_name?: string;
   related_player_name?: string;
   result?: string;
@@ -221,7 +223,8 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
       if (random() < 0.02) attack.figures.offsides++;
       if (random() < 0.05) {
         attack.figures.corners++;
-        tell('corner', attack);
+        const corner = home.figures.corners + away.figures.corners;
+        tell('corner', attack, { comment: `Corner number ${corner}` });
       }
       if (random() < 0.0008) {
         const unlucky = pick(random, outfield(defence));

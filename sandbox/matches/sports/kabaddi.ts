@@ -150,8 +150,8 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     if (luck < 0.76) {
       const touched = Math.min(defence.standing, pick(random, [1, 1, 1, 2, 2, 3]));
       const bonus = defence.standing >= 6 && random() < 0.3 ? 1 : 0;
-      count(rows.raid_touch_points, touched, 4);
-      count(rows.raid_bonus_points, bonus, 4);
+      count(rows.raid_touch_points, touched, 10);
+      count(rows.raid_bonus_points, bonus, 10);
       if (touched + bonus >= 3) {
         count(rows.super_raid_points, 1, 6);
         attack.scores.superraid++;

@@ -25,7 +25,8 @@ export class Lobbies {
 
   /** What the coach has to say about any match, a while before now. */
   greet(match: LiveMatch, now: number): void {
-    const page = `${this.world.address}/site/cricket-point-system$$Cricket Points System`;
+    const sport = match.sport.charAt(0).toUpperCase() + match.sport.slice(1);
+    const page = `${this.world.address}/site/${match.sport}-point-system$$${sport} Points System`;
     const picture = (name: string) => this.world.file(`lobby/${name}.png`);
     const posts: Partial<NewMessage>[] = [
       {

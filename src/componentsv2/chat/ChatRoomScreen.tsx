@@ -7,7 +7,7 @@ import type { Routes } from '../../shell/NavigationService';
 import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
 import { useBriefWait } from '../../ui/useBriefWait';
-import { useRenewed } from '../../ui/useRenewed';
+import { useOthers } from '../../ui/useOthers';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
@@ -21,7 +21,7 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     user_id === undefined ? undefined : socialReducer.friendsProfile[user_id],
   );
   useChatForeground('chat');
-  const isRenewed = useRenewed(
+  const [isRenewed, ask] = useOthers(
     user_id,
     () => actions.getFriendsProfile(user_id ?? ''),
     () => actions.getMutualLeagueInvites(user_id ?? ''),
@@ -48,6 +48,7 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
             xp: friendDetails.xp ?? profile?.level,
           }}
           profile={profile ?? (isAwaited ? undefined : rival)}
+          onNews={ask}
           {...{ actions, navigation }}
         />
       )}

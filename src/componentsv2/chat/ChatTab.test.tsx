@@ -110,7 +110,7 @@ test.each([
   const lost = jest.fn(async () => true).mockResolvedValueOnce(false);
   const others = { getFriendsList: jest.fn(async () => true), getAllFriendsList: async () => true };
   await open({ ...others, [creator]: lost });
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
   expect(lost).toHaveBeenCalledTimes(2);
   if (creator !== 'getFriendsList') expect(others.getFriendsList).toHaveBeenCalledTimes(1);
   jest.useRealTimers();

@@ -10,7 +10,7 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { useBriefWait } from '../../ui/useBriefWait';
-import { useRenewed } from '../../ui/useRenewed';
+import { useOthers } from '../../ui/useOthers';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
 import { RivalMenu } from './people/RivalMenu';
@@ -63,7 +63,8 @@ function Profile(props: ProfileProps) {
     setFailed(!isThere);
     return isThere;
   };
-  useRenewed(userId, loadProfile, () => actions.getMutualLeagueInvites(userId), loadRivals);
+  const loadChallenges = () => actions.getMutualLeagueInvites(userId);
+  const [, ask] = useOthers(userId, loadProfile, loadChallenges, loadRivals);
 
   const remove = async () => {
     await actions.unFriendRival(userId);
@@ -100,7 +101,10 @@ function Profile(props: ProfileProps) {
       <View style={styles.tabs}>
         <Tabs
           selected={tab}
-          onSelect={choose}
+          onSelect={(next) => {
+            choose(next);
+            void ask();
+          }}
           // There a swipe answers a message.
           swipeEnabled={tab !== 'chat'}
           tabs={[
@@ -108,7 +112,11 @@ function Profile(props: ProfileProps) {
               key: 'chat',
               title: 'Chat',
               content: (
-                <ChatRoom isInView={tab === 'chat'} {...{ friend, profile, actions, navigation }} />
+                <ChatRoom
+                  isInView={tab === 'chat'}
+                  onNews={ask}
+                  {...{ friend, profile, actions, navigation }}
+                />
               ),
             },
             { key: 'stats', title: 'Stats', content: <StatsComparison {...{ profile, me }} /> },

@@ -86,6 +86,27 @@ test.each([
   jest.useRealTimers();
 });
 
+test('what others do is there half a minute later or with a tap, and asked for only in sight', async () => {
+  jest.useFakeTimers();
+  const getClubtalkUsers = jest.fn(async () => true);
+  await open(2, { getClubtalkUsers }, { notification: false });
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const tap = () => act(async () => fireEvent.press(screen.getByRole('tab', { name: /Members/ })));
+  await tap();
+  now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+  await pass(31);
+  screen.getByText('Members (3/3)');
+  now = club;
+  await tap();
+  screen.getByText('Members (2/3)');
+
+  act(() => NavigationService.navigate('Wallet'));
+  getClubtalkUsers.mockClear();
+  await pass(90);
+  expect(getClubtalkUsers).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
 test('who accepts an invitation is in the club, and stays there', async () => {
   await open(3, {
     userClubInvites: async () => {
@@ -125,10 +146,11 @@ test('the captain lets in who asks, under his own chat id', async () => {
   await act(async () => {
     fireEvent.press(screen.getByRole('tab', { name: /Members/ }));
   });
+  clubDetails.mockClear();
   await press('Accept Leela');
   expect(acceptOrRejectRequest).toHaveBeenCalledWith('approved', 5, 9);
   expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 5, clubId: 9 });
-  expect(clubDetails).toHaveBeenCalledTimes(2);
+  expect(clubDetails).toHaveBeenCalled();
 });
 
 test('a member leaves after a question, without waiting for the answer', async () => {

@@ -166,16 +166,21 @@ function ClubPage(props: ClubDetailProps) {
       {!isLoading && viewer.isMember && (
         <Tabs
           selected={tab}
-          onPress={setTab}
           onSelect={(next) => {
             setTab(next);
-            void actions.getClubtalkUsers(club.id);
+            void load();
           }}
           tabs={[
             {
               key: 'chat',
               title: 'Chat',
-              content: <ClubChat isInView={tab === 'chat'} {...{ club, actions, navigation }} />,
+              content: (
+                <ClubChat
+                  isInView={tab === 'chat'}
+                  onNews={load}
+                  {...{ club, actions, navigation }}
+                />
+              ),
             },
             {
               key: 'talk',

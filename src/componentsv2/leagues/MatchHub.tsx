@@ -57,14 +57,15 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const uncover = () => setCover(undefined);
 
   const match = { matchId, sportId, matchStatus, navigation, actions };
-  const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params });
+  const { joinedAt, fromLeagueDetails } = navigation.state.params ?? {};
+  const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params, joinedAt });
   const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
   const withSquads = useSquadsFirst(matchId, actions);
   const callJoinLeague = useInvitation({ ...match, showPickSquadModal });
   const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
   const isFresh = useLoading({ ...match, hasJoinTab: tabPhase === 'leagues' });
-  useReturns({ matchId, actions, hasFreshLeagues: navigation.state.params?.fromLeagueDetails });
+  useReturns({ matchId, actions, hasFreshLeagues: fromLeagueDetails });
   useOpening({ ...match, params, callJoinLeague, showTossData });
 
   const leave = () => {

@@ -40,6 +40,8 @@ export interface LeaguesParams {
 
   /** Back from a league's details: the user's leagues are fresh. */
   fromLeagueDetails: boolean;
+  /** Back from a league that he has joined, at this time. */
+  joinedAt: number;
 
   /** "History" where a completed match was opened. */
   fromScreen: string;

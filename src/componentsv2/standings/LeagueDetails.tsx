@@ -77,6 +77,7 @@ const Details = memo(function Details(props: DetailsProps) {
   });
   const tabChange = (next: DetailsTab) => {
     setTab(next);
+    void actions.joinedLeaguesByMatchId(matchId);
     const sport = eventPrefix(sportId);
     if (next === 'mysquads') callAllEvents(`${sport}_jndleg_my_squads`, userId);
   };

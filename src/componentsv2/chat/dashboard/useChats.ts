@@ -10,6 +10,7 @@ import { type RootState, store } from '../../../core/store';
 import { countWaiting } from '../../../core/waitingPeople';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
+import { useOthers } from '../../../ui/useOthers';
 import { useRenewed } from '../../../ui/useRenewed';
 import { storeChatList } from '../list/refreshChatList';
 import { clubSummary } from './clubSummary';
@@ -52,7 +53,7 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     () => actions.getLeagueInvites(),
     () => actions.userClubInvites(),
   ];
-  const areAllKnown = useRenewed('waiting', ...waiting);
+  const [areAllKnown] = useOthers('waiting', ...waiting);
   /** Whom else he may know, and what his club is up to. */
   const others = [() => actions.getAllFriendsList({ newUsers: true }), loadClub];
   useRenewed('others', ...others);

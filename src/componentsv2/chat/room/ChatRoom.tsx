@@ -16,6 +16,7 @@ import { ChatView } from './ChatView';
 import { inOrder } from './entries';
 import { insteadOf } from './loading';
 import { challengeEntries, clubInviteEntry } from './privateEntries';
+import { useNews } from './useNews';
 import { useRoom, useRoomState } from './useRoom';
 
 interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
@@ -25,10 +26,13 @@ interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   profile?: RivalProfile;
   /** Its tab is the one that is shown. */
   isInView?: boolean;
+  /** The other one has written, and may have sent a challenge as well. */
+  onNews: () => unknown;
 }
 
 /** The chat of two, with what they have challenged each other to. It fills its place. */
-export function ChatRoom({ friend, profile, isInView, actions, navigation }: ChatRoomProps) {
+export function ChatRoom(props: ChatRoomProps) {
+  const { friend, profile, isInView, onNews, actions, navigation } = props;
   const { friendId, teamName = '', profilePicture, xp } = friend;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const { getMutualLeagueInvites, userClubInvites } = useSelector(
@@ -36,6 +40,7 @@ export function ChatRoom({ friend, profile, isInView, actions, navigation }: Cha
   );
   const room = useRoom(privateRoom(userId, friendId), userId, undefined, isInView);
   const state = useRoomState(room);
+  useNews(room, onNews);
   const rival = useMemo(
     () => ({ friendId, teamName, profilePicture, xp }),
     [friendId, teamName, profilePicture, xp],

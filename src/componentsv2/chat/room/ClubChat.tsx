@@ -1,29 +1,30 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { bunched } from '../../../api/chat/bunched';
 import { ensureClubRoom } from '../../../api/chat/clubRooms';
 import { clubRoom } from '../../../core/chatRooms';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
-import { app } from '../../../platform/app';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
 import { ChatView } from './ChatView';
 import { withChallenges } from './entries';
 import { insteadOf } from './loading';
 import { useChatForeground } from './useChatForeground';
-import { useDraft, useRoom, useRoomState } from './useRoom';
+import { useNews } from './useNews';
+import { useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   club: Club & { id: Id };
   /** Its tab is the one that is shown. */
   isInView: boolean;
+  /** Others have written: the club may have changed as well. */
+  onNews: () => unknown;
 }
 
 /** Where the members of a club talk. It fills its place. */
-export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps) {
+export function ClubChat({ club, isInView, onNews, actions, navigation }: ClubChatProps) {
   const { id: clubId } = club;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const chatUserId = useMyGraphqlId();
@@ -36,23 +37,7 @@ export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps)
   }, [chatUserId, userId, clubId]);
 
   // Whoever has been removed from the club meanwhile does not read on for long.
-  const { notice } = useDraft(room);
-  const news = state.messages?.find(({ senderId }) => senderId !== userId)?.id;
-  const look = useEffectEvent(() => {
-    if (navigation.isFocused() && app.state() === 'active') void actions.clubDetails(clubId);
-  });
-  const looks = useRef<ReturnType<typeof bunched>>(undefined);
-  useEffect(() => {
-    const all = bunched(() => look());
-    looks.current = all;
-    return all.stop;
-  }, []);
-  const known = useRef(news);
-  useEffect(() => {
-    // The page has just asked when the first messages come.
-    if (notice || (known.current && news !== known.current)) looks.current?.call();
-    known.current = news;
-  }, [notice, news]);
+  useNews(room, onNews);
 
   const tellOthers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =

@@ -39,6 +39,8 @@ const LOOKS = [0, 1500, 4000];
 /** After so many it is not asked again. */
 const PATIENCE = 10_000;
 const RETRY = 5000;
+/** No message tells of new reactions, so nothing on screen gets much older than this. */
+const FRESH = 30_000;
 const FRAME = 16;
 /** So many of the newest messages are enough for who does not read what was said before. */
 const KEPT = 3 * MESSAGE_PAGE;
@@ -82,6 +84,8 @@ export class Room {
   private readers = 0;
   private stopHearing = () => {};
   private stopWaking = () => {};
+  private stopLooking = () => {};
+  private readAt = -Infinity;
   /** What came while the room was hidden has been seen. */
   private isUpToDate = false;
   /** The newest message of others that the server knows as read. */
@@ -140,17 +144,25 @@ export class Room {
       // Who opens the room has just asked.
       if (this.isSeen()) this.catchUp(this.reading);
       this.stopWaking = app.onStateChange(() => (this.isSeen() ? this.catchUp() : this.hide()));
+      this.stopLooking = askAgain(() => this.lookAgain(), { every: FRESH, isAsked: true });
     }
     return () => {
       this.readers -= 1;
       if (this.readers > 0) return;
       this.stopWaking();
+      this.stopLooking();
       this.hide();
     };
   }
 
   private isSeen(): boolean {
     return this.readers > 0 && app.state() === 'active';
+  }
+
+  /** Where much is written, it has just been read. */
+  private async lookAgain(): Promise<boolean> {
+    const isFresh = performance.now() - this.readAt < FRESH / 2;
+    return isFresh || !this.isSeen() || this.readNewest();
   }
 
   private catchUp(reading = this.readNewest()): void {
@@ -223,6 +235,7 @@ export class Room {
     try {
       const page = await getMessages(this.chatId, 0, this.userId, this.match);
       if (life !== this.life) return false;
+      this.readAt = performance.now();
       const ids = new Set(page.map(({ id }) => id));
       const last = momentOf(page[0]?.createdAt);
       const heardSince = this.heard.filter(

@@ -6,7 +6,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useBriefWait } from '../../../ui/useBriefWait';
-import { useRenewed } from '../../../ui/useRenewed';
+import { useOthers } from '../../../ui/useOthers';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { viewerOf } from './viewer';
 
@@ -39,9 +39,11 @@ export function useClub(
     () => actions.getPendingClubRequest(club.id),
   ];
   const loadTalk = () => actions.getClubtalkUsers(club.id);
-  const isViewerAwaited = useBriefWait(useRenewed(clubId, ...parts) === undefined);
-  const isTalkAwaited = useBriefWait(useRenewed(clubId, loadTalk) === undefined);
-  const load = () => Promise.all([...parts, loadTalk].map((loadPart) => loadPart()));
+  const [isClubRenewed, askClub] = useOthers(clubId, ...parts);
+  const [isTalkRenewed, askTalk] = useOthers(clubId, loadTalk);
+  const isViewerAwaited = useBriefWait(isClubRenewed === undefined);
+  const isTalkAwaited = useBriefWait(isTalkRenewed === undefined);
+  const load = () => Promise.all([askClub(), askTalk()]);
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isThere;
   const isFocused = useScreenFocus();

@@ -17,7 +17,12 @@ export function leaveForMatch(navigation: Navigation<Routes['JoinLeague']>, matc
   else if (tooltipCoachMarkSteps === 3) {
     navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
   } else {
-    navigation.leaveFor('Leagues', { matchId, matchStatus: match?.matchStatus, fromChat: true });
+    navigation.leaveFor('Leagues', {
+      matchId,
+      matchStatus: match?.matchStatus,
+      fromChat: true,
+      joinedAt: Date.now(),
+    });
   }
 }
 

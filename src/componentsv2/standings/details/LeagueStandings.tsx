@@ -51,8 +51,10 @@ export function LeagueStandings(props: LeagueStandingsProps) {
   const withSquads = useSquadsFirst(matchId, actions);
   const { reload, ...standings } = useStandings({
     league: leagueKey,
-    // The prizes come later than the last points.
-    version: isKnown ? `${league?.points_last_updated} ${isWaiting}` : undefined,
+    // The prizes come later than the last points, and before the match others join.
+    version: isKnown
+      ? [league?.points_last_updated, isWaiting, league?.total_count].join()
+      : undefined,
     inView: () => reader.current?.inView() ?? { first: 0, last: 0 },
     matchStatus,
     sort,

@@ -15,19 +15,28 @@ interface Place {
   sportId: Id;
   matchStatus?: MatchStatus;
   params: Partial<LeaguesParams>;
+  joinedAt?: number;
   actions: Actions;
 }
 
 /** Which of the match's scenes is in view. */
-export function useLeaguesTab({ matchId, sportId, matchStatus, params, actions }: Place) {
+export function useLeaguesTab(place: Place) {
+  const { matchId, sportId, matchStatus, params, joinedAt, actions } = place;
   const isCodeWaiting =
     useSelector((state: RootState) => state.leaguesReducer.showJoin) && !!params.leagueCode;
   const [tabPhase, setTabPhase] = useState(() => openingTab(params));
+  // A friend's invitation is answered in the academy, where nothing tells that he is in the league.
+  const [lastJoin, setLastJoin] = useState(joinedAt);
+  if (joinedAt !== lastJoin) {
+    setLastJoin(joinedAt);
+    if (tabPhase === 'academy') setTabPhase('joined');
+  }
   const settled = settledTab(tabPhase, matchStatus, isCodeWaiting);
   if (settled !== tabPhase) setTabPhase(settled);
 
   const onTabChange = (tab: LeaguesTab) => {
     setTabPhase(tab);
+    if (tab === 'joined') void actions.joinedLeaguesByMatchId(matchId);
     const { leaguesReducer, userReducer } = store.getState();
     const { matchDate } = leaguesReducer.matchData[matchId] ?? {};
     if (matchStatus === 'upcoming' && matchDate && areLineupsDue(matchDate)) {

@@ -1,5 +1,5 @@
 import { clubRoom } from '../../core/chatRooms';
-import type { Id } from '../../core/records/id';
+import { sameId, type Id } from '../../core/records/id';
 import { mutate, query } from './ask';
 
 /** In the chat server's words the club's id is that of its room. */
@@ -18,7 +18,9 @@ const operation = (name: 'AddUserToClub' | 'CreateClub') => {
 const GET_ROOM = `
   query GetRoom($chatId: String!) {
     getRoom(chatId: $chatId) {
-      id
+      participants {
+        userId
+      }
     }
   }
 `;
@@ -44,12 +46,21 @@ export const addUserToClub = (member: Member): Promise<void> => change('AddUserT
 /** Makes the club's room, with the user in it. Fails when the chat server does not say so. */
 export const createClubRoom = (member: Member): Promise<void> => change('CreateClub', member);
 
-/** Makes the club's room if there is none yet. No failure is told: whoever comes next tries again. */
+/**
+ * Makes the club's room if there is none yet, and lets in a member who is not in it: his joining may have been
+ * cut short. No failure is told: the next visit tries again.
+ */
 export async function ensureClubRoom(member: Member): Promise<void> {
   try {
     const variables = { chatId: clubRoom(member.clubId) };
-    const data = await query<{ getRoom?: { id: string }[] }>(GET_ROOM, variables);
-    if (data?.getRoom?.length === 0) await createClubRoom(member);
+    type Answer = { getRoom?: { participants?: { userId: number }[] | null }[] };
+    const rooms = (await query<Answer>(GET_ROOM, variables))?.getRoom;
+    if (!rooms) return;
+    const [room] = rooms;
+    if (!room) await createClubRoom(member);
+    else if (room.participants?.every(({ userId }) => !sameId(userId, member.userId))) {
+      await addUserToClub(member);
+    }
   } catch {
     // The first message makes the room as well.
   }

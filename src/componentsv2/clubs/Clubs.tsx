@@ -7,6 +7,7 @@ import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
+import { useRenewed } from '../../ui/useRenewed';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { ClubForm } from './form/ClubForm';
 import { ClubJoinTab } from './wall/ClubJoinTab';
@@ -17,6 +18,8 @@ export function Clubs(props: SocialScreenProps) {
   const [tab, setTab] = useState('join');
   const [isChanged, setChanged] = useState(false);
   const leaving = useUnsaved(isChanged);
+  // Whoever is in a club founds none, and he may have been removed, or be in one by now.
+  useRenewed('own', () => actions.userClub());
 
   return (
     <Screen

@@ -10,7 +10,7 @@ import { TextView } from '../../../ui/TextView';
 import type { senderOf } from '../message/messages';
 import type { ChatHost } from '../room/chatHost';
 import { CardFoot } from './CardFoot';
-import { openResult, outcomeOf } from './challenge';
+import { openPlayed, outcomeOf } from './challenge';
 
 interface ChallengeResultCardProps {
   content: LeagueInviteRecord;
@@ -25,7 +25,7 @@ export function ChallengeResultCard({ content, sender, host }: ChallengeResultCa
   const { isTie, winner, text } = outcomeOf(content, host);
   const own = { profilePicture: user.profile_photo_small, xp: user.level };
   const face = (winner === 'user' && own) || (winner === 'rival' && host.rival) || sender;
-  const open = () => openResult(content, host);
+  const open = () => void openPlayed(content, host);
   return (
     <View style={[styles.card, isTie ? styles.tie : styles.won]}>
       <Pressable onPress={open} style={styles.result}>

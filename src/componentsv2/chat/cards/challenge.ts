@@ -5,10 +5,14 @@ import { hasBegun } from '../../../core/matchPhase';
 import { hasAgeAndState } from '../../../core/paidPlay';
 import { isPlaystoreBuild } from '../../../core/config';
 import { callAllEvents } from '../../../core/analytics';
+import { inTime } from '../../../core/inTime';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import type { ChatHost } from '../room/chatHost';
+
+/** So many milliseconds are waited to learn whether the user has joined. */
+const PATIENCE = 2000;
 
 export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
   sameId(data?.invited_by, userId);
@@ -47,9 +51,16 @@ const matchParams = (content: LeagueInviteRecord) => ({
   matchType: content.match_type,
 });
 
-export function openResult(content: LeagueInviteRecord, { navigation }: ChatHost): void {
+/** Opens a match that has begun: the user's leagues, or the score for who has joined none. */
+export async function openPlayed(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
+  const { navigation, actions } = host;
+  const matchId = content.data?.match_id ?? '';
+  const joined = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[matchId];
+  if (!joined()) await inTime(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
+  // A second tap comes too late.
   if (!navigation.isFocused()) return;
-  navigation.push('Leagues', { ...matchParams(content), fromChat: 'joined' });
+  const activeTab = joined()?.length === 0 ? 'fullscore' : 'joined';
+  navigation.push('Leagues', { ...matchParams(content), fromChat: 'joined', activeTab });
 }
 
 /** Leads the one who is challenged into the league, and everybody else to where it is played. */
@@ -62,14 +73,16 @@ export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void
   if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) return navigation.navigate('QuickCheck');
 
   const { league_id } = content.data ?? {};
-  const isPlayed = isInviter(content, host.userId) || content.match_status === 'ongoing';
+  const isOwn = isInviter(content, host.userId);
+  const isOn = content.match_status === 'ongoing';
   if (openHere && league_id !== undefined) {
-    return openHere(isPlayed ? 'joined' : 'challenge', league_id);
+    return openHere(isOwn || isOn ? 'joined' : 'challenge', league_id);
   }
+  if (isOn) return void openPlayed(content, host);
   const match = matchParams(content);
   return navigation.push(
     'Leagues',
-    isPlayed
+    isOwn
       ? { ...match, fromChat: 'joined', invitedByMe: true, activeTab: 'joined' }
       : { ...match, league_id, fromChat: 'invite', fromComponent: 'chat', activeTab: 'leagues' },
   );

@@ -7,14 +7,11 @@ import { NavigationService, type Routes } from '../shell/NavigationService';
 
 const LEAST_DEPOSIT = 25;
 
-/**
- * Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first.
- * `wallet` is what the wallet does when its user comes back from there.
- */
+/** Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first. */
 export function addMoneyRouting(
   user?: UserData,
   amount?: number,
-  wallet?: Partial<Routes['AddMoney']>,
+  luckyCardOpen?: Routes['AddMoney']['luckyCardOpen'],
   fromStore = isPlaystoreBuild,
 ): void {
   if (store.getState().userReducer.walletBalance.deposit_service_stopped) {
@@ -29,7 +26,7 @@ export function addMoneyRouting(
   }
   callAllEvents('wallet_add_money', user?.user_id, { mobileNumber: user?.mobile_number });
   NavigationService.navigate('AddMoney', {
-    ...wallet,
     deposit_amount: amount && Math.max(amount, LEAST_DEPOSIT),
+    luckyCardOpen,
   });
 }

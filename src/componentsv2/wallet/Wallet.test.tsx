@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openScreen } from '../../../test/openScreen';
+import { here, openScreen } from '../../../test/openScreen';
+import { backButton } from '../../../test/platform/backButton';
+import type { Actions } from '../../api';
+import { NavigationService, type Routes } from '../../shell/NavigationService';
 
 const card = { type: 'lucky_card' as const, bonus_id: 1, amount: 95, is_open: false };
 
@@ -57,6 +60,23 @@ test('a lucky card that is looked at again while it is being opened is not calle
   });
   expect(screen.getByText('Congratulations')).toBeOnTheScreen();
   expect(screen.queryByText(/could not be opened/)).toBeNull();
+});
+
+test('the lucky card of a deposit by an offer opens, and the back key closes it', async () => {
+  const expiry = new Date(Date.now() + 60_000).toISOString();
+  const offer = { type: 'deposit_bonus', description: 'Get a lucky card', deposit_amount: 200 };
+  const getoffers: Actions['getoffers'] = async (reply) => reply({ status: 200, data: {} });
+  await openScreen('Wallet', {
+    store: { ...wallet, commonReducer: { depositOffers: [{ ...offer, expiry }] } },
+    actions: { getoffers },
+  });
+  fireEvent.press(screen.getByText('Get a lucky card'));
+  const { luckyCardOpen } = here().params as Routes['AddMoney'];
+  await act(async () => NavigationService.goBack());
+  await act(async () => luckyCardOpen(card));
+  expect(screen.getByText('You’ve got a Lucky Card')).toBeOnTheScreen();
+  act(() => void backButton.press());
+  expect(screen.queryByText('You’ve got a Lucky Card')).toBeNull();
 });
 
 test('rewards that do not come are asked for again', async () => {

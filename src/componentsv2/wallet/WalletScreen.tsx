@@ -84,10 +84,6 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     setStopped(stopped);
     return stopped;
   };
-  const wayBack = {
-    changeTab: (place: number) => setTab(tabKeys[place] ?? tabKeys[0]),
-    luckyCardOpen: setCard,
-  };
   const addMoney = () => {
     if (isHeldBack()) return;
     if (isPlaystoreBuild && user.aadhar_status !== 'Verified') {
@@ -95,10 +91,13 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       return;
     }
     callAllEvents('wallet_add_money', user.id, { mobileNumber: user.mobile_number });
-    navigation.navigate('AddMoney', wayBack);
+    navigation.navigate('AddMoney', {
+      changeTab: (place: number) => setTab(tabKeys[place] ?? tabKeys[0]),
+      luckyCardOpen: setCard,
+    });
   };
   const addAmount = (amount?: number) => {
-    if (!isHeldBack()) addMoneyRouting(user, amount, wayBack);
+    if (!isHeldBack()) addMoneyRouting(user, amount, setCard);
   };
 
   const showPolicy = () => {

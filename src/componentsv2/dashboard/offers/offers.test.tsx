@@ -65,7 +65,7 @@ describe('a banner leads', () => {
 });
 
 test('users of the store prove their identity before they add money', () => {
-  addMoneyRouting({ aadhar_status: 'Hold' }, 10, {}, true);
+  addMoneyRouting({ aadhar_status: 'Hold' }, 10, undefined, true);
   const params = { fromScreen: 'AddMoney', depositAmount: 10 };
   expect(navigate.mock.calls).toEqual([['KycAadhaar', params]]);
 });
@@ -74,7 +74,7 @@ test('while no deposits are accepted, their offers say so and lead nowhere', () 
   const wallet = (deposit_service_stopped: boolean) =>
     store.dispatch({ type: t.GET_WALLET, walletBalance: { deposit_service_stopped } });
   wallet(true);
-  addMoneyRouting({ aadhar_status: 'Hold' }, 10, {}, true);
+  addMoneyRouting({ aadhar_status: 'Hold' }, 10, undefined, true);
   void openBanner({ type: 'deposit_bonus', deposit_amount: 40 }, {});
   expect(navigate).not.toHaveBeenCalled();
   expect(store.getState().commonReducer.errorMessage).toMatchObject({

@@ -21,3 +21,7 @@ export function tellLineups(players: readonly Player[] = []): boolean {
   const teams = new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
   return players.length > 0 && players.every((player) => teams.has(player.team_id));
 }
+
+/** Whether so many players are the lineups of both teams. Kabaddi's may hold some of the bench as well. */
+export const isWholeLineup = (count: number, isKabaddi: boolean): boolean =>
+  isKabaddi ? count >= 14 : count === 22;

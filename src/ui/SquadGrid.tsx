@@ -4,8 +4,10 @@ import type { Id } from '../core/records/id';
 import type { Squad } from '../core/records/squad';
 import { Bone } from './Bone';
 import { SquadSelectCard, type SquadSelectCardProps } from './SquadSelectCard';
+import { useLineupWarnings } from './useLineupWarnings';
 
 interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague' | 'screen'> {
+  matchId: Id;
   /** Missing until they are known. */
   squads: readonly Squad[] | undefined;
   isSelected: (squad: Squad) => boolean;
@@ -15,22 +17,27 @@ interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague
 }
 
 /** The user's squads of a match to choose from, two in a row. */
-export const SquadGrid = ({ squads, isSelected, isDisabled, onPick, ...kind }: SquadGridProps) => (
-  <View style={styles.grid}>
-    {!squads && [0, 1].map((place) => <Bone key={place} width="48%" height={80} radius={8} />)}
-    {squads?.map((squad) => (
-      <SquadSelectCard
-        key={squad.id}
-        {...kind}
-        squad={squad}
-        superSub={squad.super_sub_player}
-        disabled={isDisabled(squad)}
-        isSelected={isSelected(squad)}
-        onSelectionChange={(id) => id !== undefined && onPick(id)}
-      />
-    ))}
-  </View>
-);
+export function SquadGrid(props: SquadGridProps) {
+  const { matchId, squads, isSelected, isDisabled, onPick, ...kind } = props;
+  const warningOf = useLineupWarnings(matchId);
+  return (
+    <View style={styles.grid}>
+      {!squads && [0, 1].map((place) => <Bone key={place} width="48%" height={80} radius={8} />)}
+      {squads?.map((squad) => (
+        <SquadSelectCard
+          key={squad.id}
+          {...kind}
+          squad={squad}
+          superSub={squad.super_sub_player}
+          missing={warningOf(squad)?.missing}
+          disabled={isDisabled(squad)}
+          isSelected={isSelected(squad)}
+          onSelectionChange={(id) => id !== undefined && onPick(id)}
+        />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Id } from '../core/records/id';
 import type { Player, Squad } from '../core/records/squad';
 import { card } from './card';
+import { MissingPlayers } from './MissingPlayers';
 import { palette } from './palette';
 import { SquadLeaders } from './SquadLeaders';
 import { TextView } from './TextView';
@@ -10,6 +11,8 @@ import { TextView } from './TextView';
 export interface SquadSelectCardProps {
   squad: Squad;
   superSub?: Player | null;
+  /** How many of its players are not in the lineups. */
+  missing?: number;
   isSelected: boolean;
   disabled?: boolean;
   /** One squad takes the place of another: there is no check box. */
@@ -36,14 +39,17 @@ export function SquadSelectCard(props: SquadSelectCardProps) {
       ]}
     >
       <View style={styles.head}>
-        {isOneOfMany && (
-          <View style={[styles.box, isSelected && styles.ticked]}>
-            {isSelected && <View style={styles.tick} />}
-          </View>
-        )}
-        <TextView h3 truncate>
-          {squad.team_name}
-        </TextView>
+        <View style={styles.title}>
+          {isOneOfMany && (
+            <View style={[styles.box, isSelected && styles.ticked]}>
+              {isSelected && <View style={styles.tick} />}
+            </View>
+          )}
+          <TextView h3 truncate>
+            {squad.team_name}
+          </TextView>
+        </View>
+        <MissingPlayers count={props.missing} />
       </View>
       <SquadLeaders squad={squad} superSub={superSub} />
     </Pressable>
@@ -59,14 +65,9 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: palette.secondary, backgroundColor: '#182A3A' },
   disabled: { opacity: 0.5 },
-  head: {
-    height: 24,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 4,
-    paddingHorizontal: 10,
-  },
+  // It takes what is left over, so that the players of neighbours stand on one line.
+  head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
+  title: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
   box: {
     width: 18,
     height: 18,

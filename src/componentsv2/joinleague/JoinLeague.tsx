@@ -212,6 +212,7 @@ function Entry(props: EntryProps) {
           isChanging={isTakingBack}
         />
         <SquadChoice
+          matchId={matchId}
           league={league}
           squads={squads}
           chosen={chosen}

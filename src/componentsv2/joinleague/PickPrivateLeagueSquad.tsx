@@ -53,6 +53,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
       <View style={styles.squads}>
         <SquadGrid
           isSingleEntryLeague
+          matchId={matchId}
           squads={squads}
           isDisabled={({ isAlreadyJoined }) => !!isAlreadyJoined}
           isSelected={({ id }) => sameId(id, chosen)}

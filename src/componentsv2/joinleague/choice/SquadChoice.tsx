@@ -10,6 +10,7 @@ import { TextView } from '../../../ui/TextView';
 import { hasJoined, isSingleEntry } from './squadChoice';
 
 interface SquadChoiceProps {
+  matchId: Id;
   league: League;
   squads: readonly Squad[];
   chosen: readonly Id[];
@@ -20,7 +21,7 @@ interface SquadChoiceProps {
 
 /** With which of his squads the user enters. */
 export function SquadChoice(props: SquadChoiceProps) {
-  const { league, squads, chosen, isAllChosen, onToggle, onToggleAll } = props;
+  const { matchId, league, squads, chosen, isAllChosen, onToggle, onToggleAll } = props;
   const isSingle = isSingleEntry(league);
   return (
     <View style={styles.section}>
@@ -39,7 +40,7 @@ export function SquadChoice(props: SquadChoiceProps) {
       </View>
       <SquadGrid
         isSingleEntryLeague={isSingle}
-        squads={squads}
+        {...{ matchId, squads }}
         isDisabled={({ id }) => hasJoined(league, id)}
         isSelected={(squad) => chosen.some((id) => sameId(id, squad.id))}
         onPick={onToggle}

@@ -120,6 +120,7 @@ describe('a card', () => {
         matchId={7}
         sportId={1}
         matchStatus="upcoming"
+        warningOf={() => undefined}
         navigation={{ navigate }}
         cloneEditSquad={cloneEditSquad}
         {...props}

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
@@ -20,6 +20,7 @@ import { Icon } from '../../../ui/Icon';
 import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { useLineupWarnings } from '../../../ui/useLineupWarnings';
 import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
 import { FreeSquadSlot } from './FreeSquadSlot';
 import { type CloneEditSquad, SquadCard } from './SquadCard';
@@ -46,21 +47,14 @@ export function MySquadsList(props: MySquadsListProps) {
   const { matchId, sportId, matchStatus, type, leagueId, actions, navigation } = props;
   const match = useSelector(({ leaguesReducer }: RootState) => {
     const record = leaguesReducer.matchData[matchId] ?? {};
-    const { match_status, match_type, playing_xi_added, is_unconfirmed_xi } = record;
-    return {
-      match_status,
-      match_type,
-      playing_xi_added,
-      is_unconfirmed_xi,
-      sportId: record.sportId ?? sportId,
-    };
+    const { match_status, match_type } = record;
+    return { match_status, match_type, sportId: record.sportId ?? sportId };
   }, shallowEqual);
   const saved = useSelector((state: RootState) => state.leaguesReducer.squadsByMatchId[matchId]);
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const mySquads = props.mySquads ?? saved?.squads;
-  const players = saved?.players;
-  const playing = useMemo(() => players?.filter(({ is_playing }) => is_playing), [players]);
+  const warningOf = useLineupWarnings(matchId);
   useSquadsLoading({ matchId, match, leagueId, hasSquads: !!mySquads, actions, navigation });
 
   const handleCloneEditSquad: CloneEditSquad = useCallback(
@@ -109,11 +103,17 @@ export function MySquadsList(props: MySquadsListProps) {
               key={squad.id}
               squadList={squad}
               joinedSquads={mySquads}
-              playingElevenPlayers={playing}
-              playingElevenAnnounced={match.playing_xi_added}
-              isPoorBroadcastMatch={match.is_unconfirmed_xi}
               cloneEditSquad={handleCloneEditSquad}
-              {...{ matchId, sportId, matchStatus, type, leagueId, maxAllowedSquads, userId }}
+              {...{
+                warningOf,
+                matchId,
+                sportId,
+                matchStatus,
+                type,
+                leagueId,
+                maxAllowedSquads,
+                userId,
+              }}
               navigation={navigation}
             />
           ))}

@@ -2,7 +2,9 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
+import type { LineupWarning } from '../../../core/lineupWarning';
 import type { Id } from '../../../core/records/id';
+import type { MatchStatus } from '../../../core/records/match';
 import type { Squad } from '../../../core/records/squad';
 import { eventPrefix } from '../../../core/sports';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -10,24 +12,27 @@ import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
+import { MissingPlayers } from '../../../ui/MissingPlayers';
 import { palette } from '../../../ui/palette';
 import { SquadLeaders } from '../../../ui/SquadLeaders';
 import { TextView } from '../../../ui/TextView';
 import type { SquadListType } from '../rules/pickSquadParams';
-import { type KnownLineup, lineupWarning } from './lineupWarning';
 
 /** Opens a saved squad in the squad builder: as a new one, or to be changed. */
 export type CloneEditSquad = (squad: Squad, isEdit: boolean, type?: SquadListType) => void;
 
-export interface SquadCardProps extends KnownLineup {
+export interface SquadCardProps {
   /** The squad on the card. */
   squadList: Squad;
+  warningOf: (squad: Squad) => LineupWarning | undefined;
   /** All squads of the list in which the card stands. */
   joinedSquads: readonly Squad[];
   maxAllowedSquads: number;
   /** Among the match's squads or among those in a league. */
   type: SquadListType;
   matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
   /** The league in which the squad can be switched for another. */
   leagueId?: Id;
   userId?: Id;
@@ -41,7 +46,7 @@ export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
   const { navigation, leagueId } = props;
   const isUpcoming = props.matchStatus === 'upcoming';
   const hasRoom = joinedSquads.length < props.maxAllowedSquads;
-  const warning = lineupWarning(squad, props);
+  const warning = props.warningOf(squad);
 
   const preview = () => {
     navigation.navigate('SquadPreview', {
@@ -83,11 +88,7 @@ export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
               </TextView>
             )}
           </View>
-          {warning && (
-            <TextView extraSmallBold truncate style={styles.warning}>
-              {`${warning.missing} ${warning.missing === 1 ? 'player' : 'players'} not in lineup`}
-            </TextView>
-          )}
+          <MissingPlayers count={warning?.missing} />
         </View>
         <SquadLeaders squad={squad} superSub={squad.super_sub_player} />
       </Pressable>
@@ -147,7 +148,6 @@ const styles = StyleSheet.create({
   head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
   title: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flex: 1 },
-  warning: { color: palette.red },
   edge: {
     position: 'absolute',
     top: 0,

@@ -6,6 +6,8 @@ test.each([
   ['cricket', 21, 15, 'More may get added'],
   ['cricket', 22, 0, 'Lineups Out'],
   ['football', 23, 0, undefined],
+  ['kabaddi', 13, 0, 'More may get added'],
+  ['kabaddi', 14, 0, 'Lineups Out'],
   ['kabaddi', 24, 0, 'Lineups Out'],
 ] as const)(
   '%s with %i in the lineups, %i in the last ones',

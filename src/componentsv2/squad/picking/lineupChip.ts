@@ -1,3 +1,4 @@
+import { isWholeLineup } from '../../../core/lineups';
 import type { SportRules } from '../rules/sportRules';
 
 /** What the badge beside a role's headline says of the match's lineups, and in which colours. */
@@ -9,7 +10,6 @@ interface LineupChip {
 }
 
 const green = '#00CE22';
-const BOTH_TEAMS = 22;
 
 /** `count` players are in the announced lineups, `previousCount` were in those of the last match. */
 export function lineupChip(
@@ -22,14 +22,14 @@ export function lineupChip(
       ? { lineupMessage: 'Played in last match', borderColor: '#FFEE00' }
       : { lineupMessage: 'Lineups not out yet', borderColor: '#F96E6E' };
   }
-  if (count < BOTH_TEAMS) {
-    return {
-      lineupMessage: 'More may get added',
-      borderColor: green,
-      lineupCountColor: green,
-      lineupMessageColor: 'rgba(255,255,255,0.6)',
-    };
+  if (isWholeLineup(count, sport === 'kabaddi')) {
+    return { lineupMessage: 'Lineups Out', borderColor: green, lineupMessageColor: green };
   }
-  if (count > BOTH_TEAMS && sport !== 'kabaddi') return undefined;
-  return { lineupMessage: 'Lineups Out', borderColor: green, lineupMessageColor: green };
+  if (count > 22) return undefined;
+  return {
+    lineupMessage: 'More may get added',
+    borderColor: green,
+    lineupCountColor: green,
+    lineupMessageColor: 'rgba(255,255,255,0.6)',
+  };
 }

@@ -10,9 +10,14 @@ import { MatchNews } from './MatchNews';
 const warning = /Some players in your squad are not in Lineups/;
 
 /** A match whose lineups are out, and in which the user has picked this player. */
-function announce(matchId: number, picked: number): void {
-  const playerData = Array.from({ length: 30 }, (_, id) => ({ id, is_playing: id < 22 }));
-  const matchData = { id: matchId, match_status: 'upcoming', playing_xi_added: true } as const;
+function announce(matchId: number, picked: number, playing = 22, sport_id = 1): void {
+  const playerData = Array.from({ length: 30 }, (_, id) => ({ id, is_playing: id < playing }));
+  const matchData = {
+    id: matchId,
+    sport_id,
+    match_status: 'upcoming',
+    playing_xi_added: true,
+  } as const;
   const squadsData = [{ id: matchId, squad: [{ id: picked }] }];
   store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId, matchData });
   store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData });
@@ -22,6 +27,7 @@ function announce(matchId: number, picked: number): void {
 test('only the match with a missing player warns of him, whichever was loaded last', () => {
   announce(1, 5);
   announce(2, 25);
+  announce(3, 25, 14, 3);
   const show = (matchId: number) => (
     <Provider store={store}>
       <MatchNews matchId={matchId} tabPhase="leagues" showSquads={() => {}} />
@@ -30,5 +36,7 @@ test('only the match with a missing player warns of him, whichever was loaded la
   const { rerender } = render(show(1));
   expect(screen.queryByText(warning)).toBeNull();
   rerender(show(2));
+  screen.getByText(warning);
+  rerender(show(3));
   screen.getByText(warning);
 });

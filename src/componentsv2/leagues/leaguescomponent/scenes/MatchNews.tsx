@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { isLineupCorrect } from '../../../../core/lineups';
+import { isLineupCorrect, isWholeLineup } from '../../../../core/lineups';
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import type { LeaguesState } from '../../../../core/store/leaguesState';
@@ -16,13 +16,14 @@ interface MatchNewsProps {
 
 /** Both teams' lineups are complete and official, and leave out somebody whom the user has picked. */
 function missesLineup(state: LeaguesState, matchId: Id): boolean {
-  const { match_status, playing_xi_added, is_unconfirmed_xi } = state.matchData[matchId] ?? {};
+  const { match_status, playing_xi_added, is_unconfirmed_xi, sportId } =
+    state.matchData[matchId] ?? {};
   const { squads = [], players = [] } = state.squadsByMatchId[matchId] ?? {};
   return (
     match_status === 'upcoming' &&
     !!playing_xi_added &&
     !is_unconfirmed_xi &&
-    players.filter(({ is_playing }) => is_playing).length === 22 &&
+    isWholeLineup(players.filter(({ is_playing }) => is_playing).length, Number(sportId) === 3) &&
     // The store's own answer may be about another match.
     !isLineupCorrect(squads, players)
   );

@@ -1,0 +1,28 @@
+import { isWholeLineup } from './lineups';
+import type { MatchData } from './records/match';
+import type { Player, Squad } from './records/squad';
+
+export interface LineupWarning {
+  /** How many of the squad's players are not playing. */
+  missing: number;
+  /** Both teams are complete, so that nobody will be added. */
+  isFinal: boolean;
+}
+
+const ONE_TEAM = 11;
+
+/** What there is to say about a squad once the lineups are out; nothing where they can still change. */
+export function lineupWarning(
+  squad: Squad,
+  match: MatchData,
+  players: readonly Player[] = [],
+): LineupWarning | undefined {
+  if (match.match_status !== 'upcoming' || !match.playing_xi_added) return undefined;
+  const playing = players.filter((player) => player.is_playing);
+  const isFinal = isWholeLineup(playing.length, Number(match.sportId) === 3);
+  if (match.is_unconfirmed_xi || !(isFinal || playing.length === ONE_TEAM)) return undefined;
+
+  const ids = new Set(playing.map(({ id }) => String(id)));
+  const missing = squad.squad?.filter(({ id }) => !ids.has(String(id))).length ?? 0;
+  return missing > 0 ? { missing, isFinal } : undefined;
+}

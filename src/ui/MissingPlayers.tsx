@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+
+import { palette } from './palette';
+import { TextView } from './TextView';
+
+/** On a squad's card, once the lineups are out. */
+export const MissingPlayers = ({ count = 0 }: { count?: number }) =>
+  count > 0 && (
+    <TextView extraSmallBold truncate style={styles.warning}>
+      {`${count} ${count === 1 ? 'player' : 'players'} not in lineup`}
+    </TextView>
+  );
+
+const styles = StyleSheet.create({ warning: { color: palette.red } });

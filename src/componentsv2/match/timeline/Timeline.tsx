@@ -17,18 +17,23 @@ import { kabaddiTimeline } from './kabaddiTimeline';
 import type { TimelineEntry } from './timelineEntry';
 import { timelinePictures } from './timelinePictures';
 
-type TimelineProps = Pick<SceneProps, 'matchId' | 'matchStatus' | 'actions'>;
+type TimelineProps = Pick<SceneProps, 'matchId' | 'sportId' | 'matchStatus' | 'actions'>;
 
 const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
-  function Timeline({ matchId, matchStatus, actions }: TimelineProps) {
+  function Timeline({ matchId, sportId, matchStatus, actions }: TimelineProps) {
     const isAside = use(AsideContext);
     const read = () => ({
       isAside,
       entries: entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
     });
-    // Stays as it is while somebody reads it. Who comes back to it finds what has happened since.
+    // Stays as it is while somebody reads it. Who comes back to it, or pulls it down,
+    // finds what has happened since.
     const [shown, setShown] = useState(read);
     if (isAside !== shown.isAside) setShown(read);
+    const refresh = async () => {
+      await Promise.all([actions.getLiveScore(matchId, sportId), refreshPoints(matchId, actions)]);
+      setShown(read);
+    };
     const { entries } = shown;
     if (entries.length === 0) return <NoScore {...{ matchId, matchStatus }} />;
     return (
@@ -36,7 +41,7 @@ const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
         data={entries}
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item, index }) => <Moment {...item} isLast={index === entries.length - 1} />}
-        onRefresh={() => refreshPoints(matchId, actions)}
+        onRefresh={refresh}
         contentContainerStyle={styles.page}
       />
     );

@@ -34,7 +34,7 @@ export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: Sc
         switch (key) {
           case 'timeline':
             // It does not follow the match, but one that was opened too early begins again.
-            return <Timeline key={known} {...{ matchId, matchStatus, actions }} />;
+            return <Timeline key={known} {...{ matchId, sportId, matchStatus, actions }} />;
           case 'lineups':
             return <Lineups {...{ matchId, isInView, actions }} />;
           case 'stats':

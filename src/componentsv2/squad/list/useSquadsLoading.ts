@@ -37,7 +37,7 @@ export function useSquadsLoading(loading: SquadsLoading): void {
   // They bring the players, too.
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
   useUntilThere(loading.hasSquads, loadSquads);
-  useFollowedScore(matchId, status === 'ongoing', loadSquads);
+  useFollowedScore(matchId, hasBegun(status), loadSquads);
 
   const refresh = useEffectEvent(() => {
     if (leagueId !== undefined) void actions.squadsByLeagueId(matchId, leagueId);

@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
+import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
 
 flow(
-  'back closes what lies over a match, then the match, whose start ends the joining',
+  'back closes what lies over a match, then the match, whose start ends the joining of who is in none',
   async ({ page, sandbox }) => {
     await signIn(page);
     const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
@@ -28,11 +29,13 @@ flow(
     await page.goBack();
     await heading.waitFor({ state: 'detached' });
 
+    match.joined.delete(sandbox.world.users.withNumber(asha)!);
     await open();
     await heading.waitFor();
     await control(sandbox, `matches/${match.id}`, { startsIn: 3000 });
     // Shortly before the start, every tab asks for the match anew.
     await page.getByRole('tab', { name: 'My Squads' }).click();
+    await page.getByRole('tab', { name: 'Join' }).click();
     await button(page, 'Show upcoming matches').click();
     await heading.waitFor({ state: 'detached' });
   },

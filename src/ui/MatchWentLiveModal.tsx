@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import { actions } from '../api';
+import type { Id } from '../core/records/id';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
 import { TextView } from './TextView';
@@ -11,11 +12,12 @@ import { useInsets } from './useInsets';
 import { Veil } from './Veil';
 
 interface MatchWentLiveModalProps {
+  matchId: Id;
   hideDeadlineModal: () => void;
 }
 
-/** Ends what the user was doing for a match that has started. */
-export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProps) {
+/** Ends what the user was doing for a match that has started. The back button shows how it goes on. */
+export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLiveModalProps) {
   const navigation = useContext(NavigationContext);
   const { top, bottom } = useInsets();
 
@@ -24,9 +26,16 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
     void actions.getLiveMatches();
     hideDeadlineModal();
   };
+  const showMatch = () => {
+    hideDeadlineModal();
+    if (navigation?.state.routeName !== 'Leagues') navigation?.leaveFor('Leagues', { matchId });
+  };
 
   return (
-    <Veil style={[styles.veil, { paddingTop: 16 + top, paddingBottom: 16 + bottom }]}>
+    <Veil
+      onBack={showMatch}
+      style={[styles.veil, { paddingTop: 16 + top, paddingBottom: 16 + bottom }]}
+    >
       <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
         <ScrollView contentContainerStyle={styles.text} style={styles.page}>
           <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
-import type { League } from '../../core/records/league';
+import type { JoinedLeague, League } from '../../core/records/league';
 import type { Match, MatchData } from '../../core/records/match';
 import { store } from '../../core/store';
 import type { AppVersionFile } from '../../core/versionFile';
@@ -42,9 +42,11 @@ interface Opening {
   match?: MatchData;
   actions?: Partial<Actions>;
   squads?: number;
+  /** Those that the user is in. */
+  leagues?: JoinedLeague[];
 }
 
-const open = ({ params, match, actions = {}, squads }: Opening = {}) =>
+const open = ({ params, match, actions = {}, squads, leagues = [] }: Opening = {}) =>
   openScreen('Leagues', {
     params: { matchId: 7, sport_id: 1, ...params },
     user: { id: 1, user_id: 1 },
@@ -52,6 +54,7 @@ const open = ({ params, match, actions = {}, squads }: Opening = {}) =>
       matchReducer: { serverTimeDiff: 0 },
       leaguesReducer: {
         matchData: match ? { 7: match } : {},
+        joinedLeaguesByMatchId: { 7: leagues },
         squadsByMatchId:
           squads === undefined ? {} : { 7: { squads: Array.from({ length: squads }, () => ({})) } },
       },
@@ -151,9 +154,10 @@ test('the toss is told once, however often it was looked for before', async () =
   expect(screen.queryByText('Opted to BAT')).toBeNull();
 });
 
+const soon = () => record('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() });
+
 test('a match that begins ends the joining', async () => {
-  const start = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
-  await open({ match: record('upcoming', { matchDate: start(30) }) });
+  await open({ match: soon() });
   await pass(29_000);
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   await pass(3000);
@@ -162,13 +166,22 @@ test('a match that begins ends the joining', async () => {
   expect(here().name).toBe('MatchesList');
 });
 
+test.each<[string, Opening]>([
+  ['who has joined', { leagues: [{ id: 5 }] }],
+  ['who writes in the lobby', { params: { activeTab: 'lobby' } }],
+])('%s goes on with the match as it begins', async (_, opening) => {
+  await open({ match: soon(), ...opening });
+  await pass(32_000);
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  expect(scene().tabPhase).toBe(opening.params?.activeTab ?? 'joined');
+});
+
 test.each<[string, Match, tab: string]>([
   ['over meanwhile', { match_status: 'completed' }, 'joined'],
   ['put off meanwhile', { match_status: 'upcoming', date: '2999-01-01T10:00:00Z' }, 'leagues'],
 ])('after the phone has slept, a match that was %s is not called live', async (_, now, tab) => {
-  await open({
-    match: record('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() }),
-  });
+  await open({ match: soon() });
   await pass(32_000);
   screen.getByText('KEEP CALM');
   await answerMatch({ id: 7, sport_id: 1, ...now });

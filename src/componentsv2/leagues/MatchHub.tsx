@@ -79,6 +79,10 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
     return true;
   });
 
+  // Who has joined goes on with the match as it begins.
+  const hasNone = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.joinedLeaguesByMatchId[matchId]?.length === 0,
+  );
   // Who comes back the day after has not just missed the start.
   const isPast = isOver(matchStatus);
   const showSquads = () => setTabPhase('mysquads');
@@ -133,7 +137,11 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       />
       {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
       {isFresh && !isPast && (
-        <WentLive isUpcoming={matchStatus === 'upcoming'} {...{ matchId, matchDate }} />
+        <WentLive
+          isUpcoming={matchStatus === 'upcoming' && tabPhase === 'leagues' && hasNone}
+          isOn={matchStatus === 'ongoing'}
+          {...{ matchId, matchDate }}
+        />
       )}
       <ScreenToast sameMatchSwitchTab={(_tab, leagueId) => void callJoinLeague(leagueId)} />
     </Container>

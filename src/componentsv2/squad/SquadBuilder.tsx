@@ -12,6 +12,7 @@ import { useUnsaved } from '../../ui/useUnsaved';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
+import { Deadline } from './picking/Deadline';
 import { PickingStep } from './picking/PickingStep';
 import { PoorBroadcastNotice } from './picking/PoorBroadcastNotice';
 import { SquadAlert } from './picking/SquadAlert';
@@ -47,7 +48,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
 
   const captainState = useSquad((state) => state.captainState);
   const leaving = useUnsaved(useSquad(isUnsaved));
-  const picking = usePicking(squadMatch, actions);
+  const picking = usePicking(squadMatch, squad, actions);
   useDepartures(squad, players);
   const visit = useFirstVisit(
     {
@@ -117,6 +118,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
         />
       )}
       {!!match?.is_unconfirmed_xi && !mySquads?.length && <PoorBroadcastNotice />}
+      <Deadline {...squadMatch} />
       <SquadAlert goBack={goBack} onLeave={navigation.goBack} leaving={leaving} />
       <ScreenToast />
     </Container>

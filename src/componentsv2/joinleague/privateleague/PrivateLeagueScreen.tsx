@@ -90,7 +90,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         <View style={styles.page}>{children}</View>
       </KeyboardAware>
       <UnsavedAlert leaving={leaving} />
-      {isLive && <MatchWentLiveModal hideDeadlineModal={hideLive} />}
+      {isLive && <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hideLive} />}
     </Screen>
   );
 }

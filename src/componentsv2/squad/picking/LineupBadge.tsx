@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { LineupStatus } from '../../../ui/LineupStatus';
 import type { SportRules } from '../rules/sportRules';
 import { lineupChip } from './lineupChip';
@@ -13,9 +11,9 @@ interface LineupBadgeProps {
   openLineUpModal: () => void;
 }
 
-/** What is known of the lineups, as it was when the list came into view. */
+/** What is known of the lineups. */
 export function LineupBadge(props: LineupBadgeProps) {
   const { lineupcount, previousPlayedCount, sport, ...badge } = props;
-  const [chip] = useState(() => lineupChip(lineupcount, previousPlayedCount, sport));
+  const chip = lineupChip(lineupcount, previousPlayedCount, sport);
   return chip && <LineupStatus {...chip} {...badge} lineupcount={lineupcount || null} />;
 }

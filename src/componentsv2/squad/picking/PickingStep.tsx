@@ -5,7 +5,6 @@ import type { Actions } from '../../../api';
 import { groupBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { PutAside } from '../../../ui/PutAside';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { useSquad } from '../selection/SquadContext';
@@ -18,7 +17,6 @@ import { SquadInfoBar } from './SquadInfoBar';
 import { SquadOnGround } from './SquadOnGround';
 import { StatsOfPlayer } from './StatsOfPlayer';
 import { TwelveHint } from './TwelveHint';
-import { useDeadline } from './useDeadline';
 import type { useFirstVisit } from './useFirstVisit';
 import type { usePicking } from './usePicking';
 
@@ -51,7 +49,6 @@ export function PickingStep(props: PickingStepProps) {
     [actions],
   );
 
-  const { isLive, hideDeadlineModal } = useDeadline(squadMatch);
   const byRole = useMemo(() => players && groupBy(players, ({ role }) => role), [players]);
   const shownByRole = sorted?.byRole ?? byRole;
 
@@ -75,6 +72,7 @@ export function PickingStep(props: PickingStepProps) {
               <PlayerRoleList
                 {...{ place, handleSort, handlePlayerBreakup, mySquads, playerStats }}
                 {...{ isTour, indexChanged }}
+                soughtId={picking.soughtId}
                 players={shownByRole && (shownByRole[place.role] ?? none)}
                 sortType={sorted?.sortType}
                 lineupcount={players?.filter((player) => player.is_playing).length ?? 0}
@@ -115,7 +113,6 @@ export function PickingStep(props: PickingStepProps) {
         playerStats={playerStats}
         onClose={() => actions.playerStatsBreakup(false)}
       />
-      {isLive && <MatchWentLiveModal hideDeadlineModal={hideDeadlineModal} />}
     </>
   );
 }

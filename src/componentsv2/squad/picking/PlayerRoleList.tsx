@@ -1,7 +1,9 @@
-import { memo, useCallback, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
+import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { Bone } from '../../../ui/Bone';
 import { List } from '../../../ui/List';
@@ -26,6 +28,8 @@ interface PlayerRoleListProps extends Omit<
   place: SquadRole;
   /** Of this role. Missing until they have been loaded. */
   players?: readonly Player[];
+  /** Who is to be in view when the list opens. */
+  soughtId?: Id;
   sortType?: SortType;
   handleSort: (key: SortKey) => void;
   /** How many players of the match are in the announced lineups, and were in the last match's. */
@@ -70,6 +74,12 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
     ),
     [isBeforeLineup, isPoorBroadcastMatch, mySquads, playerStats, showStats, pulsing],
   );
+  const list = useRef<FlashListRef<Player>>(null);
+  const bring = () => {
+    const index = players?.findIndex(({ id }) => sameId(id, props.soughtId)) ?? -1;
+    if (index < 0) return;
+    void list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+  };
   const openInfo = () => setLineUpModal(true);
   const sorting = { sortType, onSort: handleSort };
 
@@ -107,6 +117,8 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
         </SortTitle>
       </View>
       <List
+        ref={list}
+        onLoad={bring}
         data={players}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}

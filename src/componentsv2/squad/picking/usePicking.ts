@@ -1,16 +1,41 @@
 import { useCallback, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { lineupWarning } from '../../../core/lineupWarning';
+import { sameId } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
 import { useTimedVisibility } from '../../../ui/useTimedVisibility';
+import { allPicks } from '../rules/picks';
+import type { SquadState } from '../selection/squadReducer';
+import type { SquadStore } from '../selection/squadStore';
 import { type SortedPlayers, type SortKey, sortPlayers } from './sortPlayers';
 import { mayHaveLineups, type SquadMatch } from './squadMatch';
 
 const ANIMATION_TIME = 5000;
 
+/** Whom a squad is opened for: the first, role by role, of whom its card says that he is not playing. */
+function firstMissing(
+  { picks, rules }: SquadState,
+  { match = {}, players = [] }: SquadMatch,
+): Player | undefined {
+  const squad = allPicks(picks);
+  if (!lineupWarning({ squad }, match, players)) return undefined;
+  const missing = players.filter(
+    (player) => !player.is_playing && squad.some(({ id }) => sameId(id, player.id)),
+  );
+  return rules.roles.flatMap(({ role }) => missing.filter((player) => player.role === role))[0];
+}
+
 /** Which role is in view, and in what order its players stand. Kept while the captain is chosen. */
-export function usePicking(squadMatch: SquadMatch, actions: Actions) {
+export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: Actions) {
   const { matchId, players } = squadMatch;
-  const [index, setIndex] = useState(0);
+  const [sought] = useState(() => firstMissing(squad.getState(), squadMatch));
+  const [index, setIndex] = useState(() =>
+    Math.max(
+      0,
+      squad.getState().rules.roles.findIndex(({ role }) => role === sought?.role),
+    ),
+  );
   const [indexChanged, setIndexChanged] = useState(false);
   const [sorted, setSorted] = useState<SortedPlayers>();
   /** With the match's record, which tells whether lineups are out. */
@@ -32,6 +57,8 @@ export function usePicking(squadMatch: SquadMatch, actions: Actions) {
   return {
     index,
     indexChanged,
+    /** His row comes into view, until the user looks for others. */
+    soughtId: indexChanged ? undefined : sought?.id,
     /** The first tab's line-up badge comes in from the right. */
     lineupAnim,
     sorted,

@@ -17,6 +17,7 @@ import { SquadMark } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
 import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
 import { useFirstTime } from '../captain/useFirstTime';
+import { Deadline } from '../picking/Deadline';
 import { PickSquadHeader } from '../picking/PickSquadHeader';
 import { SortTitle } from '../picking/SortTitle';
 import { type SortedPlayers, type SortKey, sortPlayers } from '../picking/sortPlayers';
@@ -202,6 +203,7 @@ export function SupersubBench(props: SupersubBenchProps) {
           setHelpOpen(false);
         }}
       />
+      <Deadline {...{ matchId, match }} />
     </Screen>
   );
 }

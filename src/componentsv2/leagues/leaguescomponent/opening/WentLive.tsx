@@ -7,7 +7,7 @@ import { useHasPassed } from '../../../../ui/useServerNow';
 
 interface WentLiveProps {
   matchId: Id;
-  /** Only a match that is thought to be coming can surprise. */
+  /** Only who could still join a match that is thought to be coming is surprised. */
   isUpcoming: boolean;
   /** Its record says that it is on, which may come before its time. */
   isOn?: boolean;
@@ -28,7 +28,7 @@ export function useWentLive({
   const news = `${matchId} ${start}`;
   const isLate = useHasPassed(start) && isUpcoming;
   const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
-  if (isUpcoming && !wasUpcoming) setWasUpcoming(true);
+  if (!isOn && isUpcoming !== wasUpcoming) setWasUpcoming(isUpcoming);
   const isDue = isLate || (!!isOn && wasUpcoming);
   const [wasDue, setWasDue] = useState(false);
   const [isLive, setLive] = useState(false);
@@ -47,5 +47,5 @@ export function useWentLive({
 /** Ends the joining once the match has begun, until the user moves on. */
 export function WentLive(props: WentLiveProps) {
   const [isLive, hide] = useWentLive(props);
-  return isLive && <MatchWentLiveModal hideDeadlineModal={hide} />;
+  return isLive && <MatchWentLiveModal matchId={props.matchId} hideDeadlineModal={hide} />;
 }

@@ -1,24 +1,26 @@
 import { useMemo, useState } from 'react';
 
+import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { useHasPassed } from '../../../ui/useServerNow';
 import type { SquadMatch } from './squadMatch';
 
 /**
- * Whether the match has started. Looked at whenever the match's data has really changed, not with every
- * reload.
+ * Ends the work on a squad once the match has started. Looked at whenever the match's data has really
+ * changed, not with every reload.
  */
-export function useDeadline(squadMatch: SquadMatch) {
-  const { match_status: status, date = '' } = squadMatch.match ?? {};
+export function Deadline({ matchId, match, players, mySquads }: SquadMatch) {
+  const { match_status: status, date = '' } = match ?? {};
   // Its record may say so before its time has come, and still call it upcoming afterwards.
   const hasPassed = useHasPassed(Date.parse(date));
   // The app may have been asleep since before the start, and the match be over by now.
   const isOn = status === 'upcoming' ? hasPassed : status === 'ongoing' || status === 'completed';
-  const data = useMemo(() => {
-    const { match, players, mySquads } = squadMatch;
-    return JSON.stringify([players, match?.date, match?.match_status, mySquads?.length]);
-  }, [squadMatch]);
+  const data = useMemo(
+    () => JSON.stringify([players, date, status, mySquads?.length]),
+    [players, date, status, mySquads],
+  );
   const [look, setLook] = useState({ data: '', isOn: false, isLive: false });
   if (look.data !== data || look.isOn !== isOn) setLook({ data, isOn, isLive: isOn });
 
-  return { isLive: look.isLive, hideDeadlineModal: () => setLook({ data, isOn, isLive: false }) };
+  const hide = () => setLook({ data, isOn, isLive: false });
+  return look.isLive && <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hide} />;
 }

@@ -79,7 +79,12 @@ export function useLoading(loading: Loading): boolean {
   const isToCome = matchStatus === 'upcoming';
   useEffect(() => {
     if (!isToCome || !isConnected) return;
-    const ask = () => actions.matchByMatchId(matchId);
+    const ask = async () => {
+      const hasCome = await actions.matchByMatchId(matchId);
+      // Somebody may drop out of lineups that are out.
+      const areOut = store.getState().leaguesReducer.matchData[matchId]?.playing_xi_added;
+      return (!areOut || (await actions.playersByMatchId(matchId))) && hasCome;
+    };
     return askAgain(ask, { every: NEWS_PAUSE, isAsked: true });
   }, [isToCome, isConnected, actions, matchId]);
 

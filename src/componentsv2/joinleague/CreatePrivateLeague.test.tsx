@@ -111,7 +111,7 @@ test('too little money leads to a deposit of what is missing', async () => {
   await act(async () => press('ADD RS. 30'));
   expect(here()).toEqual({
     name: 'AddMoney',
-    params: { deposit_amount: 30 },
+    params: { deposit_amount: 30, matchId: 7 },
   });
   expect(sent).toEqual([]);
 });

@@ -67,7 +67,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
     const deposit_amount = missingForFee(fee, store.getState().userReducer.walletBalance);
     if (deposit_amount === 0) finish();
     else if (navigation.isFocused()) {
-      navigation.navigate('AddMoney', { deposit_amount });
+      navigation.navigate('AddMoney', { deposit_amount, matchId });
     }
   });
   const press = () => {

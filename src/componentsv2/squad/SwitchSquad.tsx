@@ -10,6 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
+import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
@@ -27,6 +28,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const [selectedId, setSelectedId] = useState<Id>();
   const league = joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
   const standings = league?.leaderboard;
+  const isTooLate = useMatchBegun(matchId);
 
   // They tell which entry is to change.
   useUntilThere(!!standings, async () => {
@@ -46,22 +48,31 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   return (
     <Screen title="Switch Squad">
       <Scroll contentContainerStyle={styles.page}>
-        <TextView h3>Select Your Squad</TextView>
+        <TextView h3>
+          {isTooLate
+            ? "The match has started. You can't switch squads any more."
+            : 'Select Your Squad'}
+        </TextView>
         <SquadGrid
           screen="SwitchSquad"
+          matchId={matchId}
           squads={squadsByMatchId[matchId]?.squads}
-          isDisabled={(squad) => joinedSquads.some(({ id }) => sameId(id, squad.id))}
+          isDisabled={(squad) => isTooLate || joinedSquads.some(({ id }) => sameId(id, squad.id))}
           isSelected={({ id }) => sameId(id, selectedId)}
           onPick={setSelectedId}
         />
         {!standings && <LoadingText align="center" what="The squads of this league" />}
       </Scroll>
-      <FootButton
-        label="SWITCH"
-        disabled={selectedId === undefined}
-        loading={isSwitching || (!standings && selectedId !== undefined)}
-        onPress={switchSquad}
-      />
+      {isTooLate && !isSwitching ? (
+        <FootButton label="SEE LEAGUE" onPress={navigation.goBack} />
+      ) : (
+        <FootButton
+          label="SWITCH"
+          disabled={selectedId === undefined}
+          loading={isSwitching || (!standings && selectedId !== undefined)}
+          onPress={switchSquad}
+        />
+      )}
     </Screen>
   );
 }

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
 import { formatIndianCurrency } from '../../core/currency';
 import { webSite } from '../../core/webSite';
+import type { RootState } from '../../core/store';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
@@ -15,8 +17,10 @@ import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
+import { StartTime } from '../../ui/StartTime';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
+import { useMatchBegun } from '../../ui/useMatchBegun';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
 import { bonusOf } from './deposit/depositChoices';
@@ -30,11 +34,13 @@ import { SuccessOverlay } from './overlays/SuccessOverlay';
 /** Pays money into the wallet. */
 export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { navigation, userReducer, socialReducer, actions } = props;
-  const { deposit_amount: suggested, changeTab } = navigation.state.params ?? {};
+  const { deposit_amount: suggested, matchId = '', changeTab } = navigation.state.params ?? {};
+  const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
+  const isTooLate = useMatchBegun(matchId);
   const [opening, setOpening] = useState(suggested);
   const [amount, setAmount] = useState(() => startAmount(suggested));
   const [isLeaving, setLeaving] = useState(false);
-  const checkout = useCheckout(navigation);
+  const checkout = useCheckout(navigation, isTooLate);
 
   // An offer can lead here while the screen is open.
   if (suggested !== opening) {
@@ -55,7 +61,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const room = palette.windowHeight - top - bottom;
   const isTight = room < (hasGstPlace ? 700 : 620);
   const toPay = hasGst ? Number(amount) + gst : amount;
-  const pay = () => checkout.startCheckout(Number(toPay));
+  const pay = () => (isTooLate ? checkout.forgetFailure() : checkout.startCheckout(Number(toPay)));
 
   const handleKeyPress = (key: Key) => setAmount((current) => pressKey(current, key));
   const chooseAmount = (chosen: number) => {
@@ -69,7 +75,12 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
     });
 
   return (
-    <Screen title="Add Money" onBack={() => setLeaving(true)}>
+    <Screen
+      title="Add Money"
+      line={match && `${match.t1name} VS ${match.t2name}`}
+      right={match && <StartTime {...{ matchId }} matchDate={match.matchDate} />}
+      onBack={() => setLeaving(true)}
+    >
       <AmountEntryPanel
         amount={amount}
         twentyEightPercentTax={hasGst ? gst : undefined}

@@ -55,6 +55,8 @@ interface WebPageParams {
 export interface Routes {
   AddMoney: {
     deposit_amount: number | string;
+    /** The match for which the money is needed, and not after its start. */
+    matchId: Id;
     /** Opens a tab of the wallet below: 0 for rewards, 1 for transactions. */
     changeTab: (tab: number) => void;
     /** Opens the lucky card that came with the deposit. */

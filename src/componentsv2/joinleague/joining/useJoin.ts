@@ -177,7 +177,7 @@ export function useJoin(props: JoinProps) {
     const { matchStatus } = store.getState().leaguesReducer.matchData[id] ?? {};
     const refusal = matchRefusalOf(matchStatus) ?? refusalOf(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);
-    else navigation.navigate('AddMoney', { deposit_amount: press.amount });
+    else navigation.navigate('AddMoney', { deposit_amount: press.amount, matchId: id });
   });
 
   const rejoin = () => {

@@ -17,8 +17,14 @@ interface Way {
   card?: LuckyCard;
 }
 
-/** Takes the user through one payment after the other until one of them has an end. */
-export function useCheckout(navigation: Navigation<Routes['AddMoney']>) {
+/** Nothing was paid. */
+const unpaid: Way = { tab: 0 };
+
+/**
+ * Takes the user through one payment after the other until one of them has an end, or until nobody needs the
+ * money any more.
+ */
+export function useCheckout(navigation: Navigation<Routes['AddMoney']>, isTooLate: boolean) {
   const [paymentSuccess, setPaymentSuccess] = useState(false);
   /** Why the last payment came to nothing; never shown. */
   const [paymentInstanceFail, setPaymentInstanceFail] = useState('');
@@ -52,10 +58,12 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>) {
     changeTab?.(tab);
     if (card) luckyCardOpen?.(card);
   });
+  const isPaying = loadingCashFree || paymentSuccess || !!paymentInstanceFail;
+  const way = wayBack ?? (isTooLate && !isPaying ? unpaid : undefined);
   useEffect(() => {
     // Another screen may have come over this one: it is left when the user returns.
-    if (wayBack && isFocused) leave(wayBack);
-  }, [wayBack, isFocused]);
+    if (way && isFocused) leave(way);
+  }, [way, isFocused]);
 
   return {
     loadingCashFree,

@@ -23,7 +23,9 @@ export function BalanceNotice(props: BalanceNoticeProps) {
   const hideBonusModal = () => actions.showBonusInfoModal(false);
   const goToWallet = (amount: number) => {
     hideBonusModal();
-    const open = wanted(() => navigation.navigate('AddMoney', { deposit_amount: amount }));
+    const open = wanted(() =>
+      navigation.navigate('AddMoney', { deposit_amount: amount, matchId: league.match_id }),
+    );
     setTimeout(open, LEAVING);
   };
   return (

@@ -18,7 +18,7 @@ interface Order {
 }
 
 interface Surroundings extends SquadSurroundings {
-  navigation: Pick<Navigation, 'navigate' | 'leaveFor' | 'isFocused' | 'state'>;
+  navigation: Pick<Navigation, 'navigate' | 'leaveFor' | 'state'>;
   squad: SquadStore;
 }
 

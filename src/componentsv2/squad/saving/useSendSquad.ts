@@ -5,6 +5,7 @@ import type { SquadSaveBody } from '../../../api/squads';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Navigation } from '../../../shell/NavigationService';
+import { useWhenSeen } from '../../../ui/useWhenSeen';
 import type { SquadListType } from '../rules/pickSquadParams';
 
 interface SquadOrder {
@@ -23,7 +24,7 @@ interface SquadOrder {
 }
 
 export interface SquadSurroundings {
-  navigation: Pick<Navigation, 'leaveFor' | 'isFocused'>;
+  navigation: Pick<Navigation, 'leaveFor'>;
   actions: Actions;
 }
 
@@ -32,18 +33,21 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
   const [isSending, setSending] = useState(false);
   /** From the press until the screen is gone: one more press would save a second squad. */
   const isBusy = useRef(false);
+  const whenSeen = useWhenSeen();
   const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = order;
 
   /** Whoever has changed the squad in the meantime is not torn away. */
   const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
     if (isBusy.current) return;
+    let isSaved = false;
     // Only a squad that was saved leads on.
     let isLeaving = false;
     const navigate: Navigation['navigate'] = (name, to) => {
+      isSaved = true;
       if (!isUnchanged()) return;
       order.onSaved?.();
-      isLeaving = navigation.isFocused();
-      if (isLeaving) navigation.leaveFor(name, to);
+      isLeaving = true;
+      whenSeen(() => navigation.leaveFor(name, to));
     };
     const end = () => setSending(false);
 
@@ -76,6 +80,8 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
     } finally {
       end();
       isBusy.current = isLeaving;
+      // Somebody of the squad may have left the match.
+      if (!isSaved) void actions.playersByMatchId(matchId);
     }
   };
 

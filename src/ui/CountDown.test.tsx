@@ -196,16 +196,18 @@ test('nothing is asked for once the screen has gone', () => {
 });
 
 const learn = (serverTimeDiff?: number) =>
-  store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff });
+  void store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff });
 
 test.each([
-  ['half an hour ahead of the server', 1800, '1h 50m', '29m 59s'],
+  ['half an hour ahead of the server', [1800], '1h 50m', '29m 59s'],
+  ['known from before the phone has slept', [1800, undefined], '1h 50m', '29m 59s'],
   // It may be wrong.
-  ['all that there is', undefined, '1h 20m', '00s'],
+  ['all that there is', [undefined], '1h 20m', '00s'],
 ])(
   'with the phone\'s clock %s, a countdown reads "%s" and then "%s"',
-  (_, ahead, before, after) => {
-    learn(ahead);
+  (_, answers, before, after) => {
+    store.dispatch({ type: t.LOGOUT });
+    answers.forEach(learn);
     render(<CountDown matchDate={inSeconds(4805)} />);
     expect(screen.getByText(before)).toBeOnTheScreen();
     jest.setSystemTime(start + 4805_000);

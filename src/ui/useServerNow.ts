@@ -13,6 +13,13 @@ const watchStore = (changed: () => void) => store.subscribe(changed);
 export const useClockAhead = (): number | undefined =>
   useSyncExternalStore(watchStore, () => store.getState().matchReducer.serverTimeDiff);
 
+/** Nothing ends or begins by a clock that may be wrong. */
+const useIsClockSure = (): boolean =>
+  useSyncExternalStore(watchStore, () => {
+    const { serverTimeDiff, isServerTimeDoubted } = store.getState().matchReducer;
+    return serverTimeDiff !== undefined && !isServerTimeDoubted;
+  });
+
 /**
  * The server's time when the component is drawn, in milliseconds. It is drawn anew as soon as one of the
  * moments has passed.
@@ -37,6 +44,6 @@ export function useServerNow(moments: readonly number[] = []): number {
 
 /** Whether a moment has passed for the server. By the phone's clock alone nothing has: it may be wrong. */
 export function useHasPassed(moment: number): boolean {
-  const isKnown = useClockAhead() !== undefined;
-  return useServerNow([moment]) >= moment && isKnown;
+  const isSure = useIsClockSure();
+  return useServerNow([moment]) >= moment && isSure;
 }

@@ -12,6 +12,8 @@ export interface MatchState {
   upcomingMatches: UpcomingMatches;
   /** Seconds by which the phone's clock is ahead of the server's. None while nobody knows. */
   serverTimeDiff?: number;
+  /** The phone's clock may have been set since. Sleep looks like it. */
+  isServerTimeDoubted?: boolean;
   /** The user's running and finished matches. */
   getLiveMatches: LiveMatches;
   userLeagues: UserLeagues;
@@ -41,7 +43,7 @@ export type MatchAction =
       upcomingMatches: UpcomingMatches;
       serverTimeDiff?: number;
     }
-  | { type: typeof t.FORGET_SERVER_TIME }
+  | { type: typeof t.DOUBT_SERVER_TIME }
   | {
       type: typeof t.UPDATE_USER_LEAGUES;
       matches?: Match[];
@@ -111,11 +113,12 @@ function reduce(state: MatchState, action: Action): MatchState {
       return {
         ...state,
         upcomingMatches: action.upcomingMatches,
-        serverTimeDiff: action.serverTimeDiff,
+        serverTimeDiff: action.serverTimeDiff ?? state.serverTimeDiff,
+        isServerTimeDoubted: action.serverTimeDiff === undefined,
       };
 
-    case t.FORGET_SERVER_TIME:
-      return { ...state, serverTimeDiff: undefined };
+    case t.DOUBT_SERVER_TIME:
+      return { ...state, isServerTimeDoubted: true };
 
     case t.UPDATE_USER_LEAGUES:
       if (!action.matches) return state;

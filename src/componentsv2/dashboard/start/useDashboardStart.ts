@@ -83,7 +83,7 @@ export function useDashboardStart(
       profile: userReducer.userProfileLoaded,
       balance: userReducer.walletBalance !== unknownBalance,
       // The server's time comes with them.
-      coming: !!matchReducer.upcomingMatches.matches && matchReducer.serverTimeDiff !== undefined,
+      coming: !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeDoubted,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
       offers: !userReducer.haveOffersFailed,
@@ -107,7 +107,7 @@ export function useDashboardStart(
   useEffect(
     () =>
       onClockSet(() => {
-        store.dispatch({ type: t.FORGET_SERVER_TIME });
+        store.dispatch({ type: t.DOUBT_SERVER_TIME });
         // Home is renewed for whoever comes back to it.
         if (!navigation.isFocused()) void actions.getUpcomingMatches();
       }),

@@ -27,7 +27,7 @@ test("by the phone's clock alone, which may be wrong, no match is live", () => {
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   act(learnTime);
   screen.getByText(/went LIVE/);
-  act(() => void store.dispatch({ type: t.FORGET_SERVER_TIME }));
+  act(() => void store.dispatch({ type: t.DOUBT_SERVER_TIME }));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
 });
 

@@ -4,6 +4,7 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
+import { checkout } from './payingSteps';
 import { button, signIn } from './signInSteps';
 
 const newcomer = '9000000002';
@@ -59,6 +60,23 @@ flow('nobody deposits before it is known who he is', async ({ page, sandbox }) =
   await openRoute(page, 'AddMoney');
   await button(page, 'SAVE CHANGES').waitFor();
 });
+
+flow(
+  'a profile that fails after a restart keeps nobody from a deposit',
+  async ({ page, sandbox }) => {
+    await signIn(page, asha);
+    await page.getByText('AshaXI').first().waitFor();
+    for (const path of ['/user/auth/profile', '/user/social/profile']) {
+      sandbox.interference.add({ path, status: 500, times: 99 });
+    }
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await openRoute(page, 'AddMoney');
+    for (const key of '60') await button(page, key).click();
+    await button(page, 'ADD MONEY').click();
+    await checkout(page).getByRole('button', { name: 'Pay by UPI', exact: true }).waitFor();
+  },
+);
 
 flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   sandbox.world.settings.place = { state: 'TG', country: 'IN', pincode: '500001' };

@@ -95,9 +95,11 @@ export function startUp(
     if (entrance === 'App') {
       setSessionHeader(found.accessToken ?? '');
       const { id = found.user.user_id, user_id = id, team_name } = found.user;
-      const { dob, state, aadhar_status } = found.user;
-      // Whose app it is, and whether he may play for money, need not wait for his profile.
-      const userData = { id, user_id, team_name, dob, state, aadhar_status };
+      // Whose app it is, and what he may do with money, need not wait for his profile.
+      const { dob, state, aadhar_status, email_verified, pan_status, beneficiary_status } =
+        found.user;
+      const proofs = { aadhar_status, email_verified, pan_status, beneficiary_status };
+      const userData = { id, user_id, team_name, dob, state, ...proofs };
       store.dispatch({ type: t.LOGIN, userData });
       void askOnce(actions.getProfile);
     }

@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
+import { hasAgeAndState } from '../../core/paidPlay';
 import type { RootState } from '../../core/store';
 import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
+import { useBriefWait } from '../../ui/useBriefWait';
 import { useUntilThere } from '../../ui/useUntilThere';
 
 interface AwaitedUserProps {
@@ -13,15 +15,21 @@ interface AwaitedUserProps {
   onBack: () => void;
 }
 
-/** Covers the app until it is known who the user is: right after the start his profile may be on its way. */
+/**
+ * Covers the app until it is known who the user is: right after the start his profile may be on its way. Where
+ * it does not come, he is who he was before the start.
+ */
 export function AwaitedUser({ withBalance, onThere, onBack }: AwaitedUserProps) {
   const hasProfile = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
-  const [isRenewed, setRenewed] = useState(false);
-  const isThere = withBalance ? isRenewed : hasProfile;
-  useUntilThere(isThere, async () => {
+  const isKept = useSelector((state: RootState) => hasAgeAndState(state.userReducer));
+  const [isRenewed, setRenewed] = useState<boolean>();
+  const isNew = withBalance ? isRenewed : hasProfile;
+  useUntilThere(!!isNew, async () => {
     if (withBalance) setRenewed(await actions.getWithdrawInfo());
-    else await actions.getProfile();
+    else await actions.getProfile(() => setRenewed(false));
   });
+  const isAwaited = useBriefWait(!isNew && isRenewed === undefined);
+  const isThere = isNew || (isKept && !isAwaited);
   const goOn = useEffectEvent(onThere);
   useEffect(() => {
     if (isThere) goOn();

@@ -4,7 +4,7 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { checkout } from './payingSteps';
+import { checkout, pay } from './payingSteps';
 import { button, signIn } from './signInSteps';
 
 const newcomer = '9000000002';
@@ -65,7 +65,7 @@ flow(
   'a profile that fails after a restart keeps nobody from a deposit',
   async ({ page, sandbox }) => {
     await signIn(page, asha);
-    await page.getByText('AshaXI').first().waitFor();
+    await button(page, 'Profile of AshaXI').waitFor();
     for (const path of ['/user/auth/profile', '/user/social/profile']) {
       sandbox.interference.add({ path, status: 500, times: 99 });
     }
@@ -73,7 +73,7 @@ flow(
     await page.getByRole('tab').first().waitFor();
     await openRoute(page, 'AddMoney');
     for (const key of '60') await button(page, key).click();
-    await button(page, 'ADD MONEY').click();
+    await pay(button(page, 'ADD MONEY'));
     await checkout(page).getByRole('button', { name: 'Pay by UPI', exact: true }).waitFor();
   },
 );

@@ -330,6 +330,8 @@ const plain = { shape: { headers: shapes.plainAccept.headers } };
 export const getProfileStats = (userId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
-    if (!answer.failed) dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
-    return !answer.failed;
+    if (answer.failed) return false;
+    dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
+    keepTaxFlag(!!answer.data.gst_regulation_enabled);
+    return true;
   });

@@ -30,4 +30,6 @@ export interface ProfileStats {
     }
   >;
   tasks?: ProfileTask[];
+  /** Deposits are taxed. */
+  gst_regulation_enabled?: boolean;
 }

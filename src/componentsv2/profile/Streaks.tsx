@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { loadZvtInfo } from '../../api/loadZvtInfo';
@@ -18,8 +18,8 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { useRenewed } from '../../ui/useRenewed';
 import { useServerNow } from '../../ui/useServerNow';
-import { useUntilThere } from '../../ui/useUntilThere';
 import { MissionCard } from './season/MissionCard';
 import { daysLeft, orderMissions } from './season/missions';
 import { barWidth, SeasonProgressBar } from './season/SeasonProgressBar';
@@ -29,14 +29,11 @@ import { ZvtInfoModal } from './season/ZvtInfoModal';
 export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const { id } = userReducer.userData;
   const [season] = userReducer.seasonMissions;
-  const [isLoaded, setLoaded] = useState(false);
   const [isExplained, setExplained] = useState(false);
   const [zvtInfo, setZvtInfo] = useState<ZvtInfo>({});
 
-  const load = () => Promise.resolve(id && actions.seasonMissions(id)).then(() => setLoaded(!!id));
-  const begin = useEffectEvent(() => void load());
-  useEffect(() => begin(), [id]);
-  useUntilThere(!!season || !isLoaded, load, true);
+  const load = async () => !!id && actions.seasonMissions(id);
+  const isLoaded = useRenewed(id, load);
   useEffect(() => void loadZvtInfo().then(setZvtInfo), []);
 
   const claim = async (missionId?: Id) => {
@@ -68,7 +65,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
         </IconButton>
       </View>
       {!season && !isLoaded ? (
-        <Loader />
+        <Loader what="The missions" />
       ) : (
         <View style={styles.list}>
           <Scroll onRefresh={load} contentContainerStyle={styles.cards}>

@@ -253,6 +253,18 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   expect(toast()).toEqual({});
 });
 
+test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
+  const beside = sandbox.world.ledger
+    .postings(me().id)
+    .map(({ transactionId }) => String(transactionId));
+  await openPayments.keep({ id: withdrawing.name, since: Date.now() - 93_500, beside });
+  const end = resume();
+  await until(() => toast().title === UNCLEAR.title);
+  expect(isUnderWay(withdrawing)).toBe(true);
+  await end;
+  expect(isUnderWay(withdrawing)).toBe(false);
+});
+
 test('a payout that failed after the app had ended is told as that, at once', async () => {
   const { ledger, payouts, settings } = sandbox.world;
   const beside = ledger.postings(me().id).map(({ transactionId }) => String(transactionId));

@@ -27,25 +27,33 @@ beforeAll(() => jest.useFakeTimers());
 
 test.each<[string, number[], others: number[], [turn: number, seconds: number]]>([
   ['its answer never comes, and others do', [100, 1], [0], [2, 7]],
-  ['others are answered later on', [100, 1], [9, 1], [2, 11]],
+  ['nobody is answered', [100, 1], [100, 100], [2, 7]],
   ['the second is lost, too', [12, 100], [0], [1, 12]],
 ])('is asked for once more when %s', async (what, own, others, end) => {
   const adapter = answering(...own);
   const answer = ask(what, adapter);
-  void ask('others', answering(...others)).then(() => ask('others', answering(1)));
-  await jest.advanceTimersByTimeAsync(30_000);
+  void ask('others', answering(...others));
+  await jest.advanceTimersByTimeAsync(60_000);
   expect(await answer).toEqual(end);
   expect(adapter).toHaveBeenCalledTimes(2);
 });
 
-test('servers that are slow for everybody do not get everything twice', async () => {
-  const all = ['one', 'two'].map((name) => ({ name, adapter: answering(9) }));
-  const answers = all.map(({ name, adapter }) => ask(name, adapter));
-  await jest.advanceTimersByTimeAsync(10_000);
+test('when several are lost, one tries the line for all', async () => {
+  const answers = ['a', 'b', 'c'].map((name) => ask(name, answering(100, 1)));
+  await jest.advanceTimersByTimeAsync(20_000);
   expect(await Promise.all(answers)).toEqual([
-    [1, 9],
-    [1, 9],
+    [2, 7],
+    [2, 8],
+    [2, 8],
   ]);
+});
+
+test('servers that are slow for everybody do not get everything twice', async () => {
+  const adapters = [9, 9, 9].map((seconds) => answering(seconds, seconds));
+  const answers = adapters.map((adapter, at) => ask(['one', 'two', 'three'][at]!, adapter));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await Promise.all(answers)).toEqual(adapters.map(() => [1, 9]));
+  expect(adapters.map(({ mock }) => mock.calls.length)).toEqual([2, 1, 1]);
 
   // Others are quick again, but not this one.
   const adapter = answering(8, 2, 100, 1);

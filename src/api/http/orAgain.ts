@@ -20,6 +20,9 @@ const slow = new Set<string>();
 let answeredAt = -Infinity;
 const waiting = new Set<() => void>();
 
+/** Something has been sent again, and is under way. */
+let isTried = false;
+
 http.interceptors.request.use((config) => {
   config.sentAt = performance.now();
   return config;
@@ -39,8 +42,8 @@ http.interceptors.response.use((response) => {
 
 /**
  * A weak line may lose a single request while all others go through. After the silence `again` sends it once
- * more, and the first answer counts. Servers that are slow for everybody do not get everything twice: others
- * must have been answered quickly meanwhile, and the same address the last time.
+ * more, and the first answer counts. Servers that are slow for everybody do not get everything twice: where
+ * nobody is answered, one request tries it for all, and an address that was slow the last time is left alone.
  */
 export async function orAgain<Any extends Answer<unknown, unknown>>(
   url: string,
@@ -51,12 +54,16 @@ export async function orAgain<Any extends Answer<unknown, unknown>>(
   const askedAt = performance.now();
   const early = await inTime(first, silence);
   if (early || slow.has(pathOf(url))) return early ?? first;
-  if (answeredAt < askedAt) {
+  if (answeredAt < askedAt && isTried) {
     const next = new Promise<undefined>((resolve) => waiting.add(() => resolve(undefined)));
     const late = await Promise.race([first, next]);
     if (late) return late;
   }
-  return firstOf(first, again());
+  isTried = true;
+  return firstOf(
+    first,
+    again().finally(() => (isTried = false)),
+  );
 }
 
 /** The answer that comes first. Where one of the requests is lost, the other counts. */

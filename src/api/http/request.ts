@@ -81,11 +81,13 @@ async function answerTo<T, Refusal>(
   const { patience = PATIENCE[request.method] } = own;
   const isRead = request.method === 'get' && own.patience === undefined;
   const { silence = isRead ? SILENCE : undefined } = own;
-  const send = (timeout: number) =>
-    ask<T, Refusal>({ ...shape, signal, timeout, session, ...request });
+  const send = (timeout: number, headers = shape.headers) =>
+    ask<T, Refusal>({ ...shape, headers, signal, timeout, session, ...request });
   const first = send(patience);
+  // A browser would keep it back until the first is answered.
+  const atOnce = { ...shape.headers, 'Cache-Control': 'no-cache' };
   const answer = await (silence
-    ? orAgain(request.url, first, () => send(patience - silence), silence)
+    ? orAgain(request.url, first, () => send(patience - silence, atOnce), silence)
     : first);
   if (session !== currentSession()) throw new SessionEnded();
   return answer;

@@ -5,6 +5,8 @@ import type { Answer } from './request';
 declare module 'axios' {
   interface AxiosRequestConfig {
     sentAt?: number;
+    /** The first has not been answered. */
+    isAgain?: boolean;
   }
 }
 
@@ -25,6 +27,8 @@ let isTried = false;
 
 http.interceptors.request.use((config) => {
   config.sentAt = performance.now();
+  // A browser would keep it back until the first is answered.
+  if (config.isAgain) config.headers.set('Cache-Control', 'no-cache');
   return config;
 });
 http.interceptors.response.use((response) => {

@@ -81,13 +81,11 @@ async function answerTo<T, Refusal>(
   const { patience = PATIENCE[request.method] } = own;
   const isRead = request.method === 'get' && own.patience === undefined;
   const { silence = isRead ? SILENCE : undefined } = own;
-  const send = (timeout: number, headers = shape.headers) =>
-    ask<T, Refusal>({ ...shape, headers, signal, timeout, session, ...request });
+  const send = (timeout: number, isAgain = false) =>
+    ask<T, Refusal>({ ...shape, signal, timeout, session, isAgain, ...request });
   const first = send(patience);
-  // A browser would keep it back until the first is answered.
-  const atOnce = { ...shape.headers, 'Cache-Control': 'no-cache' };
   const answer = await (silence
-    ? orAgain(request.url, first, () => send(patience - silence, atOnce), silence)
+    ? orAgain(request.url, first, () => send(patience - silence, true), silence)
     : first);
   if (session !== currentSession()) throw new SessionEnded();
   return answer;

@@ -59,6 +59,8 @@ const openOrders = unfinished<OpenOrder>('openOrders');
 /** The order whose checkout lies over the app. */
 let inCheckout: string | undefined;
 
+export const isInCheckout = (): boolean => inCheckout !== undefined;
+
 /** Those whose end the user has heard of. A phone without room for more cannot forget them. */
 const told = new Set<string>();
 

@@ -115,6 +115,17 @@ test('nobody asks for a score while another tab is open', async () => {
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
+test('who drops out of lineups that are out is known within a minute', async () => {
+  const playersByMatchId = jest.fn(async () => true);
+  const match = record('upcoming', { playing_xi_added: true, matchDate: '2999-01-01T10:00:00Z' });
+  await open({ match, actions: { playersByMatchId } });
+  const playerData = [{ id: 1, team_id: 1, is_playing: true }];
+  act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData }));
+  playersByMatchId.mockClear();
+  await pass(61_000);
+  expect(playersByMatchId).toHaveBeenCalledTimes(1);
+});
+
 test('a match that is called off shows what becomes of its leagues', async () => {
   const joinedLeaguesByMatchId = jest.fn();
   await open({ match: record('upcoming'), actions: { joinedLeaguesByMatchId } });
@@ -213,7 +224,7 @@ test('a match of which only the score has come is looked up', async () => {
 });
 
 describe('an invitation', () => {
-  const league: League = { id: 5, total_count: 1, max_limit: 10 };
+  const league: League = { id: 5, entry_fee: 0, total_count: 1, max_limit: 10 };
   const invited = { fromComponent: 'chat', league_id: 5 };
   const match = record('upcoming');
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
@@ -157,6 +158,10 @@ test('a football match: what happened, who plays, how the sides compare, and whe
   screen.getByText("5' -  Corner");
   answer({ ...score, events: [{ type: 'penalty', minute: 6 }] });
   screen.getByText("5' -  Corner");
+
+  const pull = screen.UNSAFE_getAllByType(RefreshControl)[0]!;
+  await act(async () => pull.props.onRefresh());
+  screen.getByText("6' - Penalty");
 
   await choose('Stats');
   screen.getByText('55%');

@@ -259,6 +259,50 @@ test('an edit replaces the saved squad, a copy makes a new one', async () => {
   expect(createSquad.mock.calls[0]?.[0]).not.toHaveProperty('user_team_id');
 });
 
+test('a saved squad opens on the first role that has somebody who is not playing', async () => {
+  const away = ['Mid-Fielder4', 'Forward2'];
+  const record = { match_status: 'upcoming', playing_xi_added: true, sport_id: 2 } as const;
+  const playerData = players.map((one) => ({ ...one, is_playing: !away.includes(String(one.id)) }));
+  await openPickSquad();
+  act(() => {
+    store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: record });
+    store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData });
+  });
+  const edit = { matchId: 7, sportId: 2, isEdit: true, type: 'upcoming' } as const;
+  await act(async () =>
+    NavigationService.navigate('PickSquad', paramsOfSquad({ id: 1, squad: eleven }, edit)),
+  );
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^MF/);
+});
+
+test('who looks elsewhere while his squad is saved finds himself led on when he returns', async () => {
+  let saved = (_status: number) => {};
+  const createSquad: Actions['createSquad'] = (_body, _id, onDone) =>
+    new Promise((resolve) => {
+      saved = (status) => {
+        onDone(status);
+        resolve();
+      };
+    });
+  const playersByMatchId = jest.fn(async () => true);
+  await openPickSquad({}, { createSquad, playersByMatchId });
+  await pickEleven();
+  await act(async () => press('Proceed'));
+  chooseCaptains();
+  await act(async () => press('save squad'));
+  playersByMatchId.mockClear();
+  // One of them has left the match.
+  await act(async () => saved(400));
+  expect(playersByMatchId).toHaveBeenCalledTimes(1);
+
+  await act(async () => press('save squad'));
+  act(() => NavigationService.navigate('StaticWebView', { title: 'Points', webUrl: '' }));
+  await act(async () => saved(200));
+  expect(here().name).toBe('StaticWebView');
+  await act(async () => NavigationService.goBack());
+  expect(here()).toMatchObject({ name: 'Leagues', params: { tabPhase: 'mysquads' } });
+});
+
 test('who has left the match since is no longer in a saved squad', async () => {
   const gone = { ...players[0], id: 99, name: 'Defender gone' };
   const squad = [gone, ...eleven.slice(1)];

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openScreen } from '../../../test/openScreen';
+import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { Id } from '../../core/records/id';
@@ -46,6 +46,27 @@ test('one squad takes the place of another, unless it is in the league already',
   expect(screen.getByRole('radio', { checked: true })).toBe(card(4));
   await act(async () => fireEvent.press(screen.getByText('SWITCH')));
   expect(switchSquad.mock.calls[0]?.slice(0, 3)).toEqual([701, 4, '1']);
+});
+
+test('after the start it leads back to the league', async () => {
+  await openScreen('SwitchSquad', {
+    params: { squadList: { id: 1 }, joinedSquads: [{ id: 1 }], leagueId: 50, matchId: 7 },
+    store: {
+      leaguesReducer: {
+        matchData: { 7: { matchStatus: 'upcoming' } },
+        squadsByMatchId: { 7: { squads } },
+        joinedLeaguesByMatchId: { 7: [{ id: 50, leaderboard: [] }] },
+      },
+    },
+    actions: {},
+  });
+  fireEvent.press(screen.getByRole('radio', { name: /Squad 3/ }));
+  const matchData = { match_status: 'ongoing' } as const;
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  screen.getByText(/after the start of the match/);
+  expect(screen.queryByText('SWITCH')).toBeNull();
+  fireEvent.press(screen.getByText('SEE LEAGUE'));
+  expect(here().name).not.toBe('SwitchSquad');
 });
 
 test('the entry to change is asked for until it is known, and the button waits for it', async () => {

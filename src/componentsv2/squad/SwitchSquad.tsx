@@ -50,7 +50,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
       <Scroll contentContainerStyle={styles.page}>
         <TextView h3>
           {isTooLate
-            ? "The match has started. You can't switch squads any more."
+            ? "Squads can't be switched after the start of the match."
             : 'Select Your Squad'}
         </TextView>
         <SquadGrid

@@ -8,6 +8,7 @@ import { setDepositOffers, setTransitionFilter } from '../../api/common';
 import * as orders from '../../api/deposits/checkoutOrders';
 import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
+import type { MatchStatus } from '../../core/records/match';
 import type { OrderVerification } from '../../core/records/wallet';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
@@ -106,6 +107,33 @@ test.each([
   await wait(1000);
   expect(isOpen()).toBe(true);
   expect(!!screen.queryByText(FAILURE)).toBe(isTold);
+});
+
+test('nobody pays in for a match that has begun, unless the payment is under way', async () => {
+  const begin = (match_status: MatchStatus) =>
+    act(async () => {
+      const matchData = { id: 7, match_status };
+      store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+    });
+  stand(failed);
+  for (const isPaying of [false, true]) {
+    await begin('upcoming');
+    await openScreen('AddMoney', {
+      params: { deposit_amount: 38, matchId: 7 },
+      actions: { ...untaxed, verifyOrder },
+    });
+    if (isPaying) await act(async () => press('ADD MONEY'));
+    await begin('ongoing');
+    expect(isOpen()).toBe(isPaying);
+    if (isPaying) {
+      await finish();
+      await wait(1000);
+      await act(async () => press('TRY AGAIN'));
+      expect(payment.open).toHaveBeenCalledTimes(1);
+      expect(isOpen()).toBe(false);
+    }
+    screen.unmount();
+  }
 });
 
 test('another try makes another order', async () => {

@@ -61,7 +61,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const room = palette.windowHeight - top - bottom;
   const isTight = room < (hasGstPlace ? 700 : 620);
   const toPay = hasGst ? Number(amount) + gst : amount;
-  const pay = () => (isTooLate ? checkout.forgetFailure() : checkout.startCheckout(Number(toPay)));
+  const pay = () => (isTooLate ? navigation.goBack() : checkout.startCheckout(Number(toPay)));
 
   const handleKeyPress = (key: Key) => setAmount((current) => pressKey(current, key));
   const chooseAmount = (chosen: number) => {

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
-import { useHasPassed } from '../../../ui/useServerNow';
+import { useMatchBegun } from '../../../ui/useMatchBegun';
 import type { SquadMatch } from './squadMatch';
 
 /**
@@ -10,10 +10,7 @@ import type { SquadMatch } from './squadMatch';
  */
 export function Deadline({ matchId, match, players, mySquads }: SquadMatch) {
   const { match_status: status, date = '' } = match ?? {};
-  // Its record may say so before its time has come, and still call it upcoming afterwards.
-  const hasPassed = useHasPassed(Date.parse(date));
-  // The app may have been asleep since before the start, and the match be over by now.
-  const isOn = status === 'upcoming' ? hasPassed : status === 'ongoing' || status === 'completed';
+  const isOn = useMatchBegun(matchId) && status !== 'cancelled';
   const data = useMemo(
     () => JSON.stringify([players, date, status, mySquads?.length]),
     [players, date, status, mySquads],

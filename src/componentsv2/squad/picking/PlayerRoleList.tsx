@@ -45,6 +45,9 @@ interface PlayerRoleListProps extends Omit<
   indexChanged: boolean;
 }
 
+/** Beside whoever is sought, some who could take his place stay in view. */
+const ROWS_ABOVE = 3;
+
 /** Everybody of one role who may be picked for the match. A pick redraws its own row only. */
 export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleListProps) {
   const { place, players, sortType, handleSort, lineupcount, isTour } = props;
@@ -76,9 +79,9 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   );
   const list = useRef<FlashListRef<Player>>(null);
   const bring = () => {
-    const index = players?.findIndex(({ id }) => sameId(id, props.soughtId)) ?? -1;
-    if (index < 0) return;
-    void list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+    const above = (players?.findIndex(({ id }) => sameId(id, props.soughtId)) ?? 0) - ROWS_ABOVE;
+    if (above <= 0) return;
+    list.current?.scrollToOffset({ offset: above * tableStyles.row.height, animated: false });
   };
   const openInfo = () => setLineUpModal(true);
   const sorting = { sortType, onSort: handleSort };

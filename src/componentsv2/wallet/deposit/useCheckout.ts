@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { actions } from '../../../api';
-import { startDeposit } from '../../../api/deposits';
+import { isInCheckout, startDeposit } from '../../../api/deposits';
 import { depositing } from '../../../api/money';
 import { isPaid } from '../../../core/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
@@ -62,7 +62,7 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, isTooLat
   const way = wayBack ?? (isTooLate && !isPaying ? unpaid : undefined);
   useEffect(() => {
     // Another screen may have come over this one: it is left when the user returns.
-    if (way && isFocused) leave(way);
+    if (way && isFocused && (way !== unpaid || !isInCheckout())) leave(way);
   }, [way, isFocused]);
 
   return {

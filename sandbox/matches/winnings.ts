@@ -26,7 +26,7 @@ export interface LeagueRecord extends League {
 const multipliers: Record<string, { share: number; times: number }> = {
   double_your_money: { share: 0.4, times: 2 },
   hit_a_four: { share: 0.2, times: 4 },
-  hit_a_six: { share: 0.4 / 3, times: 6 },
+  hit_a_six: { share: 0.13, times: 6 },
 };
 
 const multiplierOf = ({ league_type, winning_amount_splitup: rules }: LeagueRecord) =>

@@ -18,7 +18,7 @@ import { LeagueHead } from './LeagueHead';
 import { LeagueLeaderboard, type Reader } from './LeagueLeaderboard';
 import { openEntry, openProfile } from './openEntry';
 import { SortSheet } from './SortSheet';
-import { isDuel, isInReview, isTied, lastPaidRank } from './standings';
+import { isDuel, isInReview, isTied, markedRanks } from './standings';
 import { useStandings, type LeagueKey, type Sorting } from './useStandings';
 
 interface LeagueStandingsProps {
@@ -102,7 +102,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
       <LeagueLeaderboard
         reader={reader}
         rows={league?.leaderboard}
-        lastPaid={league ? lastPaidRank(league, matchStatus) : 0}
+        lastPaid={league ? markedRanks(league, matchStatus) : 0}
         isCancelled={league?.is_cancelled}
         header={head}
         onRefresh={refresh}

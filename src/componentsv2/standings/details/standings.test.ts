@@ -4,7 +4,7 @@ import {
   enteredSquads,
   isDuel,
   isTied,
-  lastPaidRank,
+  markedRanks,
   outcomeOf,
   squadNumber,
   winningsIn,
@@ -48,11 +48,11 @@ const revival: JoinedLeague = {
 };
 
 test('the prize zone ends with the last rank that wins', () => {
-  expect(lastPaidRank(pyramid, 'ongoing')).toBe(30);
-  expect(lastPaidRank(pyramid, 'upcoming')).toBe(0);
-  expect(lastPaidRank({ ...pyramid, is_cancelled: true }, 'completed')).toBe(0);
-  expect(lastPaidRank(duel, 'ongoing')).toBe(1);
-  expect(lastPaidRank(revival, 'ongoing')).toBe(0);
+  expect(markedRanks(pyramid, 'ongoing')).toBe(30);
+  expect(markedRanks(pyramid, 'upcoming')).toBe(0);
+  expect(markedRanks({ ...pyramid, is_cancelled: true }, 'completed')).toBe(0);
+  expect(markedRanks(duel, 'ongoing')).toBe(1);
+  expect(markedRanks(revival, 'ongoing')).toBe(24);
 });
 
 test('two squads are compared once there is something to compare', () => {

@@ -1,9 +1,9 @@
-import { orZero, toNumber } from '../../../core/lists';
+import { toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchData, MatchStatus } from '../../../core/records/match';
 import { addUp } from '../../../core/rupees';
-import { winnersLabel } from '../joined/leagueResults';
+import { lastPaidRank } from '../joined/leagueResults';
 
 /** The number of a squad, which its name ends with. */
 export const squadNumber = ({ team_name: name = '' }: LeagueEntry): string =>
@@ -25,11 +25,9 @@ export function outcomeOf(entry: LeagueEntry): Outcome | undefined {
   return coupon ? { figure: 'Coupon' } : undefined;
 }
 
-/** The last rank that wins: as many as the league's card tells. None where it tells a share of the squads. */
-export function lastPaidRank(league: JoinedLeague, matchStatus?: MatchStatus): number {
-  if (matchStatus === 'upcoming' || league.is_cancelled) return 0;
-  return orZero(winnersLabel(league));
-}
+/** Which ranks the standings mark as winning: none before the start. */
+export const markedRanks = (league: JoinedLeague, matchStatus?: MatchStatus): number =>
+  matchStatus === 'upcoming' || league.is_cancelled ? 0 : lastPaidRank(league);
 
 /** Two squads against each other, which are compared instead of listed once both are there. */
 export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean =>

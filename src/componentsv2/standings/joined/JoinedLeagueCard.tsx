@@ -17,8 +17,8 @@ import { leaguePictures } from '../../leagues/leaguescomponent/info/leaguePictur
 import { ChangedFigure } from './ChangedFigure';
 import { ElasticSlots } from './ElasticSlots';
 import {
-  isPaidRank,
   joinedSlotsFill,
+  lastPaidRank,
   leaguePicture,
   leagueResults,
   winnersLabel,
@@ -38,6 +38,8 @@ interface JoinedLeagueCardProps extends Tie {
   type: 'joined' | 'details';
   matchId: Id;
   matchStatus?: MatchStatus;
+  /** The match is over, and its ranks are final. */
+  isDecided?: boolean;
   actions: Pick<Actions, 'showLeagueInfoModal'>;
   navigation: Pick<Navigation, 'navigate'>;
   /** "ckt" or "fb", for analytics. */
@@ -167,8 +169,8 @@ const SlotsLine = ({ league }: Pick<JoinedLeagueCardProps, 'league'>) =>
 
 /** How many squads are in it, and how the user's did. */
 function Results(props: JoinedLeagueCardProps) {
-  const { league, type, matchStatus } = props;
-  const { max_limit: limit, total_count: count = 0 } = league;
+  const { league, type } = props;
+  const { max_limit: limit, total_count: count = 0, rank = 0 } = league;
   return (
     <View style={styles.results}>
       <View style={styles.squads}>
@@ -181,8 +183,8 @@ function Results(props: JoinedLeagueCardProps) {
       </View>
       {type === 'joined' && (
         <View style={styles.tags}>
-          {leagueResults(league, props).map((result) => (
-            <ResultTag key={result.label} {...result} isPaid={isPaidRank(league, matchStatus)} />
+          {leagueResults(league, props, props.isDecided).map((result) => (
+            <ResultTag key={result.label} {...result} isPaid={rank <= lastPaidRank(league)} />
           ))}
         </View>
       )}

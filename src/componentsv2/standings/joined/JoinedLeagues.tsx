@@ -95,6 +95,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
             key={league.id}
             type="joined"
             sportName={eventPrefix(sportId)}
+            isDecided={matchStatus === 'completed' && !isInReview}
             {...{ league, matchId, matchStatus, userId, actions, navigation }}
           />
         )}

@@ -1,7 +1,7 @@
 import type { JoinedLeague } from '../../../core/records/league';
 import {
-  isPaidRank,
   joinedSlotsFill,
+  lastPaidRank,
   leaguePicture,
   leagueResults,
   winnersLabel,
@@ -82,9 +82,11 @@ test.each<[JoinedLeague, lastPaid: number]>([
   [revival, 6],
   [duel, 1],
   [pool, 1],
+  [{ ...pool, total_count: 6 }, 3],
+  [{ ...pyramid, league_type: 'double_your_money' }, 40],
+  [{ ...pyramid, league_type: 'hit_a_six', total_count: 16 }, 2],
 ])('in %j the ranks up to %d win', (league, last) => {
-  expect(isPaidRank({ ...league, rank: last }, 'ongoing')).toBe(true);
-  expect(isPaidRank({ ...league, rank: last + 1 }, 'ongoing')).toBe(false);
+  expect(lastPaidRank(league)).toBe(last);
 });
 
 const told = (league: JoinedLeague, tie?: Tie): string =>
@@ -114,4 +116,25 @@ test('a duel in which everybody is first pays the fee back', () => {
   const won = { ...duel, rank: 1, won_amount: 85 };
   expect(told(won, { rankOneteams: 2, leagueMaxLimit: 2 })).toBe('Refunded ₹100, Rank 1');
   expect(told(won, { rankOneteams: 1, leagueMaxLimit: 2 })).toBe('Rank 1, Won ₹85');
+});
+
+test('what an all-star league gives in place of money is told once the ranks are final', () => {
+  const breakup = [
+    { from: 1, to: 5, type: 'amount' as const, payout: 50 },
+    { from: 6, to: 8, type: 'coupon' as const },
+    { from: 9, to: 15, type: 'xp' as const, xp: 100 },
+  ];
+  const told = (rank: number, isDecided: boolean, won_amount = 0) =>
+    leagueResults(
+      { league_type: 'all_star', rank, won_amount, winning_amount_splitup: { breakup } },
+      {},
+      isDecided,
+    ).at(-1)?.value;
+  expect([told(7, false), told(7, true), told(9, true), told(16, true)]).toEqual([
+    '7',
+    'Coupon',
+    'XP',
+    '16',
+  ]);
+  expect(told(5, true, 50)).toBe('₹50');
 });

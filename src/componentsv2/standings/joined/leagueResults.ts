@@ -1,9 +1,9 @@
 import { isMultiplier } from '../../../core/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
-import type { MatchStatus } from '../../../core/records/match';
 import { slotsFill } from '../../leagues/leaguescomponent/card/leagueLabels';
 import { plainKind, type LeagueKind } from '../../leagues/leaguescomponent/info/leagueKind';
+import { winnersOfHundred } from '../../leagues/leaguescomponent/info/prizeTable';
 import { floor } from './prizeLines';
 
 /** Which picture a league has. */
@@ -28,9 +28,6 @@ export function joinedSlotsFill(league: League) {
   return { width, isNearlyFull: width >= 90 };
 }
 
-const hasManyWinners = ({ league_type: type = '' }: League): boolean =>
-  ['pyramid', 'winner_takes_all', 'all_star'].includes(type);
-
 /** How many win, as the card's tile says it: "60%" of a revival league. Most kinds have no tile. */
 export function winnersLabel(league: League): string | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
@@ -51,22 +48,13 @@ export function winnersLabel(league: League): string | undefined {
   return String((isShared && totalWinners) || 1);
 }
 
-/** The rank is among those that win. */
-export function isPaidRank(league: JoinedLeague, matchStatus?: MatchStatus): boolean {
-  const { rank = NaN, total_count, winning_amount_splitup: splitup = {} } = league;
-  const count = toNumber(total_count);
-  if (league.league_type === 'winner_takes_all') {
-    const isAlone = count <= toNumber(splitup.minimum_entries);
-    return (
-      matchStatus !== 'upcoming' && league.winning_amount === 'unlimited' && isAlone && rank === 1
-    );
-  }
-  if (!hasManyWinners(league) || !splitup.totalWinners) return rank <= 1;
-  const isShare = splitup.revival_league;
-  const winners = isShare
-    ? (count * toNumber(splitup.winners_percent)) / 100
-    : splitup.totalWinners;
-  return rank <= winners;
+/** Ranks up to this one win. */
+export function lastPaidRank(league: JoinedLeague): number {
+  const { league_type: type = '', winning_amount_splitup: splitup = {} } = league;
+  const share = splitup.revival_league ? splitup.winners_percent : winnersOfHundred[type];
+  return share
+    ? Math.floor((toNumber(league.total_count) * share) / 100)
+    : toNumber(winnersLabel(league) ?? 1);
 }
 
 /** A head-to-head league in which everybody may have the first rank. */
@@ -90,13 +78,29 @@ export interface Result {
   value: string;
 }
 
+/** What an all-star league gives a rank in place of money. */
+function otherPrize({ league_type, rank = 0, winning_amount_splitup }: JoinedLeague) {
+  if (league_type !== 'all_star') return undefined;
+  const row = winning_amount_splitup?.breakup?.find(
+    ({ from = 0, to = 0 }) => from <= rank && rank <= to,
+  );
+  return row?.type === 'coupon' ? 'Coupon' : row?.type === 'xp' ? 'XP' : undefined;
+}
+
 /** What has come of the user's part in a league that has started. */
-export function leagueResults(league: JoinedLeague, tie: Tie = {}): Result[] {
+export function leagueResults(
+  league: JoinedLeague,
+  tie: Tie = {},
+  /** The ranks are final. */
+  isDecided = false,
+): Result[] {
   const { rank, is_cancelled: isCancelled } = league;
   const [refund, won] = [refundOf(league, tie), floor(league.won_amount)];
   const results: Result[] = [];
   if (refund > 0) results.push({ label: 'Refunded', value: `₹${refund}` });
   if (rank && !isCancelled) results.push({ label: 'Rank', value: String(rank) });
-  if (won > 0 && !isCancelled && !(refund > 0)) results.push({ label: 'Won', value: `₹${won}` });
+  if (isCancelled || refund > 0) return results;
+  const prize = won > 0 ? `₹${won}` : isDecided && otherPrize(league);
+  if (prize) results.push({ label: 'Won', value: prize });
   return results;
 }

@@ -61,7 +61,9 @@ test.each<[JoinedLeague, before: string, after: string]>([
     'Win ₹1,37,500 (₹1,25,000)',
     'Win ₹1,37,500 (₹1,25,000)',
   ],
-  [pool, 'Win ₹166', 'Win ₹124'],
+  [pool, 'Win ₹124', 'Win ₹124'],
+  // Alone, he waits for a rival.
+  [{ ...pool, total_count: 1 }, 'Win ₹83', 'Win ₹41'],
   [{ ...pool, entry_fee: 0 }, '-', '-'],
   [{ ...pool, winning_amount: 249, total_count: 1 }, 'Win ₹249', 'Win ₹249'],
   [battle, 'Win ₹1020', 'Win (₹1020) ₹701'],
@@ -76,7 +78,7 @@ test.each<[JoinedLeague, before: string, after: string]>([
 
 test.each<[JoinedLeague, string]>([
   [pyramid, 'Entry ₹ 75 '],
-  [{ ...pyramid, entry_fee: 0 }, 'Bonus'],
+  [{ ...pyramid, entry_fee: 0 }, 'Free entry'],
   [{ ...pyramid, winning_amount: '0' }, 'Practice League'],
   [{ ...pool, entry_fee: 0 }, 'Practice League'],
   [endless, 'Entry ₹ 99 '],

@@ -1,7 +1,11 @@
 import { formatIndianCurrency } from '../../../core/currency';
 import { orZero, toNumber } from '../../../core/lists';
 import type { JoinedLeague } from '../../../core/records/league';
-import { hasGrown, multiplierPrize } from '../../leagues/leaguescomponent/card/leagueLabels';
+import {
+  growingPool,
+  hasGrown,
+  multiplierPrize,
+} from '../../leagues/leaguescomponent/card/leagueLabels';
 
 /** The match's status, as far as prizes go. */
 type Status = string | undefined;
@@ -9,16 +13,10 @@ type Status = string | undefined;
 /** Whatever is no number, such as "unlimited", fails every comparison. */
 export const floor = (value?: number | string): number => Math.floor(toNumber(value));
 
-/** What one winner takes of a league that has no fixed prize: until the start one more may enter. */
-function poolOf({ total_count, entry_fee }: JoinedLeague, status: Status): number {
-  const entries = toNumber(total_count) + (status === 'upcoming' ? 1 : 0);
-  return Math.floor(entries * toNumber(entry_fee) * 0.85);
-}
-
 function privatePrize(league: JoinedLeague, status: Status): number {
   const { winning_amount: stated, total_count: count, league_type: type } = league;
   const sharesPool = toNumber(count) > 2 ? type === 'winner_takes_all' : true;
-  return stated === 'unlimited' && sharesPool ? poolOf(league, status) : Number(stated);
+  return stated === 'unlimited' && sharesPool ? growingPool(league, status, true) : Number(stated);
 }
 
 function prize(league: JoinedLeague): number {
@@ -80,7 +78,7 @@ export function prizeLine(league: JoinedLeague, status: Status): PrizeLine | und
 export function entryLine(league: JoinedLeague, status: Status): string {
   if (privatePrize(league, status) === 0) return 'Practice League';
   const fee = orZero(league.entry_fee);
-  return fee === 0 ? 'Bonus' : `Entry ₹ ${fee} `;
+  return fee === 0 ? 'Free entry' : `Entry ₹ ${fee} `;
 }
 
 /** What an adjustable league would pay if it started now. */

@@ -19,6 +19,20 @@ function read(league: League) {
   };
 }
 
+/**
+ * What one winner takes of a private league that grows. Until the start, who is asked to join counts himself
+ * in. Who has joined counts those who are in, and a rival at least.
+ */
+export function growingPool(
+  league: League,
+  matchStatus: Status,
+  isIn = orZero(league.total_joined_squads) > 0,
+): number {
+  const { fee, count } = read(league);
+  if (matchStatus !== 'upcoming') return afterTheCut(count, fee);
+  return afterTheCut(isIn ? Math.max(2, count) : count + 1, fee);
+}
+
 /** The pool that one winner takes. */
 export function privateWinAmount(league: League, matchStatus: Status): number {
   const { kind, fee, count, isOpenEnded, isGrowing } = read(league);
@@ -28,8 +42,7 @@ export function privateWinAmount(league: League, matchStatus: Status): number {
   if (takesAll && fee === 0) return 0;
   if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return stated;
   if (count <= 2 && !isGrowing) return stated;
-  // Until the start one more may enter: the user.
-  return afterTheCut(isGrowing && matchStatus !== 'upcoming' ? count : count + 1, fee);
+  return isGrowing ? growingPool(league, matchStatus) : afterTheCut(count + 1, fee);
 }
 
 const multiples: Record<string, number | undefined> = {
@@ -104,7 +117,7 @@ export function winLine(league: League, matchStatus: Status): WinLine | undefine
 
 /** The same for a league to which the user was invited. */
 export function invitedWinLine(league: League, matchStatus: Status): string {
-  const { kind, fee, count, isGrowing } = read(league);
+  const { kind, fee, isGrowing } = read(league);
   const { winning_amount: stated } = league;
   if (!isGrowing) {
     const isFree = fee === 0 && kind !== 'blogger_contest' && !toNumber(stated);
@@ -112,7 +125,7 @@ export function invitedWinLine(league: League, matchStatus: Status): string {
   }
   if (kind === 'auto_scaling') return 'Win Jackpot';
   if (kind === 'winner_takes_all') {
-    return fee === 0 ? 'Free League' : `Win ₹${afterTheCut(count + 1, fee)}`;
+    return fee === 0 ? 'Free League' : `Win ₹${growingPool(league, 'upcoming')}`;
   }
   return `Win ${kind === 'pyramid' ? 'Big' : prizeText(winAmount(league, matchStatus))}`;
 }

@@ -74,6 +74,13 @@ test.each<[string, League, Rows, Rows, Rows?]>([
     ['', '1st Rank: ₹100000'],
   ],
   [
+    'prizes that will shrink, at the first ball',
+    pyramid({ ...adjustable, breakup: [{ from: 1, to: 1, payout: 100000 }] }),
+    ['1st Rank: ₹1,00,000'],
+    ['', '1st Rank: ₹1,00,000'],
+    ['', '1st Rank: ₹100000'],
+  ],
+  [
     'increased prizes',
     pyramid({ ...paid, extraWinningsPercentage: 20 }),
     ['1st Rank: ₹100000 > ₹9000'],

@@ -92,13 +92,16 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
   const isAdjusted =
     !!isAdjustable && count >= toNumber(splitup.minimum_entries) && hasRoom && hasStarted;
   const hasChanged = isAdjusted || isIncreased;
-  const rowOf = (row: WinnersBreakupRow, index: number): PrizeRow => ({
-    label: rankLabel(row, index),
-    prize: hasChanged ? undefined : prizeOf(row),
-    adjusted: hasChanged
-      ? { old: `₹${row.payout ?? 0}`, now: `₹${row.adjusted_payout ?? 0}` }
-      : undefined,
-  });
+  const rowOf = (row: WinnersBreakupRow, index: number): PrizeRow => {
+    const { payout = 0, adjusted_payout: now } = row;
+    // At the first ball, the new prizes are not known yet.
+    const changes = hasChanged && now !== undefined;
+    return {
+      label: rankLabel(row, index),
+      prize: changes ? undefined : prizeOf(row),
+      adjusted: changes ? { old: `₹${payout}`, now: `₹${now}` } : undefined,
+    };
+  };
 
   const onlyRank = (text?: string): PrizeRow[] => [
     { label: '1st Rank', prize: text === undefined ? undefined : { text } },
@@ -166,8 +169,8 @@ export function battleText({ max_limit, winning_amount_splitup: splitup }: Leagu
   return "A = Adjustable Winnings. This League will continue even if all the slots doesn't fill. Winnings will be adjusted again based on the no. of entries joined. Requires min. 2 entries\n\n Eg: For a 3 entries league If the winnings percentage is X% then the winner will get X% of the total collected amount, in the same way if no. of entries joined is less than the 3 then winner will get the exact X% of the total collected.";
 }
 
-/** How many of a hundred win. */
-const winnersOfHundred: Record<string, number | undefined> = {
+/** How many of a hundred squads win a multiple of the fee. */
+export const winnersOfHundred: Record<string, number | undefined> = {
   double_your_money: 40,
   hit_a_four: 20,
   hit_a_six: 13,

@@ -7,6 +7,7 @@ const takesAll = { league_type: 'winner_takes_all', winning_amount: 'unlimited',
 test.each<[League, MatchStatus, number | string]>([
   [{ ...takesAll, total_count: 9 }, 'upcoming', 425],
   [{ ...takesAll, total_count: 9 }, 'ongoing', 382],
+  [{ ...takesAll, total_count: 9, total_joined_squads: 1 }, 'upcoming', 382],
   [{ ...takesAll, league_type: 'pyramid', total_count: 2 }, 'upcoming', 127],
   [{ ...takesAll, league_type: 'pyramid', total_count: 3 }, 'upcoming', 'unlimited'],
   [{ ...takesAll, winning_amount: 800, total_count: 1 }, 'upcoming', 800],

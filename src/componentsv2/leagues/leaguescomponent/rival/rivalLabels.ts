@@ -1,13 +1,13 @@
 import { toNumber } from '../../../../core/lists';
 import type { League, LeagueHost } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
+import { growingPool } from '../card/leagueLabels';
 
-/** What is won in a league that a user made. An open prize grows until the start: the user may enter yet. */
+/** What is won in a league that a user made. */
 export function rivalPrize(league: League, matchStatus: MatchStatus | undefined): number | string {
   const { winning_amount: stated = 0, league_type: kind, total_count: count = 0 } = league;
   if (stated !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all')) return stated;
-  const entries = matchStatus === 'upcoming' ? count + 1 : count;
-  return Math.floor(entries * toNumber(league.entry_fee) * 0.85);
+  return growingPool(league, matchStatus);
 }
 
 interface RivalWinLine {

@@ -293,11 +293,9 @@ export class PromoCodes {
     };
   }
 
-  /** Counts one use. */
+  /** Counts one use. The code stays applied for the others. */
   redeem(userId: number, id: number): void {
-    const use = this.use(userId, this.withId(id));
-    use.redeemed++;
-    use.isApplied = false;
+    this.use(userId, this.withId(id)).redeemed++;
   }
 }
 

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 
+import { formatIndianCurrency } from '../../../../core/currency';
 import { CompactCard, type CompactCardProps } from './CompactCard';
 import { multiplierPrize, winLine } from './leagueLabels';
 
@@ -7,7 +8,9 @@ import { multiplierPrize, winLine } from './leagueLabels';
 export const LeagueCardMultiplier = memo(function LeagueCardMultiplier(props: CompactCardProps) {
   const { league, matchStatus } = props;
   const prize = multiplierPrize(league) ?? league.winning_amount ?? 0;
-  const stated = { text: `Win ${prize === 'unlimited' ? 'Big' : `₹${prize}`}` };
+  const stated = {
+    text: `Win ${prize === 'unlimited' ? 'Big' : formatIndianCurrency(prize, true)}`,
+  };
   return (
     <CompactCard
       {...props}

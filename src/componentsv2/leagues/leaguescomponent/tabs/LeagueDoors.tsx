@@ -98,7 +98,6 @@ const styles = StyleSheet.create({
   doors: { flexDirection: 'row', justifyContent: 'space-between' },
   door: {
     width: '48.8%',
-    maxWidth: 160,
     height: 75,
     padding: 12,
     overflow: 'hidden',
@@ -106,7 +105,6 @@ const styles = StyleSheet.create({
   },
   wide: {
     width: '100%',
-    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { formatIndianCurrency } from '../../../../core/currency';
 import { paidPlayBar } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
@@ -21,7 +22,7 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
     <LeagueTile
       {...{ league, tab }}
       width={0.42 * palette.windowWidth}
-      prize={`₹${multiplierPrize(league) ?? 0}`}
+      prize={formatIndianCurrency(multiplierPrize(league) ?? 0, true)}
       filled={`${count}/∞`}
       disabled={isBarred}
     >

@@ -183,10 +183,11 @@ function gather(society: Society): void {
   const { clubs } = social;
   const popular = world.users.withNumber(lobbyAdmin)!;
   const free = society.others.filter((user) => user !== popular);
+  const mates = friends.filter((user) => user !== popular);
   for (const [at, [name, description]] of clubPlans.entries()) {
     const [fewest, most] = at < 10 ? [4, 14] : [1, 5];
     const size = at === 3 ? maxMembers : between(random, fewest, most);
-    const members = at === 0 ? [me, ...friends.slice(0, 8)] : free.splice(0, size);
+    const members = at === 0 ? [me, ...mates.slice(0, 8)] : free.splice(0, size);
     if (at === 1) members[0] = popular;
     const picture = world.file(`clubs/${name}.png`);
     const isGuarded = at % 2 === 0;

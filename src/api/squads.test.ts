@@ -217,7 +217,7 @@ test('what was asked before an entry does not undo what is known after it', asyn
     store.dispatch(getJoinLeagueDetails(id)),
     store.dispatch(getWalletInfo()),
   ]);
-  sandbox.interference.add({ ...wallet, body: { total_amount: 75 } });
+  sandbox.interference.add({ ...wallet, body: { total_amount: 75, perq } });
   sandbox.interference.add({ ...answer, method: 'POST', body: league(1) });
   const body = { match_id, league_id: id, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(body));

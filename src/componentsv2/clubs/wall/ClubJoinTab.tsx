@@ -49,8 +49,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
     if (typed && !isRefused) void find(typed);
   };
 
-  if (clubList === false) return <Loader description="Loading clubs" what="The clubs" />;
-  if (clubList.length === 0) {
+  if (clubList && clubList.length === 0) {
     return (
       <EmptyState
         imageUrl={require('../../../imagesv2/standings/no_rivals.svg')}
@@ -95,8 +94,10 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
             ))
           )}
         </ScrollView>
-      ) : (
+      ) : clubList ? (
         <ClubWall clubs={clubList} onPress={open} />
+      ) : (
+        <Loader description="Loading clubs" what="The clubs" />
       )}
     </AboveKeyboard>
   );

@@ -65,6 +65,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
   const [isLoaded, setLoaded] = useState(false);
+  const [hasInfoFailed, setInfoFailed] = useState(false);
   const [amount, setAmount] = useState('');
   const [hasTyped, setTyped] = useState(false);
   const [picked, setPicked] = useState<{ kind: AccountKind; among: string }>();
@@ -74,12 +75,17 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const limits = limitsOf(wallet, user);
 
   const loadAccounts = () => actions.fetchPaymentList().finally(() => setLoaded(true));
-  const load = () => Promise.all([actions.getWithdrawInfo(), loadAccounts()]);
+  const loadInfo = async () => {
+    const hasCome = await actions.getWithdrawInfo();
+    setInfoFailed(!hasCome);
+    return hasCome;
+  };
+  const load = () => Promise.all([loadInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
   // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
-  const isRenewed = useRenewed(`${limits.available}`, actions.getWithdrawInfo, loadAccounts);
+  useRenewed(`${limits.available}`, loadInfo, loadAccounts);
   // The profile tells the least that can be taken out, which is the same for most.
-  const isLeastAwaited = useBriefWait(!hasProfile && isRenewed === undefined);
+  const isLeastAwaited = useBriefWait(!hasProfile && !hasInfoFailed);
 
   const endCelebration = useEffectEvent(() => {
     setDone(false);

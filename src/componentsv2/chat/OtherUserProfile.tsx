@@ -11,6 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { useBriefWait } from '../../ui/useBriefWait';
 import { useOthers } from '../../ui/useOthers';
+import { useRenewed } from '../../ui/useRenewed';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
 import { RivalMenu } from './people/RivalMenu';
@@ -64,7 +65,9 @@ function Profile(props: ProfileProps) {
     return isThere;
   };
   const loadChallenges = () => actions.getMutualLeagueInvites(userId);
-  const [, ask] = useOthers(userId, loadProfile, loadChallenges, loadRivals);
+  const [, ask] = useOthers(userId, loadProfile, loadChallenges);
+  // There may be hundreds, and they are not what the two are about.
+  useRenewed(userId, loadRivals);
 
   const remove = async () => {
     await actions.unFriendRival(userId);
@@ -104,6 +107,7 @@ function Profile(props: ProfileProps) {
           onSelect={(next) => {
             choose(next);
             void ask();
+            if (next === 'rivals') void loadRivals();
           }}
           // There a swipe answers a message.
           swipeEnabled={tab !== 'chat'}

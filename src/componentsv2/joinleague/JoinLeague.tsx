@@ -71,6 +71,10 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const { league, isFresh, match, squads, matchId } = loaded;
   const matchStatus = match?.matchStatus;
 
+  const leaveForMatch = (more = {}) => {
+    const joinedAt = league?.total_joined_squads ? Date.now() : undefined;
+    navigation.leaveFor('Leagues', { ...more, matchId, fromChat: true, joinedAt });
+  };
   const leave = () => {
     if (params.from_component === 'chat') navigation.goBack();
     else if (params.from_component === 'leaguedetails') {
@@ -79,13 +83,13 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       navigation.leaveFor('JoinLeagueByCode', { leagueCode: leagueId, matchId });
     } else {
       actions.removeAppliedPromoCode();
-      navigation.leaveFor('Leagues', { ...matchAnew(match), matchId, fromChat: true });
+      leaveForMatch(matchAnew(match));
     }
   };
   // Unlike the header's, the phone's back button keeps the promo code.
   useBackButton(() => {
     if (params.from_component === 'chat') navigation.goBack();
-    else navigation.leaveFor('Leagues', { matchId, fromChat: true });
+    else leaveForMatch();
     return true;
   });
 

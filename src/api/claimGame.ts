@@ -4,7 +4,7 @@ import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/s
 import { store } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { get, post, type ServerTexts } from './http/request';
-import { awaited, outcome } from './lostAnswers';
+import { outcome } from './lostAnswers';
 import { getPerqsCoins } from './wallet';
 
 /** What the score has brought by the table, if the server has counted it meanwhile. */
@@ -43,7 +43,7 @@ export async function claimGame(
 ): Promise<CheckinClaimResult | { message?: string }> {
   const before = store.getState().socialReducer.dailycheckin;
   const answer = await outcome<CheckinClaimResult, ServerTexts>(
-    post(DAILY_CHECKIN_GAME, { score, repeat }, awaited),
+    post(DAILY_CHECKIN_GAME, { score, repeat }),
     async () => {
       const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
       return now.ok ? countedResult(before, now.data, score) : undefined;

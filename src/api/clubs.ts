@@ -46,7 +46,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost, isRefusal, outcome } from './lostAnswers';
+import { isLost, isRefusal, outcome, patient } from './lostAnswers';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
@@ -100,7 +100,7 @@ export const createClub = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
-    const sent = post<ClubAnswerList>(CREATE_CLUB, body);
+    const sent = post<ClubAnswerList>(CREATE_CLUB, body, patient);
     const answer = await outcome<ClubAnswerList, ServerTexts>(
       sent,
       () => findFounded(club_name),
@@ -119,7 +119,7 @@ export const createClub = (
 
 export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await put<ServerTexts>(EDIT_CLUB, changes);
+    const answer = await put<ServerTexts>(EDIT_CLUB, changes, patient);
     if (answer.ok) {
       const text = 'Go ahead and let your members know.';
       dispatch(successToast('Club edited successfully! 👍🏻', text, answer.data));

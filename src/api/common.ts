@@ -16,7 +16,6 @@ import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
 import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
-import { awaited } from './lostAnswers';
 import { send } from './send';
 import { failureToast, noToast, successToast, UNABLE } from './toast';
 
@@ -83,9 +82,7 @@ export const changeTheme = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const body = { theme: userSelectedTheme, preferences };
-    // Settings that are opened again wait for it.
-    const options = { shape: shapes.contentTypeOnly, ...awaited };
-    const answer = await post(CHANGE_THEME, body, options);
+    const answer = await post(CHANGE_THEME, body, { shape: shapes.contentTypeOnly });
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
       return false;

@@ -87,7 +87,7 @@ export function kycPanExtract(
     const answer = await post<PanExtract>(
       KYC_PAN_EXTRACT,
       { pan_photo: panPhoto },
-      { shape: shapes.bare, signal: controller.signal },
+      { ...bare, signal: controller.signal },
     );
     onResult(answer.ok || answer.failed ? answer : 450);
     if (answer.ok || controller.signal.aborted) return;
@@ -126,7 +126,7 @@ export const kycIFSC = (
   onResult: (answer?: { status: number; data: IfscLookup }, status?: number) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), bare);
+    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), { shape: shapes.bare });
     if (answer.ok) onResult(answer);
     else onResult(undefined, answer.status);
   });

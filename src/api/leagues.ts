@@ -49,7 +49,7 @@ import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
 import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
-import { awaited, pauseUntilConnected } from './lostAnswers';
+import { pauseUntilConnected } from './lostAnswers';
 import { leagueNews, news } from './news';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
@@ -455,7 +455,6 @@ async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispa
 export const teamVote = (body: TeamVoteBody): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post<unknown>(TEAM_VOTE, body, {
-      ...awaited,
       shape: shapes.uncredentialed,
     });
     if (answer.failed) {
@@ -469,7 +468,7 @@ export const teamVote = (body: TeamVoteBody): Task<Promise<boolean>> =>
 
 export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await put<unknown>(TEAM_VOTE, body, { ...awaited, ...plainAccept });
+    const answer = await put<unknown>(TEAM_VOTE, body, plainAccept);
     if (answer.failed) return findVote(body, dispatch);
     void dispatch(joinedLeaguesByMatchId(body.match_id));
     if (!answer.data) return;

@@ -18,9 +18,6 @@ import { untilOverOrBack } from './untilOverOrBack';
 /** After this time a payment counts as one whose answer got lost. */
 export const paying = { patience: 30_000 } satisfies RequestOptions;
 
-/** For what is sent while a screen waits for the answer. What is only asked for has this limit by itself. */
-export const awaited = { patience: 30_000 } satisfies RequestOptions;
-
 /** For what may carry a photo: nobody waits for longer than that takes on a slow line. */
 export const patient = { patience: 60_000 } satisfies RequestOptions;
 

@@ -12,14 +12,13 @@ import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, getList, post, shapes, task, withQuery } from './http/request';
-import { awaited } from './lostAnswers';
 import { claimingReward, oneAtATime } from './money';
 import { news } from './news';
 import { getUserProfile } from './profile';
 
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId }, awaited);
+    const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
     // Also without an answer it may have been claimed.
     const reload = dispatch(getUserProfile(userId));
     if (answer.ok) {
@@ -56,7 +55,7 @@ export const getRewards = (): Task<Promise<boolean>> =>
     return answer.ok;
   });
 
-const contentTypeOnly = { ...awaited, shape: shapes.contentTypeOnly };
+const contentTypeOnly = { shape: shapes.contentTypeOnly };
 
 const missionNews = news();
 

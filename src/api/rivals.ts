@@ -39,7 +39,7 @@ import {
   type Answer,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost, outcome } from './lostAnswers';
+import { isLost, outcome, patient } from './lostAnswers';
 import { news } from './news';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
@@ -270,7 +270,7 @@ export const contactCheck = (
   onDone?: (answer: Answer<ContactMatches> | false) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<ContactMatches>(CONTACT_CHECK, { contact_list: contacts });
+    const answer = await post<ContactMatches>(CONTACT_CHECK, { contact_list: contacts }, patient);
     if (answer.ok) {
       dispatch({
         type: t.CONTACT_FETCH,

@@ -35,7 +35,7 @@ import {
   type RequestOptions,
   type ServerTexts,
 } from './http/request';
-import { awaited, found, isLost, isRefusal, orOneMore, outcome } from './lostAnswers';
+import { found, isLost, isRefusal, orOneMore, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -218,7 +218,7 @@ export const verifyMobile = (
     };
 
     const body = { otp, mobile_number: mobileNumber, ps: true };
-    const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body, awaited);
+    const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
     const sent = send();
     const first = await inTime(sent, signingIn.silence);
     const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
@@ -375,7 +375,7 @@ export const resetPassword = (
     const first = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
     const answer = await orOneMore(first, () =>
-      post(LOGIN_WITH_PASSWORD, { mobile_number, password }, awaited),
+      post(LOGIN_WITH_PASSWORD, { mobile_number, password }),
     );
     if (!answer.ok) {
       const text = answer.failed
@@ -417,7 +417,7 @@ export const addPassword = (body: { password: string }) =>
   savePassword(
     () =>
       outcome(
-        post<object>(ADD_PASSWORD, body, awaited),
+        post<object>(ADD_PASSWORD, body),
         async () => {
           const profile = await getRecord<UserData>(GET_PROFILE);
           if (!profile.ok) return undefined;
@@ -432,7 +432,7 @@ export const addPassword = (body: { password: string }) =>
 export const changePassword = (body: { old_password: string; new_password: string }) =>
   savePassword(
     async () => {
-      const change = () => post<object>(CHANGE_PASSWORD, body, awaited);
+      const change = () => post<object>(CHANGE_PASSWORD, body);
       const first = await change();
       // A success needs no words.
       if (first.ok) return first;

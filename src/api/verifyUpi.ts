@@ -1,6 +1,6 @@
 import { VERIFY_UPI } from '../core/endpoints';
 import { post, shapes } from './http/request';
-import { awaited, isRefusal } from './lostAnswers';
+import { isRefusal } from './lostAnswers';
 
 interface UpiHolder {
   name_at_bank: string;
@@ -13,8 +13,7 @@ export type UpiCheckResult =
 
 /** Asks the bank whose a UPI address is. */
 export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
-  const options = { ...awaited, shape: shapes.bare };
-  const answer = await post<{ data?: UpiHolder }>(VERIFY_UPI, { vpa }, options);
+  const answer = await post<{ data?: UpiHolder }>(VERIFY_UPI, { vpa }, { shape: shapes.bare });
   const holder = answer.ok ? answer.data?.data : undefined;
   if (holder) return { success: true, data: holder };
   // Where nobody could say anything about the address, it may well be right.

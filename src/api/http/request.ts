@@ -64,21 +64,21 @@ export interface RequestOptions {
 }
 
 /**
- * A phone that changes networks may leave a request without any end. What waits for it goes on after this
- * time, which is longer for what is sent: it may be a picture, on a slow line.
+ * A phone that changes networks may leave a request without any end. What waits for it goes on after this time.
+ * A photo takes longer on a slow line, and says so.
  */
-const PATIENCE = { get: 30_000, post: 120_000, put: 120_000 };
+const PATIENCE = 30_000;
 
 /**
  * An answer that comes after a logout belongs to the last user: nobody gets it. A GET that has a patience of its
  * own does something, such as having a code sent: it is not sent again.
  */
 async function answerTo<T, Refusal>(
-  request: AxiosRequestConfig & { method: keyof typeof PATIENCE; url: string },
+  request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
   { shape = shapes.common, signal, ...own }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
-  const { patience = PATIENCE[request.method] } = own;
+  const { patience = PATIENCE } = own;
   const isRead = request.method === 'get' && own.patience === undefined;
   const { silence = isRead ? SILENCE : undefined } = own;
   const send = (timeout: number, isAgain = false) =>

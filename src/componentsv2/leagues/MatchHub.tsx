@@ -61,7 +61,11 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params, joinedAt });
   const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
   const withSquads = useSquadsFirst(matchId, actions);
-  const callJoinLeague = useInvitation({ ...match, showPickSquadModal });
+  const callJoinLeague = useInvitation({
+    ...match,
+    showPickSquadModal,
+    showJoined: () => setTabPhase('joined'),
+  });
   const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
   const isFresh = useLoading({ ...match, hasJoinTab: tabPhase === 'leagues' });

@@ -1,7 +1,9 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
+import type { RootState } from '../../../core/store';
 import { card } from '../../../ui/card';
 import { CountDown } from '../../../ui/CountDown';
 import { bold } from '../../../ui/fonts';
@@ -13,7 +15,14 @@ import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H
 import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';
 import type { ChatHost } from '../room/chatHost';
 import { CardFoot } from './CardFoot';
-import { challengeTime, challengeTitle, isInviter, isOpen, openChallenge } from './challenge';
+import {
+  challengeTime,
+  challengeTitle,
+  hasJoined,
+  isInviter,
+  isOpen,
+  openChallenge,
+} from './challenge';
 
 interface ChallengeCardProps {
   content: LeagueInviteRecord;
@@ -26,7 +35,8 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
   const isOwn = isInviter(content, host.userId);
   const { count, text, match } = challengeTitle(content, isOwn, isLobby);
   const open = () => openChallenge(content, host);
-  const label = isOwn ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
+  const isIn = useSelector((state: RootState) => hasJoined(state, content)) || isOwn;
+  const label = isIn ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
   return (
     <View style={styles.card}>
       <Pressable

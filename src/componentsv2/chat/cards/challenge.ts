@@ -8,7 +8,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { inTime } from '../../../core/inTime';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueInviteRecord } from '../../../core/records/social';
-import { store } from '../../../core/store';
+import { type RootState, store } from '../../../core/store';
 import type { ChatHost } from '../room/chatHost';
 
 /** So many milliseconds are waited to learn whether the user has joined. */
@@ -16,6 +16,13 @@ const PATIENCE = 2000;
 
 export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
   sameId(data?.invited_by, userId);
+
+/** Whether the user is known to be in the league by now. */
+export const hasJoined = (
+  { leaguesReducer }: RootState,
+  { data: { match_id: matchId = '', league_id: leagueId } = {} }: LeagueInviteRecord,
+): boolean =>
+  !!leaguesReducer.joinedLeaguesByMatchId[matchId]?.some(({ id }) => sameId(id, leagueId));
 
 /** What the card says, and the match that it names. */
 export function challengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLobby: boolean) {
@@ -73,16 +80,16 @@ export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void
   if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) return navigation.navigate('QuickCheck');
 
   const { league_id } = content.data ?? {};
-  const isOwn = isInviter(content, host.userId);
+  const isIn = isInviter(content, host.userId) || hasJoined(store.getState(), content);
   const isOn = content.match_status === 'ongoing';
   if (openHere && league_id !== undefined) {
-    return openHere(isOwn || isOn ? 'joined' : 'challenge', league_id);
+    return openHere(isIn || isOn ? 'joined' : 'challenge', league_id);
   }
   if (isOn) return void openPlayed(content, host);
   const match = matchParams(content);
   return navigation.push(
     'Leagues',
-    isOwn
+    isIn
       ? { ...match, fromChat: 'joined', invitedByMe: true, activeTab: 'joined' }
       : { ...match, league_id, fromChat: 'invite', fromComponent: 'chat', activeTab: 'leagues' },
   );

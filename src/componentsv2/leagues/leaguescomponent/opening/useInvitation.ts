@@ -15,6 +15,8 @@ interface Invitation {
   actions: Actions;
   navigation: Pick<Navigation, 'navigate'>;
   showPickSquadModal: ShowPickSquad;
+  /** He is in the league, and no other squad of his can enter it. */
+  showJoined?: () => void;
 }
 
 const refusals = {
@@ -25,7 +27,7 @@ const refusals = {
 
 /** Leads from an invitation to its league, or says why there is no way. */
 export function useInvitation(invitation: Invitation) {
-  const { matchId, actions, navigation, showPickSquadModal } = invitation;
+  const { matchId, actions, navigation, showPickSquadModal, showJoined } = invitation;
   const [wanted, forget] = useWanted();
   const withSquads = useSquadsFirst(matchId, actions);
 
@@ -39,6 +41,7 @@ export function useInvitation(invitation: Invitation) {
     else if (outcome === 'aadhaar') navigation.navigate('KycAadhaar');
     else if (outcome === 'profile') navigation.navigate('QuickCheck');
     else if (outcome) actions.showErrorMessage({ ...refusals[outcome], isSuccess: false });
+    else showJoined?.();
   };
 
   return async (leagueId: Id | undefined): Promise<void> => {

@@ -25,11 +25,12 @@ export function useLeaguesTab(place: Place) {
   const isCodeWaiting =
     useSelector((state: RootState) => state.leaguesReducer.showJoin) && !!params.leagueCode;
   const [tabPhase, setTabPhase] = useState(() => openingTab(params));
-  // A friend's invitation is answered in the academy, where nothing tells that he is in the league.
+  // Whoever was led here by a friend's invitation sees that he is in the league now.
   const [lastJoin, setLastJoin] = useState(joinedAt);
   if (joinedAt !== lastJoin) {
     setLastJoin(joinedAt);
-    if (tabPhase === 'academy') setTabPhase('joined');
+    const isInvited = params.fromComponent === 'chat' && !lastJoin;
+    if (isInvited || tabPhase === 'academy') setTabPhase('joined');
   }
   const settled = settledTab(tabPhase, matchStatus, isCodeWaiting);
   if (settled !== tabPhase) setTabPhase(settled);

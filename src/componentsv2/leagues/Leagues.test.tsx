@@ -249,6 +249,13 @@ describe('an invitation', () => {
     expect(here()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
   });
 
+  test('that was accepted before leads to the league', async () => {
+    const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) =>
+      onLoaded?.({ ...league, total_joined_squads: 1 });
+    await open({ params: invited, match, squads: 1, actions: { getJoinLeagueDetails } });
+    expect(scene().tabPhase).toBe('joined');
+  });
+
   test('leads through a first squad, and tears nobody away who has gone on', async () => {
     let answer = () => {};
     const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) => {

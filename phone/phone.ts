@@ -115,7 +115,7 @@ export class Phone {
   };
 
   /** Names the components around a view. */
-  readonly #refuseView = (kind: string, from: Place): void => {
+  readonly #refuseView = (why: string, from: Place): void => {
     if (this.#fault) return;
     const script = readFileSync(bundle, 'utf8');
     const places: Frame[] = [];
@@ -125,7 +125,7 @@ export class Phone {
       const file = `${bundle}:${before.length}:${before.at(-1)!.length + 1}`;
       places.push({ fn: place.type.name, file });
     }
-    this.#report(`No Kotlin or Java source registers the view ${kind}.`, places);
+    this.#report(why, places);
   };
 
   readonly #run = (work: () => unknown): void => {

@@ -58,7 +58,7 @@ export class Screen {
   constructor(
     readonly later: (work: () => void) => void,
     readonly refuse: (why: string) => void,
-    readonly refuseView: (kind: string, place: Place) => void,
+    readonly refuseView: (why: string, place: Place) => void,
   ) {}
 
   /** All that is shown, from the back to the front. */
@@ -99,7 +99,9 @@ export class Screen {
       props: View['props'] | null,
       place: Place,
     ): View => {
-      if (!hasView(kind)) this.refuseView(kind, place);
+      if (!hasView(kind)) {
+        this.refuseView(`No Kotlin or Java source registers the view ${kind}.`, place);
+      }
       // By this key the library of worklets knows what is native.
       const isNative = { REANIMATED_MAGIC_KEY: true };
       return { tag, kind, props: { ...props }, children: [], place, ...isNative };
@@ -110,7 +112,14 @@ export class Screen {
       ...changed(view, props),
       children: [],
     }),
-    appendChild: (parent: View, child: View) => (parent.children.push(child), parent),
+    appendChild: (parent: View, child: View) => {
+      // A browser shows it all the same.
+      if (child.kind === 'RCTRawText' && child.props.text && !parent.kind.includes('Text')) {
+        this.refuseView(`Phones show no text outside of a Text: ${textOf(child)}`, child.place);
+      }
+      parent.children.push(child);
+      return parent;
+    },
     createChildSet: () => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot: (_root: number, views: View[]) => this.#show(views),

@@ -24,6 +24,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
+import { useBriefWait } from '../../ui/useBriefWait';
 import { useRenewed } from '../../ui/useRenewed';
 import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
@@ -50,7 +51,10 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const inSheet = !!onClose;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
-  const isLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
+  // Deposits need no balance.
+  const isAwaited = useBriefWait(
+    !useSelector((state: RootState) => state.userReducer.walletInfoLoaded),
+  );
   const tdsInfo = useSelector((state: RootState) => state.userReducer.tdsInfo.tdsInfo);
   const barred = useSelector(
     (state: RootState) => state.userReducer.restrictedStates.restricted_states,
@@ -106,7 +110,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     navigation.navigate('StaticWebView', taxPolicy);
   };
 
-  if (!isLoaded) return <Loader description="Fetching wallet" />;
+  if (isAwaited) return <Loader description="Fetching wallet" />;
   const winnings = toPaise(orZero(wallet.withdrawal_amount));
   const shownOffer = offer === undefined ? undefined : images[offer];
   const balance = (

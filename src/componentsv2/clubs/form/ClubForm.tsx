@@ -3,6 +3,7 @@ import { type TextInput, StyleSheet, View } from 'react-native';
 
 import { createClubRoom } from '../../../api/chat/clubRooms';
 import { callAllEvents } from '../../../core/analytics';
+import { inTime } from '../../../core/inTime';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import type { SocialScreenProps } from '../../../shell/wrappers';
@@ -44,6 +45,7 @@ interface ClubFormProps extends Host {
 
 const LEVEL_TO_FOUND = 2;
 const HINT_DELAY = 1000;
+const ROOM_PATIENCE = 5000;
 
 /** Founds a club, or changes one. */
 export function ClubForm(props: ClubFormProps) {
@@ -121,7 +123,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     setChanged(false);
     // A club without its room gets one when it is first talked in.
     const member = { chatUserId, userId: userId ?? '', clubId: id };
-    await createClubRoom(member).catch(() => {});
+    await inTime(createClubRoom(member), ROOM_PATIENCE).catch(() => {});
     wanted(() => navigation.leaveFor('ClubDetail', { clubId: id, JoinClub: true }))();
   });
 

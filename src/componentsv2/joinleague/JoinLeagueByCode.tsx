@@ -23,6 +23,7 @@ import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
 import { useSquadsFirst } from '../leagues/leaguescomponent/gates/useSquadsFirst';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
+import { WentLive } from '../leagues/leaguescomponent/opening/WentLive';
 import { decideCodeJoin } from './bycode/codeJoin';
 import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
 import { useCodeLookup } from './bycode/useCodeLookup';
@@ -155,6 +156,12 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
         style={styles.aadhaar}
         shakeAnimation={commonReducer.shakeAnimation}
         actions={actions}
+      />
+      <WentLive
+        matchId={matchId}
+        isUpcoming={matchStatus === 'upcoming'}
+        isOn={matchStatus === 'ongoing'}
+        matchDate={match?.matchDate}
       />
       {lacking && (
         <AlertModal

@@ -19,6 +19,7 @@ import { Loader } from '../../ui/Loader';
 import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
@@ -44,6 +45,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   } = navigation.state.params ?? {};
   const { allFriendsList: rows, userClub, userClubLoaded } = socialReducer;
   const club = userClub[0];
+  const isTooLate = useMatchBegun(league.match_id);
   const [guests, setGuests] = useState(nobody);
   const rivals = useRivals(actions);
   useUntilThere(userClubLoaded, () => actions.userClub());
@@ -86,7 +88,12 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   );
   const hasRivals = rows.length > 0;
   return (
-    <Screen title="Invite Friends" onBack={leave} hasLowToast>
+    <Screen
+      title="Invite Friends"
+      line={isTooLate && 'The match has started'}
+      onBack={leave}
+      hasLowToast
+    >
       <AboveKeyboard>
         <List
           data={rows}
@@ -164,14 +171,18 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
             )
           }
         />
-        {(hasRivals || guests.lobby) && (
-          <FootButton
-            label="CHALLENGE RIVALS"
-            enablethrottle
-            disabled={!isAnybody(guests)}
-            loading={isSubmitting}
-            onPress={invite}
-          />
+        {isTooLate && !isSubmitting ? (
+          <FootButton label="SEE LEAGUE" onPress={leave} />
+        ) : (
+          (hasRivals || guests.lobby) && (
+            <FootButton
+              label="CHALLENGE RIVALS"
+              enablethrottle
+              disabled={!isAnybody(guests)}
+              loading={isSubmitting}
+              onPress={invite}
+            />
+          )
         )}
       </AboveKeyboard>
     </Screen>

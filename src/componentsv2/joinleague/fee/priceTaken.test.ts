@@ -2,6 +2,7 @@ import { feesOf } from '../../../../sandbox/matches/fees';
 import { between, pick, randomFrom } from '../../../../sandbox/random';
 import { createSandbox } from '../../../../sandbox/server';
 import { entryFeeSplit } from '../../../core/entryFeeSplit';
+import { entryPrice } from '../../leagues/leaguescomponent/card/entryPrice';
 import { decideJoinPress } from './joinPress';
 
 const player = {
@@ -9,7 +10,7 @@ const player = {
   restrictedStates: { image: 0 as const, restricted_states: [] },
 };
 
-test('in whatever league and with whatever money, the server takes what the app has told', () => {
+test('in whatever league and with whatever money, the server takes what cards and button have told', () => {
   const { ledger } = createSandbox({ log: () => {} }).world;
   const random = randomFrom('whatever');
   const upTo = (most: number) => between(random, 0, most);
@@ -40,10 +41,12 @@ test('in whatever league and with whatever money, the server takes what the app 
     const nThSquad = [upTo(6)];
     const code = { data: { discount_type: 'discount', discount, nThSquad } };
 
-    const { total, bonusLimit } = feesOf(record, entering, joined, {
-      amount: (record.entry_fee * discount) / 100,
-      squads: nThSquad,
+    const cut = { amount: (record.entry_fee * discount) / 100, squads: nThSquad };
+    const next = feesOf(record, 1, joined, cut).total;
+    expect({ ...league, code, ...entryPrice(league, code) }).toMatchObject({
+      price: next ? `₹${next}` : 'Free',
     });
+    const { total, bonusLimit } = feesOf(record, entering, joined, cut);
     const taken = ledger.split(user, total, bonusLimit);
     const split = entryFeeSplit(league, entering, code);
     expect({ ...league, entering, code, price: split.entryFeeAfterDiscount }).toMatchObject({

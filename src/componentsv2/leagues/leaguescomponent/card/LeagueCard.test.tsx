@@ -227,6 +227,29 @@ test('small cards open the league, unless they stand on its page', async () => {
   expect(actions.showLeagueInfoModal).toHaveBeenCalledTimes(1);
 });
 
+test('an applied code lowers the price on every kind of card, for the squad that it covers', () => {
+  const data = { type: 'league', league_id: 5, discount_type: 'discount', discount: 50 };
+  const promoCode = [{ is_applied: true, data: { ...data, nThSquad: [2] } }];
+  store.dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode });
+  const prices = (joined: number) => {
+    const shown = { ...league, total_joined_squads: joined };
+    const growing = { ...shown, winning_amount_splitup: elastic };
+    render(
+      <>
+        <LeagueCard {...{ league: shown, actions, navigation }} />
+        <LeagueCard {...{ league: growing, actions, navigation }} />
+        <LeagueCardH2H {...{ league: shown, actions }} />
+        <LeagueCardMultiplier {...{ league: shown, actions }} />
+      </>,
+      { wrapper },
+    );
+    return [screen.queryAllByText('₹49').length, screen.queryAllByText('₹25').length];
+  };
+  expect(prices(0)).toEqual([4, 0]);
+  expect(prices(1)).toEqual([4, 4]);
+  act(() => void store.dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: [] }));
+});
+
 test.each([
   [1000, 1500, '1 , 0-5 0 0'],
   [900, 1200, '0-1 , 9-2 0 0'],

@@ -188,8 +188,9 @@ export async function enterLeague(
   const look = () => findEntries(leagueId, squads);
   const send = async () => {
     const answer = await orFound(post<JoinAnswer, JoinAnswer>(address, body, paying), look);
-    // Refused because they have come in by the first try.
-    const league = earlier && isRefusal(answer) && (await look());
+    // Refused, or the league is full, because they have come in by the first try.
+    const isOut = isRefusal(answer) || (answer.ok && answer.data.is_rejoin);
+    const league = earlier && isOut && (await look());
     return league ? found(league) : answer;
   };
   const answer = await kept(entry, () => certainOutcome(send, look, isTelling, true));

@@ -413,6 +413,24 @@ describe('an entry whose answer stays away', () => {
     },
   );
 
+  test.each([
+    ['at a fee that was lower for it', undefined, 0],
+    ['into a duel that it has filled up', { status: 200, body: { is_rejoin: true } }, undefined],
+  ])('is told as joined when it is in and is sent again %s', async (_, answer, joinedBefore) => {
+    const id = pyramid();
+    const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
+    const into = { leagueId: id, squads: body.squad_id };
+    await openEntries.keep({ id: entering(id).name, matchId: match.id, since: Date.now(), into });
+    join(sandbox.world, me(), leagueOf(id), [first()]);
+    if (answer) sandbox.interference.add({ path, method: 'POST', ...answer });
+    const offerOther = jest.fn();
+    await store.dispatch(
+      joinLeagueMultipleSquad(body, undefined, undefined, offerOther, joinedBefore),
+    );
+    expect(toast().title).toBe('League Joined Successfully');
+    expect(offerOther).not.toHaveBeenCalled();
+  });
+
   test('holds nobody up after a restart, and is told when it comes in late', async () => {
     const id = pyramid();
     const into = { leagueId: id, squads: [first().id] };

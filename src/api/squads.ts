@@ -248,16 +248,21 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
 
 const FEE_CHANGED = 'No money was deducted. The entry fee has changed: please check it.';
 
-/** Why a lower fee does not hold: it was told for a certain squad, and the user may have entered it elsewhere. */
+/**
+ * Why a lower fee does not hold: it was told for a certain squad, and the user may have entered it elsewhere. Those
+ * that are in already, by an earlier try, are paid for: the server takes none of them twice.
+ */
 async function feeObjection(
   dispatch: Dispatch,
-  leagueId: Id,
+  { league_id: leagueId, squad_id: squads }: JoinLeagueBody,
   joinedBefore: number,
 ): Promise<string | undefined> {
   let latest: League | undefined;
   await dispatch(getJoinLeagueDetails(leagueId, (league) => (latest = league), true));
   if (!latest) return CANNOT_JOIN;
-  return orZero(latest.total_joined_squads) === joinedBefore ? undefined : FEE_CHANGED;
+  const { joined_squad_ids: joined = [], total_joined_squads: count } = latest;
+  const isIn = squads.some((id) => joined.some((other) => sameId(other, id)));
+  return isIn || orZero(count) === joinedBefore ? undefined : FEE_CHANGED;
 }
 
 /**
@@ -275,7 +280,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
     task(async (dispatch) => {
       dispatch(setJoinLeagueLoading(true));
       const objection =
-        joinedBefore !== undefined && (await feeObjection(dispatch, body.league_id, joinedBefore));
+        joinedBefore !== undefined && (await feeObjection(dispatch, body, joinedBefore));
       if (objection) {
         dispatch(setJoinLeagueLoading(false));
         dispatch(failureToast('Join League Failed', objection));

@@ -100,9 +100,9 @@ test('what others do is there half a minute later or with a tap, and asked for o
   await tap();
   screen.getByText('Members (2/3)');
 
-  act(() => NavigationService.navigate('Wallet'));
+  act(() => NavigationService.navigate('ContactUs'));
   getClubtalkUsers.mockClear();
-  await pass(90);
+  await pass(40);
   expect(getClubtalkUsers).not.toHaveBeenCalled();
   jest.useRealTimers();
 });

@@ -16,6 +16,7 @@ import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { useOthers } from '../../../ui/useOthers';
 import { useRenewed } from '../../../ui/useRenewed';
 import { RivalChallenges } from '../../leagues/leaguescomponent/invited/RivalChallenges';
 import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
@@ -35,12 +36,12 @@ export function AcademyTab(props: AcademyTabProps) {
   useCodeToJoin(props);
 
   const load = async () => {
-    void actions.getInvitedLeagues(matchId);
     const shared = await getArticles(matchId);
     if (shared) setArticles(shared.sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
     return shared !== undefined;
   };
   useRenewed(String(matchId), load);
+  const [, askChallenges] = useOthers(String(matchId), () => actions.getInvitedLeagues(matchId));
 
   const params = { matchData: { matchId }, matchStatus, sportId, user_id: userId };
   const openForm = () => {
@@ -66,7 +67,10 @@ export function AcademyTab(props: AcademyTabProps) {
   return (
     <>
       <FocusEvents onWillFocus={() => void actions.getunreadAcademyArticles(matchId)} />
-      <Scroll onRefresh={load} contentContainerStyle={styles.page}>
+      <Scroll
+        onRefresh={() => Promise.all([load(), askChallenges()])}
+        contentContainerStyle={styles.page}
+      >
         <RivalChallenges {...{ matchId, navigation, actions, userId, showPickSquadModal }} />
         <View style={styles.logo}>
           <Image source={require('../../../imagesv2/rewards/academy.svg')} style={styles.cap} />

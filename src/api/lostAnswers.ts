@@ -173,8 +173,10 @@ export async function orFound<T, Refusal>(
   sent: Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
 ): Promise<Answer<T, Refusal>> {
+  const session = currentSession();
   const early = await inTime(sent, SILENCE);
   if (early) return early;
+  if (session !== currentSession()) throw new SessionEnded();
   store.dispatch(noAnswerYet);
   let isOver = false;
   const looks = async () => {

@@ -3,7 +3,7 @@ import { AxiosError, type AxiosAdapter } from 'axios';
 import { navigation, reply, useSignedIn } from '../../test/creators';
 import { beImpatient, reallyWait } from '../../test/impatient';
 import { storage } from '../../test/platform/storage';
-import { saveSquad } from '../../test/squads';
+import { saveSquad, squadBody } from '../../test/squads';
 import { until } from '../../test/until';
 import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
@@ -24,7 +24,7 @@ import { resumeEntries } from './resumeEntries';
 import { resumeOpenPayments } from './resumeOpenPayments';
 import { logout } from './session';
 import { loginWithPassword } from './signIn';
-import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
+import { createLeague, createSquad, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
 import { getWallet, verifyOrder, withdraw } from './wallet';
 
 const { sandbox, me } = useSignedIn();
@@ -234,6 +234,26 @@ test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
     expect(toast()).toEqual({});
   },
 );
+
+test('what the last user of the phone has sent in vain is neither sent again nor told for the next', async () => {
+  const number = '9000000008';
+  const other = sandbox.world.users.withNumber(number)!;
+  const saved = squadBody(sandbox, match, 'of the last user');
+  sandbox.interference.add({ path: '/match/', method: 'POST', delay: 1000, cut: true, times: 2 });
+  const ends = [
+    store.dispatch(createSquad(saved, match.id, reply)),
+    store.dispatch(moveOf('joining')[2]()),
+  ];
+  while (!(await openEntries.all()).length) await new Promise((resolve) => reallyWait(resolve, 5));
+  await store.dispatch(logout(() => {}));
+  await store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
+  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+  await Promise.all(ends);
+  expect(match.squads.of(other)).toEqual([]);
+  expect(toast()).toEqual({});
+  await store.dispatch(logout(() => {}));
+  await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
+});
 
 test('a reward that was not bought is not told as bought at the next sign-in', async () => {
   await store.dispatch(getRedeemPerqsOffers());

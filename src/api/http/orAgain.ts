@@ -1,5 +1,5 @@
 import { inTime } from '../../core/inTime';
-import { http } from './client';
+import { currentSession, http, SessionEnded } from './client';
 import type { Answer } from './request';
 
 declare module 'axios' {
@@ -55,6 +55,7 @@ export async function orAgain<Any extends Answer<unknown, unknown>>(
   again: () => Promise<Any>,
   silence = SILENCE,
 ): Promise<Any> {
+  const session = currentSession();
   const askedAt = performance.now();
   const early = await inTime(first, silence);
   if (early || slow.has(pathOf(url))) return early ?? first;
@@ -63,6 +64,8 @@ export async function orAgain<Any extends Answer<unknown, unknown>>(
     const late = await Promise.race([first, next]);
     if (late) return late;
   }
+  // The next user of this phone has nothing to do with it.
+  if (session !== currentSession()) throw new SessionEnded();
   isTried = true;
   return firstOf(
     first,

@@ -17,7 +17,7 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
 
   const phone = new Phone(address);
   phone.open();
-  await signIn(phone, world);
+  await signIn(phone, world, player);
 
   const matches = world.matches.matches.filter((match) => match.isUpcoming);
   const match = matches.find(({ squads }) => squads.of(asha).length > 1)!;

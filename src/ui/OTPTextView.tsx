@@ -23,6 +23,8 @@ import { startSmsReader } from './smsReader';
 import { useFirstFocus } from './useFirstFocus';
 
 const last = emptyCells.length - 1;
+/** Keys that bounce are faster, and no code is refused as fast. */
+const bounce = 500;
 
 interface OTPTextViewProps {
   handleTextChange?: (code: string) => void;
@@ -56,6 +58,7 @@ export function OTPTextView({
   const heading = useRef<number>(undefined);
   // The message with the code may come after it has been typed, and a key may bounce.
   const verified = useRef('');
+  const verifiedAt = useRef(0);
 
   const change = (next: Cells) => {
     cells.current = next;
@@ -70,12 +73,23 @@ export function OTPTextView({
     const full = cells.current.join('');
     if (full === verified.current) return;
     verified.current = full;
+    verifiedAt.current = Date.now();
     verifyOTPClick(code);
   };
 
+  /** Who types on behind a code that was refused begins the right one, and loses no try by it. */
+  const beginsAnew = (index: number, text: string) =>
+    index === last &&
+    heading.current === last &&
+    /^\d{2}$/.test(text) &&
+    cells.current.join('') === verified.current &&
+    Date.now() - verifiedAt.current > bounce;
+
   const enter = (index: number, text: string) => {
     const wasFull = isFull(cells.current);
-    const step = enterText(cells.current, index, text, heading.current);
+    const step = beginsAnew(index, text)
+      ? enterText(emptyCells, 0, text.replace(cells.current[last] ?? '', ''))
+      : enterText(cells.current, index, text, heading.current);
     if (!step) return;
     change(step.cells);
     // Who types over a whole code is done with its last digit.

@@ -102,6 +102,21 @@ test.each([
   expect(actions.verifyMobile).toHaveBeenCalledTimes(requests + 1);
 });
 
+test('who types on behind a refused code begins the right one, and loses no try', async () => {
+  await open('Otp');
+  type('4811');
+  const onFail = actions.verifyMobile.mock.lastCall?.[4] as () => void;
+  act(onFail);
+  pass(1200);
+  const last = screen.getByLabelText('Digit 4 of 4');
+  fireEvent.changeText(last, '14');
+  expect(last).toHaveProp('value', '');
+  for (const [at, digit] of ['8', '2', '1'].entries()) {
+    fireEvent.changeText(screen.getByLabelText(`Digit ${at + 2} of 4`), digit);
+  }
+  expect(actions.verifyMobile.mock.calls.map(([code]) => code)).toEqual(['4811', '4821']);
+});
+
 test('a code that comes by message is verified at once; if that hangs, another one helps', async () => {
   await open('LoginWithOtp');
   screen.getByText('00:30');

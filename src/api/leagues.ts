@@ -50,7 +50,7 @@ import { hostedFile } from './http/client';
 import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
 import { pauseUntilConnected } from './lostAnswers';
-import { leagueNews, news } from './news';
+import { leagueNews, news, squadNews } from './news';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
 import { storedUser } from './sessionStart';
@@ -196,8 +196,6 @@ export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<boolean>> =
     if (answer.ok) noteScore(matchId);
     return answer.ok;
   });
-
-const squadNews = news();
 
 export const mySquadsByMatchId = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {

@@ -34,6 +34,7 @@ export function news() {
 
 /** A league that can be joined: the next squad must not be told a price from before the last one's entry. */
 export const leagueNews = news();
+export const squadNews = news();
 export const walletNews = news();
 export const profileNews = news();
 

@@ -5,7 +5,12 @@ import { join } from '../../sandbox/matches/joining';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
-import { getJoinLeagueDetails, joinedLeaguesByMatchId, squadsByLeagueId } from './leagues';
+import {
+  getJoinLeagueDetails,
+  joinedLeaguesByMatchId,
+  mySquadsByMatchId,
+  squadsByLeagueId,
+} from './leagues';
 import * as squads from './squads';
 import { getPerqsCoins, getWalletInfo } from './wallet';
 
@@ -250,6 +255,16 @@ test('a squad whose answer got lost is found among the others', async () => {
   const body = squadBody(sandbox, match, 'lost');
   await store.dispatch(squads.createSquad(body, match.id, reply));
   expect(reply.mock.calls).toEqual([[200]]);
+});
+
+test('until the first squad has come, nobody is told that he has none', async () => {
+  const { matches } = sandbox.world.matches;
+  const next = matches.find((one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0])!;
+  const known = () => store.getState().leaguesReducer.squadsByMatchId[next.id]?.squads?.length;
+  await store.dispatch(mySquadsByMatchId(next.id));
+  expect(known()).toBe(0);
+  await store.dispatch(squads.createSquad(squadBody(sandbox, next, 'first'), next.id, reply));
+  expect(known()).toBeUndefined();
 });
 
 test('a squad that is saved again before the answer comes is not refused', async () => {

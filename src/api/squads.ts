@@ -38,6 +38,7 @@ import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { outcome, paying, twiceAtMost } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
+import { squadNews } from './news';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
@@ -137,7 +138,7 @@ export const createSquad = (
   matchId: Id,
   onDone: (status: number) => void,
 ): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
     const answer = await save(post, body);
     if (!answer.ok) {
       if (answer.status !== undefined) onDone(answer.status);
@@ -146,6 +147,11 @@ export const createSquad = (
       return;
     }
     logRegistration('squad_created', { match_id: body.match_id, event_id: body.event_id });
+    squadNews.changed(matchId);
+    if (!getState().leaguesReducer.squadsByMatchId[matchId]?.squads?.length) {
+      // Until the first one has been loaded, nobody may be taken for somebody without squads.
+      dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId });
+    }
     void dispatch(mySquadsByMatchId(matchId));
     void dispatch(leaguesByMatchId(matchId));
     const text = 'Go ahead and join a league.';

@@ -57,7 +57,7 @@ export type LeaguesAction =
   | { type: typeof t.AWAIT_JOINED_LEAGUE; matchId: Id; isAwaited: boolean }
   | Fetched<typeof t.GET_LIVE_SCORE, { matchId: Id; score: MatchDetails }>
   | Fetched<typeof t.PLAYERS_BY_MATCH_ID, { matchId: Id; playerData: Player[] }>
-  | Fetched<typeof t.GET_MY_SQUADS_BY_MATCH_ID, { matchId: Id; squadsData: Squad[] }>
+  | Fetched<typeof t.GET_MY_SQUADS_BY_MATCH_ID, { matchId: Id; squadsData?: Squad[] }>
   | Fetched<typeof t.SQUADS_BY_LEAGUE_ID, StandingsPage>
   | Fetched<typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID, StandingsPage>
   | Fetched<

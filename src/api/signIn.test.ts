@@ -249,13 +249,22 @@ test('a friend who was named is not refused, though the answer got lost', async 
 
 test('a code is sent once more while its answer stays away', async () => {
   navigation.navigate.mockClear();
-  sandbox.interference.add({ path: '/user/auth/verify-otp', delay: 1500 });
-  const mode = ['login_with_otp', reply] as const;
-  const code = send(player);
-  const sentAt = Date.now();
-  await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...mode));
+  const path = '/user/auth/verify-otp';
+  sandbox.interference.add({ path, delay: 1500 });
+  const verify = (code: string) =>
+    store.dispatch(
+      signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', reply),
+    );
+  const asked = await askedWhile(sandbox, () => verify(send(player)));
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
-  expect(Date.now() - sentAt).toBeLessThan(1500);
+  expect(asked.filter((url) => url === path)).toHaveLength(2);
+
+  // Servers that are only slow say themselves that a code is wrong.
+  const code = send(player);
+  sandbox.interference.add({ path, delay: 800, times: 2 });
+  await verify(`${code}0`);
+  expect(store.getState().commonReducer.errorMessage.description).toMatch(/This code is wrong/);
+  expect(sandbox.world.codes.last(player)).toBe(code);
 });
 
 test('what counts only once is found out when its answer gets lost', async () => {

@@ -222,7 +222,8 @@ export const verifyMobile = (
     const sent = send();
     const first = await inTime(sent, signingIn.silence);
     const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
-    if (answer !== first && isRefusal(answer)) {
+    const isSecond = answer !== (first ?? (await inTime(sent, 0)));
+    if (isSecond && isRefusal(answer)) {
       // The first try, whose answer got lost, has used the code up.
       onFail();
       void dispatch(sendOTP(mobileNumber));

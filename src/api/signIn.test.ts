@@ -252,9 +252,7 @@ test('a code is sent once more while its answer stays away', async () => {
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path, delay: 1500 });
   const verify = (code: string) =>
-    store.dispatch(
-      signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', reply),
-    );
+    store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', reply));
   const asked = await askedWhile(sandbox, () => verify(send(player)));
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
   expect(asked.filter((url) => url === path)).toHaveLength(2);

@@ -48,7 +48,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
   const next = () => {
     if (!isOpen(choice)) return submit();
     waitForWord();
-    void ask(name);
+    ask(name);
   };
 
   const pickSuggestion = (suggestion: string) => {

@@ -71,7 +71,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const { league, isFresh, match, squads, matchId } = loaded;
   const matchStatus = match?.matchStatus;
 
-  const leaveForMatch = (more = {}) => {
+  const showMatch = (more = {}) => {
     const joinedAt = league?.total_joined_squads ? Date.now() : undefined;
     navigation.leaveFor('Leagues', { ...more, matchId, fromChat: true, joinedAt });
   };
@@ -83,13 +83,13 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       navigation.leaveFor('JoinLeagueByCode', { leagueCode: leagueId, matchId });
     } else {
       actions.removeAppliedPromoCode();
-      leaveForMatch(matchAnew(match));
+      showMatch(matchAnew(match));
     }
   };
   // Unlike the header's, the phone's back button keeps the promo code.
   useBackButton(() => {
     if (params.from_component === 'chat') navigation.goBack();
-    else leaveForMatch();
+    else showMatch();
     return true;
   });
 

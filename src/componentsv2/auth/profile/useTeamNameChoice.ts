@@ -11,18 +11,13 @@ export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
   const [choice, send] = useReducer(chooseTeamName, noName);
   const { toCheck } = choice;
 
-  /** Answers whether the name is free, as far as anybody can tell. */
-  const ask = async (text: string): Promise<boolean> => {
-    let isFree = false;
-    await checkTeamName(text, (answer) => {
-      isFree = !answer?.suggestions?.length;
-      send({ type: 'answer', text, suggestions: answer?.suggestions });
-    });
-    return isFree;
-  };
+  const ask = (text: string) =>
+    void checkTeamName(text, (answer) =>
+      send({ type: 'answer', text, suggestions: answer?.suggestions }),
+    );
   const askAfterPause = useEffectEvent((text: string) => {
     send({ type: 'ask' });
-    void ask(text);
+    ask(text);
   });
   useEffect(() => {
     if (toCheck === undefined) return;
@@ -37,7 +32,7 @@ export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
       send({ type: 'change', text, isRefused }),
     endEditing: (text: string, _name: string, isRefused: boolean) => {
       send({ type: 'endEditing', text, isRefused });
-      if (asksAtEnd(choice, isRefused)) void ask(text);
+      if (asksAtEnd(choice, isRefused)) ask(text);
     },
     pick: (suggestion: string) => send({ type: 'pick', suggestion }),
   };

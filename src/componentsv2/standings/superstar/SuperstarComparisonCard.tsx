@@ -7,6 +7,7 @@ import { askAgain } from '../../../core/askAgain';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeaguesAnswer } from '../../../core/records/league';
+import { addUp } from '../../../core/rupees';
 import { TextView } from '../../../ui/TextView';
 import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 
@@ -24,7 +25,7 @@ interface SuperstarComparisonCardProps {
 const SETTLED = 200;
 
 const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
-  leagues.reduce((sum, league) => sum + orZero(league.won_amount), 0);
+  addUp(...leagues.map((league) => orZero(league.won_amount)));
 
 /** What the user's best squad would have won in the big leagues of a finished match, if it is more than he has won. */
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {

@@ -18,7 +18,8 @@ function announce(matchId: number, picked: number, playing = 22, sport_id = 1): 
     match_status: 'upcoming',
     playing_xi_added: true,
   } as const;
-  const squadsData = [{ id: matchId, squad: [{ id: picked }] }];
+  // Ids may come as texts.
+  const squadsData = [{ id: matchId, squad: [{ id: String(picked) }] }];
   store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId, matchData });
   store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData });
   store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData });

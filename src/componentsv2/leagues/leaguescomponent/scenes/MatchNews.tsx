@@ -1,32 +1,16 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { isLineupCorrect, isWholeLineup } from '../../../../core/lineups';
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
-import type { LeaguesState } from '../../../../core/store/leaguesState';
 import { AnnouncementBar } from '../../../../ui/AnnouncementBar';
 import { OfferDetailModal } from '../../../../ui/OfferDetailModal';
+import { useLineupWarnings } from '../../../../ui/useLineupWarnings';
 
 interface MatchNewsProps {
   matchId: Id;
   tabPhase: string;
   showSquads: () => void;
-}
-
-/** Both teams' lineups are complete and official, and leave out somebody whom the user has picked. */
-function missesLineup(state: LeaguesState, matchId: Id): boolean {
-  const { match_status, playing_xi_added, is_unconfirmed_xi, sportId } =
-    state.matchData[matchId] ?? {};
-  const { squads = [], players = [] } = state.squadsByMatchId[matchId] ?? {};
-  return (
-    match_status === 'upcoming' &&
-    !!playing_xi_added &&
-    !is_unconfirmed_xi &&
-    isWholeLineup(players.filter(({ is_playing }) => is_playing).length, Number(sportId) === 3) &&
-    // The store's own answer may be about another match.
-    !isLineupCorrect(squads, players)
-  );
 }
 
 /**
@@ -38,9 +22,10 @@ export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
     useSelector(
       ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDetails,
     ) ?? {};
-  const isOvertaken = useSelector((state: RootState) =>
-    missesLineup(state.leaguesReducer, matchId),
+  const squads = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads,
   );
+  const warningOf = useLineupWarnings(matchId);
   const [isOpen, setOpen] = useState(false);
 
   if (announcement && details) {
@@ -62,7 +47,7 @@ export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
       </>
     );
   }
-  if (!isOvertaken || tabPhase === 'mysquads') return null;
+  if (tabPhase === 'mysquads' || !squads?.some((squad) => warningOf(squad)?.isFinal)) return null;
   return (
     <AnnouncementBar
       infoicon

@@ -29,7 +29,7 @@ import { withoutTokens } from './sessionStart';
 import { send } from './send';
 import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
 
-const bare = { ...patient, shape: shapes.bare };
+const bare = { shape: shapes.bare };
 
 export const kycEmail = (email: string): Task<Promise<boolean>> =>
   task(async (dispatch) => {
@@ -87,7 +87,7 @@ export function kycPanExtract(
     const answer = await post<PanExtract>(
       KYC_PAN_EXTRACT,
       { pan_photo: panPhoto },
-      { ...bare, signal: controller.signal },
+      { ...patient, ...bare, signal: controller.signal },
     );
     onResult(answer.ok || answer.failed ? answer : 450);
     if (answer.ok || controller.signal.aborted) return;
@@ -126,7 +126,7 @@ export const kycIFSC = (
   onResult: (answer?: { status: number; data: IfscLookup }, status?: number) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), { shape: shapes.bare });
+    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), bare);
     if (answer.ok) onResult(answer);
     else onResult(undefined, answer.status);
   });
@@ -185,7 +185,8 @@ const PAUSED =
 export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
-    const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, bare);
+    const options = { ...patient, ...bare };
+    const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, options);
     if (answer.ok && answer.data.redirect_url) {
       const { id: userId } = getState().userReducer.userData;
       const payload = { uri: answer.data.redirect_url, userId };

@@ -126,6 +126,7 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
     () => send(SQUADS, body, paying),
     look,
   );
+  // What nobody has answered is not told as refused, also where it is known not to be saved.
   const answer = outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED).finally(() =>
     beingSaved.delete(name),
   );

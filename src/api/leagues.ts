@@ -158,14 +158,16 @@ export const getJoinLeagueDetails = (
     if (Object.keys(league).length > 0) onLoaded?.(league);
   });
 
+const invitedNews = news();
+
 export const getInvitedLeagues = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
+    const isNews = invitedNews.ask();
     const answer = await getList<League>(complete(GET_INVITED_LEAGUES, matchId));
-    dispatch(
-      answer.ok
-        ? { type: t.GET_INVITED_LEAGUES, rivalLeagues: answer.data, matchId }
-        : { type: t.GET_INVITED_LEAGUES, unableToFetch: true },
-    );
+    if (!answer.ok) dispatch({ type: t.GET_INVITED_LEAGUES, unableToFetch: true });
+    else if (isNews(matchId)) {
+      dispatch({ type: t.GET_INVITED_LEAGUES, rivalLeagues: answer.data, matchId });
+    }
     return answer.ok;
   });
 

@@ -1,7 +1,14 @@
 import { useSignedIn } from '../../test/creators';
 import { store, type Task } from '../core/store';
-import { userClub, userClubInvites } from './clubs';
 import {
+  clubDetails,
+  getClubtalkUsers,
+  getPendingClubRequest,
+  userClub,
+  userClubInvites,
+} from './clubs';
+import {
+  getInvitedLeagues,
   getLiveScore,
   joinedLeaguesByMatchId,
   leaguesByMatchId,
@@ -15,7 +22,14 @@ import { seasonMissions } from './missions';
 import { getProfile, getUserProfile, updateProfilePS, updateUserDataAction } from './profile';
 import { getPromocodeForLeagues } from './promoCodes';
 import { getRedeemedOffers } from './rewardStore';
-import { getFriendsList, getFriendsProfile, updateFriendStatus } from './rivals';
+import {
+  getClubLeagueInvites,
+  getFriendsList,
+  getFriendsProfile,
+  getLeagueInvites,
+  getMutualLeagueInvites,
+  updateFriendStatus,
+} from './rivals';
 import { joinLeagueMultipleSquad } from './squads';
 import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from './wallet';
 
@@ -262,6 +276,60 @@ test.each<[string, Case]>([
   expect(known()).toBe(now());
   await late;
   expect(known()).toBe(now());
+});
+
+const social = () => state().socialReducer;
+
+// Screens that show other people ask about them again and again.
+test.each<[string, path: string, ask: () => Task<Promise<unknown>>, known: () => unknown]>([
+  ['a club', 'clubs/club-detail', () => clubDetails(5), () => social().clubDetails],
+  [
+    'who wants to join a club',
+    'clubs/club-invites',
+    () => getPendingClubRequest(5),
+    () => social().clubJoinRequest,
+  ],
+  [
+    'a club talk',
+    'clubs/get-clubtalk-users',
+    () => getClubtalkUsers(5),
+    () => social().clubTalkMembers,
+  ],
+  [
+    'all challenges',
+    'social/get-league-invites',
+    getLeagueInvites,
+    () => social().getLeagueInvites,
+  ],
+  [
+    "a rival's challenges",
+    'social/get-mutual-league-invites',
+    () => getMutualLeagueInvites(5),
+    () => social().getMutualLeagueInvites,
+  ],
+  [
+    "a club's challenges",
+    'social/get-lobby-invites',
+    () => getClubLeagueInvites(5),
+    () => social().getClubLeagueInvites,
+  ],
+  [
+    'the challenges of a match',
+    'leagues/invited-leagues',
+    () => getInvitedLeagues(5),
+    () => state().leaguesReducer.invitedLeagues[5],
+  ],
+])('a late answer about %s does not undo a newer one', async (_about, path, ask, known) => {
+  const address = `/${path.startsWith('leagues') ? 'match' : 'user'}/${path}`;
+  for (const delay of [300, 0]) {
+    sandbox.interference.add({ path: address, status: 200, body: [{ id: delay }], delay });
+  }
+  const late = store.dispatch(ask());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await store.dispatch(ask());
+  expect(known()).toMatchObject({ 0: { id: 0 } });
+  await late;
+  expect(known()).toMatchObject({ 0: { id: 0 } });
 });
 
 test.each([leaguesByMatchId, joinedLeaguesByMatchId])(

@@ -290,16 +290,19 @@ export const ContactPermission = (contactPermission: boolean): Task =>
 
 type LeagueInvites = Record<string, LeagueInviteRecord[]>;
 
+const challengeNews = news();
+
 export const getLeagueInvites = (
   onInvites?: (invites: LeagueInvites) => void,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
+    const isNews = challengeNews.ask();
     const answer = await get<Record<string, LeagueInviteRecord[] | undefined>>(GET_LEAGUE_INVITES);
     if (!answer.ok) return false;
     const invites: LeagueInvites = {};
     for (const [from, leagues] of Object.entries(answer.data)) if (leagues) invites[from] = leagues;
     if (onInvites) onInvites(invites);
-    else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: invites });
+    else if (isNews()) dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: invites });
     return true;
   });
 
@@ -315,11 +318,16 @@ export const getMutualLeagueInvites = (userId: Id): Task<Promise<boolean>> =>
     return answer.ok;
   });
 
+const askClubChallenges = lastAsked();
+
 export const getClubLeagueInvites = (clubId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
+    const isWanted = askClubChallenges(clubId);
     const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
     const answer = await get<ClubLeagueInvites>(address);
-    if (answer.ok) dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: answer.data });
+    if (answer.ok && isWanted()) {
+      dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: answer.data });
+    }
     return answer.ok;
   });
 

@@ -49,7 +49,7 @@ const movements: {
         .flatMap(({ joined }) => [...(joined.get(user)?.values() ?? [])])
         .reduce((sum, squads) => sum + squads.length, 0),
     done: /League Joined Successfully|League Creation Success/,
-    failed: /Join League Failed|League Joined Failed|League Creation Failed/,
+    failed: /Join League Failed|Not joined yet|League Joined Failed|League Creation Failed/,
   },
   {
     name: 'deposits',
@@ -227,7 +227,8 @@ async function wander(browser: Browser, app: string, seed: string, until: number
   page.setDefaultTimeout(12_000);
   await page.exposeFunction('hear', (text: string) => walk.told.add(text));
   await page.addInitScript(() => {
-    const news = /Success|Failed|Unable|Still checking|not completed|in progress|Pending/i;
+    const news =
+      /Success|Failed|Unable|Still checking|not completed|Not joined yet|in progress|Pending/i;
     setInterval(() => {
       const lines = document.body?.innerText.split('\n') ?? [];
       for (const line of lines) if (news.test(line)) hear(line);

@@ -69,6 +69,17 @@ test('a code without a use left goes with the next look at the codes', async () 
   expect(store.getState().leaguesReducer.appliedPromoCode).toEqual({});
 });
 
+test('a code that was taken back lowers no price, also while no codes load', async () => {
+  await store.dispatch(promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }));
+  await store.dispatch(promoCodes.getPromocodeForLeagues());
+  const applied = () =>
+    store.getState().leaguesReducer.promocodeForLeague.filter((one) => one.is_applied);
+  const [code] = applied();
+  sandbox.interference.add({ path: '/user/promocode', method: 'GET', status: 500, times: 2 });
+  await store.dispatch(promoCodes.modifyPromoCode(code!.id!, league));
+  expect(applied()).toEqual([]);
+});
+
 test('the applause for a code ends by itself', async () => {
   await store.dispatch(promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(true);

@@ -93,7 +93,7 @@ export const applyPromoCode = (
 
 /** Takes back the applied code. */
 export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
     const answer = await outcome<object, ServerTexts>(
       put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, { ...paying, ...uncredentialed }),
       () => codeThat(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
@@ -101,6 +101,12 @@ export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Ta
     );
     if (answer.failed) return;
     codeNews.changed();
+    offerNews.changed();
+    // Cards go by their own list, and so does the price while no other comes.
+    const promoCode = getState().leaguesReducer.promocodeForLeague.map((code) =>
+      sameId(code.id, promoCodeId) ? { ...code, is_applied: false } : code,
+    );
+    dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode });
     void dispatch(getPromoCodes(league));
     void dispatch(getPromocodeForLeagues());
     dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });

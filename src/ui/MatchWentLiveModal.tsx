@@ -2,9 +2,11 @@ import { Image } from 'expo-image';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
 
 import { actions } from '../api';
 import type { Id } from '../core/records/id';
+import type { RootState } from '../core/store';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
 import { TextView } from './TextView';
@@ -16,10 +18,14 @@ interface MatchWentLiveModalProps {
   hideDeadlineModal: () => void;
 }
 
-/** Ends what the user was doing for a match that has started. The back button shows how it goes on. */
+/** Ends what the user was doing for a match that has started or was called off. Back shows how it goes on. */
 export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLiveModalProps) {
   const navigation = useContext(NavigationContext);
   const { top, bottom } = useInsets();
+  const isCalledOff = useSelector(
+    ({ leaguesReducer }: RootState) =>
+      leaguesReducer.matchData[matchId]?.matchStatus === 'cancelled',
+  );
 
   const showMatches = () => {
     navigation?.leaveFor('MatchesList');
@@ -40,7 +46,7 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
         <ScrollView contentContainerStyle={styles.text} style={styles.page}>
           <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
           <TextView fontSize={20} mb={16}>
-            Match went LIVE{' '}
+            {isCalledOff ? 'Match got cancelled' : 'Match went LIVE '}
           </TextView>
           <TextView h3 fontSize={36} align="center" mb={8}>
             KEEP CALM

@@ -139,15 +139,18 @@ test('a league with a fixed number of squads tells its prizes in rupees', async 
   });
 });
 
-test('nobody pays for a league of a match that has begun meanwhile', async () => {
+test.each([
+  ['ongoing', 'Match went LIVE'],
+  ['cancelled', 'Match got cancelled'],
+] as const)('nobody pays for a league of a match that is %s by now', async (match_status, news) => {
   await open({}, 0);
   type(/Entry Fee/, '100');
   const { leaguesReducer } = store.getState();
-  const match = { ...leaguesReducer.matchData[7], match_status: 'ongoing' as const };
+  const match = { ...leaguesReducer.matchData[7], match_status };
   await act(
     async () => void store.dispatch({ type: MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: match }),
   );
-  screen.getByText('Match went LIVE');
+  screen.getByText(news);
   await act(async () => press('ADD RS. 100'));
   expect(here().name).toBe('CreatePrivateLeague');
 });

@@ -289,7 +289,7 @@ function Entry(props: EntryProps) {
       <WentLive
         matchId={matchId}
         isUpcoming={match?.matchStatus === 'upcoming'}
-        isOn={match?.matchStatus === 'ongoing'}
+        isOn={hasBegun(match?.matchStatus)}
         matchDate={match?.matchDate}
       />
       <JoinLeagueCoachMarks actions={actions} />

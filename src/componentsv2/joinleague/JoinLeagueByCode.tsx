@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { notLoadedToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
+import { hasBegun } from '../../core/matchPhase';
 import { paidPlayBar } from '../../core/paidPlay';
 import type { League } from '../../core/records/league';
 import { eventPrefix } from '../../core/sports';
@@ -160,7 +161,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       <WentLive
         matchId={matchId}
         isUpcoming={matchStatus === 'upcoming'}
-        isOn={matchStatus === 'ongoing'}
+        isOn={hasBegun(matchStatus)}
         matchDate={match?.matchDate}
       />
       {lacking && (

@@ -47,7 +47,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   const [isLive, hideLive] = useWentLive({
     matchId,
     isUpcoming: status === 'upcoming',
-    isOn: status === 'ongoing',
+    isOn: hasBegun(status),
     matchDate: match?.matchDate,
   });
   // Whoever has come further has entered something in the steps below. All of it is for nothing once the

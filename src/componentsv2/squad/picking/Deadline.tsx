@@ -5,12 +5,12 @@ import { useMatchBegun } from '../../../ui/useMatchBegun';
 import type { SquadMatch } from './squadMatch';
 
 /**
- * Ends the work on a squad once the match has started. Looked at whenever the match's data has really
- * changed, not with every reload.
+ * Ends the work on a squad once the match has started or was called off. Looked at whenever the match's
+ * data has really changed, not with every reload.
  */
 export function Deadline({ matchId, match, players, mySquads }: SquadMatch) {
   const { match_status: status, date = '' } = match ?? {};
-  const isOn = useMatchBegun(matchId) && status !== 'cancelled';
+  const isOn = useMatchBegun(matchId);
   const data = useMemo(
     () => JSON.stringify([players, date, status, mySquads?.length]),
     [players, date, status, mySquads],

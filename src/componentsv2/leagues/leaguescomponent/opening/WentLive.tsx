@@ -9,7 +9,7 @@ interface WentLiveProps {
   matchId: Id;
   /** Only who could still join a match that is thought to be coming is surprised. */
   isUpcoming: boolean;
-  /** Its record says that it is on, which may come before its time. */
+  /** Its record says that nobody can join any more, which may come before its time. */
   isOn?: boolean;
   matchDate?: string;
 }

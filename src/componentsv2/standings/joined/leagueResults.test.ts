@@ -72,6 +72,7 @@ test.each<[JoinedLeague, string | undefined]>([
   [pool, '1'],
   [{ ...pool, total_count: 6 }, '3'],
   [{ ...pool, winning_amount: 500 }, '3'],
+  [{ ...pool, winning_amount: 0 }, undefined],
   [{ ...pyramid, league_type: 'hit_a_four' }, undefined],
 ])('%j names %s winners', (league, label) => {
   expect(winnersLabel(league)).toBe(label);

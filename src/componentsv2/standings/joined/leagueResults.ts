@@ -37,9 +37,9 @@ export function winnersLabel(league: League): string | undefined {
     if (!totalWinners || (isRevival && !share)) return '1';
     return isRevival ? `${share}%` : String(totalWinners);
   }
-  if (type === 'head_to_head') {
-    return Number(league.winning_amount) === 0 ? undefined : String(totalWinners || 1);
-  }
+  // There is nothing to win, or to tell about it.
+  if (Number(league.winning_amount) === 0) return undefined;
+  if (type === 'head_to_head') return String(totalWinners || 1);
   if (type !== 'winner_takes_all') return undefined;
   // One takes all that came in, unless enough came for more prizes.
   const isShared =

@@ -126,6 +126,7 @@ walk<typeof kyc>(sandbox, {
     {
       replies: [[true]],
       success: ['Bank Information Added', 'Your Bank details have been successfully added'],
+      sent: [{ type: t.UPDATE_PROFILE, userData: expect.anything() }],
     },
   ],
 });
@@ -156,6 +157,15 @@ test('a mail address counts as verified although the answer to its code got lost
   expect(await store.dispatch(kyc.kycEmailOtp(code))).toBe(true);
   expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
 });
+
+test('a saved account is told and shown while the profile does not come', async () => {
+  const status = () => store.getState().userReducer.userData.beneficiary_status;
+  store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });
+  sandbox.interference.add({ path: '/user/auth/profile', delay: 7000 });
+  await new Promise((tell) => void store.dispatch(kyc.kycUpdateProfile('Bank', tell)));
+  expect(status()).toBe('Hold');
+  expect(store.getState().commonReducer.errorMessage.title).toBe('Bank Information Added');
+}, 15_000);
 
 test('a reading of the PAN card that is cancelled ends without a word', async () => {
   reply.mockClear();

@@ -12,6 +12,7 @@ import {
   KYC_PAN,
   KYC_PAN_EXTRACT,
 } from '../core/endpoints';
+import { inTime } from '../core/inTime';
 import type { UserData } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, getRecord, post, shapes, task, withQuery, type Answer } from './http/request';
@@ -197,6 +198,9 @@ export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
     dispatch(resetAadhaarStateAction());
   });
 
+/** What is saved is told after so many milliseconds, also where the profile has not come. */
+const PROFILE_PATIENCE = 5000;
+
 /** Reloads the profile after a step that was saved: a failure takes nothing of that back. */
 export const kycUpdateProfile = (
   kind?: 'Bank' | 'Aadhaar',
@@ -204,15 +208,18 @@ export const kycUpdateProfile = (
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { profileAfter } = askAboutUser(getState);
-    const answer = await getRecord<ProfileAnswer>(CREATE_PROFILE, bare);
-    onDone?.(true);
-    if (answer.ok) {
-      const userData = profileAfter(withoutTokens(answer.data));
-      await keepProfile(userData);
-      dispatch({ type: t.UPDATE_PROFILE, userData });
-    }
+    const asked = getRecord<ProfileAnswer>(CREATE_PROFILE, bare);
+    const isKnown = (await inTime(asked, PROFILE_PATIENCE))?.ok;
     if (kind === 'Bank') {
+      const added = { beneficiary_status: 'Hold', beneficiary_description: '' };
+      if (!isKnown) dispatch({ type: t.UPDATE_PROFILE, userData: added });
       const text = 'Your Bank details have been successfully added';
       dispatch(successToast('Bank Information Added', text));
     }
+    onDone?.(true);
+    const answer = await asked;
+    if (!answer.ok) return;
+    const userData = profileAfter(withoutTokens(answer.data));
+    await keepProfile(userData);
+    dispatch({ type: t.UPDATE_PROFILE, userData });
   });

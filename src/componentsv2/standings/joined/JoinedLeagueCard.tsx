@@ -217,6 +217,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    // The first rank comes a while after the start, and moves nothing.
+    alignContent: 'center',
     gap: 4,
     minHeight: 24,
     marginTop: 8,

@@ -86,7 +86,7 @@ export const Door = ({ label, source, icon, onPress }: DoorProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.door, icon && styles.wide, pressed && styles.pressed]}
   >
-    <Image source={source} style={StyleSheet.absoluteFill} />
+    <Image source={source} contentPosition="bottom" style={StyleSheet.absoluteFill} />
     <TextView smallBold lineHeight={17}>
       {label}
     </TextView>

@@ -34,7 +34,9 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
   };
   const showMatch = () => {
     hideDeadlineModal();
-    if (navigation?.state.routeName !== 'Leagues') navigation?.leaveFor('Leagues', { matchId });
+    // Its page offers leagues to join until it has heard of the start.
+    if (navigation?.state.routeName === 'Leagues') void actions.matchByMatchId(matchId);
+    else navigation?.leaveFor('Leagues', { matchId });
   };
 
   return (

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { here, openScreen } from '../../../test/openScreen';
+import { backButton } from '../../../test/platform/backButton';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { JoinedLeague, League } from '../../core/records/league';
@@ -175,6 +176,16 @@ test('a match that begins ends the joining', async () => {
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   fireEvent.press(screen.getByText('Show upcoming matches'));
   expect(here().name).toBe('MatchesList');
+});
+
+test('who goes back to a match that has begun sees it at once', async () => {
+  const matchByMatchId = jest.fn(async () => true);
+  await open({ match: soon(), actions: { matchByMatchId } });
+  await pass(32_000);
+  matchByMatchId.mockClear();
+  act(() => void backButton.press());
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  expect(matchByMatchId.mock.calls).toEqual([[7]]);
 });
 
 test.each<[string, Opening]>([

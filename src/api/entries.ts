@@ -1,4 +1,5 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
+import { promoContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import { type Dispatch, store, type Task } from '../core/store';
@@ -19,6 +20,7 @@ import {
   paying,
 } from './lostAnswers';
 import { creatingLeague, entering, tell } from './money';
+import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
 import { renewWallet } from './renewWallet';
 import { showJoined } from './showEntry';
 import { unfinished } from './unfinished';
@@ -231,4 +233,7 @@ export function tellEntered(
   if (!into) return;
   tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
   showJoined(dispatch, league);
+  // A promo code may have lost a use by it, which no answer has told.
+  void dispatch(getPromoCodes(promoContext(league)));
+  void dispatch(getPromocodeForLeagues());
 }

@@ -458,8 +458,13 @@ describe('an entry whose answer stays away', () => {
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await store.dispatch(resumeEntries());
     expect(isUnderWay(entering(id))).toBe(false);
+    const { promoCodes } = sandbox.world;
+    promoCodes.redeem(me().id, promoCodes.listFor(me().id)[0]!.id);
     join(sandbox.world, me(), leagueOf(id), [first()]);
     await until(() => toast().title === 'League Joined Successfully');
+    // The code that it has used counts no more for the next one.
+    const known = () => store.getState().leaguesReducer.promoCodes ?? [];
+    await until(() => known().some(({ redeemed_count: used }) => used === 1));
     await until(() => !storage.values.get(`openEntries of ${me().id}`)?.includes(`league ${id}`));
   });
 });

@@ -285,6 +285,15 @@ test('a withdrawal that nobody can tell of yet stays locked after a restart, and
   expect(isUnderWay(withdrawing)).toBe(false);
 });
 
+test('a withdrawal that the server takes long for is told as under way', async () => {
+  const [, path, pay, success] = moveOf('a withdrawal to an account');
+  sandbox.interference.add({ path, method: 'POST', delay: 1500 });
+  const end = store.dispatch(pay());
+  await until(() => toast().title === UNCLEAR.title);
+  await end;
+  expect(toast().title).toBe(success);
+});
+
 test('a payout that failed after the app had ended is told as that, at once', async () => {
   const { ledger, payouts, settings } = sandbox.world;
   const beside = ledger.postings(me().id).map(({ transactionId }) => String(transactionId));
@@ -459,7 +468,7 @@ describe('an entry whose answer stays away', () => {
     await store.dispatch(resumeEntries());
     expect(isUnderWay(entering(id))).toBe(false);
     const { promoCodes } = sandbox.world;
-    promoCodes.redeem(me().id, promoCodes.listFor(me().id)[0]!.id);
+    promoCodes.redeem(me().id, Number(promoCodes.listFor(me().id)[0]!.id));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     await until(() => toast().title === 'League Joined Successfully');
     // The code that it has used counts no more for the next one.

@@ -1,5 +1,5 @@
 import type { Answer } from './http/request';
-import { certainOutcome, isGone, type Look, NOTHING_DONE } from './lostAnswers';
+import { certainOutcome, isGone, type Look, NOTHING_DONE, sayingSo } from './lostAnswers';
 import type { Subject } from './money';
 import { unfinished } from './unfinished';
 
@@ -52,7 +52,8 @@ export async function payTraced<T, Refusal>(
   if (!before.ok) return { ...NOTHING_DONE, data: missing };
   const beside = before.data.map(trace.nameOf);
   await openPayments.keep({ id, since: Date.now(), beside });
-  const answer = await certainOutcome(send, findBeside(beside, trace), isTelling);
+  // The server may take long, and the user must not think that nothing happens.
+  const answer = await sayingSo(certainOutcome(send, findBeside(beside, trace), isTelling));
   await openPayments.forget(id);
   return answer;
 }

@@ -51,7 +51,8 @@ const styles = StyleSheet.create({
     minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingVertical: 4,
+    // A struck price has its place as well: the card does not grow by it.
+    paddingVertical: 2,
     paddingHorizontal: 8,
   },
   button: { borderRadius: 8, backgroundColor: palette.emptyState },

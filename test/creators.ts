@@ -3,6 +3,7 @@ import type { Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { actions } from '../src/api';
+import { endSession } from '../src/api/http/client';
 import * as t from '../src/core/actionTypes';
 import type { ErrorMessage } from '../src/core/records/toast';
 import { store, type Action, type Dispatch, type Task } from '../src/core/store';
@@ -119,7 +120,8 @@ export function walk<Group extends object>(
 export function useSignedIn(): { sandbox: Sandbox; me: () => User } {
   const sandbox = useSandbox();
   beforeAll(() => actions.loginWithPassword(player, 'zorvani1', navigation));
-  // The last events are posted half a second late.
+  // The last events are posted half a second late. What is asked for again and again ends with the session.
   afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  afterAll(endSession);
   return { sandbox, me: () => sandbox.world.users.withNumber(player)! };
 }

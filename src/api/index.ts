@@ -55,7 +55,7 @@ export const ActionCreators = {
   ...leagues,
 };
 
-/** What screens may call. Older ways to the same ends know nothing of what was mended since. */
+/** What screens may call. Older ways to the same ends take a fee without a look at the price. */
 export type Actions = Bound<Omit<typeof ActionCreators, keyof typeof older>>;
 
 /** The creators as screens call them: with the same arguments, dispatched on the store. */

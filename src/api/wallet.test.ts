@@ -69,7 +69,7 @@ walk<typeof wallet>(sandbox, {
     },
     () => ({
       replies: [[expect.objectContaining({ txStatus: 'SUCCESS' })], [true, expect.anything()]],
-      success: ['Payment Success', 'Money has been added. Open your lucky card in your wallet.'],
+      success: ['Payment Success', 'Money has been added. You have a lucky card in your wallet.'],
       holds: { 'userReducer.walletBalance.total_amount': money() },
     }),
     { replies: [[undefined]], failure: [UNCLEAR.title, UNCLEAR.message] },

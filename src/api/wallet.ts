@@ -223,7 +223,7 @@ export const verifyOrder = (
     }
     if (paid) {
       const added = order.bonus_card
-        ? 'Money has been added. Open your lucky card in your wallet.'
+        ? 'Money has been added. You have a lucky card in your wallet.'
         : 'Money has been added to your wallet';
       dispatch(successToast('Payment Success', added));
     } else {

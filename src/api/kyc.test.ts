@@ -1,5 +1,6 @@
 import { storage } from '../../test/platform/storage';
 import { reply, useSignedIn, walk } from '../../test/creators';
+import { beImpatient } from '../../test/impatient';
 import { analytics } from '../../test/platform/analytics';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
@@ -158,14 +159,17 @@ test('a mail address counts as verified although the answer to its code got lost
   expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
 });
 
-test('a saved account is told and shown while the profile does not come', async () => {
-  const status = () => store.getState().userReducer.userData.beneficiary_status;
-  store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });
-  sandbox.interference.add({ path: '/user/auth/profile', delay: 7000 });
-  await new Promise((tell) => void store.dispatch(kyc.kycUpdateProfile('Bank', tell)));
-  expect(status()).toBe('Hold');
-  expect(store.getState().commonReducer.errorMessage.title).toBe('Bank Information Added');
-}, 15_000);
+describe('while the profile does not come', () => {
+  beImpatient();
+  test('a saved account is told and shown', async () => {
+    const status = () => store.getState().userReducer.userData.beneficiary_status;
+    store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });
+    sandbox.interference.add({ path: '/user/auth/profile', delay: 1500 });
+    await new Promise((tell) => void store.dispatch(kyc.kycUpdateProfile('Bank', tell)));
+    expect(status()).toBe('Hold');
+    expect(store.getState().commonReducer.errorMessage.title).toBe('Bank Information Added');
+  });
+});
 
 test('a reading of the PAN card that is cancelled ends without a word', async () => {
   reply.mockClear();

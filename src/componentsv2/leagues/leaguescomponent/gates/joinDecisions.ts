@@ -41,11 +41,12 @@ interface Joining {
   wallet: WalletBalance;
 }
 
-/** Whoever can enter no more squads hears it before he pays, or makes another one. */
-const isCapped = (league: League): boolean => ownPlacesLeft(league) <= 0;
-
 const joinedSquads = (league: League, isInvited = false): number =>
   toNumber(isInvited ? league.joined_squads : league.total_joined_squads);
+
+/** Whoever can enter no more squads hears it before he pays, or makes another one. */
+const isCapped = (league: League, isSingle = false): boolean =>
+  ownPlacesLeft(league) <= 0 || (isSingle && joinedSquads(league) >= 1);
 
 const hasNoSpare = (squads: number, joined: number): boolean => squads === 0 || squads <= joined;
 const hasSpare = (squads: number, joined: number): boolean => squads > (joined || 0);
@@ -89,7 +90,7 @@ export function decideH2HJoin(
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league);
   const isSingle = !league.winning_amount_splitup?.multipleEntryAllowed;
-  if (isCapped(league) || (isSingle && joined >= 1)) return 'cap';
+  if (isCapped(league, isSingle)) return 'cap';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
   return hasSpare(squads, joined) ? 'join' : undefined;
 }
@@ -120,6 +121,6 @@ export function decideRivalJoin(league: League, squads: number | undefined): Joi
 export function decideSheetJoin(league: League, squads: number, isInvited: boolean): JoinOutcome {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
   const isSingle = kind === 'head_to_head' && !splitup?.multipleEntryAllowed;
-  if (isCapped(league) || (isSingle && joinedSquads(league) >= 1)) return 'cap';
+  if (isCapped(league, isSingle)) return 'cap';
   return hasSpare(squads, joinedSquads(league, isInvited)) ? 'join' : 'pickSquad';
 }

@@ -1,7 +1,9 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
+import { hasBegun } from '../core/matchPhase';
 import { promoContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import { serverTime } from '../core/serverTime';
 import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
 import { complete, get, post, task, type Answer, type ServerTexts } from './http/request';
@@ -56,6 +58,11 @@ const MAY_COME = {
 const NOT_IN = {
   title: 'Not joined yet',
   message: 'No money was deducted. You can safely join again.',
+} satisfies ServerTexts;
+
+const TOO_LATE = {
+  title: 'Match started',
+  message: 'You did not join. No money was deducted.',
 } satisfies ServerTexts;
 
 /** The server needs a moment until its wallet knows of an entry. */
@@ -196,7 +203,11 @@ export async function enterLeague(
     return league ? found(league) : answer;
   };
   const answer = await kept(entry, () => certainOutcome(send, look, isTelling, true));
-  return answer.failed && answer.isLate ? { ...answer, data: NOT_IN } : answer;
+  if (!answer.failed || !answer.isLate) return answer;
+  const match = store.getState().leaguesReducer.matchData[matchId];
+  const isTooLate =
+    hasBegun(match?.matchStatus) || Date.parse(match?.matchDate ?? '') <= serverTime();
+  return { ...answer, data: isTooLate ? TOO_LATE : NOT_IN };
 }
 
 /** Whether the squads are in the league: a squad can enter it only once. */

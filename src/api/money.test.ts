@@ -9,6 +9,7 @@ import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import { player } from '../../sandbox/users/people';
+import * as t from '../core/actionTypes';
 import { store, type Task } from '../core/store';
 import { findEntry, openEntries } from './entries';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
@@ -458,6 +459,20 @@ describe('an entry whose answer stays away', () => {
     );
     expect(toast().title).toBe('League Joined Successfully');
     expect(offerOther).not.toHaveBeenCalled();
+  });
+
+  test('is not to be sent again once the match has begun', async () => {
+    const putServerAhead = (seconds: number) =>
+      store.dispatch({
+        type: t.GET_UPCOMING_MATCHES_LIST,
+        upcomingMatches: {},
+        serverTimeDiff: -seconds,
+      });
+    putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
+    sandbox.interference.add({ path, method: 'POST', status: 504 });
+    await enter(pyramid(), first().id);
+    expect(toast().title).toBe('Match started');
+    putServerAhead(0);
   });
 
   test('holds nobody up after a restart, and is told when it comes in late', async () => {

@@ -6,7 +6,7 @@ import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { type Actions, actions } from '../../api';
-import { entering } from '../../api/money';
+import { entering, tell } from '../../api/money';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';
@@ -119,6 +119,17 @@ test('the squad that stands ready can give way to another one', async () => {
   fireEvent.press(screen.getByText('Squad 1'));
   screen.getByText('CHOOSE A SQUAD');
   fireEvent.press(screen.getByText('Squad 3'));
+  await join();
+  expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
+  await pass(1000);
+});
+
+test('an entry that comes in late leaves the squad that was chosen meanwhile', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  fireEvent.press(screen.getByText('Squad 1'));
+  fireEvent.press(screen.getByText('Squad 3'));
+  act(() => void tell(entering(5), { type: 'joined', squads: [1] }));
+  await pass(3000);
   await join();
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
   await pass(1000);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Id } from '../../../core/records/id';
+import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
 import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
@@ -26,10 +26,11 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
     /** The choice after a tap on a squad, or on "Select All". */
     after: (id: Id) => toggle(chosen, id, isSingle),
     afterAll: () => (isAllChosen ? [] : all),
-    /** These are in the league now, and the next one stands ready. */
+    /** These are in the league now. Where no other was chosen meanwhile, the next one stands ready. */
     goOn: (joined: readonly Id[]) => {
+      const others = chosen.filter((id) => !joined.some((other) => sameId(other, id)));
       setJustJoined(joined);
-      pick(undefined);
+      pick(others.length > 0 ? others : undefined);
     },
   };
 }

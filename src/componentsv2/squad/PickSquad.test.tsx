@@ -1,5 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
@@ -11,6 +12,7 @@ import { store } from '../../core/store';
 import { moves } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
+import { useWentLive } from '../leagues/leaguescomponent/opening/WentLive';
 import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
 
 const mockDrawn: ReactNode[] = [];
@@ -87,7 +89,13 @@ test('a match that has begun while the connection was lost ends the picking', as
   act(() => network.report(false));
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   await act(async () => network.report(true));
-  screen.getByText('KEEP CALM');
+  press('Show upcoming matches');
+  // The match's page below does not tell him again.
+  const page = { matchId: 7, isUpcoming: true, isOn: true, matchDate: date };
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  expect(renderHook(() => useWentLive(page), { wrapper }).result.current[0]).toBe(false);
 });
 
 test('a message or a link asks before it leads away from picks, also from below another screen', async () => {

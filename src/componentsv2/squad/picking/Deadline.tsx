@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { useMatchBegun } from '../../../ui/useMatchBegun';
+import { markRead } from '../../leagues/leaguescomponent/opening/WentLive';
 import type { SquadMatch } from './squadMatch';
 
 /**
@@ -18,6 +19,9 @@ export function Deadline({ matchId, match, players, mySquads }: SquadMatch) {
   const [look, setLook] = useState({ data: '', isOn: false, isLive: false });
   if (look.data !== data || look.isOn !== isOn) setLook({ data, isOn, isLive: isOn });
 
-  const hide = () => setLook({ data, isOn, isLive: false });
+  const hide = () => {
+    markRead(matchId, match?.matchDate);
+    setLook({ data, isOn, isLive: false });
+  };
   return look.isLive && <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hide} />;
 }

@@ -14,8 +14,14 @@ interface WentLiveProps {
   matchDate?: string;
 }
 
+const startOf = (matchDate?: string) => dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
+const newsOf = (matchId: Id, matchDate?: string) => `${matchId} ${startOf(matchDate)}`;
+
 /** The start that the user has read of last. The screens below do not stop him with it again. */
 let read = '';
+export const markRead = (matchId: Id, matchDate?: string): void => {
+  read = newsOf(matchId, matchDate);
+};
 
 /** Whether the match has begun while it was looked at, until `hide` is called. */
 export function useWentLive({
@@ -24,9 +30,7 @@ export function useWentLive({
   isOn,
   matchDate,
 }: WentLiveProps): [boolean, hide: () => void] {
-  const start = dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
-  const news = `${matchId} ${start}`;
-  const isLate = useHasPassed(start) && isUpcoming;
+  const isLate = useHasPassed(startOf(matchDate)) && isUpcoming;
   const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
   if (!isOn && isUpcoming !== wasUpcoming) setWasUpcoming(isUpcoming);
   const isDue = isLate || (!!isOn && wasUpcoming);
@@ -35,10 +39,10 @@ export function useWentLive({
   if (isDue !== wasDue) {
     setWasDue(isDue);
     // Known to have been put off, it is no longer late.
-    if (isDue || isUpcoming) setLive(isDue && news !== read);
+    if (isDue || isUpcoming) setLive(isDue && newsOf(matchId, matchDate) !== read);
   }
   const hide = () => {
-    read = news;
+    markRead(matchId, matchDate);
     setLive(false);
   };
   return [isLive, hide];

@@ -206,6 +206,7 @@ flow('a league is joined with the keyboard alone', async ({ page, sandbox }) => 
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   // On from where the sheet was opened.
+  await page.locator(':focus[aria-label^=Offers]').waitFor();
   await page.keyboard.press('Tab');
   await page.locator(':focus[aria-label=Wallet]').waitFor();
 

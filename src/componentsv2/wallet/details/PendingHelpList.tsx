@@ -139,7 +139,8 @@ const Aidora = () => (
 const styles = StyleSheet.create({
   column: { gap: 12, paddingVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // They come late, and move nothing.
+  chips: { minHeight: 32, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
     minHeight: 32,
     justifyContent: 'center',

@@ -21,7 +21,7 @@ export const selectableIds = (league: League, squads: readonly Squad[]): Id[] =>
 export const allThatFit = (league: League, selectable: readonly Id[]): readonly Id[] =>
   selectable.slice(0, Math.max(1, Math.min(ownPlacesLeft(league), placesLeft(league))));
 
-const isAmong = (ids: readonly Id[], id: Id) => ids.some((other) => sameId(other, id));
+export const isAmong = (ids: readonly Id[], id: Id) => ids.some((other) => sameId(other, id));
 
 /**
  * What enters when the join button is pressed. Until somebody chooses, the next squad stands ready; those

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { type Id, sameId } from '../../../core/records/id';
+import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
-import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
+import { allThatFit, chosenOf, isAmong, isSingleEntry, selectableIds, toggle } from './squadChoice';
 
 /** With which squads the user enters the league. `isFresh` tells that it is known which are in it. */
 export function useSquadChoice(league: League, squads: readonly Squad[], isFresh: boolean) {
@@ -28,7 +28,7 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
     afterAll: () => (isAllChosen ? [] : all),
     /** These are in the league now. Where no other was chosen meanwhile, the next one stands ready. */
     goOn: (joined: readonly Id[]) => {
-      const others = chosen.filter((id) => !joined.some((other) => sameId(other, id)));
+      const others = chosen.filter((id) => !isAmong(joined, id));
       setJustJoined(joined);
       pick(others.length > 0 ? others : undefined);
     },

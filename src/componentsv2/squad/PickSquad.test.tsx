@@ -12,7 +12,7 @@ import { store } from '../../core/store';
 import { moves } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
-import { useWentLive } from '../leagues/leaguescomponent/opening/WentLive';
+import { useWentLive } from '../../ui/WentLive';
 import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
 
 const mockDrawn: ReactNode[] = [];

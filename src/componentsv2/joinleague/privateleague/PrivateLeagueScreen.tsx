@@ -16,7 +16,7 @@ import { Screen } from '../../../ui/Screen';
 import { UnsavedAlert } from '../../../ui/UnsavedAlert';
 import { useUnderWay } from '../../../ui/useUnderWay';
 import { useUnsaved } from '../../../ui/useUnsaved';
-import { useWentLive } from '../../leagues/leaguescomponent/opening/WentLive';
+import { useWentLive } from '../../../ui/WentLive';
 
 interface PrivateLeagueScreenProps {
   /** Name, kind, squad, form; the league itself is the fifth. */

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { useMatchBegun } from '../../../ui/useMatchBegun';
-import { markRead } from '../../leagues/leaguescomponent/opening/WentLive';
+import { markRead } from '../../../ui/WentLive';
 import type { SquadMatch } from './squadMatch';
 
 /**

@@ -1,10 +1,10 @@
-import '../../../../../test/sandboxAddress';
+import '../../test/sandboxAddress';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import * as t from '../../../../core/actionTypes';
-import { store } from '../../../../core/store';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
 import { WentLive } from './WentLive';
 
 const begun = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
-import type { Id } from '../../../../core/records/id';
-import { MatchWentLiveModal } from '../../../../ui/MatchWentLiveModal';
-import { useHasPassed } from '../../../../ui/useServerNow';
+import type { Id } from '../core/records/id';
+import { MatchWentLiveModal } from './MatchWentLiveModal';
+import { useHasPassed } from './useServerNow';
 
 interface WentLiveProps {
   matchId: Id;

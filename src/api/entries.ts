@@ -6,6 +6,7 @@ import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import { serverTime } from '../core/serverTime';
 import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
+import { setTooltipCoachMarks } from './hints';
 import { complete, get, post, task, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId } from './leagues';
@@ -244,6 +245,8 @@ export function tellEntered(
   if (!into) return;
   tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
   showJoined(dispatch, league);
+  // As long as a new user's tour lasts, the app has no tab bar, and only a first league ends it.
+  dispatch(setTooltipCoachMarks(false));
   // A promo code may have lost a use by it, which no answer has told.
   void dispatch(getPromoCodes(promoContext(league)));
   void dispatch(getPromocodeForLeagues());

@@ -12,6 +12,7 @@ import { player } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store, type Task } from '../core/store';
 import { findEntry, openEntries } from './entries';
+import { setTooltipCoachMarks } from './hints';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
 import { outcome, UNCLEAR } from './lostAnswers';
@@ -484,8 +485,11 @@ describe('an entry whose answer stays away', () => {
     expect(isUnderWay(entering(id))).toBe(false);
     const { promoCodes } = sandbox.world;
     promoCodes.redeem(me().id, Number(promoCodes.listFor(me().id)[0]!.id));
+    store.dispatch(setTooltipCoachMarks(true));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     await until(() => toast().title === 'League Joined Successfully');
+    // It may be a new user's first league, which ends the tour.
+    await until(() => !store.getState().userReducer.tooltipCoachMarkStatus);
     // The code that it has used counts no more for the next one.
     const known = () => store.getState().leaguesReducer.promoCodes ?? [];
     await until(() => known().some(({ redeemed_count: used }) => used === 1));

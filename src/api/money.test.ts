@@ -497,6 +497,20 @@ describe('an entry whose answer stays away', () => {
   });
 });
 
+test('a squad that came in late is told as saved when it is sent again', async () => {
+  const body = squadBody(sandbox, match, 'late');
+  const path = '/match/squad';
+  const save = () => store.dispatch(createSquad(body, match.id, reply));
+  sandbox.interference.add({ path, method: 'POST', status: 504 });
+  await save();
+  expect(toast().title).toBe('SQUAD CREATION FAILED');
+  await post(sandbox.world.address + path, body);
+  for (const title of ['Squad Created Successfully', 'SQUAD CREATION FAILED']) {
+    await save();
+    expect(toast().title).toBe(title);
+  }
+});
+
 test.each<[string, string, () => unknown, boolean]>([
   ['a league that was joined meanwhile', '', joinOther, false],
   ['one that was joined in another way', 'Two of us', enterOther, false],

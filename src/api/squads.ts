@@ -36,7 +36,7 @@ import {
 } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { outcome, paying, twiceAtMost } from './lostAnswers';
+import { found, isRefusal, outcome, paying, twiceAtMost } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { squadNews } from './news';
 import { send } from './send';
@@ -112,6 +112,9 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | unde
 
 const beingSaved = new Map<string, Promise<Answer<ServerTexts>>>();
 
+/** Nobody has said what has become of these: they may come in late. */
+const unanswered = new Set<string>();
+
 /**
  * Where the answer to a save got lost, the user's squads tell what has become of it. Whoever saves the same
  * squad again in the meantime gets the same answer: the server would refuse the second.
@@ -127,9 +130,16 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
     look,
   );
   // What nobody has answered is not told as refused, also where it is known not to be saved.
-  const answer = outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED).finally(() =>
-    beingSaved.delete(name),
-  );
+  const end = outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED);
+  const answer = end
+    .then(async (last) => {
+      const isAgain = unanswered.delete(name);
+      if (last.failed && !isRefusal(last)) unanswered.add(name);
+      // Refused, because it has come in by an earlier try.
+      const saved = isAgain && isRefusal(last) && (await look());
+      return saved ? found(saved) : last;
+    })
+    .finally(() => beingSaved.delete(name));
   beingSaved.set(name, answer);
   return answer;
 }

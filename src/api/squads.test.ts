@@ -257,14 +257,23 @@ test('a squad whose answer got lost is found among the others', async () => {
   expect(reply.mock.calls).toEqual([[200]]);
 });
 
-test('until the first squad has come, nobody is told that he has none', async () => {
+test('until a saved squad has come, the others are known not to be all', async () => {
   const { matches } = sandbox.world.matches;
   const next = matches.find((one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0])!;
-  const known = () => store.getState().leaguesReducer.squadsByMatchId[next.id]?.squads?.length;
-  await store.dispatch(mySquadsByMatchId(next.id));
-  expect(known()).toBe(0);
-  await store.dispatch(squads.createSquad(squadBody(sandbox, next, 'first'), next.id, reply));
-  expect(known()).toBeUndefined();
+  const known = () => {
+    const { squads: own, isBehind } = store.getState().leaguesReducer.squadsByMatchId[next.id]!;
+    return [own?.length, isBehind];
+  };
+  const load = () => store.dispatch(mySquadsByMatchId(next.id));
+  const save = (name: string) =>
+    store.dispatch(squads.createSquad(squadBody(sandbox, next, name), next.id, reply));
+  await load();
+  expect(known()).toEqual([0, false]);
+  await save('first');
+  expect(known()).toEqual([undefined, true]);
+  await load();
+  await save('second');
+  expect(known()).toEqual([1, true]);
 });
 
 test('a squad that is saved again before the answer comes is not refused', async () => {

@@ -149,7 +149,7 @@ export const createSquad = (
   matchId: Id,
   onDone: (status: number) => void,
 ): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+  task(async (dispatch) => {
     const answer = await save(post, body);
     if (!answer.ok) {
       if (answer.status !== undefined) onDone(answer.status);
@@ -159,10 +159,7 @@ export const createSquad = (
     }
     logRegistration('squad_created', { match_id: body.match_id, event_id: body.event_id });
     squadNews.changed(matchId);
-    if (!getState().leaguesReducer.squadsByMatchId[matchId]?.squads?.length) {
-      // Until the first one has been loaded, nobody may be taken for somebody without squads.
-      dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId });
-    }
+    dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId });
     void dispatch(mySquadsByMatchId(matchId));
     void dispatch(leaguesByMatchId(matchId));
     const text = 'Go ahead and join a league.';

@@ -301,12 +301,15 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
       return action.unableToFetch || !action.matchId ? state : withPlayers(state, action);
     case t.GET_MY_SQUADS_BY_MATCH_ID: {
       if (action.unableToFetch || !action.matchId) return state;
-      const { matchId, squadsData: squads } = action;
+      const { matchId, squadsData } = action;
       const held = state.squadsByMatchId[matchId];
+      const isBehind = !squadsData;
+      // Nobody may be taken for somebody without squads until his first one has come.
+      const squads = squadsData ?? (held?.squads?.length ? held.squads : undefined);
       return {
         ...state,
         matchId,
-        squadsByMatchId: { ...state.squadsByMatchId, [matchId]: { ...held, squads } },
+        squadsByMatchId: { ...state.squadsByMatchId, [matchId]: { ...held, squads, isBehind } },
       };
     }
     case t.GET_INVITED_LEAGUES: {

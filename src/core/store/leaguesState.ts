@@ -27,6 +27,8 @@ export type ByLeaderboardType<Value> = Record<string, Value>;
 export interface MatchSquads {
   /** The user's own. */
   squads?: Squad[];
+  /** One more has been saved than `squads` holds. */
+  isBehind?: boolean;
   /** Everybody who may be picked, the announced lineup first. */
   players?: Player[];
 }

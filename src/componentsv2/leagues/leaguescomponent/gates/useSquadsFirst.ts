@@ -28,10 +28,12 @@ export function useSquadsFirst(
   const [wanted, forget] = useWanted(asked);
   return async (decide: (squads: number) => unknown): Promise<void> => {
     forget();
-    const known = () =>
+    const held = () =>
       matchId === undefined
-        ? 0
-        : store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads?.length;
+        ? { squads: [] }
+        : store.getState().leaguesReducer.squadsByMatchId[matchId];
+    // Who has just saved one more must not be sent to make another.
+    const known = () => (held()?.isBehind ? undefined : held()?.squads?.length);
     const atOnce = known();
     if (atOnce !== undefined) {
       await decide(atOnce);
@@ -40,7 +42,7 @@ export function useSquadsFirst(
     let decision: unknown;
     const go = wanted(() => {
       takeBackLate();
-      const squads = known();
+      const squads = held()?.squads?.length;
       if (squads !== undefined) decision = decide(squads);
       else store.dispatch(notLoadedToast('Your squads'));
     });

@@ -148,14 +148,15 @@ export async function outcome<T, Refusal>(
 
 /**
  * Sends what the servers carry out only once. While its answer stays away and others come, it is sent again
- * where `look` finds nothing.
+ * where `look` finds nothing. `isAgain` tells that an earlier try may still have come in.
  */
 export async function twiceAtMost<T, Refusal>(
   url: string,
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
+  isAgain = false,
 ): Promise<Answer<T, Refusal>> {
-  let isTwice = false;
+  let isTwice = isAgain;
   const again = async (): Promise<Answer<T, Refusal>> => {
     const result = await look();
     if (result !== null) return result ? found(result) : NOTHING_DONE;

@@ -36,7 +36,7 @@ import {
 } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { found, isRefusal, outcome, paying, twiceAtMost } from './lostAnswers';
+import { isRefusal, outcome, paying, twiceAtMost } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { squadNews } from './news';
 import { send } from './send';
@@ -124,22 +124,20 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
   const first = beingSaved.get(name);
   if (first) return first;
   const look = () => findSquad(body);
-  const sent = twiceAtMost<ServerTexts, ServerTexts>(
-    SQUADS,
-    () => send(SQUADS, body, paying),
-    look,
-  );
-  // What nobody has answered is not told as refused, also where it is known not to be saved.
-  const end = outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED);
-  const answer = end
-    .then(async (last) => {
-      const isAgain = unanswered.delete(name);
-      if (last.failed && !isRefusal(last)) unanswered.add(name);
-      // Refused, because it has come in by an earlier try.
-      const saved = isAgain && isRefusal(last) && (await look());
-      return saved ? found(saved) : last;
-    })
-    .finally(() => beingSaved.delete(name));
+  const end = async () => {
+    const isAgain = unanswered.delete(name);
+    const sent = twiceAtMost<ServerTexts, ServerTexts>(
+      SQUADS,
+      () => send(SQUADS, body, paying),
+      look,
+      isAgain,
+    );
+    // What nobody has answered is not told as refused, also where it is known not to be saved.
+    const last = await outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED);
+    if (last.failed && !isRefusal(last)) unanswered.add(name);
+    return last;
+  };
+  const answer = end().finally(() => beingSaved.delete(name));
   beingSaved.set(name, answer);
   return answer;
 }

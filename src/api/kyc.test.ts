@@ -152,10 +152,12 @@ test('what a refusal says of somebody stays out of the statistics, and proofs ou
 
 test('a mail address counts as verified although the answer to its code got lost', async () => {
   const other = 'asha.verulkar@zorvani.example';
+  store.dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: false } });
   await store.dispatch(kyc.kycEmail(other));
   sandbox.interference.add({ path: '/user/auth/verify-email-otp', lost: true });
   const code = sandbox.world.codes.last(other)!;
   expect(await store.dispatch(kyc.kycEmailOtp(code))).toBe(true);
+  expect(store.getState().userReducer.userData.email_verified).toBe(true);
   expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
 });
 

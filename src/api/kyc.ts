@@ -56,6 +56,8 @@ export const kycEmailOtp = (code: string): Task<Promise<boolean>> =>
     // A code counts once. Where the answer got lost, the profile tells whether this one has.
     const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
     if (answer.ok) {
+      // The profile that tells it may be late.
+      dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: true } });
       dispatch(
         successToast(
           'Email Verified successfully',

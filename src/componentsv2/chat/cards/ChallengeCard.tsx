@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -18,9 +19,10 @@ import { CardFoot } from './CardFoot';
 import {
   challengeTime,
   challengeTitle,
-  hasJoined,
   isInviter,
   isOpen,
+  joinedLeague,
+  learnJoined,
   openChallenge,
 } from './challenge';
 
@@ -35,8 +37,14 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
   const isOwn = isInviter(content, host.userId);
   const { count, text, match } = challengeTitle(content, isOwn, isLobby);
   const open = () => openChallenge(content, host);
-  const isIn = useSelector((state: RootState) => hasJoined(state, content)) || isOwn;
+  const joined = useSelector((state: RootState) => joinedLeague(state, content));
+  const isIn = !!joined || isOwn;
   const label = isIn ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
+  useEffect(() => void learnJoined(content, host.actions), [content, host]);
+  // Who is in is told the prize of those who are, not that with one more.
+  const league = joined
+    ? { ...content, total_joined_squads: joined.total_joined_squads || 1 }
+    : content;
   return (
     <View style={styles.card}>
       <Pressable
@@ -55,7 +63,7 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
         </View>
       </Pressable>
       <View style={styles.league}>
-        <League content={content} host={host} />
+        <League content={league} host={host} />
       </View>
       {isOpen(content) && <CardFoot label={label} color={palette.primary} onPress={open} />}
     </View>

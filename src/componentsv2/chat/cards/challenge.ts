@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import type { Actions } from '../../../api';
 import { sportType } from '../../../core/leaguesParams';
 import { hasBegun } from '../../../core/matchPhase';
 import { hasAgeAndState } from '../../../core/paidPlay';
@@ -7,6 +8,7 @@ import { isPlaystoreBuild } from '../../../core/config';
 import { callAllEvents } from '../../../core/analytics';
 import { inTime } from '../../../core/inTime';
 import { sameId, type Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import type { ChatHost } from '../room/chatHost';
@@ -17,12 +19,24 @@ const PATIENCE = 2000;
 export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
   sameId(data?.invited_by, userId);
 
-/** Whether the user is known to be in the league by now. */
-export const hasJoined = (
+/** The league as the user has joined it, as far as that is known. */
+export const joinedLeague = (
   { leaguesReducer }: RootState,
   { data: { match_id: matchId = '', league_id: leagueId } = {} }: LeagueInviteRecord,
-): boolean =>
-  !!leaguesReducer.joinedLeaguesByMatchId[matchId]?.some(({ id }) => sameId(id, leagueId));
+): JoinedLeague | undefined =>
+  leaguesReducer.joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
+
+const coming = new Set<Id>();
+
+/** Who has accepted before the app was started is not asked to once more. A room may hold many cards of a match. */
+export async function learnJoined(content: LeagueInviteRecord, actions: Actions): Promise<void> {
+  const matchId = content.data?.match_id;
+  const { joinedLeaguesByMatchId: known } = store.getState().leaguesReducer;
+  if (matchId === undefined || !isOpen(content) || known[matchId] || coming.has(matchId)) return;
+  coming.add(matchId);
+  await actions.joinedLeaguesByMatchId(matchId);
+  coming.delete(matchId);
+}
 
 /** What the card says, and the match that it names. */
 export function challengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLobby: boolean) {
@@ -80,7 +94,7 @@ export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void
   if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) return navigation.navigate('QuickCheck');
 
   const { league_id } = content.data ?? {};
-  const isIn = isInviter(content, host.userId) || hasJoined(store.getState(), content);
+  const isIn = isInviter(content, host.userId) || !!joinedLeague(store.getState(), content);
   const isOn = content.match_status === 'ongoing';
   if (openHere && league_id !== undefined) {
     return openHere(isIn || isOn ? 'joined' : 'challenge', league_id);

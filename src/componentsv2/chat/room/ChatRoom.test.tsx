@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { join } from '../../../../sandbox/matches/joining';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { openScreen } from '../../../../test/openScreen';
@@ -123,4 +124,17 @@ test('a challenge that cannot be drawn takes nothing else away', async () => {
   await screen.findByText('Who is in?');
   screen.getByText('Message Expired...');
   reported.mockRestore();
+});
+
+test('who has accepted a challenge before this start is not asked to accept it again, and reads what is paid', async () => {
+  const { matches, social } = sandbox.world;
+  const rival = social.rivals.of(me())[0]!;
+  const match = matches.matches.find((one) => one.isUpcoming && one.squads.of(me()).length > 0)!;
+  const league = match.leagues.find(({ record }) => record.league_type === 'winner_takes_all')!;
+  Object.assign(league.record, { entry_fee: 100, winning_amount: 'unlimited' });
+  join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
+  social.challenges.send(rival, [me()], league);
+  await openChat();
+  await screen.findByRole('button', { name: 'OPEN MATCH' });
+  screen.getByText(`Win ₹${league.record.total_count! * 85}`);
 });

@@ -63,7 +63,12 @@ flow('a squad that was put up before the start follows the match', async ({ page
     squad!.squad
       .filter(({ id }) => id !== squad!.captain && id !== squad!.vice_captain)
       .reduce((one, other) => (other.total_points > one.total_points ? other : one));
-  const seeBest = () => page.getByText(`${best().total_points} pts`).first().waitFor();
+  /** The figures go on changing. */
+  const seeBest = async () => {
+    while (!(await page.getByText(`${best().total_points} pts`).first().isVisible())) {
+      await page.waitForTimeout(250);
+    }
+  };
   await page.getByText(best().name!).waitFor();
   while (match.isUpcoming) await page.waitForTimeout(1000);
   await control(sandbox, 'clock', { advance: 10 * 60_000 });

@@ -63,7 +63,8 @@ flow(
     await control(sandbox, `matches/${first.id}/finish`);
     const won = world.ledger.walletBalance(user.id).withdrawal_amount;
     assert.ok(won > 0);
-    await page.getByText('TELL YOUR FRIENDS').first().waitFor();
+    // The match's page asks for news each minute.
+    await page.getByText('TELL YOUR FRIENDS').first().waitFor({ timeout: 90_000 });
     await button(page, 'Close').click();
 
     // Two days later he proves who he is, and the money leaves.

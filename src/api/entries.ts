@@ -8,7 +8,7 @@ import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
 import { setTooltipCoachMarks } from './hints';
 import { complete, get, post, task, type Answer, type ServerTexts } from './http/request';
-import type { JoinAnswer } from './joinAnswer';
+import { isClosedFor, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId } from './leagues';
 import {
   certainOutcome,
@@ -243,7 +243,9 @@ export function tellEntered(
   void dispatch(leaguesByMatchId(matchId));
   renewWallet();
   if (!into) return;
-  tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
+  const subject = entering(into.leagueId);
+  tell(subject, { type: 'joined', squads: into.squads });
+  if (isClosedFor(league)) tell(subject, { type: 'closed' });
   showJoined(dispatch, league);
   // As long as a new user's tour lasts, the app has no tab bar, and only a first league ends it.
   dispatch(setTooltipCoachMarks(false));

@@ -1,4 +1,5 @@
 import * as t from '../core/actionTypes';
+import { ownPlacesLeft } from '../core/placesLeft';
 import type { League } from '../core/records/league';
 import { store, type Action } from '../core/store';
 import type { ServerTexts } from './http/request';
@@ -17,6 +18,10 @@ export const hasJoinedWithAll = ({
   total_joined_squads: joined = 0,
   total_squads: squads = Infinity,
 }: League): boolean => joined >= squads;
+
+/** Whether the user can enter no further squad into the league he just joined. */
+export const isClosedFor = (league: League): boolean =>
+  hasJoinedWithAll(league) || league.league_type === 'head_to_head' || ownPlacesLeft(league) <= 0;
 
 /** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */
 export function walletAfterJoin(league: League): Action {

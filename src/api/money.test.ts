@@ -17,7 +17,7 @@ import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
-import { creatingLeague, entering, isUnderWay, withdrawing } from './money';
+import { creatingLeague, entering, isUnderWay, listenTo, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
 import { openPayments } from './openPayments';
 import { verifyWithdrawOtpAsync } from './payouts';
@@ -477,12 +477,15 @@ describe('an entry whose answer stays away', () => {
   });
 
   test('holds nobody up after a restart, and is told when it comes in late', async () => {
-    const id = pyramid();
+    const like = { ...structuredClone(duel.record), total_count: 0 };
+    const { id } = sandbox.world.matches.open(match, like).record;
     const into = { leagueId: id, squads: [first().id] };
     await openEntries.keep({ id: entering(id).name, matchId: match.id, since: Date.now(), into });
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await store.dispatch(resumeEntries());
     expect(isUnderWay(entering(id))).toBe(false);
+    const ends: string[] = [];
+    const stop = listenTo(entering(id), ({ type }) => ends.push(type) > 0);
     const { promoCodes } = sandbox.world;
     promoCodes.redeem(me().id, Number(promoCodes.listFor(me().id)[0]!.id));
     store.dispatch(setTooltipCoachMarks(true));
@@ -494,6 +497,9 @@ describe('an entry whose answer stays away', () => {
     const known = () => store.getState().leaguesReducer.promoCodes ?? [];
     await until(() => known().some(({ redeemed_count: used }) => used === 1));
     await until(() => !storage.values.get(`openEntries of ${me().id}`)?.includes(`league ${id}`));
+    // No other squad of his can enter a duel, whose screen leads on.
+    expect(ends).toEqual(['joined', 'closed']);
+    stop();
   });
 });
 

@@ -11,7 +11,6 @@ import {
   SWITCH_SQUADS,
 } from '../core/endpoints';
 import { orZero } from '../core/lists';
-import { ownPlacesLeft } from '../core/placesLeft';
 import { sameId, type Id } from '../core/records/id';
 import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
@@ -34,7 +33,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
+import { CANNOT_JOIN, isClosedFor } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { isRefusal, outcome, paying, twiceAtMost } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
@@ -248,10 +247,6 @@ export const createLeague = oneAtATime(
     }),
   (_sport, { match_id }) => creatingLeague(match_id),
 );
-
-/** Whether the user can enter no further squad into the league he just joined. */
-const isClosedFor = (league: League): boolean =>
-  hasJoinedWithAll(league) || league.league_type === 'head_to_head' || ownPlacesLeft(league) <= 0;
 
 export const setJoinLeagueLoading = (value: boolean): Action => ({
   type: t.SET_JOIN_LEAGUE_LOADING,

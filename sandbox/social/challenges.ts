@@ -91,12 +91,13 @@ export class Challenges {
     this.world.matches.invite(by, league, to);
   }
 
-  /** What others have asked of a user, by the id of who asks. */
+  /** What others still ask of a user, by the id of who asks: he has not joined, and can. */
   to(user: User): Record<string, LeagueInviteRecord[]> {
     const received: Record<string, LeagueInviteRecord[]> = {};
     for (const { by, to, league, createdAt } of this.direct) {
-      if (to === user)
-        (received[by.id] ??= []).push({ ...cardOf(league, by, createdAt), id: by.id });
+      const hasJoined = league.entries.some((entry) => entry.user === user);
+      if (to !== user || hasJoined || !league.match.isUpcoming) continue;
+      (received[by.id] ??= []).push({ ...cardOf(league, by, createdAt), id: by.id });
     }
     return received;
   }

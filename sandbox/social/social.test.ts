@@ -5,6 +5,7 @@ import { useSandbox } from '../../test/sandbox';
 import type { League } from '../matches/league';
 import { player } from '../users/people';
 import { placeUser, type Wish } from '../users/place';
+import type { User } from '../users/users';
 import { day, minute } from '../time';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { roomOf } from './clubs';
@@ -267,10 +268,10 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
     (one) => rivalIn(one) && !one.entries.some(({ user }) => user === me.user),
   )!;
   const rival = rivalIn(league)!;
-  const friend = someone(rival.mobileNumber);
+  const guest = rivals.find((one) => !league.entries.some(({ user }) => user === one))!;
   const club = world.social.clubs.of(me.user)!;
   const invite = {
-    user_ids: [rival.id],
+    user_ids: [rival.id, guest.id],
     club_id: club.id,
     league_id: league.record.id,
     all_selected: false,
@@ -280,10 +281,13 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   expect((await me.post('/social/league/invite', stranger)).status).toBe(403);
   expect((await me.post('/social/league/invite', invite)).status).toBe(200);
 
-  const received = await friend.get('/social/get-league-invites');
-  expect(received[me.user.id]).toMatchObject([
+  const waiting = async ({ mobileNumber }: User) =>
+    (await someone(mobileNumber).get('/social/get-league-invites'))[me.user.id];
+  expect(await waiting(guest)).toMatchObject([
     { id: me.user.id, match_status: 'upcoming', data: { league_id: league.record.id } },
   ]);
+  // Who is in the league has nothing to answer.
+  expect(await waiting(rival)).toBeUndefined();
   expect(await me.get(`/social/get-lobby-invites?club_id=${club.id}`)).toMatchObject({
     invitedLeagues: [{ match_name: match.record.name }, {}],
   });
@@ -301,6 +305,7 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   }
 
   match.finishNow(world);
+  expect(await waiting(guest)).toBeUndefined();
   const [decided] = await me.get(`/social/get-mutual-league-invites?invited_by=${rival.id}`);
   // Where the other has not played, nobody has won.
   expect(decided).toMatchObject({ match_status: 'completed', rival_points: expect.any(Number) });

@@ -98,6 +98,24 @@ test('after a lost connection the list is asked for at once', async () => {
   screen.getByText('Always.');
 });
 
+test('a challenge to the club reaches a list that stays open', async () => {
+  jest.useFakeTimers();
+  answer(room(8, 'Always.', 20));
+  const getClubLeagueInvites = { invitedLeagues: [{}] };
+  await open({
+    getClubLeagueInvites: async () => {
+      store.dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites });
+      return true;
+    },
+  });
+  screen.getByText('Ojas: Well played');
+  const challenge = { team_name: 'Ravi', match_name: 'A vs B', last_invited_at: at(55) };
+  getClubLeagueInvites.invitedLeagues = [challenge];
+  await act(() => jest.advanceTimersByTimeAsync(45_000));
+  screen.getByText('Ravi: Beat me in A vs B?');
+  jest.useRealTimers();
+});
+
 test.each([
   'getFriendsList',
   'getLeagueInvites',

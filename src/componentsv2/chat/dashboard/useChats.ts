@@ -54,9 +54,10 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     () => actions.userClubInvites(),
   ];
   const [areAllKnown] = useOthers('waiting', ...waiting);
-  /** Whom else he may know, and what his club is up to. */
-  const others = [() => actions.getAllFriendsList({ newUsers: true }), loadClub];
-  useRenewed('others', ...others);
+  useOthers('club', loadClub);
+  /** Whom else he may know. */
+  const loadOthers = () => actions.getAllFriendsList({ newUsers: true });
+  useRenewed('others', loadOthers);
 
   const build = useEffectEvent(() => {
     if (userId === undefined || !answer.current) return;
@@ -109,5 +110,5 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     };
   }, [isFocused, isConnected, userId, clubId]);
 
-  return () => Promise.all([...waiting, ...others].map((load) => load()));
+  return () => Promise.all([...waiting, loadClub, loadOthers].map((load) => load()));
 }

@@ -192,8 +192,12 @@ test.each<[string, Opening]>([
   ['who has joined', { leagues: [{ id: 5 }] }],
   ['who writes in the lobby', { params: { activeTab: 'lobby' } }],
 ])('%s goes on with the match as it begins', async (_, opening) => {
-  await open({ match: soon(), ...opening });
-  await pass(32_000);
+  const matchByMatchId = jest.fn(async () => true);
+  await open({ match: soon(), ...opening, actions: { matchByMatchId } });
+  await pass(31_000);
+  matchByMatchId.mockClear();
+  await pass(3000);
+  expect(matchByMatchId).toHaveBeenCalledWith(7);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe(opening.params?.activeTab ?? 'joined');

@@ -68,7 +68,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   });
   const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
-  const isFresh = useLoading({ ...match, hasJoinTab: tabPhase === 'leagues' });
+  const isFresh = useLoading({ ...match, matchDate, hasJoinTab: tabPhase === 'leagues' });
   useReturns({ matchId, actions, hasFreshLeagues: fromLeagueDetails });
   useOpening({ ...match, params, callJoinLeague, showTossData });
 

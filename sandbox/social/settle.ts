@@ -229,7 +229,9 @@ function challenge({ world, social, now, me, friends }: Society): void {
     challenges.send(opponent, [me], decided, decided.match.startsAt - 2 * hour);
   }
 
-  const open = megaLeagueOf(matches.filter(({ isUpcoming }) => isUpcoming)[1]);
+  const open = megaLeagueOf(
+    matches.find((match) => match.isUpcoming && !match.joined.has(me) && megaLeagueOf(match)),
+  );
   if (!open) return;
   challenges.send(friends[2]!, [me], open, now - 10 * minute);
   const [by, roomId, at] = [friends[1]!, roomOf(clubs.of(me)!), now - 30 * minute];

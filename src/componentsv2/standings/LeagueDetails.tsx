@@ -14,6 +14,7 @@ import { useBackButton } from '../../ui/useBackButton';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { useMatchState } from '../leagues/leaguescomponent/opening/matchRecord';
 import { useInvitation } from '../leagues/leaguescomponent/opening/useInvitation';
+import { useStart } from '../leagues/leaguescomponent/opening/useStart';
 import { DetailsHeader } from './details/DetailsHeader';
 import { LeagueDetailsTabBar, type DetailsTab } from './details/LeagueDetailsTabBar';
 import type { LeagueDetailsParams } from './details/leagueDetailsParams';
@@ -55,7 +56,8 @@ const Details = memo(function Details(props: DetailsProps) {
     [matchId, leagueId, isMegaLeagueComparison],
   );
 
-  const { matchStatus, sportId } = useMatchState(matchId, params);
+  const { matchStatus, matchDate, sportId } = useMatchState(matchId, params);
+  useStart(matchId, matchStatus, matchDate, actions);
   const joined = useSelector((state: RootState) => joinedLeague(state, key));
   // Not every opener knows what the league pays.
   const league = joined ?? (params.league?.winning_amount_splitup && params.league);

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { askAgain } from '../../../../core/askAgain';
-import { hasBegun, isOver } from '../../../../core/matchPhase';
+import { isOver } from '../../../../core/matchPhase';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
@@ -11,8 +11,8 @@ import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useScreenFocus } from '../../../../shell/NavigationService';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useLineups } from '../../../../ui/useLineups';
-import { useHasPassed } from '../../../../ui/useServerNow';
 import { useUntilThere } from '../../../../ui/useUntilThere';
+import { useStart } from './useStart';
 
 interface Loading {
   matchId: Id;
@@ -28,8 +28,6 @@ interface Loading {
 const SCORE_PAUSE = 10_000;
 /** A match to come can be put off or called off at any time. */
 const NEWS_PAUSE = 60_000;
-/** So soon after its start a match is looked up: not by all phones at the same moment. */
-const START_PAUSE = 3000;
 
 /** What a score says once nobody plays any more. */
 const endings = new Set(['Completed', 'Cancelled']);
@@ -92,15 +90,7 @@ export function useLoading(loading: Loading): boolean {
     return askAgain(ask, { every: NEWS_PAUSE, isAsked: true });
   }, [isToCome, isConnected, actions, matchId]);
 
-  const isDue = useHasPassed(Date.parse(matchDate ?? '')) && isToCome;
-  useEffect(() => {
-    if (!isDue || !isConnected) return;
-    const ask = async () => {
-      await actions.matchByMatchId(matchId);
-      return hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus);
-    };
-    return askAgain(ask, { first: START_PAUSE, isAsked: true });
-  }, [isDue, isConnected, actions, matchId]);
+  useStart(matchId, matchStatus, matchDate, actions);
 
   const navigation = useContext(NavigationContext);
   const isFocused = useScreenFocus();

@@ -107,6 +107,13 @@ test.each<[number, MatchStatus, string[]]>([
   expect([...loaded].sort()).toEqual([...expected].sort());
 });
 
+test('squads that are shown are asked for once more: one may have come in late', async () => {
+  const mySquadsByMatchId = jest.fn(async () => true);
+  await openList({ squads, actions: { mySquadsByMatchId } });
+  // The match's page has asked, too.
+  expect(mySquadsByMatchId).toHaveBeenCalledTimes(2);
+});
+
 describe('a card', () => {
   const navigate = jest.fn();
   const cloneEditSquad = jest.fn();

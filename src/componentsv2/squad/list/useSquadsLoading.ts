@@ -31,11 +31,13 @@ export function useSquadsLoading(loading: SquadsLoading): void {
   });
   useEffect(() => loadStatistics(), [status]);
 
-  const loadPlayers = useEffectEvent(() => void actions.playersByMatchId(matchId));
-  useEffect(() => loadPlayers(), []);
-
   // They bring the players, too.
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
+  // One may have come in late, after a start of the app, or from another phone.
+  const renew = useEffectEvent(async () => {
+    if (!loading.hasSquads || !(await loadSquads())) void actions.playersByMatchId(matchId);
+  });
+  useEffect(() => void renew(), []);
   useUntilThere(loading.hasSquads, loadSquads);
   useFollowedScore(matchId, hasBegun(status), loadSquads);
 

@@ -74,6 +74,7 @@ const open = async (status: MatchStatus = 'ongoing', replies: Partial<Actions> =
   await openScreen('LeagueDetails', {
     params: { league, matchId: 7, matchStatus: status },
     user: { id: 2 },
+    store: { matchReducer: { serverTimeDiff: 0 } },
     actions: { squadsByLeagueId, addToSquadsByLeagueId, joinedLeaguesByMatchId, ...replies },
   });
   await settle();
@@ -196,6 +197,15 @@ test('before the start nobody sees another’s squad', async () => {
   expect(showErrorMessage).toHaveBeenCalledWith(expect.objectContaining({ title: 'Not allowed' }));
   fireEvent.press(screen.getByLabelText('Profile of Player 1'));
   expect(here().name).toBe('OtherUserProfile');
+});
+
+test('a match whose time has come is looked up', async () => {
+  const matchByMatchId = jest.fn(async () => true);
+  await open('upcoming', { matchByMatchId });
+  const matchData = { ...match('upcoming'), date: '2020-01-01T10:00:00Z' };
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(matchByMatchId).toHaveBeenCalledWith(7);
 });
 
 test('a match that is called off before its start ends the waiting', async () => {

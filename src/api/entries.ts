@@ -1,8 +1,12 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
+import { entryFeeSplit, type EntryFeeSplit } from '../core/entryFeeSplit';
+import { orZero } from '../core/lists';
 import { hasBegun } from '../core/matchPhase';
+import { hasJoined } from '../core/placesLeft';
 import { promoContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import type { PromoCodeEntry } from '../core/records/offers';
 import { serverTime } from '../core/serverTime';
 import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
@@ -18,6 +22,7 @@ import {
   isRefusal,
   LONGEST,
   type Look,
+  namesBefore,
   NOTHING_DONE,
   orFound,
   paying,
@@ -58,13 +63,26 @@ const MAY_COME = {
 
 const NOT_IN = {
   title: 'Not joined yet',
-  message: 'No money was deducted. You can safely join again.',
+  message: 'This try may still go through. The same squad pays only once.',
 } satisfies ServerTexts;
 
 const TOO_LATE = {
   title: 'Match started',
-  message: 'You did not join. No money was deducted.',
+  message: "You have not joined. If it still goes through, we'll tell you.",
 } satisfies ServerTexts;
+
+const FEE_CHANGED = {
+  message: 'No money was deducted. The entry fee has changed: please check it.',
+} satisfies ServerTexts;
+
+/** What the user has read before he pressed. */
+export interface ShownPrice {
+  fee: EntryFeeSplit['entryFeeAfterDiscount'];
+  promoCode?: PromoCodeEntry;
+}
+
+/** For so long a press waits for the fee of today. Then the one that was shown counts. */
+const FEE_PATIENCE = 5000;
 
 /** The server needs a moment until its wallet knows of an entry. */
 const SETTLING = 300;
@@ -112,9 +130,27 @@ async function kept<T extends JoinAnswer, Refusal>(
 /** An answer without a league says nothing about the entry. */
 const isTelling = ({ id, is_rejoin }: JoinAnswer): boolean => id !== undefined || !!is_rejoin;
 
+/**
+ * Whether the squads cost more than was shown: the league's fee has risen, or was lower for one that has entered
+ * elsewhere. Those that are in already, by an earlier try, are paid for: the server takes none of them twice.
+ */
+async function isDearer(
+  leagueId: Id,
+  squads: readonly Id[],
+  shown: ShownPrice | undefined,
+): Promise<boolean> {
+  if (!shown) return false;
+  const address = complete(GET_JOIN_LEAGUE_DETAILS, leagueId);
+  const { ok, data: league } = await get<League>(address, { patience: FEE_PATIENCE });
+  if (!ok || squads.some((id) => hasJoined(league, id))) return false;
+  const { entryFeeAfterDiscount } = entryFeeSplit(league, squads.length, shown.promoCode);
+  return orZero(entryFeeAfterDiscount) > orZero(shown.fee);
+}
+
 async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
-  const answer = await get<JoinedLeaguesAnswer>(complete(JOINED_LEAGUES_BY_MATCH_ID, matchId));
-  return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
+  const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+  const answer = await get<JoinedLeaguesAnswer | undefined>(address);
+  return answer.failed ? answer : { ...answer, ok: true, data: answer.data?.leagues ?? [] };
 }
 
 const plain = (name: unknown): string => String(name).trim().toLowerCase();
@@ -156,10 +192,16 @@ export async function enterNewLeague(
   dispatch: Dispatch,
   address: string,
   body: { match_id: Id; league_id?: Id; name?: string; entry_fee?: number | string },
+  shown?: ShownPrice,
 ): Promise<Answer<League & ServerTexts>> {
   const { match_id: matchId, league_id: fullLeague, name, entry_fee } = body;
-  const before = await joinedLeagues(matchId);
-  if (!before.ok) return { ...NOTHING_DONE, data: { message: LEAGUES_MISSING } };
+  const [before, hasRisen] = await Promise.all([
+    joinedLeagues(matchId),
+    fullLeague !== undefined && isDearer(fullLeague, [], shown),
+  ]);
+  const beside = namesBefore(before, nameOf);
+  if (!beside) return { ...NOTHING_DONE, data: { message: LEAGUES_MISSING } };
+  if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const { leaguesReducer, userReducer } = store.getState();
   const { name: id } = fullLeague === undefined ? creatingLeague(matchId) : entering(fullLeague);
   const full = leaguesReducer.joinLeagueDetailsByMatchId[matchId]?.[String(fullLeague)];
@@ -167,7 +209,7 @@ export async function enterNewLeague(
     fullLeague === undefined
       ? { name, entry_fee, user_id: userReducer.userData.id }
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
-  const entry = { id, matchId, beside: before.data.map(nameOf), like };
+  const entry = { id, matchId, beside, like };
   const look = async () => {
     await dispatch(getWallet());
     return findNewLeague(entry)();
@@ -187,14 +229,20 @@ export async function enterLeague(
   address: string,
   body: { match_id: Id; league_id: Id },
   squads: readonly Id[],
+  shown?: ShownPrice,
 ): Promise<Answer<JoinAnswer, JoinAnswer>> {
   const { match_id: matchId, league_id: leagueId } = body;
   const entry = { id: entering(leagueId).name, matchId, into: { leagueId, squads } };
-  const earlier = (await openEntries.all()).find(({ id }) => id === entry.id);
+  const [open, hasRisen] = await Promise.all([
+    openEntries.all(),
+    isDearer(leagueId, squads, shown),
+  ]);
+  const earlier = open.find(({ id }) => id === entry.id);
   const isOther = earlier?.into?.squads.some((id) => !squads.some((other) => sameId(other, id)));
   if (isOther && Date.now() - earlier!.since < LONGEST) {
     return { ...NOTHING_DONE, data: MAY_COME };
   }
+  if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const look = () => findEntries(leagueId, squads);
   const send = async () => {
     const answer = await orFound(post<JoinAnswer, JoinAnswer>(address, body, paying), look);
@@ -216,8 +264,7 @@ export async function findEntries(league_id: Id, squads: readonly Id[]) {
   const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
   const answer = await get<JoinAnswer, JoinAnswer>(address);
   if (!answer.ok) return isGone(answer) ? null : undefined;
-  const { joined_squad_ids: joined = [] } = answer.data;
-  return squads.every((id) => joined.some((other) => sameId(other, id))) ? answer.data : null;
+  return squads.every((id) => hasJoined(answer.data, id)) ? answer.data : null;
 }
 
 /** What has become of an entry that the app has left unfinished. */

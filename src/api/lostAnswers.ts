@@ -12,7 +12,7 @@ import { currentSession, SessionEnded } from './http/client';
 import { orAgain } from './http/orAgain';
 import { givesReason } from './http/ownAnswer';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
-import { failureToast } from './toast';
+import { failureToast, noToast } from './toast';
 import { untilOverOrBack } from './untilOverOrBack';
 
 /** After this time a payment counts as one whose answer got lost. */
@@ -66,6 +66,18 @@ export const isLost = (answer: Answer<unknown, unknown>): boolean => {
 /** Our own servers have said no. Any other failure tells nothing of what was asked for. */
 export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean =>
   failed && Number(status) < 500;
+
+/**
+ * The names of what a list held before a payment, by which is told what has come to it since. Who has none yet may
+ * get a refusal; undefined where nobody has answered.
+ */
+export function namesBefore<Item>(
+  answer: Answer<Item[]>,
+  nameOf: (item: Item) => string,
+): string[] | undefined {
+  if (!answer.failed) return answer.data.map(nameOf);
+  return isRefusal(answer) ? [] : undefined;
+}
 
 /** It is lost, or only says that the request has arrived. */
 const isOpen = (answer: Answer<unknown, unknown>): boolean =>
@@ -169,7 +181,7 @@ export async function twiceAtMost<T, Refusal>(
   return result ? found(result) : answer;
 }
 
-/** Looks what has become of a request that is under way for long, and says so. Whoever tells first counts. */
+/** Looks what has become of a request that is under way for long. Whoever tells first counts. */
 export async function orFound<T, Refusal>(
   sent: Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
@@ -178,7 +190,6 @@ export async function orFound<T, Refusal>(
   const early = await inTime(sent, SILENCE);
   if (early) return early;
   if (session !== currentSession()) throw new SessionEnded();
-  store.dispatch(noAnswerYet);
   let isOver = false;
   const looks = async () => {
     while (!isOver) {
@@ -201,14 +212,18 @@ export async function orOneMore<T, Refusal>(
   return ask();
 }
 
-/** Says after a while that nobody knows yet what has become of a payment. */
+/** Says after a while that nobody knows yet what has become of a payment, until somebody does. */
 export function sayingSo<T>(search: Promise<T>): Promise<T> {
   let isOver = false;
   void pauseUntilConnected(NEWS_PAUSE).then(
     () => isOver || store.dispatch(noAnswerYet),
     () => {},
   );
-  return search.finally(() => (isOver = true));
+  return search.finally(() => {
+    isOver = true;
+    const { title, description } = store.getState().commonReducer.errorMessage;
+    if (title === UNCLEAR.title && description === UNCLEAR.message) store.dispatch(noToast);
+  });
 }
 
 /**

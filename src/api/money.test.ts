@@ -61,6 +61,16 @@ const payments = () =>
     .postings(me().id)
     .filter(({ transaction_type }) => transaction_type !== 'TDS_deduction').length;
 const toast = () => store.getState().commonReducer.errorMessage;
+/** The titles of all toasts that come from now on. */
+function titlesFromNow(): string[] {
+  store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+  const titles: string[] = [];
+  store.subscribe(() => {
+    const { title } = toast();
+    if (title && title !== titles.at(-1)) titles.push(title);
+  });
+  return titles;
+}
 
 const joinOther = () =>
   store.dispatch(
@@ -202,6 +212,20 @@ describe.each(moves)('%s', (_what, path, call, success) => {
   });
 });
 
+test.each([
+  ['opening a league', '/match/leagues/myleagues', 404, {}],
+  ['a withdrawal to an account', '/user/wallet/gettransaction', 204, undefined],
+  ['buying a reward', '/user/rewards/redeemed-items', 404, { err: 'None yet' }],
+])(
+  '%s is done where the server says that there was none before',
+  async (name, path, status, body) => {
+    const before = payments();
+    sandbox.interference.add({ path, method: 'GET', status, body });
+    await store.dispatch(moveOf(name)[2]());
+    expect(payments()).toBe(before + 1);
+  },
+);
+
 const resume = () =>
   Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumeOpenPayments())]);
 
@@ -287,13 +311,12 @@ test('a withdrawal that nobody can tell of yet stays locked after a restart, and
   expect(isUnderWay(withdrawing)).toBe(false);
 });
 
-test('a withdrawal that the server takes long for is told as under way', async () => {
+test('a withdrawal that the server takes long for is not told as lost', async () => {
   const [, path, pay, success] = moveOf('a withdrawal to an account');
-  sandbox.interference.add({ path, method: 'POST', delay: 1500 });
-  const end = store.dispatch(pay());
-  await until(() => toast().title === UNCLEAR.title);
-  await end;
-  expect(toast().title).toBe(success);
+  const titles = titlesFromNow();
+  sandbox.interference.add({ path, method: 'POST', delay: 1200 });
+  await store.dispatch(pay());
+  expect(titles).toEqual([success]);
 });
 
 test('a payout that failed after the app had ended is told as that, at once', async () => {
@@ -409,14 +432,15 @@ describe('an entry whose answer stays away', () => {
   const first = () => match.squads.of(me())[0]!;
   const second = () => match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
 
-  test('is told as soon as the league tells of it', async () => {
+  test('is told as soon as the league tells of it, and not as lost before', async () => {
     const id = pyramid();
+    const titles = titlesFromNow();
     sandbox.interference.add({ path, method: 'POST', delay: 1500 });
     const end = enter(id, first().id);
-    await until(() => toast().title === UNCLEAR.title);
+    await new Promise((resolve) => reallyWait(resolve, 1000));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     await end;
-    expect(toast().title).toBe('League Joined Successfully');
+    expect(titles).toEqual(['League Joined Successfully']);
   });
 
   test.each([
@@ -445,9 +469,9 @@ describe('an entry whose answer stays away', () => {
   );
 
   test.each([
-    ['at a fee that was lower for it', undefined, 0],
-    ['into a duel that it has filled up', { status: 200, body: { is_rejoin: true } }, undefined],
-  ])('is told as joined when it is in and is sent again %s', async (_, answer, joinedBefore) => {
+    ['at a fee that was lower for it', undefined],
+    ['into a duel that it has filled up', { status: 200, body: { is_rejoin: true } }],
+  ])('is told as joined when it is in and is sent again %s', async (_, answer) => {
     const id = pyramid();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
     const into = { leagueId: id, squads: body.squad_id };
@@ -455,9 +479,8 @@ describe('an entry whose answer stays away', () => {
     join(sandbox.world, me(), leagueOf(id), [first()]);
     if (answer) sandbox.interference.add({ path, method: 'POST', ...answer });
     const offerOther = jest.fn();
-    await store.dispatch(
-      joinLeagueMultipleSquad(body, undefined, undefined, offerOther, joinedBefore),
-    );
+    const shown = { fee: 'FREE' } as const;
+    await store.dispatch(joinLeagueMultipleSquad(body, undefined, undefined, offerOther, shown));
     expect(toast().title).toBe('League Joined Successfully');
     expect(offerOther).not.toHaveBeenCalled();
   });

@@ -1,5 +1,5 @@
 import type { Answer } from './http/request';
-import { certainOutcome, isGone, type Look, NOTHING_DONE, sayingSo } from './lostAnswers';
+import { certainOutcome, isGone, type Look, namesBefore, NOTHING_DONE } from './lostAnswers';
 import type { Subject } from './money';
 import { unfinished } from './unfinished';
 
@@ -48,12 +48,10 @@ export async function payTraced<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
   isTelling?: (data: T) => boolean,
 ): Promise<Answer<T, Refusal>> {
-  const before = await trace.read();
-  if (!before.ok) return { ...NOTHING_DONE, data: missing };
-  const beside = before.data.map(trace.nameOf);
+  const beside = namesBefore(await trace.read(), trace.nameOf);
+  if (!beside) return { ...NOTHING_DONE, data: missing };
   await openPayments.keep({ id, since: Date.now(), beside });
-  // The server may take long, and the user must not think that nothing happens.
-  const answer = await sayingSo(certainOutcome(send, findBeside(beside, trace), isTelling));
+  const answer = await certainOutcome(send, findBeside(beside, trace), isTelling);
   await openPayments.forget(id);
   return answer;
 }

@@ -232,21 +232,26 @@ test('what was asked before an entry does not undo what is known after it', asyn
   expect(store.getState().userReducer.walletBalance).toMatchObject({ total_amount: 75, perq });
 });
 
-test('a fee that was lower for a squad that has entered elsewhere is not taken for the next one', async () => {
+test('no more is paid than the user has read', async () => {
   const league = match.leagues.find((one) => one.room > 9 && one.record.entry_fee === 29)!;
   const [first, second = saveSquad(sandbox, match, me())] = own();
+  // The code lowers the fee for a first squad, which has entered elsewhere meanwhile.
   join(sandbox.world, me(), league, [first!]);
+  const promoCode = { id: 9, data: { nThSquad: [1], discount_type: 'free' } };
   const before = money();
   const body = { match_id: match.id, league_id: league.record.id, squad_id: [second.id] };
-  const enter = (joinedBefore: number) =>
-    store.dispatch(
-      squads.joinLeagueMultipleSquad(body, undefined, undefined, undefined, joinedBefore),
+  for (const fee of ['FREE', 25, 29] as const) {
+    const shown = { fee, promoCode };
+    await store.dispatch(
+      squads.joinLeagueMultipleSquad(body, undefined, undefined, undefined, shown),
     );
-  await enter(0);
-  expect(store.getState().commonReducer.errorMessage.description).toMatch(/No money was deducted/);
-  expect(money()).toBe(before);
-  await enter(1);
-  expect(money()).toBe(before - 29);
+    const { description } = store.getState().commonReducer.errorMessage;
+    expect([description, money()]).toEqual(
+      fee === 29
+        ? [expect.stringContaining('MY LEAGUES'), before - 29]
+        : [expect.stringContaining('No money was deducted'), before],
+    );
+  }
 });
 
 test('a squad whose answer got lost is found among the others', async () => {

@@ -10,17 +10,16 @@ import {
   REJOIN_H2H_LEAGUE,
   SWITCH_SQUADS,
 } from '../core/endpoints';
-import { orZero } from '../core/lists';
 import { sameId, type Id } from '../core/records/id';
 import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, Dispatch, RootState, Task } from '../core/store';
+import type { Action, RootState, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
-import { enterLeague, enterNewLeague, findEntries } from './entries';
+import { enterLeague, enterNewLeague, findEntries, type ShownPrice } from './entries';
 import {
   complete,
   get,
@@ -253,49 +252,19 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
   payload: { value },
 });
 
-const FEE_CHANGED = 'No money was deducted. The entry fee has changed: please check it.';
-
-/**
- * Why a lower fee does not hold: it was told for a certain squad, and the user may have entered it elsewhere. Those
- * that are in already, by an earlier try, are paid for: the server takes none of them twice.
- */
-async function feeObjection(
-  dispatch: Dispatch,
-  { league_id: leagueId, squad_id: squads }: JoinLeagueBody,
-  joinedBefore: number,
-): Promise<string | undefined> {
-  let latest: League | undefined;
-  await dispatch(getJoinLeagueDetails(leagueId, (league) => (latest = league), true));
-  if (!latest) return CANNOT_JOIN;
-  const { joined_squad_ids: joined = [], total_joined_squads: count } = latest;
-  const isIn = squads.some((id) => joined.some((other) => sameId(other, id)));
-  return isIn || orZero(count) === joinedBefore ? undefined : FEE_CHANGED;
-}
-
-/**
- * `joinedBefore` is given where the fee is lower for some of the user's squads: so many were in the league
- * when it was told.
- */
+/** `shown` is the price that the user has read. A higher one is not paid. */
 export const joinLeagueMultipleSquad = oneAtATime(
   (
     body: JoinLeagueBody,
     onJoined?: () => void,
     onLeagueClosed?: (league: League) => void,
     onRejoin?: (offered: true) => void,
-    joinedBefore?: number,
+    shown?: ShownPrice,
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
       dispatch(setJoinLeagueLoading(true));
-      const objection =
-        joinedBefore !== undefined && (await feeObjection(dispatch, body, joinedBefore));
-      if (objection) {
-        dispatch(setJoinLeagueLoading(false));
-        dispatch(failureToast('Join League Failed', objection));
-        return;
-      }
-      const answer = await enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id).finally(() =>
-        dispatch(setJoinLeagueLoading(false)),
-      );
+      const end = enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id, shown);
+      const answer = await end.finally(() => dispatch(setJoinLeagueLoading(false)));
 
       if (!answer.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
@@ -327,9 +296,9 @@ export const joinLeagueMultipleSquad = oneAtATime(
 );
 
 export const rejoinH2HLeague = oneAtATime(
-  (body: RejoinLeagueBody, onDone?: () => void): Task<Promise<void>> =>
+  (body: RejoinLeagueBody, onDone?: () => void, shown?: ShownPrice): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await enterNewLeague(dispatch, REJOIN_H2H_LEAGUE, body);
+      const answer = await enterNewLeague(dispatch, REJOIN_H2H_LEAGUE, body, shown);
       if (!answer.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
         onDone?.();

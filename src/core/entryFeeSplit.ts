@@ -3,6 +3,7 @@ import type { League } from './records/league';
 import type { PromoCodeEntry } from './records/offers';
 import type { WalletBalance } from './records/wallet';
 import { addUp, shortfall, toPaise } from './rupees';
+import { unknownBalance } from './store/userReducer';
 
 /** What entering a league costs, and which part of the wallet pays how much of it. */
 export interface EntryFeeSplit {
@@ -85,7 +86,14 @@ export function missingAmount(league: League, split: EntryFeeSplit): number {
 export const withWallet = (league: League, wallet: Partial<WalletBalance>): League => ({
   ...league,
   total_bonus_joined_squads: orZero(league.total_bonus_joined_squads),
+  wallet_total_amount: wallet.total_amount,
   wallet_bonus_amount: wallet.bonus_amount,
   wallet_unutilized_amount: wallet.unutilized_amount,
   wallet_withdrawal_amount: wallet.withdrawal_amount,
 });
+
+/** The league that is being joined. Some servers tell the balances only after a join: the wallet knows them. */
+export const withBalances = (league: League, wallet: WalletBalance): League =>
+  league.wallet_unutilized_amount === undefined && wallet !== unknownBalance
+    ? withWallet(league, wallet)
+    : league;

@@ -1,4 +1,5 @@
 import { orZero, toNumber } from './lists';
+import { type Id, sameId } from './records/id';
 import type { League } from './records/league';
 
 /** Of one user, where a league names no limit of its own. */
@@ -14,7 +15,12 @@ export function placesLeft(league: League): number {
 
 /** How many more squads of one user it takes. */
 export function ownPlacesLeft(league: League, joined = orZero(league.total_joined_squads)): number {
-  const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
-  const most = orZero(multipleEntries) || (multipleEntryAllowed === false ? 1 : MOST_SQUADS);
+  const { winning_amount_splitup: rules } = league;
+  const isSingle = rules && !rules.multipleEntryAllowed;
+  const most = orZero(rules?.multipleEntries) || (isSingle ? 1 : MOST_SQUADS);
   return most - joined;
 }
+
+/** Whether one of the user's squads is in the league. */
+export const hasJoined = ({ joined_squad_ids: joined = [] }: League, id?: Id): boolean =>
+  joined.some((other) => sameId(other, id));

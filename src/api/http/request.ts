@@ -128,13 +128,13 @@ export async function getRecord<T extends Readable<T>>(
   return answer.failed || answer.data ? answer : { ok: false, failed: true };
 }
 
-/** Reads a list. A server that has none may answer with an empty body or an empty record. */
+/** Reads a list. A server that has none may answer with nothing at all, or with an empty record. */
 export async function getList<Item extends Readable<Item>>(
   url: string,
   options?: RequestOptions,
 ): Promise<Answer<Item[]>> {
   const answer = await answerTo<Item[], ServerTexts>({ method: 'get', url }, options);
-  return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
+  return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, ok: true, data: [] };
 }
 
 export const post = <T extends Readable<T> = unknown, Refusal = ServerTexts>(

@@ -226,6 +226,7 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
   expect(rejoinH2HLeague).toHaveBeenCalledWith(
     { match_id: 7, league_id: 5, squad_id: 1 },
     expect.any(Function),
+    { fee: 49 },
   );
 });
 
@@ -264,6 +265,17 @@ test('nor for one whose match was called off meanwhile', async () => {
   await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
   await pass(100);
   expect(here().name).toBe('JoinLeague');
+});
+
+test('a league that comes without balances is paid from the wallet as it is known', async () => {
+  const wallet = { total_amount: 9, unutilized_amount: 9, withdrawal_amount: 0, bonus_amount: 0 };
+  const { getJoinLeagueDetails } = await open({ userReducer: { walletBalance: wallet } });
+  const leagueData = { ...league, wallet_unutilized_amount: undefined };
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(leagueData));
+  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
+  await act(async () => fireEvent.press(screen.getByText('ADD ₹40 TO WALLET')));
+  await pass(100);
+  expect(here()).toMatchObject({ name: 'AddMoney', params: { deposit_amount: 40 } });
 });
 
 test.each([
@@ -326,9 +338,9 @@ test('nobody pays the full fee before it is known which code lowers it', async (
   });
   await pass(10_000);
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
-  const [body, , , , joinedBefore] = joinLeagueMultipleSquad.mock.calls[0] ?? [];
+  const [body, , , , shown] = joinLeagueMultipleSquad.mock.calls[0] ?? [];
   expect(body).toMatchObject({ promo_code_id: 9 });
-  expect(joinedBefore).toBe(0);
+  expect(shown).toMatchObject({ fee: 'FREE', promoCode: { id: 9 } });
   await pass(1000);
 });
 

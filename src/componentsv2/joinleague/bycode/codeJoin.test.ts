@@ -26,10 +26,10 @@ test.each<[string, League, { squads?: number; totalJoined?: number }, string]>([
   ['the second squad, invited', once, { squads: 2, totalJoined: 1 }, single],
   ['the second squad where rules are missing', { total_joined_squads: 1 }, { squads: 2 }, single],
   [
-    'the second squad where nothing forbids it',
+    'the second squad where nothing allows it',
     { winning_amount_splitup: {}, total_joined_squads: 1 },
     { squads: 2 },
-    'join',
+    single,
   ],
   ['no squad to spare', { ...often, total_joined_squads: 2 }, { squads: 2 }, 'pickSquad'],
   ['no squad to spare, invited', often, { squads: 2, totalJoined: 2 }, 'pickSquad'],

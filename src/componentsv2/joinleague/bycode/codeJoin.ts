@@ -2,6 +2,7 @@ import { orZero } from '../../../core/lists';
 import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
+import { acceptsMany } from '../choice/squadChoice';
 import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToast';
 
 interface CodeJoining {
@@ -21,10 +22,8 @@ export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoi
     return { refusal: `This league code not belong to this match${totalJoined ? '.' : ''}` };
   }
   if (placesLeft(league) <= 0) return { refusal: 'League already filled.' };
-  const { winning_amount_splitup: splitup } = league;
-  const mayJoinOften = !!splitup && (splitup.multipleEntryAllowed ?? true);
   const joined = totalJoined || orZero(league.total_joined_squads);
-  if (!mayJoinOften && joined > 0) {
+  if (!acceptsMany(league) && joined > 0) {
     return { refusal: 'Multiple Entry not allowed for this league.' };
   }
   if (ownPlacesLeft(league, joined) <= 0) {

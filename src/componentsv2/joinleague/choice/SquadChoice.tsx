@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { hasJoined } from '../../../core/placesLeft';
 import type { Id } from '../../../core/records/id';
 import { sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
@@ -7,7 +8,7 @@ import type { Squad } from '../../../core/records/squad';
 import { Checkbox } from '../../../ui/Checkbox';
 import { SquadGrid } from '../../../ui/SquadGrid';
 import { TextView } from '../../../ui/TextView';
-import { hasJoined, isSingleEntry } from './squadChoice';
+import { isSingleEntry } from './squadChoice';
 
 interface SquadChoiceProps {
   matchId: Id;

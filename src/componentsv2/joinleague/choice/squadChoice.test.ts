@@ -27,7 +27,11 @@ test.each<[string, League, number]>([
   ['that is nearly full', { max_limit: 100, total_count: 98 }, 2],
   [
     'that grows',
-    { max_limit: 100, total_count: 98, winning_amount_splitup: { is_expandable: true } },
+    {
+      max_limit: 100,
+      total_count: 98,
+      winning_amount_splitup: { is_expandable: true, multipleEntryAllowed: true },
+    },
     5,
   ],
 ])('all squads for a league %s', (_, league, count) => {

@@ -1,4 +1,4 @@
-import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
+import { hasJoined, ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
@@ -9,9 +9,6 @@ export const acceptsMany = ({ winning_amount_splitup: splitup }: League): boolea
 
 export const isSingleEntry = (league: League): boolean =>
   league.league_type === 'head_to_head' || !acceptsMany(league);
-
-export const hasJoined = ({ joined_squad_ids: joined = [] }: League, id?: Id): boolean =>
-  joined.some((other) => sameId(other, id));
 
 /** The squads that can still enter, in their order. */
 export const selectableIds = (league: League, squads: readonly Squad[]): Id[] =>

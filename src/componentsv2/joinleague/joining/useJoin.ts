@@ -3,8 +3,10 @@ import { useState } from 'react';
 import type { Actions } from '../../../api';
 import { lookBeforeAdding } from '../../../api/deposits';
 import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
-import { entryFeeSplit, type EntryFeeSplit } from '../../../core/entryFeeSplit';
+import { entryFeeSplit, type EntryFeeSplit, withBalances } from '../../../core/entryFeeSplit';
 import { orZero } from '../../../core/lists';
+import { isPaidLeague } from '../../../core/paidPlay';
+import { hasJoined } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
@@ -16,7 +18,6 @@ import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
 import { useUnderWay } from '../../../ui/useUnderWay';
 import { matchRefusalOf, refusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
-import { hasJoined } from '../choice/squadChoice';
 import { decideJoinPress, type JoinPress } from '../fee/joinPress';
 import { endTour, leaveForMatch, leaveTour } from '../tour/joinTour';
 import { matchAnew } from './matchAnew';
@@ -119,7 +120,6 @@ export function useJoin(props: JoinProps) {
       squads,
       fee: split.entryFeeAfterDiscount,
     };
-    const isReduced = split.entryFeeAfterDiscount !== split.entryFee;
     const { entryFeeAfterDiscount: withoutCode } = entryFeeSplit(league, squads.length);
     const isCheaper = split.entryFeeAfterDiscount !== withoutCode;
     // What is said of the last try does not hold for this one.
@@ -139,7 +139,7 @@ export function useJoin(props: JoinProps) {
         () => {
           if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
         },
-        isReduced ? orZero(league.total_joined_squads) : undefined,
+        isPaidLeague(league) ? { fee: split.entryFeeAfterDiscount, promoCode } : undefined,
       );
     void (promoCode.id === undefined ? send() : store.dispatch(redeem(promoCode.id, send)));
     actions.toggleFeedbackModel('JoinLeague');
@@ -147,17 +147,20 @@ export function useJoin(props: JoinProps) {
 
   const enterSimilar = async () => {
     const body = { match_id: matchId, squad_id: refused?.[0] ?? 0, league_id: leagueId };
-    await actions.rejoinH2HLeague(body, () => tell(subject, { type: 'rejoined' }));
+    const shown = isPaidLeague(league) ? { fee: orZero(league.entry_fee) } : undefined;
+    await actions.rejoinH2HLeague(body, () => tell(subject, { type: 'rejoined' }), shown);
     leaveTour();
     void actions.leaguesByMatchId(matchId);
   };
 
   /** What entering leads to: the league itself, or the similar one that is offered in its place. */
   const pressOn = (latest: League): JoinPress => {
+    const { userReducer } = store.getState();
+    const payable = withBalances(latest, userReducer.walletBalance);
     const price = refused
-      ? entryFeeSplit(similarTo(latest), 1)
-      : entryFeeSplit(latest, squads.length, promoCode);
-    return decideJoinPress(latest, price, store.getState().userReducer);
+      ? entryFeeSplit(similarTo(payable), 1)
+      : entryFeeSplit(payable, squads.length, promoCode);
+    return decideJoinPress(payable, price, userReducer);
   };
 
   /**

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { areLineupsDue } from '../../../core/areLineupsDue';
+import { withBalances } from '../../../core/entryFeeSplit';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
@@ -21,9 +22,11 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   const [found, setFound] = useState<League>();
   const id = found?.id ?? idOrCode;
   const ownMatchId = matchId === '' ? (found?.match_id ?? matchId) : matchId;
-  const league = useSelector(
+  const known = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.joinLeagueDetailsByMatchId[ownMatchId]?.[id],
   );
+  const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
+  const league = known && withBalances(known, wallet);
   const match = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[ownMatchId],
   );
@@ -48,9 +51,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   useUntilThere(isFresh || !hasEnded || idOrCode === '', load, true);
 
   // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
-  const balance = useSelector(
-    ({ userReducer }: RootState) => userReducer.walletBalance.total_amount,
-  );
+  const balance = wallet.total_amount;
   const followBalance = useEffectEvent(() => {
     if (isFocused && league && balance !== league.wallet_total_amount) load();
   });

@@ -63,19 +63,21 @@ describe('the entry button of a card', () => {
     { squads?: number; promo?: PromoCodeRule; wallet?: WalletBalance; isInvited?: boolean },
     JoinOutcome,
   ];
-  const noBonus = { squadsWithBonus: 0 };
+  const often = { multipleEntryAllowed: true };
+  const noBonus = { ...often, squadsWithBonus: 0 };
   const withBonus = { squadsWithBonus: 2 };
   const fifth = { discount_type: 'discount', discount: 20, nThSquad: [1] };
   const free = { discount_type: 'free', nThSquad: [1] };
   const joinedOnce = { total_joined_squads: 1 };
 
   test.each<Case>([
-    [rules({}, { total_joined_squads: 20 }), { squads: 21 }, 'cap'],
+    [rules(often, { total_joined_squads: 20 }), { squads: 21 }, 'cap'],
+    [rules({}, joinedOnce), { squads: 2 }, 'cap'],
     [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'cap'],
     [rules({ multipleEntries: 3 }, { total_joined_squads: 2 }), { squads: 4 }, 'join'],
     [rules({ multipleEntries: 30 }, { total_joined_squads: 20 }), { squads: 21 }, 'join'],
     [rules({}), { squads: 0, promo: free }, 'pickSquad'],
-    [rules({}, joinedOnce), { squads: 1 }, 'pickSquad'],
+    [rules(often, joinedOnce), { squads: 1 }, 'pickSquad'],
     [rules(noBonus), { wallet: cash(50) }, 'join'],
     [rules(noBonus), { wallet: cash(49, 100) }, 'balance'],
     [rules(noBonus), { wallet: cash(0), promo: free }, 'join'],
@@ -134,12 +136,11 @@ test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
 });
 
 test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
-  [{}, 20, 21, 'info', 'cap'],
   [{ multipleEntryAllowed: true }, 20, 21, 'cap', 'cap'],
   [{ multipleEntryAllowed: true, multipleEntries: 30 }, 20, 21, 'info', 'join'],
-  [{}, 1, 2, 'info', 'join'],
-  [{ multipleEntryAllowed: false }, 1, 2, 'info', 'cap'],
-  [{}, 1, 1, 'info', 'pickSquad'],
+  [{ multipleEntryAllowed: true }, 1, 2, 'info', 'join'],
+  [{ multipleEntryAllowed: true }, 1, 1, 'info', 'pickSquad'],
+  [{}, 1, 2, 'info', 'cap'],
   [{}, 0, 0, 'info', 'pickSquad'],
 ])("a rival's league: %j, %d joined of %d squads", (splitup, joined, squads, card, button) => {
   const league = rules(splitup, { total_joined_squads: joined });
@@ -160,8 +161,13 @@ test.each<[League, number, boolean, JoinOutcome]>([
     false,
     'cap',
   ],
-  [rules({}, { total_joined_squads: 2 }), 2, false, 'pickSquad'],
-  [rules({}, { total_joined_squads: 2, joined_squads: 1 }), 2, true, 'join'],
+  [rules({ multipleEntryAllowed: true }, { total_joined_squads: 2 }), 2, false, 'pickSquad'],
+  [
+    rules({ multipleEntryAllowed: true }, { total_joined_squads: 2, joined_squads: 1 }),
+    2,
+    true,
+    'join',
+  ],
   [rules({}, { total_joined_squads: undefined }), 1, false, 'join'],
 ])('"Join Now" of %j with %d squads, invited: %s', (league, squads, isInvited, expected) => {
   expect(decideSheetJoin(league, squads, isInvited)).toBe(expected);

@@ -11,7 +11,9 @@ export const challengeEntries = (
   invites.flatMap((invite) => {
     const { data, user_id: to, created_at: createdAt = '', team_name: teamName, level } = invite;
     const { invited_by: by, league_id: leagueId, profile_photo_small: profilePicture } = data ?? {};
-    if (by === undefined || to === undefined || privateRoom(by, to) !== chatId) return [];
+    // The list is that of the two: who was challenged may go without saying.
+    const isOurs = chatId.split('_').includes(String(by));
+    if (!isOurs || (to !== undefined && privateRoom(by!, to) !== chatId)) return [];
     return {
       // The record's own id may be that of who invites, and so the same for all of his.
       id: `challenge ${by} ${leagueId} ${createdAt}`,

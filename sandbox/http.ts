@@ -32,10 +32,15 @@ export const missingFile = (): never => refuse(404, 'No such file', 'This file d
 /** The world that a request is about. */
 export const worldOf = (request: FastifyRequest) => request.server.sandbox.world;
 
-/** Whose session the request belongs to. Without a valid token, the app is told to refresh it. */
-export function signedIn(request: FastifyRequest): User {
+/** Whose session the request belongs to, if its token is valid. */
+export function callerOf(request: FastifyRequest): User | null {
   const token = request.headers['x-access-token'];
-  const user = worldOf(request).sessions.userOf(typeof token === 'string' ? token : '');
+  return worldOf(request).sessions.userOf(typeof token === 'string' ? token : '');
+}
+
+/** The same where nobody else gets an answer: without a valid token, the app is told to refresh it. */
+export function signedIn(request: FastifyRequest): User {
+  const user = callerOf(request);
   if (!user) return refuse(401, 'Signed out', 'Please log in again.', { token_expired: true });
   return user;
 }

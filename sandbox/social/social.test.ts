@@ -197,7 +197,6 @@ test('nobody reads or writes in the chats and in the name of others', async () =
 
   const signedOut = await fetch(`${sandbox.world.address}/chat/graphql`, { method: 'POST' });
   expect(signedOut.status).toBe(401);
-  expect(await signedOut.json()).toMatchObject({ token_expired: true });
 });
 
 test('a club is founded, joined on request, and led', async () => {

@@ -29,8 +29,9 @@ const userApi = process.env.EXPO_PUBLIC_USER_API || 'https://user.zorvani.exampl
 const matchApi = process.env.EXPO_PUBLIC_MATCH_API || 'https://match.zorvani.example';
 const betaHost = process.env.EXPO_PUBLIC_BETA_HOST || 'https://beta.zorvani.example';
 const surveyHost = process.env.EXPO_PUBLIC_SURVEY_HOST || 'https://survey.zorvani.example';
-const chatHost = process.env.EXPO_PUBLIC_CHAT_HOST || 'https://chat.zorvani.example';
-const testChatHost = process.env.EXPO_PUBLIC_TEST_CHAT_HOST || 'https://chat-test.zorvani.example';
+const chatHost = process.env.EXPO_PUBLIC_CHAT_HOST || 'https://chat.zorvani.example:4000';
+const testChatHost =
+  process.env.EXPO_PUBLIC_TEST_CHAT_HOST || 'https://chat-test.zorvani.example:6001';
 const productionBucket =
   process.env.EXPO_PUBLIC_PRODUCTION_BUCKET || 'https://files.zorvani.example';
 const testBucket = process.env.EXPO_PUBLIC_TEST_BUCKET || 'https://files-test.zorvani.example';

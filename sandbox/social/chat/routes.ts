@@ -2,7 +2,7 @@ import { EventEmitter, on } from 'node:events';
 import { graphql, GraphQLError } from 'graphql';
 import { useServer as serveOperations } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
-import { body, Refusal, signedIn } from '../../http';
+import { body, callerOf, refuse, Refusal } from '../../http';
 import type { Area } from '../../sandbox';
 import { mustEnter, mutations, queries, type Caller } from './operations';
 import { schema } from './schema';
@@ -33,8 +33,10 @@ export const chatRoutes: Area = (app, sandbox) => {
   };
 
   app.post(address, async (request) => {
-    const user = signedIn(request);
+    // It is another make of server: the app hears no more than the status.
+    const user = callerOf(request) ?? refuse(401, '', 'Unauthenticated');
     const fields = body(request);
+    if (fields.has('extensions')) refuse(400, '', 'Only operations are read here.');
     const variables = fields.raw('variables');
     const { data, errors } = await graphql({
       schema,

@@ -117,7 +117,12 @@ export const graphqlClient = new ApolloClient({
       return definition.kind === 'OperationDefinition' && definition.operation === 'subscription';
     },
     new GraphQLWsLink(socket),
-    new HttpLink({ uri: address, fetch: fetchInSession }),
+    new HttpLink({
+      uri: address,
+      fetch: fetchInSession,
+      // Nothing of the library's own goes with an operation.
+      enhancedClientAwareness: { transport: false },
+    }),
   ),
 });
 

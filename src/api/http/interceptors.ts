@@ -5,7 +5,7 @@ import {
   type InternalAxiosRequestConfig,
 } from 'axios';
 
-import { carriesSession } from '../../core/config';
+import { bases, carriesSession } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
@@ -58,12 +58,16 @@ async function accessTokenRequestInterceptor(
   return config;
 }
 
+const isForChat = (config?: InternalAxiosRequestConfig): boolean =>
+  !!config?.url?.startsWith(bases.chat.url);
+
 const isExpired = (
   failure: unknown,
 ): failure is AxiosError & { config: InternalAxiosRequestConfig } =>
   isAxiosError<{ token_expired?: boolean }>(failure) &&
   failure.response?.status === 401 &&
-  failure.response.data?.token_expired === true &&
+  // The chat server says no more than that.
+  (failure.response.data?.token_expired === true || isForChat(failure.config)) &&
   failure.config !== undefined &&
   !failure.config.resent &&
   !failure.config.refreshes;

@@ -92,10 +92,9 @@ test('a reaction reaches the chat server', async () => {
 });
 
 test('only a message that names both users is one between them', () => {
-  const photos = ['me.png', 'you.png'] as const;
   expect(
-    relayBody([7], 'Hi', 'AshaXI', '7_9', '1on1', 'g7', 'g9', ...photos, 7, 9, 30),
-  ).toMatchObject({ friendId: '7', userId: '9', myxp: '30', largeIcon: 'you.png' });
+    relayBody([7], 'Hi', 'AshaXI', '7_9', '1on1', 'g7', 'g9', 'me.png', undefined, '7', 9, 30),
+  ).toMatchObject({ friendId: '7', userId: '9', myxp: '30', largeIcon: '' });
   expect(
     relayBody([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7, 9], 'c.png'),
   ).toEqual({

@@ -43,19 +43,19 @@ export function relayBody(...values: RelayArguments): ChatNotificationPayload {
   const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
   const common = { user_ids, message, team_name, chatroom_id, chattype };
   if (!isBetweenRivals(rest)) {
-    const [largeIcon, clubName, participants, clubIcon] = rest;
+    const [largeIcon = '', clubName = '', participants, clubIcon = ''] = rest;
     return { ...common, largeIcon, clubName, club: true, participants, clubIcon };
   }
-  const [friendGraphqlId, myGraphqlId, photo, friendPhoto, friendId, userId, xp, friendXp, name] =
-    rest;
+  const [friendGraphqlId = '', myGraphqlId = '', photo = '', friendPhoto = '', ...others] = rest;
+  const [friendId, userId, xp, friendXp, name = ''] = others;
   return {
     ...common,
     friendGraphqlId,
     myGraphqlId,
     profile_photo_small: photo,
     largeIcon: friendPhoto,
-    friendId: JSON.stringify(friendId),
-    userId: JSON.stringify(userId),
+    friendId: JSON.stringify(Number(friendId)),
+    userId: JSON.stringify(Number(userId)),
     myxp: JSON.stringify(xp),
     friendxp: JSON.stringify(friendXp),
     friendTeamName: name,

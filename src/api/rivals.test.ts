@@ -80,7 +80,7 @@ walk<typeof rivals>(sandbox, {
   searchFriends: [
     () => rivals.searchFriends(stranger(0).teamName),
     () => ({
-      holds: { 'socialReducer.searchFriendsList.0.user_id': stranger(0).id },
+      holds: { 'socialReducer.searchFriendsList.0.id': stranger(0).id },
     }),
     {},
   ],

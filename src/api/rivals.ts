@@ -17,6 +17,7 @@ import {
 import type { Id } from '../core/records/id';
 import type {
   ClubLeagueInvites,
+  ContactUser,
   FriendRequestRecord,
   LeagueInviteRecord,
   PhoneContact,
@@ -175,6 +176,10 @@ export const getFriendsProfile = (id: Id): Task<Promise<boolean>> =>
     return true;
   });
 
+/** Some servers name a player by `id`, some by `user_id`. */
+const named = <Player extends { id?: Id; user_id?: Id }>(players: Player[] = []): Player[] =>
+  players.map((player) => ({ ...player, id: player.id ?? player.user_id }));
+
 interface NewcomersAnswer {
   friendsList?: RivalListEntry[];
   newUsers?: RivalListEntry[];
@@ -218,9 +223,9 @@ export const getAllFriendsList = (
     }
     const list = answer.data;
     // Who has no rivals may be answered with nothing at all.
-    const rivals = Array.isArray(list) ? list : (list?.friendsList ?? []);
+    const rivals = named(Array.isArray(list) ? list : list?.friendsList);
     if (answer.ok) {
-      const newUserList = Array.isArray(list) ? undefined : (list?.newUsers ?? []);
+      const newUserList = Array.isArray(list) ? undefined : named(list?.newUsers);
       dispatch(
         userId
           ? { type: t.RIVAL_FRIENDS_LIST, oldList, rivalFriendsList: rivals, userId }
@@ -241,10 +246,11 @@ export const searchFriends = (
     const query = rivals ? { friend: 'true', offset, limit, searchkey } : { searchkey };
     const answer = await getList<RivalListEntry>(withQuery(SEARCH_FRIENDS, query));
     if (answer.ok) {
+      const found = named(answer.data);
       dispatch(
         rivals
-          ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: answer.data }
-          : { type: t.SEARCH_FRIENDS, searchFriends: answer.data },
+          ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: found }
+          : { type: t.SEARCH_FRIENDS, searchFriends: found },
       );
     }
     return answer.ok;
@@ -261,7 +267,7 @@ export const getRivalLeaderboard = (token: string): Task<Promise<boolean>> =>
   });
 
 interface ContactMatches {
-  existing_users?: PhoneContact[];
+  existing_users?: ContactUser[];
   not_existing_users?: PhoneContact[];
 }
 
@@ -274,7 +280,7 @@ export const contactCheck = (
     if (answer.ok) {
       dispatch({
         type: t.CONTACT_FETCH,
-        contactExistingUsers: answer.data.existing_users,
+        contactExistingUsers: named(answer.data.existing_users),
         contactNotExistingUsers: answer.data.not_existing_users,
       });
       onDone?.(answer);

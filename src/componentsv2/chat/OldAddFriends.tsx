@@ -39,7 +39,7 @@ export function OldAddFriends({ actions, navigation, socialReducer }: SocialScre
         {hasSearched && !isSearching && (
           <List
             data={found}
-            keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+            keyExtractor={({ id }, at) => String(id ?? at)}
             renderItem={({ item: player, index }) => (
               <FoundPlayer
                 player={player}

@@ -39,7 +39,7 @@ export function OtherUserProfile(props: Props) {
 
 /** Somebody from the user's list of rivals, who can be written to without his profile. */
 function listedRival(userId: Id, rivals: readonly RivalListEntry[]): RivalProfile | undefined {
-  const rival = rivals.find(({ id, user_id }) => sameId(id ?? user_id, userId));
+  const rival = rivals.find(({ id }) => sameId(id, userId));
   return rival && { ...rival, id: userId, is_friend: true, friend_status: 'Accepted' };
 }
 

@@ -10,7 +10,7 @@ type Ask = Parameters<Actions['getAllFriendsList']>;
 
 const rivals = (from: number, count: number): RivalListEntry[] =>
   Array.from({ length: count }, (_, at) => ({
-    user_id: from + at,
+    id: from + at,
     team_name: `Rival${from + at}`,
     has_club: from + at === 2,
   }));
@@ -73,7 +73,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   await act(async () => {
     fireEvent.press(screen.getByText('SEND INVITE'));
   });
-  const ids = rivals(3, 78).map(({ user_id }) => user_id);
+  const ids = rivals(3, 78).map(({ id }) => id);
   expect(clubInvite.mock.calls[0]?.[0]).toEqual({
     club_id: 9,
     user_ids: ids,

@@ -22,7 +22,7 @@ import { ChoiceTable } from './choosing/ChoiceTable';
 const PAGE = 80;
 
 const candidates = (rivals: readonly RivalListEntry[]): Candidate[] =>
-  rivals.flatMap(({ user_id: id, team_name: name, profile_photo_small: photo, level, has_club }) =>
+  rivals.flatMap(({ id, team_name: name, profile_photo_small: photo, level, has_club }) =>
     id === undefined ? [] : [{ id, name, photo, level, isDisabled: !!has_club }],
   );
 

@@ -51,7 +51,7 @@ test('what was done today can be claimed, once', async () => {
 
 test('rivals come page by page, and a page that got lost is asked for again', async () => {
   const page = (from: number, length: number) =>
-    Array.from({ length }, (_, at) => ({ user_id: from + at, team_name: `Rival ${from + at}` }));
+    Array.from({ length }, (_, at) => ({ id: from + at, team_name: `Rival ${from + at}` }));
   const asked: unknown[] = [];
   const answers = [page(0, 50), undefined, page(50, 1)];
   const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
@@ -85,7 +85,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
 });
 
 test('whoever comes back with a new rival finds them in the list', async () => {
-  const rivals = [{ user_id: 1, team_name: 'Mihir' }];
+  const rivals = [{ id: 1, team_name: 'Mihir' }];
   const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
     const allFriendsList = [...rivals];
     store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: wish?.oldList, allFriendsList });
@@ -94,7 +94,7 @@ test('whoever comes back with a new rival finds them in the list', async () => {
   };
   await open({ src: 'chat' }, { getAllFriendsList });
   await act(async () => NavigationService.navigate('AddFriend'));
-  rivals.push({ user_id: 2, team_name: 'Neha' });
+  rivals.push({ id: 2, team_name: 'Neha' });
   await act(async () => NavigationService.goBack());
   expect(screen.getAllByText(/Mihir|Neha/)).toHaveLength(2);
 });

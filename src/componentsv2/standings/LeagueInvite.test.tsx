@@ -8,7 +8,7 @@ import { store } from '../../core/store';
 const answer = (...names: string[]) =>
   store.dispatch({
     type: t.ALL_FRIENDS_LIST,
-    allFriendsList: names.map((team_name) => ({ user_id: team_name, team_name, level: 3 })),
+    allFriendsList: names.map((team_name) => ({ id: team_name, team_name, level: 3 })),
   });
 const getAllFriendsList = async () => {
   answer('Asha', 'Binod');

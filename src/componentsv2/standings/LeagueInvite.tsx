@@ -97,7 +97,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
       <AboveKeyboard>
         <List
           data={rows}
-          keyExtractor={({ user_id: id }, at) => String(id ?? at)}
+          keyExtractor={({ id }, at) => String(id ?? at)}
           extraData={guests}
           renderItem={({ item: rival, index }) => (
             <GuestRow

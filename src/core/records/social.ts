@@ -6,6 +6,7 @@ import type { LuckyCard } from './wallet';
 
 /** A user as lists and searches show one. */
 export interface RivalListEntry {
+  /** The user's. Servers may call it `user_id`: the app's lists have it here in either case. */
   id?: Id;
   user_id?: Id;
   team_name?: string;

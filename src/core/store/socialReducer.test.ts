@@ -6,12 +6,12 @@ const initial = socialReducer(undefined, { type: t.LOGOUT });
 const after = (...actions: Action[]): SocialState => actions.reduce(socialReducer, initial);
 
 const rivals = (from: number, count: number) =>
-  Array.from({ length: count }, (_, index) => ({ user_id: from + index }));
+  Array.from({ length: count }, (_, index) => ({ id: from + index }));
 
 test.each<[string, Action, number, boolean]>([
   [
-    'a further page',
-    { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50), allFriendsList: rivals(50, 20) },
+    'a further page, which overlaps the last',
+    { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50), allFriendsList: rivals(48, 22) },
     70,
     false,
   ],
@@ -26,7 +26,7 @@ test.each<[string, Action, number, boolean]>([
   const newcomers: Action = { type: t.ALL_FRIENDS_LIST, newUserList: rivals(900, 1) };
   expect(after(newcomers).newUserList).toHaveLength(1);
   const state = after(newcomers, action);
-  expect(state.allFriendsList.map(({ user_id }) => user_id)).toEqual([...Array(length).keys()]);
+  expect(state.allFriendsList.map(({ id }) => id)).toEqual([...Array(length).keys()]);
   expect(state).toMatchObject({
     ScrollCompleted: mayHaveMore,
     friendsListStatus: true,
@@ -66,7 +66,7 @@ test('a removed rival leaves the list', () => {
   });
   const list: Action = { type: t.ALL_FRIENDS_LIST, allFriendsList: rivals(0, 3) };
   const state = after(list, profile('1', false), profile('2', true));
-  expect(state.allFriendsList.map(({ user_id }) => user_id)).toEqual([0, 2]);
+  expect(state.allFriendsList.map(({ id }) => id)).toEqual([0, 2]);
 });
 
 test('unread chats are never fewer than none', () => {

@@ -238,6 +238,11 @@ const initialState: SocialState = {
   contestBannerData: [],
 };
 
+/** Pages overlap when somebody becomes a rival between them. What came last counts. */
+const eachOnce = (rivals: readonly RivalListEntry[]): RivalListEntry[] => [
+  ...new Map(rivals.map((rival) => [rival.id ?? rival, rival])).values(),
+];
+
 export function socialReducer(state: SocialState = initialState, action: Action): SocialState {
   switch (action.type) {
     case t.GET_FRIENDS_LIST:
@@ -255,7 +260,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       const page = action.allFriendsList ?? [];
       return {
         ...state,
-        allFriendsList: [...(action.oldList || []), ...page],
+        allFriendsList: eachOnce([...(action.oldList || []), ...page]),
         friendsListStatus: true,
         ScrollCompleted: page.length === FULL_PAGE,
         newUserList: action.newUserList ?? [],
@@ -270,7 +275,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       const profile = action.friendsProfile ?? {};
       const friendsProfile = { ...state.friendsProfile, [String(action.userId)]: profile };
       if (profile.is_friend !== false) return { ...state, friendsProfile };
-      const isOther = ({ id, user_id }: RivalListEntry) => !sameId(id ?? user_id, action.userId);
+      const isOther = ({ id }: RivalListEntry) => !sameId(id, action.userId);
       return {
         ...state,
         friendsProfile,

@@ -26,7 +26,7 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
   if (players.length > 0 && players !== shown) setShown(players);
 
   const open = (player: RivalListEntry) => {
-    const { user_id: friendId, team_name: teamName, level: xp } = player;
+    const { id: friendId, team_name: teamName, level: xp } = player;
     const friend = { teamName, friendId, profilePicture: player.profile_photo_small, xp };
     navigation.navigate('OtherUserProfile', { ...profileParams(friendId, friend), src: 'chat' });
   };
@@ -48,7 +48,7 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
           ))}
         {shown.slice(0, MOST).map((player) => (
           <Pressable
-            key={player.user_id}
+            key={player.id}
             accessibilityRole="button"
             accessibilityLabel={`Profile of ${player.team_name}`}
             onPress={() => open(player)}

@@ -23,8 +23,8 @@ interface RivalRivalsListProps {
 export function RivalRivalsList(props: RivalRivalsListProps) {
   const { profile, rivals, reload, myId, navigation } = props;
   const open = useSteady((rival: RivalListEntry) => {
-    const { team_name: teamName, profile_photo_small: profilePicture, level: xp } = rival;
-    const friendId = rival.id ?? rival.user_id;
+    const { id: friendId, team_name: teamName, level: xp } = rival;
+    const profilePicture = rival.profile_photo_small;
     if (sameId(friendId, myId)) return navigation.navigate('MyProfile');
     const friend = { teamName, friendId, profilePicture, xp };
     navigation.push('OtherUserProfile', profileParams(friendId, friend));
@@ -34,7 +34,7 @@ export function RivalRivalsList(props: RivalRivalsListProps) {
   return (
     <List
       data={rivals}
-      keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+      keyExtractor={({ id }, at) => String(id ?? at)}
       renderItem={({ item, index }) => (
         <RivalRow rival={item} isShaded={index % 2 === 0} onPress={open} />
       )}

@@ -21,8 +21,8 @@ interface FoundPlayerProps {
 /** A press opens the profile, where the player can be asked to be a rival. */
 export const FoundPlayer = memo(function FoundPlayer(props: FoundPlayerProps) {
   const { player, name, detail, isShaded, navigation } = props;
-  const { team_name, profile_picture, profile_photo_small: profilePicture, level: xp } = player;
-  const friendId = player.id ?? player.user_id;
+  const { id: friendId, team_name, profile_picture, level: xp } = player;
+  const profilePicture = player.profile_photo_small;
 
   const open = () => {
     const friend = { teamName: team_name || player.name, friendId, profilePicture, xp };

@@ -66,7 +66,7 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
       {found.length > 0 && <ColumnTitles titles={['Name', 'Level']} />}
       <List
         data={found}
-        keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+        keyExtractor={({ id }, at) => String(id ?? at)}
         renderItem={({ item: player, index }) => (
           <FoundPlayer
             player={player}

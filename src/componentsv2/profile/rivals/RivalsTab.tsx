@@ -26,8 +26,8 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
   const { navigate } = navigation;
   const open = useCallback(
     (rival: RivalListEntry) => {
-      const { team_name: teamName, profile_photo_small: profilePicture, level: xp } = rival;
-      const friendId = rival.id ?? rival.user_id;
+      const { id: friendId, team_name: teamName, level: xp } = rival;
+      const profilePicture = rival.profile_photo_small;
       callAllEvents('prf_rvlprfandstats', userId);
       navigate(
         'OtherUserProfile',
@@ -70,7 +70,7 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
         onEndReached={loadMore}
         renderRow={(rival, place) => (
           <RivalRow
-            key={rival.id ?? rival.user_id ?? place}
+            key={rival.id ?? place}
             rival={rival}
             isShaded={place % 2 === 1}
             onPress={open}

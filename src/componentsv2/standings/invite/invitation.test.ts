@@ -9,7 +9,7 @@ import {
   toggleRival,
 } from './invitation';
 
-const [one, two, three] = [1, 2, 3].map((user_id) => ({ user_id }));
+const [one, two, three] = [1, 2, 3].map((id) => ({ id }));
 const rows = [one!, two!];
 
 test('all but one are invited, and whoever is listed later is ticked like the others', () => {

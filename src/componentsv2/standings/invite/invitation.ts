@@ -15,10 +15,9 @@ interface Guests {
 
 export const nobody: Guests = { all: false, lobby: false, club: false, rivals: [] };
 
-const idsOf = (rows: readonly RivalListEntry[]): Id[] =>
-  rows.flatMap(({ user_id: id }) => id ?? []);
+const idsOf = (rows: readonly RivalListEntry[]): Id[] => rows.flatMap(({ id }) => id ?? []);
 
-export const isInvited = ({ all, rivals }: Guests, { user_id: id }: RivalListEntry): boolean =>
+export const isInvited = ({ all, rivals }: Guests, { id }: RivalListEntry): boolean =>
   all || (id !== undefined && rivals.includes(id));
 
 /** The box above the list ticks or clears everything. */
@@ -36,7 +35,7 @@ export function toggleRival(
   /** The rows are what a search has found, and not everybody. */
   isSearch = false,
 ): Guests {
-  const { user_id: id } = rival;
+  const { id } = rival;
   if (id === undefined) return guests;
   // "All" also means rivals whose page was loaded later.
   const ticked = guests.all ? [...new Set([...guests.rivals, ...idsOf(rows)])] : [...guests.rivals];

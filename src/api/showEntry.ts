@@ -44,8 +44,7 @@ export function showCreated(
     is_unlimited: league.winning_amount === 'unlimited',
   });
   dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
-  const text = 'Go to JOINED LEAGUES to see more information';
-  dispatch(successToast('League Creation Success', text, league));
+  dispatch(successToast('League Creation Success', SEE_MY_LEAGUES, league));
   navigation.navigate('LeagueInvite', {
     matchStatus,
     fromPrivateLeague: true,

@@ -114,7 +114,7 @@ walk<typeof squads>(sandbox, {
         'upcoming',
       ),
     {
-      success: ['League Creation Success', 'Go to JOINED LEAGUES to see more information'],
+      success: ['League Creation Success', 'Go to MY LEAGUES to see more information'],
       routes: [
         [
           'LeagueInvite',

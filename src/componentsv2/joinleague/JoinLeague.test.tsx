@@ -211,6 +211,28 @@ test('a league, opened again, shows its join under way, and the next squad waits
   await pass(4000);
 });
 
+test('a join that takes long says above its button that it is still under way', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  joinLeagueMultipleSquad.mockImplementation(() => new Promise(() => {}));
+  await join();
+  expect(screen.queryByText('Still checking…')).toBeNull();
+  await pass(11_000);
+  screen.getByText('Still checking…');
+});
+
+test('only who has just joined is led on to his leagues of the match', async () => {
+  const leave = () => act(() => fireEvent.press(screen.getByLabelText('Back')));
+  const leagueData = { ...league, total_joined_squads: 1, joined_squad_ids: [1] };
+  await open();
+  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
+  leave();
+  expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: undefined } });
+  await open();
+  await join();
+  leave();
+  expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: expect.any(Number) } });
+});
+
 test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {
   const { joinLeagueMultipleSquad, rejoinH2HLeague } = await open();
   joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, _onClosed, onFull) =>

@@ -71,8 +71,8 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const { league, isFresh, match, squads, matchId } = loaded;
   const matchStatus = match?.matchStatus;
 
+  const [joinedAt, setJoinedAt] = useState<number>();
   const showMatch = (more = {}) => {
-    const joinedAt = league?.total_joined_squads ? Date.now() : undefined;
     navigation.leaveFor('Leagues', { ...more, matchId, fromChat: true, joinedAt });
   };
   const leave = () => {
@@ -111,7 +111,11 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
         <Right />
       </Header>
       {league ? (
-        <Entry {...props} {...{ league, isFresh, match, squads, matchId }} />
+        <Entry
+          {...props}
+          {...{ league, isFresh, match, squads, matchId }}
+          onJoined={() => setJoinedAt(Date.now())}
+        />
       ) : loaded.retry ? (
         <NotLoaded
           imageUrl={require('../../imagesv2/dashboard/no_matches.svg')}
@@ -133,6 +137,7 @@ interface EntryProps extends JoinLeagueProps {
   /** Missing until they have come. */
   squads?: readonly Squad[];
   matchId: Id;
+  onJoined: () => void;
 }
 
 function Entry(props: EntryProps) {
@@ -168,7 +173,10 @@ function Entry(props: EntryProps) {
     promoCode: appliedPromoCode,
     navigation,
     actions,
-    onJoined: choice.goOn,
+    onJoined: (joined) => {
+      choice.goOn(joined);
+      props.onJoined();
+    },
   });
 
   const pick = (next: readonly Id[]) => {
@@ -253,7 +261,8 @@ function Entry(props: EntryProps) {
           />
         )}
         <View style={styles.button}>
-          {!isReady && (
+          {isJoining && <LoadingText isPayment extraSmall align="center" mb={8} />}
+          {!isReady && !isJoining && (
             <LoadingText
               extraSmall
               align="center"

@@ -239,14 +239,18 @@ test('a match of which only the score has come is looked up', async () => {
 });
 
 test.each([
-  ['academy', 'joined'],
-  ['leagues', 'leagues'],
-])('who has joined a league from the tab %s is led to %s', async (activeTab, tab) => {
-  await open({ match: record('upcoming'), params: { activeTab } });
-  act(() => NavigationService.navigate('JoinLeague', { league_id: 5, match_id: 7 }));
-  act(() => NavigationService.navigate('Leagues', { matchId: 7, joinedAt: 1 }));
-  expect(scene().tabPhase).toBe(tab);
-});
+  ['academy', 1, 'joined'],
+  ['academy', undefined, 'academy'],
+  ['leagues', 1, 'leagues'],
+])(
+  'from the tab %s to a league, joined at %s, leads back to %s',
+  async (activeTab, joinedAt, tab) => {
+    await open({ match: record('upcoming'), params: { activeTab } });
+    act(() => NavigationService.navigate('JoinLeague', { league_id: 5, match_id: 7 }));
+    act(() => NavigationService.navigate('Leagues', { matchId: 7, joinedAt }));
+    expect(scene().tabPhase).toBe(tab);
+  },
+);
 
 describe('an invitation', () => {
   const league: League = { id: 5, entry_fee: 0, total_count: 1, max_limit: 10 };

@@ -91,7 +91,10 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
             </View>
           </Scroll>
           <View style={foot}>
-            {!isNew && <LoadingText what="The prices" extraSmall align="center" mb={8} />}
+            {isBuying && <LoadingText isPayment extraSmall align="center" mb={8} />}
+            {!isNew && !isBuying && (
+              <LoadingText what="The prices" extraSmall align="center" mb={8} />
+            )}
             <Button
               primary
               disabled={isSoldOut || (walletBalance.perq ?? cost) < cost}

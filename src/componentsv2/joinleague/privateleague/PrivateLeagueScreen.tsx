@@ -10,6 +10,7 @@ import type { RootState } from '../../../core/store';
 import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';
 import { FootButton } from '../../../ui/FootButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { LoadingText } from '../../../ui/LoadingText';
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
@@ -54,7 +55,10 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   // match has begun.
   const leaving = useUnsaved(!isLive && (isTyped || step > 1));
   const navigation = useContext(NavigationContext);
-  useUnderWay(creatingLeague(matchId), () => navigation && dropQuestion(navigation.state.key));
+  const isCreating = useUnderWay(
+    creatingLeague(matchId),
+    () => navigation && dropQuestion(navigation.state.key),
+  );
 
   return (
     <Screen title="Private League" onBack={isTyped ? leaving.goBack : undefined}>
@@ -77,6 +81,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         footer={
           <>
             {notice}
+            {isCreating && <LoadingText isPayment extraSmall align="center" mt={8} />}
             <FootButton
               label={label}
               enablethrottle={enablethrottle}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { isBright } from '../../../core/isBright';
+import { hasUsesLeft } from '../../../core/promoCodes';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { CountDown } from '../../../ui/CountDown';
 import { DashedLine } from '../../../ui/DashedLine';
@@ -28,18 +29,21 @@ const NOTCH = 14;
 
 /** A promo code, with what it does and how long it still can. */
 export function PromoCodeCard(props: PromoCodeCardProps) {
-  const { promocode, disabled, isApplied, isSelected, promoCodeApplied } = props;
+  const { promocode, disabled, promoCodeApplied } = props;
+  const isUsed = !hasUsesLeft(promocode);
+  const isApplied = props.isApplied && !isUsed;
+  const isSelected = props.isSelected && !isUsed;
   const { promo_code: code = '', data = {}, expiry_date: expiry } = promocode;
   const colour = data.color || '#5956D6';
   const [height, setHeight] = useState(0);
-  const state = isSelected ? 'Selected' : isApplied ? 'Applied' : 'Select Coupon';
+  const choice = isSelected ? 'Selected' : isApplied ? 'Applied' : 'Select Coupon';
 
   return (
     <Pressable
       accessibilityRole="button"
       aria-selected={isSelected}
       accessibilityLabel={`${code}, ${data.title ?? code}`}
-      disabled={disabled || isApplied}
+      disabled={disabled || isApplied || isUsed}
       onPress={() => promoCodeApplied?.(code)}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={({ pressed }) => [styles.card, disabled && styles.faint, pressed && styles.pressed]}
@@ -87,7 +91,7 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
               />
             )}
             <TextView smallBold style={(isSelected || isApplied) && styles.green}>
-              {state}
+              {isUsed ? 'Used' : choice}
             </TextView>
           </View>
         )}

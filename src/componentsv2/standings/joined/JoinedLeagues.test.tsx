@@ -303,8 +303,10 @@ test('who has joined nothing can join or create a league before the start', asyn
 });
 
 test('after the start it is too late for that, and for invitations', () => {
-  load([]);
+  load([{ id: 5 }]);
   show('ongoing', { code: 'ABC' });
+  expect(silent.showErrorMessage).not.toHaveBeenCalled();
+  act(() => void load([]));
   sees("You haven't joined in any leagues.");
   seesNo('Create League');
   expect(silent.showErrorMessage).toHaveBeenCalledWith({

@@ -14,6 +14,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { readRanks, type BoardRank } from '../banners/rankCards';
+import { matchRefusals } from '../../leagues/leaguescomponent/gates/refusalOf';
 import { JoinedLeagueCard } from './JoinedLeagueCard';
 import { LeaguesLoading } from './LeaguesLoading';
 import { MatchExtras } from './MatchExtras';
@@ -43,14 +44,12 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});
   }, []);
-  const isClosed = hasBegun(matchStatus);
-  const refuseCode = useEffectEvent(() => {
-    const [title, description] = ['Match started', 'Try some other match'];
-    if (code) actions.showErrorMessage({ title, description, isSuccess: false });
-  });
+  // Who came with a friend's code and is in a league of the match has used it.
+  const isTooLate = !!code && hasBegun(matchStatus) && leagues?.length === 0;
+  const refuseCode = useEffectEvent(() => actions.showErrorMessage(matchRefusals.started));
   useEffect(() => {
-    if (isClosed) refuseCode();
-  }, [isClosed]);
+    if (isTooLate) refuseCode();
+  }, [isTooLate]);
   useEffect(() => {
     if (matchStatus !== 'completed') return;
     return askAgain(() =>

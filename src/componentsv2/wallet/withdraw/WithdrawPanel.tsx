@@ -16,6 +16,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { foot } from '../../../ui/foot';
 import { Loader } from '../../../ui/Loader';
+import { LoadingText } from '../../../ui/LoadingText';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -217,6 +218,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
               {`To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}
             </TextView>
           )}
+          {isWithdrawing && <LoadingText isPayment extraSmall align="center" mb={8} />}
           <Button
             primary
             enablethrottle

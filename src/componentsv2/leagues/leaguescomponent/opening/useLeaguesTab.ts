@@ -27,7 +27,7 @@ export function useLeaguesTab(place: Place) {
   const [tabPhase, setTabPhase] = useState(() => openingTab(params));
   // Whoever was led here by a friend's invitation sees that he is in the league now.
   const [lastJoin, setLastJoin] = useState(joinedAt);
-  if (joinedAt !== lastJoin) {
+  if (joinedAt && joinedAt !== lastJoin) {
     setLastJoin(joinedAt);
     const isInvited = params.fromComponent === 'chat' && !lastJoin;
     if (isInvited || tabPhase === 'academy') setTabPhase('joined');

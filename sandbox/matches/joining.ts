@@ -4,6 +4,7 @@ import { restrictedStates } from '../users/identity';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { feesOf } from './fees';
+import { mustBeToCome } from './find';
 import type { Entry, League } from './league';
 import { maxSquads, type SavedSquad } from './squads';
 
@@ -45,7 +46,7 @@ export function join(
 ): void {
   const { match, record } = league;
   const joined = match.joined.get(user)?.get(league) ?? [];
-  if (!match.isUpcoming) refuse(409, 'Match started', 'Try some other match');
+  mustBeToCome(match);
   if (record.entry_fee > 0 && restrictedStates.includes(user.details.state?.toUpperCase() ?? '')) {
     refuse(403, failed, 'In your state nobody may play for money.');
   }

@@ -1,13 +1,13 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
 import { entryFeeSplit, type EntryFeeSplit } from '../core/entryFeeSplit';
+import { isMatchOn } from '../core/isMatchOn';
 import { orZero } from '../core/lists';
-import { hasBegun } from '../core/matchPhase';
 import { hasJoined } from '../core/placesLeft';
 import { promoContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import type { MatchData } from '../core/records/match';
 import type { PromoCodeEntry } from '../core/records/offers';
-import { serverTime } from '../core/serverTime';
 import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
 import { setTooltipCoachMarks } from './hints';
@@ -66,10 +66,10 @@ const NOT_IN = {
   message: 'This try may still go through. The same squad pays only once.',
 } satisfies ServerTexts;
 
-const TOO_LATE = {
-  title: 'Match started',
+const tooLate = ({ matchStatus }: MatchData = {}): ServerTexts => ({
+  title: matchStatus === 'cancelled' ? 'Match got cancelled' : 'Match started',
   message: "You have not joined. If it still goes through, we'll tell you.",
-} satisfies ServerTexts;
+});
 
 const FEE_CHANGED = {
   message: 'No money was deducted. The entry fee has changed: please check it.',
@@ -254,9 +254,7 @@ export async function enterLeague(
   const answer = await kept(entry, () => certainOutcome(send, look, isTelling, true));
   if (!answer.failed || !answer.isLate) return answer;
   const match = store.getState().leaguesReducer.matchData[matchId];
-  const isTooLate =
-    hasBegun(match?.matchStatus) || Date.parse(match?.matchDate ?? '') <= serverTime();
-  return { ...answer, data: isTooLate ? TOO_LATE : NOT_IN };
+  return { ...answer, data: isMatchOn(match) ? tooLate(match) : NOT_IN };
 }
 
 /** Whether the squads are in the league: a squad can enter it only once. */

@@ -5,8 +5,10 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../api';
+import { isMatchOn } from '../core/isMatchOn';
+import { isPaidLeague } from '../core/paidPlay';
 import type { Id } from '../core/records/id';
-import type { RootState } from '../core/store';
+import { type RootState, store } from '../core/store';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
 import { TextView } from './TextView';
@@ -26,22 +28,32 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
     ({ leaguesReducer }: RootState) =>
       leaguesReducer.matchData[matchId]?.matchStatus === 'cancelled',
   );
+  const hasPaid = useSelector(({ leaguesReducer }: RootState) =>
+    leaguesReducer.joinedLeaguesByMatchId[matchId]?.some(isPaidLeague),
+  );
 
   const showMatches = () => {
     navigation?.leaveFor('MatchesList');
+    // A match that was called off is still among those to come there, and its fees are not in the wallet.
     void actions.getLiveMatches();
+    void actions.getUpcomingMatches();
+    void actions.getWallet();
     hideDeadlineModal();
   };
-  const showMatch = () => {
+  const showMatch = async () => {
+    const isThere = navigation?.state.routeName === 'Leagues';
+    if (isThere) hideDeadlineModal();
+    // Its page offers leagues to join until it has heard of the start. One that was only put off ends no work.
+    const hasCome = await actions.matchByMatchId(matchId);
+    if (isThere || !hasCome || !isMatchOn(store.getState().leaguesReducer.matchData[matchId]))
+      return;
     hideDeadlineModal();
-    // Its page offers leagues to join until it has heard of the start.
-    if (navigation?.state.routeName === 'Leagues') void actions.matchByMatchId(matchId);
-    else navigation?.leaveFor('Leagues', { matchId });
+    navigation?.leaveFor('Leagues', { matchId });
   };
 
   return (
     <Veil
-      onBack={showMatch}
+      onBack={() => void showMatch()}
       style={[styles.veil, { paddingTop: 16 + top, paddingBottom: 16 + bottom }]}
     >
       <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
@@ -50,6 +62,11 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
           <TextView fontSize={20} mb={16}>
             {isCalledOff ? 'Match got cancelled' : 'Match went LIVE '}
           </TextView>
+          {isCalledOff && hasPaid && (
+            <TextView align="center" mb={16}>
+              Your entry fees will be refunded to your wallet.
+            </TextView>
+          )}
           <TextView h3 fontSize={36} align="center" mb={8}>
             KEEP CALM
           </TextView>

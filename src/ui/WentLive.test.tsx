@@ -7,6 +7,11 @@ import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { WentLive } from './WentLive';
 
+/** The user has joined nothing. */
+const hasNone = (matchId: number) =>
+  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: { leagues: [] } });
+beforeAll(() => [7, 8].forEach(hasNone));
+
 const begun = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 const open = (matchDate: string, matchId = 7) =>
   render(

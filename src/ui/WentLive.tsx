@@ -1,9 +1,13 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import type { Id } from '../core/records/id';
+import type { RootState } from '../core/store';
+import { NavigationContext } from '../shell/NavigationService';
 import { MatchWentLiveModal } from './MatchWentLiveModal';
 import { useHasPassed } from './useServerNow';
+import { useWhenSeen } from './useWhenSeen';
 
 interface WentLiveProps {
   matchId: Id;
@@ -23,7 +27,10 @@ export const markRead = (matchId: Id, matchDate?: string): void => {
   read = newsOf(matchId, matchDate);
 };
 
-/** Whether the match has begun while it was looked at, until `hide` is called. */
+/**
+ * Whether the match has begun while it was looked at, until `hide` is called. Who is in one of its leagues goes
+ * on to them instead, and is only told if it was called off.
+ */
 export function useWentLive({
   matchId,
   isUpcoming,
@@ -45,7 +52,25 @@ export function useWentLive({
     markRead(matchId, matchDate);
     setLive(false);
   };
-  return [isLive, hide];
+
+  /** In a league that is played; undefined while nobody knows. */
+  const isIn = useSelector(({ leaguesReducer }: RootState) => {
+    const leagues = leaguesReducer.joinedLeaguesByMatchId[matchId];
+    return (
+      leaguesReducer.matchData[matchId]?.matchStatus !== 'cancelled' && leagues && !!leagues[0]
+    );
+  });
+  const navigation = useContext(NavigationContext);
+  const whenSeen = useWhenSeen();
+  const goOn = useEffectEvent(() => {
+    if (navigation?.state.routeName === 'Leagues') return;
+    whenSeen(() => navigation?.leaveFor('Leagues', { matchId, activeTab: 'joined' }));
+  });
+  const goesOn = isLive && isOn && isIn;
+  useEffect(() => {
+    if (goesOn) goOn();
+  }, [goesOn]);
+  return [isLive && isIn === false, hide];
 }
 
 /** Ends the joining once the match has begun, until the user moves on. */

@@ -5,6 +5,8 @@ import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { creatingLeague } from '../../api/money';
 import { MATCH_DATA_BY_MATCH_ID } from '../../core/actionTypes';
+import type { JoinedLeague } from '../../core/records/league';
+import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import { NavigationService } from '../../shell/NavigationService';
@@ -34,7 +36,11 @@ const now = jest.spyOn(performance, 'now');
 afterAll(() => now.mockRestore());
 
 /** The form has been in sight for a while. */
-const open = async (params?: Partial<Routes['CreatePrivateLeague']>, wallet = 5000) => {
+const open = async (
+  params?: Partial<Routes['CreatePrivateLeague']>,
+  wallet = 5000,
+  joined: JoinedLeague[] = [],
+) => {
   sent = [];
   showErrorMessage.mockClear();
   now.mockReturnValue(0);
@@ -43,6 +49,7 @@ const open = async (params?: Partial<Routes['CreatePrivateLeague']>, wallet = 50
     store: {
       leaguesReducer: {
         matchData: { 7: { matchStatus: 'upcoming', sportId: 1 } },
+        joinedLeaguesByMatchId: { 7: joined },
         getPrivateLeagueBreakup: breakups,
       },
       userReducer: { walletBalance: { withdrawal_amount: wallet, unutilized_amount: 0 } },
@@ -139,18 +146,34 @@ test('a league with a fixed number of squads tells its prizes in rupees', async 
   });
 });
 
+const becomes = (match_status: MatchStatus) => {
+  const matchData = { ...store.getState().leaguesReducer.matchData[7], match_status };
+  return act(
+    async () => void store.dispatch({ type: MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
+  );
+};
+
 test.each([
   ['ongoing', 'Match went LIVE'],
   ['cancelled', 'Match got cancelled'],
 ] as const)('nobody pays for a league of a match that is %s by now', async (match_status, news) => {
   await open({}, 0);
   type(/Entry Fee/, '100');
-  const { leaguesReducer } = store.getState();
-  const match = { ...leaguesReducer.matchData[7], match_status };
-  await act(
-    async () => void store.dispatch({ type: MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: match }),
-  );
+  await becomes(match_status);
   screen.getByText(news);
   await act(async () => press('ADD RS. 100'));
   expect(here().name).toBe('CreatePrivateLeague');
+});
+
+test('who is in one of its leagues goes on to them when the match begins', async () => {
+  await open({}, 0, [{ id: 5, entry_fee: 50 }]);
+  type(/Entry Fee/, '100');
+  await becomes('ongoing');
+  expect(here()).toEqual({ name: 'Leagues', params: { matchId: 7, activeTab: 'joined' } });
+});
+
+test('who is in one of its leagues reads that the fees come back when the match is called off', async () => {
+  await open({}, 0, [{ id: 5, entry_fee: 50 }]);
+  await becomes('cancelled');
+  screen.getByText('Your entry fees will be refunded to your wallet.');
 });

@@ -87,7 +87,8 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       return;
     }
     if (matchStatus !== 'upcoming') {
-      refuse('Match open Failed', 'Match already started.');
+      const isCalledOff = matchStatus === 'cancelled';
+      refuse('Match open Failed', isCalledOff ? 'Match got cancelled.' : 'Match already started.');
       return;
     }
     const go = wanted(enter);

@@ -196,7 +196,7 @@ test.each<[string, Opening]>([
   await open({ match: soon(), ...opening, actions: { matchByMatchId } });
   await pass(31_000);
   matchByMatchId.mockClear();
-  await pass(3000);
+  await pass(10_000);
   expect(matchByMatchId).toHaveBeenCalledWith(7);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   expect(screen.queryByText('KEEP CALM')).toBeNull();

@@ -83,10 +83,6 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
     return true;
   });
 
-  // Who has joined goes on with the match as it begins.
-  const hasNone = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.joinedLeaguesByMatchId[matchId]?.length === 0,
-  );
   // Who comes back the day after has not just missed the start.
   const isPast = isOver(matchStatus);
   const showSquads = () => setTabPhase('mysquads');
@@ -142,7 +138,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
       {isFresh && !isPast && (
         <WentLive
-          isUpcoming={matchStatus === 'upcoming' && tabPhase === 'leagues' && hasNone}
+          isUpcoming={matchStatus === 'upcoming' && tabPhase === 'leagues'}
           isOn={matchStatus === 'ongoing'}
           {...{ matchId, matchDate }}
         />

@@ -98,6 +98,36 @@ test('a match that has begun while the connection was lost ends the picking', as
   expect(renderHook(() => useWentLive(page), { wrapper }).result.current[0]).toBe(false);
 });
 
+test('back on the news of a start loses no picks for a match that was only put off', async () => {
+  const record: Match = { id: 7, match_status: 'upcoming', date: '2020-01-01' };
+  const learn = (matchData: Match) =>
+    void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+  const matchByMatchId = jest.fn(async () => false);
+  await openPickSquad({}, { matchByMatchId });
+  press('Defender 1');
+  const upcomingMatches = {};
+  act(() => {
+    store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches, serverTimeDiff: 0 });
+    learn(record);
+  });
+  screen.getByText('KEEP CALM');
+  matchByMatchId.mockImplementation(async () => {
+    learn({ ...record, date: '2099-01-01' });
+    return true;
+  });
+  await act(async () => void pressBack());
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  screen.getByText('1/11');
+
+  act(() => learn(record));
+  matchByMatchId.mockImplementation(async () => {
+    learn({ ...record, match_status: 'ongoing' });
+    return true;
+  });
+  await act(async () => void pressBack());
+  expect(here().name).toBe('Leagues');
+});
+
 test('a message or a link asks before it leads away from picks, also from below another screen', async () => {
   await openPickSquad();
   const follow = () => act(() => NavigationService.navigate('MatchesList'));

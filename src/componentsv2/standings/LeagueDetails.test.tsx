@@ -204,7 +204,7 @@ test('a match whose time has come is looked up', async () => {
   await open('upcoming', { matchByMatchId });
   const matchData = { ...match('upcoming'), date: '2020-01-01T10:00:00Z' };
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(matchByMatchId).toHaveBeenCalledWith(7);
 });
 

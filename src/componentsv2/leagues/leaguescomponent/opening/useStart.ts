@@ -9,10 +9,10 @@ import { store } from '../../../../core/store';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useHasPassed } from '../../../../ui/useServerNow';
 
-/** So soon after its start a match is looked up: not by all phones at the same moment. */
-const PAUSE = 3000;
-
-/** Looks a match up once its time has come, until it is known to have begun. */
+/**
+ * Looks a match up once its time has come, until it is known to have begun. All phones reach the start together,
+ * so each of them asks at some moment of the ten seconds that follow.
+ */
 export function useStart(
   matchId: Id,
   matchStatus: MatchStatus | undefined,
@@ -27,6 +27,6 @@ export function useStart(
       await actions.matchByMatchId(matchId);
       return hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus);
     };
-    return askAgain(ask, { first: PAUSE, isAsked: true });
+    return askAgain(ask, { first: 2000 + 8000 * Math.random(), isAsked: true });
   }, [isDue, isConnected, actions, matchId]);
 }

@@ -57,11 +57,8 @@ const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
 /** The answer never came, or is that of a server that broke down over it: it may be done all the same. */
-export const isLost = (answer: Answer<unknown, unknown>): boolean => {
-  const { failed, status, data } = answer;
-  if (!failed) return data === null || data === '';
-  return !answer.isUndone && (status === undefined || status >= 500);
-};
+export const isLost = (answer: Answer<unknown, unknown>): boolean =>
+  answer.failed && !answer.isUndone && (answer.status === undefined || answer.status >= 500);
 
 /** Our own servers have said no. Any other failure tells nothing of what was asked for. */
 export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean =>
@@ -234,7 +231,7 @@ export function sayingSo<T>(search: Promise<T>): Promise<T> {
 export async function certainOutcome<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
-  isTelling: (data: T) => boolean = () => true,
+  isTelling: (data: T) => boolean = Boolean,
   countsOnce = false,
 ): Promise<Answer<T, Refusal>> {
   const sentAt = performance.now();

@@ -29,6 +29,7 @@ import {
   get,
   getRecord,
   post,
+  postRecord,
   put,
   reasonOf,
   shapes,
@@ -249,7 +250,8 @@ export const addProfileFields = (
   task(async (dispatch) => {
     const { team_name: teamName, dob, state } = fields;
     const options = teamName ? { patience: 10_000 } : patient;
-    const sent = post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
+    const send = teamName ? postRecord : post;
+    const sent = send<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
     const answer = await (teamName ? outcome(sent, () => findSavedName(teamName), {}) : sent);
     if (!answer.ok) {
       const reason = reasonOf(answer);

@@ -29,6 +29,7 @@ import { firstOf } from './http/orAgain';
 import {
   getRecord,
   post,
+  postRecord,
   shapes,
   task,
   type Answer,
@@ -218,7 +219,7 @@ export const verifyMobile = (
     };
 
     const body = { otp, mobile_number: mobileNumber, ps: true };
-    const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
+    const send = () => postRecord<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
     const sent = send();
     const first = await inTime(sent, signingIn.silence);
     const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
@@ -299,7 +300,7 @@ export const loginWithPassword = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const stamp = () => ({ MobileNumber: mobileNumber, Time: now() });
-    const answer = await post<SignInAnswer, SignInAnswer & NumberRefusal>(
+    const answer = await postRecord<SignInAnswer, SignInAnswer & NumberRefusal>(
       LOGIN_WITH_PASSWORD,
       { mobile_number: mobileNumber, password },
       signingIn,
@@ -373,10 +374,10 @@ export const resetPassword = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const { mobile_number, password } = body;
-    const first = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
+    const first = await postRecord<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
     const answer = await orOneMore(first, () =>
-      post(LOGIN_WITH_PASSWORD, { mobile_number, password }),
+      postRecord(LOGIN_WITH_PASSWORD, { mobile_number, password }),
     );
     if (!answer.ok) {
       const text = answer.failed

@@ -1,12 +1,11 @@
-import axios, { type CreateAxiosDefaults } from 'axios';
+import axios, { AxiosError, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 
 import type { Readable } from './numberNames';
+import { isPage } from './ownAnswer';
 import { readAnswer } from './readAnswer';
 
-/** What is no JSON is no answer, such as the page of a network that wants a login first. */
-const strict: CreateAxiosDefaults = {
+const common: CreateAxiosDefaults = {
   responseType: 'json',
-  transitional: { silentJSONParsing: false },
   // No request waits for the browser to look for a cookie that nobody has set.
   xsrfCookieName: '',
   transformResponse: [axios.defaults.transformResponse ?? [], readAnswer].flat(),
@@ -15,10 +14,17 @@ const strict: CreateAxiosDefaults = {
 };
 
 /** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
-export const http = axios.create(strict);
+export const http = axios.create(common);
 
-/** Fetches hosted files and asks outside services. They never see the session. */
-export const outside = axios.create(strict);
+/** The page of a network that wants a login first is no answer. Any other text is, such as "OK". */
+http.interceptors.response.use((response: AxiosResponse<unknown>) => {
+  if (!isPage(response.data)) return response;
+  const { config, request } = response;
+  throw new AxiosError('A page', AxiosError.ERR_BAD_RESPONSE, config, request, response);
+});
+
+/** Fetches hosted files and asks outside services. They never see the session, and answer in JSON alone. */
+export const outside = axios.create({ ...common, transitional: { silentJSONParsing: false } });
 
 /** A hosted file as it is now, or nothing when it does not come. */
 export const hostedFile = <T extends Readable<T>>(address: string): Promise<T | undefined> =>

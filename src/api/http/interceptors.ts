@@ -1,16 +1,10 @@
-import {
-  AxiosError,
-  isAxiosError,
-  type AxiosResponse,
-  type InternalAxiosRequestConfig,
-} from 'axios';
+import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { bases, carriesSession } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
 import './events';
-import { isEmptyPage } from './ownAnswer';
 import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
@@ -22,13 +16,6 @@ declare module 'axios' {
     /** The refresh itself is never refreshed. */
     refreshes?: boolean;
   }
-}
-
-/** It is no success, whatever its status says. */
-function emptyPageResponseInterceptor(response: AxiosResponse): AxiosResponse {
-  if (!isEmptyPage(response)) return response;
-  const { config, request } = response;
-  throw new AxiosError('Empty page', AxiosError.ERR_BAD_RESPONSE, config, request, response);
 }
 
 /** A server that is ill fails many requests, which need not all ask whether it is closed. */
@@ -87,7 +74,6 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
   return http.request({ ...failure.config, resent: true });
 }
 
-http.interceptors.response.use(emptyPageResponseInterceptor);
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
 http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);

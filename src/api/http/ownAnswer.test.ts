@@ -12,8 +12,6 @@ const page = '<html><body>Room number and name, please</body></html>';
 
 test.each<[string, number, unknown]>([
   ["a hotel's login page", 200, page],
-  ['an empty page', 200, ''],
-  ['half of an answer', 200, '{"total_amount": 1'],
   ['a firewall without a word', 403, ''],
   ['a firewall with a page', 403, page],
   ['a gateway that has lost its way', 404, page],
@@ -29,14 +27,29 @@ test.each<[string, number, unknown]>([
   }
 });
 
-test.each<[string, number, object, boolean]>([
+test.each(['OK', ''])('%j is an answer: what was asked for is done', async (body) => {
+  for (const ask of [get, post, put]) {
+    answerWith(200, body);
+    expect(await ask(GET_WALLET)).toEqual({ ok: true, failed: false, status: 200, data: '' });
+  }
+  // Nobody can go on without a balance.
+  answerWith(200, body);
+  expect(await getRecord(GET_WALLET)).toEqual({ ok: false, failed: true });
+});
+
+test.each<[string, number, unknown, boolean]>([
   ['in their own words', 403, { message: 'This is not your order.' }, true],
   ['by a flag', 403, { is_user_blocked: true }, true],
   ['that they know nothing of it', 404, { title: 'Not found' }, true],
   ['without a reason', 404, {}, false],
+  ['in a single word', 401, 'Unauthorized', false],
 ])('the servers refuse something %s', async (_, status, data, ends) => {
   answerWith(status, data);
   const answer = await get(GET_WALLET);
-  expect(answer).toMatchObject({ failed: true, status, data });
+  expect(answer).toMatchObject({
+    failed: true,
+    status,
+    data: Object(data) === data ? data : undefined,
+  });
   expect([isLost(answer), isGone(answer)]).toEqual([false, ends]);
 });

@@ -1,4 +1,5 @@
 import { numberNames } from './numberNames';
+import { isPage } from './ownAnswer';
 
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
@@ -41,6 +42,7 @@ function readParts(value: unknown, name = ''): unknown {
  * An answer as the app reads it, whichever server has written it. What is none is undefined, so that
  * defaults hold for it; its key stays, and takes away what was known before. Amounts and counts can be
  * compared and added, while other texts in their places, such as "unlimited", stay. An answer that is
- * null as a whole counts as the empty body that others send.
+ * null as a whole, or a word such as "OK", counts as the empty body that others send.
  */
-export const readAnswer = (answer: unknown): unknown => (answer === null ? '' : readParts(answer));
+export const readAnswer = (answer: unknown): unknown =>
+  answer === null || (typeof answer === 'string' && !isPage(answer)) ? '' : readParts(answer);

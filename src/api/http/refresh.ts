@@ -121,7 +121,7 @@ async function askForToken(): Promise<{ accessToken: string } | 'over' | 'refuse
     return data.accesstoken ? { accessToken: data.accesstoken } : 'refused';
   } catch (failure) {
     if (isAxiosError(failure) && failure.response?.status === 401) return 'over';
-    const { status = 0 } = ownAnswer(failure) ?? {};
-    return status >= 400 && status < 500 && status !== 408 && status !== 429 ? 'refused' : 'none';
+    const { status = 0, data } = ownAnswer(failure) ?? {};
+    return data && status < 500 && status !== 408 && status !== 429 ? 'refused' : 'none';
   }
 }

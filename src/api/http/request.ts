@@ -119,14 +119,12 @@ export const get = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'get', url }, options);
 
+const filled = <T, Refusal>(answer: Answer<T, Refusal>): Answer<T, Refusal> =>
+  answer.failed || answer.data ? answer : { ok: false, failed: true };
+
 /** Reads what everybody has, such as a balance: there, nothing at all is no answer. */
-export async function getRecord<T extends Readable<T>>(
-  url: string,
-  options?: RequestOptions,
-): Promise<Answer<T>> {
-  const answer = await answerTo<T, ServerTexts>({ method: 'get', url }, options);
-  return answer.failed || answer.data ? answer : { ok: false, failed: true };
-}
+export const getRecord = async <T extends Readable<T>>(url: string, options?: RequestOptions) =>
+  filled(await get<T>(url, options));
 
 /** Reads a list. A server that has none may answer with nothing at all, or with an empty record. */
 export async function getList<Item extends Readable<Item>>(
@@ -142,6 +140,13 @@ export const post = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
   data?: unknown,
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'post', url, data }, options);
+
+/** Asks for what nobody can go on without, such as a session. */
+export const postRecord = async <T extends Readable<T>, Refusal = ServerTexts>(
+  url: string,
+  data?: unknown,
+  options?: RequestOptions,
+) => filled(await post<T, Refusal>(url, data, options));
 
 export const put = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
   url: string,

@@ -2,7 +2,17 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { Cell, List } from './List';
+import { PutAside } from './PutAside';
 import { TextView } from './TextView';
+
+// The list itself, of which other tests see a plain one.
+jest.unmock('@shopify/flash-list');
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual<object>('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 400, height: 900 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 400, height: 100 }),
+}));
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -50,6 +60,28 @@ test('whoever reaches the end again before the next page has come asks for it on
   await act(async () => come());
   reachEnd();
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a row that comes twice is drawn once, and leaves no hole', () => {
+  const renderItem: Props['renderItem'] = ({ item, index }) => (
+    <TextView>{`${index} ${item}`}</TextView>
+  );
+  render(list(['Asha', 'Bela', 'Asha', 'Chitra'], { renderItem }));
+  for (const row of ['0 Asha', '1 Bela', '2 Chitra']) screen.getByText(row);
+});
+
+test('rows may go while the list is put aside', () => {
+  const page = (isAside: boolean, data?: string[]) => (
+    <PutAside when={isAside}>{list(data)}</PutAside>
+  );
+  const names = ['Asha', 'Bela', 'Chitra'];
+  render(page(false, names));
+  for (const left of [names.slice(1), [], undefined]) {
+    screen.rerender(page(true, names));
+    screen.rerender(page(true, left));
+    screen.rerender(page(false, left));
+    expect(screen.queryByText('Asha')).toBeNull();
+  }
 });
 
 test('a row that the list has let go of may still be measured', () => {

@@ -1,5 +1,13 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { ComponentProps, ReactElement, ReactNode, Ref } from 'react';
+import {
+  type ComponentProps,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { Bone } from './Bone';
@@ -21,6 +29,7 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refresha
   ref?: Ref<FlashListRef<Item>>;
   /** Missing until it has been loaded. */
   data: readonly Item[] | null | undefined;
+  /** The first one counts. A row whose key comes again is drawn once, as it came last. */
   keyExtractor: (item: Item, index: number) => string;
   /** Loads the next page. Left out when there is none. */
   onEndReached?: () => unknown;
@@ -38,7 +47,8 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refresha
  * own, or shows pictures without the kit, gets a `key` in `renderItem`.
  */
 export function List<Item>({
-  data,
+  data: newest,
+  keyExtractor,
   onRefresh,
   onEndReached,
   empty,
@@ -50,6 +60,7 @@ export function List<Item>({
 }: ListProps<Item>) {
   const refreshControl = useRefreshControl({ onRefresh });
   const [isLoadingMore, loadMore] = usePending(onEndReached);
+  const data = useRows(newest, keyExtractor);
 
   return (
     <FlashList
@@ -61,6 +72,7 @@ export function List<Item>({
       CellRendererComponent={Cell}
       {...rest}
       data={data}
+      keyExtractor={keyExtractor}
       refreshControl={refreshControl}
       onEndReached={onEndReached && loadMore}
       contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
@@ -73,6 +85,23 @@ export function List<Item>({
       }
     />
   );
+}
+
+type Rows<Item> = ListProps<Item>['data'];
+
+/** Rows go only while the list is in view: one that is put aside would still ask for them, and throw. */
+function useRows<Item>(data: Rows<Item>, keyExtractor: ListProps<Item>['keyExtractor']) {
+  const [keyOf] = useState(() => keyExtractor);
+  const rows = useMemo(
+    () => data && [...new Map(data.map((item, at) => [keyOf(item, at), item])).values()],
+    [data, keyOf],
+  );
+  const [shown, setShown] = useState(rows);
+  if (shown !== rows && (rows?.length ?? 0) >= (shown?.length ?? 0)) setShown(rows);
+  // Effects run only in view.
+  // oxlint-disable-next-line react/set-state-in-effect
+  useLayoutEffect(() => setShown(rows), [rows]);
+  return shown;
 }
 
 export type CellProps = ComponentProps<typeof View> & { index: number };

@@ -28,7 +28,9 @@ interface ReactionUserListProps extends Pick<
 export const ReactionUserList = ({ reactions, ...rest }: ReactionUserListProps) => (
   <List
     data={reactions}
-    keyExtractor={({ userDetails }, at) => String(userDetails?.[0]?.userId ?? at)}
+    keyExtractor={({ reactionId, userDetails }, at) =>
+      `${userDetails?.[0]?.userId ?? at} ${reactionId}`
+    }
     renderItem={({ item, index }) => <Row {...rest} {...item} isShaded={index % 2 === 0} />}
   />
 );

@@ -9,7 +9,7 @@ export const withBothCodes = (states: readonly string[]): string[] => [
   ...new Set(states.flatMap((state) => twins.find((codes) => codes.includes(state)) ?? state)),
 ];
 
-/** Where nobody may play for money, as far as the app knows by itself. */
+/** No phone may be there when money moves. Whose residents may not play, the hosted file says alone. */
 export const RESTRICTED_STATE_CODES: readonly string[] = withBothCodes(
   'AP,NL,SK,AS,OR,TG'.split(','),
 );

@@ -19,7 +19,7 @@ export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restri
   if (byLocation) {
     return {
       title: 'Your location is restricted',
-      text: `Residents from ${states} & outside India are not allowed to Play, deposit & withdraw in Zorvani as per the govt. laws`,
+      text: `Residents ${states && `from ${states} & `}outside India are not allowed to Play, deposit & withdraw in Zorvani as per the govt. laws`,
     };
   }
   if (byAge) {
@@ -30,6 +30,6 @@ export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restri
   }
   return {
     title: 'You are from a restricted state 😓',
-    text: `As per the state government laws, if you are in/from ${states} or outside India, you are not allowed to play, deposit or withdraw in Zorvani`,
+    text: `As per the state government laws, if you are ${states && `in/from ${states} or `}outside India, you are not allowed to play, deposit or withdraw in Zorvani`,
   };
 }

@@ -225,10 +225,11 @@ describe('series leaderboards', () => {
 });
 
 test.each([
-  ['{ "restricted_states": ["GA", "TL"] }', ['GA', 'TG', 'TL'], true],
-  ['{ "image": null, "restricted_states": null }', expect.arrayContaining(['TL', 'ODISHA']), false],
-])('after the list %s these states are barred: %j', (file, expected, isLoaded) => {
-  const state = after({ type: t.GET_RESTRICTED_STATES, response: JSON.parse(file) });
+  [undefined, [], false],
+  [{ restricted_states: ['GA', 'TL'] }, ['GA', 'TG', 'TL'], true],
+  [{ restricted_states: [] }, [], true],
+])('after the hosted file %j these states are barred: %j', (response, expected, isLoaded) => {
+  const state = after({ type: t.GET_RESTRICTED_STATES, response });
   expect(state.restrictedStates).toEqual({ image: 0, restricted_states: expected });
   expect(state.restrictedStatesLoaded).toBe(isLoaded);
 });

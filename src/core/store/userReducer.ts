@@ -1,6 +1,6 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
-import { RESTRICTED_STATE_CODES, RESTRICTED_STATES, withBothCodes } from '../barredStates';
+import { withBothCodes } from '../barredStates';
 import { mergeTransactions } from '../mergeTransactions';
 import type { Id } from '../records/id';
 import type {
@@ -164,10 +164,7 @@ const initialState: UserState = {
   isFetchingTransactions: true,
   haveTransactionsFailed: false,
 
-  restrictedStates: {
-    image: 0,
-    restricted_states: [...RESTRICTED_STATE_CODES, ...RESTRICTED_STATES],
-  },
+  restrictedStates: { image: 0, restricted_states: [] },
   restrictedStatesLoaded: false,
   images: [],
   offersLoaded: false,
@@ -313,8 +310,8 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return { ...state, isFetchingTransactions: action.payload };
 
     case t.GET_RESTRICTED_STATES: {
-      const { image, restricted_states: listed } = action.response ?? {};
-      if (!listed?.length) return state;
+      if (!action.response) return state;
+      const { image, restricted_states: listed = [] } = action.response;
       return {
         ...state,
         restrictedStates: { image: image || 0, restricted_states: withBothCodes(listed) },

@@ -10,14 +10,6 @@ const { webSite } = load(
   './src/core/webSite.ts',
   __filename,
 ) as typeof import('./src/core/webSite');
-const { linkPaths } = load(
-  './src/componentsv2/dashboard/links/linkTarget.ts',
-  __filename,
-) as typeof import('./src/componentsv2/dashboard/links/linkTarget');
-const { pathOfRoute } = load(
-  './src/shell/navigation/routes.ts',
-  __filename,
-) as typeof import('./src/shell/navigation/routes');
 
 // Push messages on a phone need this file of the messaging project's console.
 const googleServices = './google-services.json';
@@ -137,16 +129,14 @@ const config: ExpoConfig = {
     versionCode: appPlaystoreVersion,
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0041ff' },
     ...(hasGoogleServices && { googleServicesFile: googleServices }),
-    // The web site's other pages stay in the browser.
+    // What a link leads to may stand in its query, of which Android knows nothing: all paths come here. The
+    // site's bare address has none, and stays in the browser, where the update notice sends people.
     intentFilters: [
       {
         action: 'VIEW',
         category: ['BROWSABLE', 'DEFAULT'],
         autoVerify: true,
-        data: [
-          ...[...pathOfRoute.values()].map((path) => ({ path: `/${path}` })),
-          ...linkPaths.map((pathPattern) => ({ pathPattern })),
-        ].map((place) => ({ scheme: 'https', host: new URL(webSite).hostname, ...place })),
+        data: { scheme: 'https', host: new URL(webSite).hostname, pathPrefix: '/' },
       },
     ],
     permissions: [

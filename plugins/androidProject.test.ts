@@ -168,6 +168,21 @@ void test('the icon brings the app back as it was left', async () => {
   assert.deepEqual(found('INFO'), ['.MainActivity']);
 });
 
+void test("links to every path of the web site's host reach the app", async () => {
+  const { manifest } = await forWebSite;
+  const places = manifest.application?.[0]?.activity
+    ?.flatMap((activity) => activity['intent-filter'] ?? [])
+    .flatMap(({ data = [] }) => data.map(({ $ }) => $))
+    .filter((place) => place['android:host']);
+  assert.deepEqual(places, [
+    {
+      'android:scheme': 'https',
+      'android:host': 'www.zorvani.example',
+      'android:pathPrefix': '/',
+    },
+  ]);
+});
+
 void test('nothing is sent in the clear but to a sandbox', async () => {
   const isClear = async (project: typeof forWebSite) =>
     (await project).manifest.application?.[0]?.$['android:usesCleartextTraffic'];

@@ -1,4 +1,4 @@
-import { linkPaths, type LinkTarget, linkTarget } from './linkTarget';
+import { type LinkTarget, linkTarget } from './linkTarget';
 
 const league = (params: object): LinkTarget => ({
   screen: 'Leagues',
@@ -25,16 +25,4 @@ test.each<[string, LinkTarget]>([
   ['https://z.example/refer?ref=Asha', 'unknown'],
 ])('%s', (url, expected) => {
   expect(linkTarget(url)).toEqual(expected);
-});
-
-test.each([
-  ['/', true],
-  ['/a/b/wallet', true],
-  ['/a/b/123/SuperStar_key/2', true],
-  ['/survey/77', true],
-  ['/a/b/offers', false],
-  ['/whats-new', false],
-])('Android brings a link to %s into the app: %s', (path, comes) => {
-  const matches = linkPaths.some((pattern) => new RegExp(`^${pattern}$`).test(path));
-  expect(matches).toBe(comes);
 });

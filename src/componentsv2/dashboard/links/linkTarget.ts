@@ -33,21 +33,6 @@ const places = new Map<string | undefined, LinkTarget>([
   ['offers', 'nothing'],
 ]);
 
-/**
- * The paths of the web site that lead here, as Android is told of them: links to its other pages stay in the
- * browser. What a friend has sent, a code alone, comes under its first page.
- */
-export const linkPaths: readonly string[] = [
-  '/',
-  '/survey/.*',
-  ...[...places].flatMap(([name = '', target]) =>
-    target === 'nothing' || name.includes('?') ? [] : `/.*/.*/${name}`,
-  ),
-  '/.*/.*/cricket/matches',
-  '/.*/.*/.*/SuperStar.*',
-  '/.*/.*/.*/bossleague.*',
-];
-
 /** What follows a name in the link, up to the next "&". */
 const after = (name: string, link: string): string | undefined =>
   link.split(name).slice(1).join(name).split('&')[0];

@@ -78,7 +78,18 @@ test('who skips the question is asked once more where the contacts would stand',
   await press('SKIP');
   screen.getByText('Allow permission');
   expect(screen.queryByText('SKIP')).toBeNull();
-  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Invite Contacts');
+  const tab = () => screen.getByRole('tab', { selected: true });
+  expect(tab()).toHaveTextContent('Invite Contacts');
+
+  // However long he thinks about it, and however long the contacts take.
+  jest.useFakeTimers();
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(6000));
+  await pass();
+  contactCheck.mockImplementationOnce(async () => {});
+  await press('Allow permission');
+  await pass();
+  expect(tab()).toHaveTextContent('Invite Contacts');
+  jest.useRealTimers();
 });
 
 test('contacts who do not play are found by what their name holds, and invited', async () => {

@@ -31,13 +31,17 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
     emptySearchFriends();
   }, [emptySearchFriends]);
 
+  // Who lets the app read his contacts later on stays where he is.
+  const [hasChecked, setChecked] = useState(false);
+  if (!hasChecked && check.step !== 'checking') setChecked(true);
   const isKnown = players.length > 0 || others.length > 0;
+  const isAwaited = !chosen && !isKnown && !hasChecked;
   useEffect(() => {
-    if (isKnown) return;
-    const timer = setTimeout(() => choose((known) => known ?? 'GlobalSearch'), PATIENCE);
+    if (!isAwaited) return;
+    const timer = setTimeout(() => choose('GlobalSearch'), PATIENCE);
     return () => clearTimeout(timer);
-  }, [isKnown]);
-  if (!chosen && !isKnown && check.step === 'checking') {
+  }, [isAwaited]);
+  if (isAwaited) {
     return (
       <Screen title="Search for Rivals">
         <Loader description="Loading Contact" />
@@ -51,7 +55,7 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
   /** Where the user finds most, until he has chosen himself. */
   const suggested = () => {
     if (players.length > 0) return 'InZorvani';
-    return others.length > 0 || check.step === 'checked' ? 'NotInZorvani' : 'GlobalSearch';
+    return others.length > 0 || check.step !== 'failed' ? 'NotInZorvani' : 'GlobalSearch';
   };
   const page = { check, isAllowed, actions };
   return (

@@ -43,7 +43,9 @@ test.each([
   ['Ojas: See you at 7:30', 'text', 'Ojas: See you at 7:30'],
   ['Ojas: https://gifs.example/a.gif||b', '', 'Ojas: GIF'],
   ['Ojas: http://localhost/a.gif||b', 'gif', 'Ojas: GIF'],
-  ['https://gifs.example/a.gif', undefined, 'GIF'],
+  ['https://gifs.example/a.gif', 'gif', 'GIF'],
+  ['https://videos.example/7', 'text', 'https://videos.example/7'],
+  ['Look: https://videos.example/7', 'text', 'Look: https://videos.example/7'],
   ['Welcome', 'text', 'Welcome'],
 ])('%s reads', (message, type, line) => {
   expect(clubLine({ message, type })).toBe(line);

@@ -46,6 +46,7 @@ export function clubSummary(
 /** The line for a message that begins with who has sent it. Nobody wants to read a picture's address. */
 export function clubLine({ message = '', type }: ClubChatSummary): string {
   const [name = '', address] = message.split(':');
-  if (name === 'https' || name === 'http') return 'GIF';
-  return type === 'gif' || address?.trim() === 'https' ? `${name}: GIF` : message;
+  const isGif = type ? type === 'gif' : address?.trim() === 'https';
+  if (!isGif) return message;
+  return /^https?$/.test(name) ? 'GIF' : `${name}: GIF`;
 }

@@ -1,6 +1,7 @@
 import type { ChatMessage } from '../../../api/chat/messages';
 import { readAnswer } from '../../../api/http/readAnswer';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
+import { momentOf } from '../../../core/time';
 
 /** A message as a chat shows it. The app makes some of them itself, from invitations. */
 export interface ChatEntry extends ChatMessage {
@@ -43,5 +44,5 @@ export function inOrder<Entry extends ChatMessage>(entries: readonly Entry[]): E
   const ids = new Set<string>();
   return entries
     .filter(({ id }) => !ids.has(id) && ids.add(id))
-    .sort((one, other) => Date.parse(other.createdAt) - Date.parse(one.createdAt));
+    .sort((one, other) => momentOf(other.createdAt) - momentOf(one.createdAt));
 }

@@ -12,6 +12,7 @@ import { Tabs } from '../../ui/Tabs';
 import { useBriefWait } from '../../ui/useBriefWait';
 import { useOthers } from '../../ui/useOthers';
 import { useRenewed } from '../../ui/useRenewed';
+import { renewInvitations } from './people/renewInvitations';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
 import { RivalMenu } from './people/RivalMenu';
@@ -65,7 +66,8 @@ function Profile(props: ProfileProps) {
     return isThere;
   };
   const loadChallenges = () => actions.getMutualLeagueInvites(userId);
-  const [, ask] = useOthers(userId, loadProfile, loadChallenges);
+  const loadInvitations = () => renewInvitations(actions);
+  const [, ask] = useOthers(userId, loadProfile, loadChallenges, loadInvitations);
   // There may be hundreds, and they are not what the two are about.
   useRenewed(userId, loadRivals);
 

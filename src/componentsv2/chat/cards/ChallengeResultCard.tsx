@@ -25,7 +25,7 @@ export function ChallengeResultCard({ content, sender, host }: ChallengeResultCa
   const { isTie, winner, text } = outcomeOf(content, host);
   const own = { profilePicture: user.profile_photo_small, xp: user.level };
   const face = (winner === 'user' && own) || (winner === 'rival' && host.rival) || sender;
-  const open = () => void openPlayed(content, host);
+  const open = () => openPlayed(content, host);
   return (
     <View style={[styles.card, isTie ? styles.tie : styles.won]}>
       <Pressable onPress={open} style={styles.result}>

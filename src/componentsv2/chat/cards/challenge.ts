@@ -11,6 +11,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
+import { matchRefusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
 import type { ChatHost } from '../room/chatHost';
 
 /** So many milliseconds are waited to learn whether the user has joined. */
@@ -72,16 +73,26 @@ const matchParams = (content: LeagueInviteRecord) => ({
   matchType: content.match_type,
 });
 
-/** Opens a match that has begun: the user's leagues, or the score for who has joined none. */
-export async function openPlayed(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
-  const { navigation, actions } = host;
-  const matchId = content.data?.match_id ?? '';
-  const joined = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[matchId];
-  if (!joined()) await inTime(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
+const leaguesIn = ({ data }: LeagueInviteRecord): JoinedLeague[] | undefined =>
+  store.getState().leaguesReducer.joinedLeaguesByMatchId[data?.match_id ?? ''];
+
+/** Opens a match that has begun: the user's leagues, or the score for who is known to have joined none. */
+export function openPlayed(content: LeagueInviteRecord, { navigation }: ChatHost): void {
   // A second tap comes too late.
   if (!navigation.isFocused()) return;
-  const activeTab = joined()?.length === 0 ? 'fullscore' : 'joined';
+  const activeTab = leaguesIn(content)?.length === 0 ? 'fullscore' : 'joined';
   navigation.push('Leagues', { ...matchParams(content), fromChat: 'joined', activeTab });
+}
+
+/** The same for a challenge. Who has not joined reads that it is too late. */
+async function openBegun(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
+  const { navigation, actions } = host;
+  const matchId = content.data?.match_id ?? '';
+  if (!leaguesIn(content)) await inTime(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
+  const isLate = leaguesIn(content) && !joinedLeague(store.getState(), content);
+  const refusal = isLate && matchRefusalOf(content.match_status);
+  if (refusal && navigation.isFocused()) actions.showErrorMessage(refusal);
+  openPlayed(content, host);
 }
 
 /** Leads the one who is challenged into the league, and everybody else to where it is played. */
@@ -99,7 +110,7 @@ export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void
   if (openHere && league_id !== undefined) {
     return openHere(isIn || isOn ? 'joined' : 'challenge', league_id);
   }
-  if (isOn) return void openPlayed(content, host);
+  if (isOn) return void openBegun(content, host);
   const match = matchParams(content);
   return navigation.push(
     'Leagues',

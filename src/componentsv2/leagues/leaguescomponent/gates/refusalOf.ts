@@ -8,12 +8,14 @@ const refusal = (title: string, description: string) => ({ title, description, i
 
 export const matchRefusals = {
   started: refusal('Match started', 'Try some other match'),
+  over: refusal('Match is over', 'Try some other match'),
   cancelled: refusal('Match cancelled', "Points won't be calculated for the cancelled match."),
 };
 
 /** Why nobody can join a match any more. */
 export function matchRefusalOf(status?: MatchStatus): typeof squadCapToast | undefined {
   if (status === 'cancelled') return matchRefusals.cancelled;
+  if (status === 'completed') return matchRefusals.over;
   return hasBegun(status) ? matchRefusals.started : undefined;
 }
 

@@ -31,7 +31,7 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],
   ['that grows beyond its slots', elastic, 1, 'join'],
   ['of a running match', several, 1, 'started', 'ongoing'],
-  ['of a match that is over', several, 1, 'started', 'completed'],
+  ['of a match that is over', several, 1, 'over', 'completed'],
   ['that the user plays in', { ...several, total_joined_squads: 1 }, 1, undefined, 'ongoing'],
   ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {

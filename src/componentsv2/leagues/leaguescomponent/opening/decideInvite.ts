@@ -5,6 +5,7 @@ import type { MatchStatus } from '../../../../core/records/match';
 
 type InviteOutcome =
   | 'started'
+  | 'over'
   | 'cancelled'
   | 'full'
   | 'cap'
@@ -30,7 +31,8 @@ export function decideInvite(
   const { league, matchStatus, squads } = invitation;
   const joined = league.total_joined_squads ?? 0;
   if (matchStatus === 'ongoing' || matchStatus === 'completed') {
-    return joined > 0 ? undefined : 'started';
+    if (joined > 0) return undefined;
+    return matchStatus === 'ongoing' ? 'started' : 'over';
   }
   if (matchStatus === 'cancelled') return 'cancelled';
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;

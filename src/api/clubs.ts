@@ -281,9 +281,11 @@ export const clubDetails = (
   task(async (dispatch) => {
     const isWanted = askDetails(clubId);
     const answer = await get<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
-    if (!answer.ok) return false;
-    if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
-    onMembers?.(answer.data.members ?? []);
+    if (!answer.ok && answer.status !== 404) return false;
+    // Of a club that is no more nothing is left but its id.
+    const club = answer.ok ? answer.data : { id: clubId };
+    if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
+    onMembers?.(club.members ?? []);
     return true;
   });
 

@@ -126,6 +126,18 @@ test('who accepts an invitation is in the club, and stays there', async () => {
   screen.getByRole('tab', { name: 'Talk' });
 });
 
+test('who asks to join a club that is no more reads it, and is not asked to ask again', async () => {
+  await open(3, {
+    requestToJoinClub: async () => {
+      now = { id: 9 };
+      return false;
+    },
+  });
+  await press('Join');
+  screen.getByText('This club no longer exists.');
+  expect(screen.queryByText(/^join$/i)).toBeNull();
+});
+
 test('who joined is in the club, also when the answer got lost', async () => {
   await open(3, {
     requestToJoinClub: async () => {
@@ -142,15 +154,34 @@ test('the captain lets in who asks, under his own chat id', async () => {
     Promise<boolean>,
     Parameters<Actions['acceptOrRejectRequest']>
   >(async () => true);
-  await open(1, { acceptOrRejectRequest });
-  await act(async () => {
-    fireEvent.press(screen.getByRole('tab', { name: /Members/ }));
-  });
+  const getPendingClubRequest = async () => {
+    const clubJoinRequest = ['Leela', 'Kavya'].map((team_name, at) => ({ id: 5 + at, team_name }));
+    const isOpen = acceptOrRejectRequest.mock.calls.length === 0;
+    store.dispatch({
+      type: t.PENDING_REQUESTS,
+      clubJoinRequest: isOpen ? clubJoinRequest : clubJoinRequest.slice(1),
+    });
+    return true;
+  };
+  await open(1, { acceptOrRejectRequest, getPendingClubRequest });
+  const show = (name: RegExp) =>
+    act(async () => {
+      fireEvent.press(screen.getByRole('tab', { name }));
+    });
+  await show(/Members/);
   clubDetails.mockClear();
   await press('Accept Leela');
   expect(acceptOrRejectRequest).toHaveBeenCalledWith('approved', 5, 9);
   expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 5, clubId: 9 });
   expect(clubDetails).toHaveBeenCalled();
+
+  // Nobody else moves up under the finger.
+  const names = () => screen.getAllByRole('button', { name: /^Accept / });
+  expect(names()).toHaveLength(2);
+  expect(names()[0]).toBeDisabled();
+  await show(/Talk/);
+  await show(/Members/);
+  expect(names()).toHaveLength(1);
 });
 
 test('a member leaves after a question, without waiting for the answer', async () => {

@@ -40,12 +40,8 @@ function ClubPage(props: ClubDetailProps) {
   const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
-  const { club, viewer, isThere, isLoading, isViewerAwaited, isTalkAwaited, load } = useClub(
-    clubId,
-    userId,
-    socialReducer,
-    actions,
-  );
+  const { club, viewer, isThere, isGone, isLoading, isViewerAwaited, isTalkAwaited, load } =
+    useClub(clubId, userId, socialReducer, actions);
   const members = club.members ?? [];
 
   const [tab, setTab] = useState(notification ? 'talk' : 'chat');
@@ -103,6 +99,7 @@ function ClubPage(props: ClubDetailProps) {
     <ClubMembersTab
       {...{ club, viewer, userId, actions, navigation }}
       requests={clubJoinRequest}
+      isInView={tab === 'members'}
       myGraphqlId={chatUserId}
       reload={load}
     />
@@ -123,7 +120,7 @@ function ClubPage(props: ClubDetailProps) {
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
       {isLoading && <Loader description="Loading Club Talk" />}
-      {!isLoading && viewer.isInvited && <InvitationBar {...guest} />}
+      {!isLoading && !isGone && viewer.isInvited && <InvitationBar {...guest} />}
       {!isLoading && isThere && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
         <JoinButton
           {...guest}
@@ -132,7 +129,15 @@ function ClubPage(props: ClubDetailProps) {
           onPress={() => setJoined(true)}
         />
       )}
-      {!isLoading && !isThere && (
+      {!isLoading && isGone && (
+        <EmptyState
+          imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+          width={120}
+          height={120}
+          description="This club no longer exists."
+        />
+      )}
+      {!isLoading && !isThere && !isGone && (
         <NotLoaded
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}

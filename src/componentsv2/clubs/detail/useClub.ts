@@ -8,6 +8,7 @@ import { useScreenFocus } from '../../../shell/NavigationService';
 import { useBriefWait } from '../../../ui/useBriefWait';
 import { useOthers } from '../../../ui/useOthers';
 import { useUntilThere } from '../../../ui/useUntilThere';
+import { renewInvitations } from '../../chat/people/renewInvitations';
 import { viewerOf } from './viewer';
 
 type ClubActions = Pick<
@@ -24,9 +25,14 @@ export function useClub(
 ) {
   const [outcome, setOutcome] = useState<'pending' | 'loaded' | 'failed'>('pending');
   // The store may hold the club that another screen has looked at since.
-  const isThere = sameId(social.clubDetails.id, clubId);
+  const isKnown = sameId(social.clubDetails.id, clubId);
+  /** It is no more. */
+  const isGone = isKnown && !social.clubDetails.club_name;
+  const isThere = isKnown && !isGone;
   const club = { ...(isThere && social.clubDetails), id: clubId ?? '' };
   const viewer = viewerOf(club, userId, social.clubJoinRequest, social.userClubInvites);
+  const { isMember, isCaptain } = viewer;
+  const isOwn = sameId(social.userClub[0]?.id, clubId);
 
   const loadClub = async (): Promise<boolean> => {
     const isAnswered = await actions.clubDetails(club.id);
@@ -35,32 +41,32 @@ export function useClub(
   };
   const parts = [
     loadClub,
-    () => actions.userClubInvites(),
-    () => actions.getPendingClubRequest(club.id),
+    () => renewInvitations(actions),
+    // Who asks to be let in is for the captain, and for who may be among them.
+    async () => (isMember && !isCaptain) || actions.getPendingClubRequest(club.id),
   ];
   const loadTalk = () => actions.getClubtalkUsers(club.id);
+  const isInside = isOwn || isMember;
   const [isClubRenewed, askClub] = useOthers(clubId, ...parts);
-  const [isTalkRenewed, askTalk] = useOthers(clubId, loadTalk);
+  const [isTalkRenewed, askTalk] = useOthers(isInside ? clubId : undefined, loadTalk);
   const isViewerAwaited = useBriefWait(isClubRenewed === undefined);
   const isTalkAwaited = useBriefWait(isTalkRenewed === undefined);
-  const load = () => Promise.all([askClub(), askTalk()]);
+  const load = () => Promise.all([askClub(), isInside && askTalk()]);
   // What another screen has begun may end by putting its club in the place of this one.
-  const isLost = clubId !== undefined && outcome === 'loaded' && !isThere;
+  const isLost = clubId !== undefined && outcome === 'loaded' && !isKnown;
   const isFocused = useScreenFocus();
   useUntilThere(!isLost || !isFocused, () => actions.clubDetails(club.id));
 
   // Whoever is no member any more does not listen to the others, also once he is in another club.
-  const { isMember } = viewer;
-  const isKnown = outcome === 'loaded' && isThere;
+  const isNow = outcome === 'loaded' && isKnown;
   useEffect(() => {
-    const talking = isKnown ? talkingClub() : undefined;
+    const talking = isNow ? talkingClub() : undefined;
     if (talking === undefined || sameId(talking, clubId) === isMember) return;
     void endClubTalk({ incidentally: true });
-  }, [isKnown, isMember, clubId]);
+  }, [isNow, isMember, clubId]);
 
   // Founded, joined, let in or removed: other screens go by the user's club in the store.
-  const isOwn = sameId(social.userClub[0]?.id, clubId);
-  const isNews = isKnown && isMember !== isOwn;
+  const isNews = isNow && isMember !== isOwn;
   const compare = useEffectEvent(() => {
     void actions.userClub();
     // It may be the store that knows better, and this page that is old.
@@ -70,7 +76,7 @@ export function useClub(
     if (isNews) compare();
   }, [isNews]);
 
-  const isMissing = outcome === 'pending' || (!isThere && outcome !== 'failed');
+  const isMissing = outcome === 'pending' || (!isKnown && outcome !== 'failed');
   const isLoading = clubId !== undefined && isMissing;
-  return { club, viewer, isThere, isLoading, isViewerAwaited, isTalkAwaited, load };
+  return { club, viewer, isThere, isGone, isLoading, isViewerAwaited, isTalkAwaited, load };
 }

@@ -13,17 +13,20 @@ import { useTry } from '../../../ui/usePending';
 
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;
+  /** It waits for an answer still. */
+  isOpen: boolean;
   onPress: () => void;
   /** Done when the server has answered. */
   decide: (decision: 'approved' | 'rejected') => Promise<unknown>;
 }
 
 /** Somebody who wants to join, for the captain to decide about. */
-export function ClubJoinRequestCard({ request, onPress, decide }: ClubJoinRequestCardProps) {
+export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
+  const { request, isOpen, onPress, decide } = props;
   const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;
   const [isRejecting, reject] = useTry(() => decide('rejected'));
   const [isAccepting, accept] = useTry(() => decide('approved'));
-  const isBusy = isRejecting || isAccepting;
+  const isBusy = !isOpen || isRejecting || isAccepting;
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="button" onPress={onPress} style={styles.person}>
@@ -33,7 +36,7 @@ export function ClubJoinRequestCard({ request, onPress, decide }: ClubJoinReques
             {name}
           </TextView>
           <TextView extraSmall truncate opacity={0.6}>
-            {`Played ${formatIndianCurrency(played)} matches`}
+            {isOpen ? `Played ${formatIndianCurrency(played)} matches` : 'No longer waiting'}
           </TextView>
         </View>
       </Pressable>

@@ -19,13 +19,15 @@ import { ClubJoinRequestCard } from './ClubJoinRequestCard';
 import { ClubMemberRow, memberColumns } from './ClubMemberRow';
 import { ExploreClubsBanner } from './ExploreClubsBanner';
 import { memberOrder } from './memberOrder';
+import { useSteadyRequests } from './useSteadyRequests';
 
 interface ClubMembersTabProps {
   club: Club & { id: Id };
   viewer: Viewer;
   userId: Id;
   /** Who wants to join; for the captain alone. */
-  requests?: readonly ClubJoinRequest[];
+  requests: readonly ClubJoinRequest[];
+  isInView: boolean;
   myGraphqlId: string;
   actions: Pick<Actions, 'acceptOrRejectRequest'>;
   navigation: Pick<Navigation, 'navigate'>;
@@ -35,8 +37,9 @@ interface ClubMembersTabProps {
 
 /** Who is in a club, and what its captain decides about that. */
 export function ClubMembersTab(props: ClubMembersTabProps) {
-  const { club, viewer, userId, requests = [], navigation, reload } = props;
+  const { club, viewer, userId, requests, isInView, navigation, reload } = props;
   const { members = [], max_limit: limit } = club;
+  const rows = useSteadyRequests(requests, isInView);
 
   const openProfile = (person: ClubMember) => {
     if (sameId(person.id, userId)) return navigation.navigate('MyProfile');
@@ -77,15 +80,16 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
       )}
       ListHeaderComponent={
         <>
-          {viewer.isCaptain && requests.length > 0 && (
+          {viewer.isCaptain && rows.length > 0 && (
             <View style={styles.requests}>
               <TextView h3 accessibilityRole="header" style={styles.heading}>
                 Requests to join club
               </TextView>
-              {requests.map((request) => (
+              {rows.map((request) => (
                 <ClubJoinRequestCard
                   key={request.id}
                   request={request}
+                  isOpen={requests.some(({ id }) => sameId(id, request.id))}
                   onPress={() => openProfile(request)}
                   decide={(decision) => decide(request, decision)}
                 />

@@ -58,6 +58,7 @@ flow(
     // They find each other.
     await openRoute(own, 'AddFriend');
     await own.getByText('SKIP').click();
+    await own.getByRole('tab', { name: 'With Team Name' }).click();
     await own.getByLabel('Enter team name to find your rival').last().fill(rival.teamName);
     await own.getByText(rival.teamName, { exact: true }).last().click();
     await button(own, '+ ADD RIVAL').click();

@@ -122,6 +122,7 @@ export const dropQuestion = (screenKey: string): void => void questions.delete(s
 export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
   /** Leads where a server or a link points; a name that no route has leads nowhere. */
   navigateByName: (name: string, params?: RouteParams) => void;
+  isAtHome?: () => boolean;
 }
 
 let navigator: RootNavigator | null = null;
@@ -142,6 +143,9 @@ export const NavigationService = {
     navigator?.navigateByName(name, params),
 
   goBack: (): void => navigator?.goBack(),
+
+  /** Home is in view, or nothing at all: nobody is in the middle of something. */
+  isAtHome: (): boolean => navigator?.isAtHome?.() ?? true,
 
   resetToDash: (navigation: Pick<Navigation, 'navigate'>): void =>
     navigation.navigate('MatchesList'),

@@ -262,7 +262,12 @@ test('what the phone has shown by itself is not shown twice', async () => {
   expect(notifications.show).toHaveBeenCalledTimes(1);
 });
 
-test('a message can bring a new script package, which starts at once', async () => {
+test.each([
+  ['starts at once while home is in view', true, 1],
+  ['costs nobody who is elsewhere his work', false, 0],
+])('a message can bring a new script package, which %s', async (_, isAtHome, restarts) => {
+  NavigationService.setTopLevelNavigator({ ...navigator, isAtHome: () => isAtHome });
+  updates.sync.mockImplementationOnce(async ({ onStatus }) => onStatus?.('installed'));
   await arrive({ data: { type: 'AppUpdate' } });
-  expect(updates.sync).toHaveBeenCalledWith(expect.objectContaining({ install: 'immediate' }));
+  expect(updates.restart).toHaveBeenCalledTimes(restarts);
 });

@@ -5,6 +5,7 @@ import { device } from '../../platform/device';
 import { zvNotifCustom } from '../../platform/nativeModules';
 import { notifications } from '../../platform/notifications';
 import { updates } from '../../platform/updates';
+import { NavigationService } from '../../shell/NavigationService';
 import { chatIn, CLUBS, keepChat, unreadChats } from './conversations';
 import { isFor, type PushData, readMe, roomOf } from './message';
 import { announcement, clubChat, rivalChat, rivalChats } from './notices';
@@ -81,12 +82,14 @@ async function showLineup(message: PushData): Promise<void> {
   });
 }
 
+/** Whoever is in the middle of something gets it with the next start. */
 const installUpdate = (): Promise<void> =>
   updates.sync({
     key: deploymentKey,
-    install: 'immediate',
     onStatus: (status) => {
-      if (status === 'installed') zvNotifCustom.onBackPressed();
+      if (status !== 'installed') return;
+      zvNotifCustom.onBackPressed();
+      if (NavigationService.isAtHome()) updates.restart();
     },
     onVersionMismatch: () => crashLog.log('The newest script package is for another native build'),
   });

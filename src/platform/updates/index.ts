@@ -27,7 +27,7 @@ export const updates: Updates = {
     const found = await look();
     return found?.isAvailable ? { description: descriptionOf(found.manifest) } : null;
   },
-  async sync({ install, onStatus, onProgress, onVersionMismatch }) {
+  async sync({ onStatus, onProgress, onVersionMismatch }) {
     // The library tells only the share of the download, not its bytes.
     const progress = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
       const share = context.downloadProgress;
@@ -47,7 +47,6 @@ export const updates: Updates = {
       await ExpoUpdates.fetchUpdateAsync();
       onStatus?.('installing');
       onStatus?.('installed');
-      if (install === 'immediate') restart();
     } catch (error) {
       onStatus?.('failed');
       throw error;

@@ -20,7 +20,7 @@ async function offered(key: string): Promise<ScriptPackage | null> {
 /** The sandbox says whether there is a package; the package itself is the page as it is served now. */
 export const updates: Updates = {
   check: offered,
-  async sync({ key, install, onStatus, onProgress }) {
+  async sync({ key, onStatus, onProgress }) {
     try {
       onStatus?.('checking');
       const found = await offered(key);
@@ -35,7 +35,6 @@ export const updates: Updates = {
       onStatus?.('installing');
       localStorage.setItem(INSTALLED, found.description);
       onStatus?.('installed');
-      if (install === 'immediate') restart();
     } catch (error) {
       onStatus?.('failed');
       throw error;

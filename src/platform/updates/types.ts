@@ -11,8 +11,6 @@ export type SyncStatus =
 export interface Sync {
   /** The build's deployment key. */
   key: string;
-  /** When a downloaded package takes over. */
-  install: 'nextRestart' | 'immediate';
   onStatus?: (status: SyncStatus) => void;
   onProgress?: (progress: { receivedBytes: number; totalBytes: number }) => void;
   /** The newest package is meant for another native build. */
@@ -23,7 +21,7 @@ export interface Sync {
 export interface Updates {
   /** A newer package, if there is one. */
   check: (key: string) => Promise<ScriptPackage | null>;
-  /** Downloads and installs the newest package. Settles after the last status; fails with "failed". */
+  /** Downloads and installs the newest package, which takes over with the next start. Settles after the last status; fails with "failed". */
   sync: (sync: Sync) => Promise<void>;
   /** The app is not restarted before `allowRestarts`; a restart asked for meanwhile waits for it. */
   holdRestarts: () => void;

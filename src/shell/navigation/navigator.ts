@@ -169,7 +169,10 @@ function movesOf(own: () => readonly Entry[]): Moves {
 }
 
 /** What everybody outside the screens navigates with. */
-export const moves = movesOf(() => []);
+export const moves: Moves = {
+  ...movesOf(() => []),
+  isAtHome: () => focusedEntry(place).name === 'MatchesList',
+};
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
 export function navigationOf({ key, name, params }: Entry): Navigation<never> {

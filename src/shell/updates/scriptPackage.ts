@@ -45,12 +45,11 @@ const events: Partial<Record<SyncStatus, string>> = {
 export async function fetchPackage({
   onStatus,
   ...listeners
-}: Omit<Sync, 'key' | 'install'> = {}): Promise<void> {
+}: Omit<Sync, 'key'> = {}): Promise<void> {
   const { user_id, id } = store.getState().userReducer.userData;
   updates.holdRestarts();
   await updates.sync({
     key: deploymentKey,
-    install: 'nextRestart',
     onStatus(status) {
       const event = events[status];
       if (event) callAllEvents(event, user_id || id);

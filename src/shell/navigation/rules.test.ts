@@ -134,6 +134,12 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     'History: History > Leagues',
   ],
   [
+    'back from a message that came while money was added',
+    'App',
+    [{ type: 'tab', name: 'WalletMain' }, go('AddMoney'), go('OtherUserProfile'), back],
+    'WalletMain: Wallet > AddMoney',
+  ],
+  [
     'back from a deposit that was left open, and found again in its tab',
     'App',
     [go('Alerts'), go('AddMoney'), go('Alerts'), { type: 'tab', name: 'Matches' }, back],

@@ -162,6 +162,8 @@ const asides = [
   'EditProfile',
   'Kyc',
   'KycAadhaar',
+  'Leagues',
+  'OtherUserProfile',
   'PrivateLeagueName',
   'QuickCheck',
   'ShareEarnPerqs',

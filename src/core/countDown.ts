@@ -19,7 +19,7 @@ function formatCountdown(left: number, showSeconds: boolean): string {
 
 /**
  * The time left until a match or an offer by the server's clock, such as "1h 05m", and "LIVE" when
- * none is left. `serverTimeDiff` is how many seconds the phone is ahead: while nobody knows, nothing is live.
+ * none is left. `serverTimeDiff` is how many seconds the phone is ahead of it.
  */
 export function countDown(
   target: string | number | Date,
@@ -27,6 +27,5 @@ export function countDown(
   showSeconds = false,
 ): string {
   const left = dayjs(target).diff(serverNow(serverTimeDiff), 'second');
-  if (left <= 0 && serverTimeDiff !== undefined) return 'LIVE';
-  return formatCountdown(Math.max(left, 0), showSeconds);
+  return left > 0 ? formatCountdown(left, showSeconds) : 'LIVE';
 }

@@ -202,7 +202,7 @@ test.each([
   ['half an hour ahead of the server', [1800], '1h 50m', '29m 59s'],
   ['known from before the phone has slept', [1800, undefined], '1h 50m', '29m 59s'],
   // It may be wrong.
-  ['all that there is', [undefined], '1h 20m', '00s'],
+  ['all that there is', [undefined], '1h 20m', 'LIVE'],
 ])(
   'with the phone\'s clock %s, a countdown reads "%s" and then "%s"',
   (_, answers, before, after) => {

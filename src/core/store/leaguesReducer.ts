@@ -11,6 +11,7 @@ import {
 import { hasUsesLeft } from '../promoCodes';
 import { sameId, type Id } from '../records/id';
 import type { JoinedLeague, LeagueEntry } from '../records/league';
+import type { Match, MatchData } from '../records/match';
 import type { PromoCodeEntry } from '../records/offers';
 import type { Action } from './actions';
 import { keepEqual } from './keepEqual';
@@ -35,6 +36,12 @@ function replaceById<Item extends { id?: Id }>(
   return found && list?.map((item) => (item === found ? replace(item) : item));
 }
 
+/** An answer without a score says nothing about the score. */
+function recordAfter({ matchData }: LeaguesState, matchId: Id, answer?: Match | null): MatchData {
+  const record = normalizeMatch(answer);
+  return { ...record, matchDetails: record.matchDetails ?? matchData[matchId]?.matchDetails };
+}
+
 function withLeagues(
   state: LeaguesState,
   { matchId, leagueType, leaguesData }: Loaded<typeof t.LEAGUES_BY_MATCH_ID>,
@@ -43,7 +50,7 @@ function withLeagues(
   const next = {
     ...state,
     matchId,
-    matchData: { ...state.matchData, [matchId]: normalizeMatch(match) },
+    matchData: { ...state.matchData, [matchId]: recordAfter(state, matchId, match) },
   };
   const privateLeagues = { ...state.privateLeaguesByMatchId, [matchId]: private_leagues };
   if (!leagueType) {
@@ -99,9 +106,7 @@ function withJoinedLeagues(
   } = leaguesData;
   const held = state.joinedLeaguesByMatchId[matchId];
   const isTooEarly = leagues.length === 0 && state.isLeagueAwaited[matchId];
-  const record = normalizeMatch(match);
-  // An answer without a score says nothing about the score.
-  record.matchDetails ??= state.matchData[matchId]?.matchDetails;
+  const record = recordAfter(state, matchId, match);
   return {
     ...state,
     matchId,
@@ -270,7 +275,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.MATCH_DATA_BY_MATCH_ID: {
       if (action.unableToFetch || !action.matchId) return state;
       const { matchId } = action;
-      const match = normalizeMatch(action.matchData);
+      const match = recordAfter(state, matchId, action.matchData);
       return { ...state, matchId, matchData: { ...state.matchData, [matchId]: match } };
     }
     case t.LEAGUES_BY_MATCH_ID:

@@ -148,7 +148,8 @@ test.each<[string, Action]>([
 test("the day's tasks do not depend on the rivals' standings", async () => {
   sandbox.interference.add({ path: '/user/social/leaderboard', status: 500 });
   const matchReducer = {
-    upcomingMatches: { matches: {}, order: ['cricket'] },
+    // Not every server says in which order the sections stand.
+    upcomingMatches: { matches: {} },
     profileStats: { team_name: 'AshaXI', tasks: [{ name: 'Join a league', xp: 20 }] },
   };
   await openScreen('MatchesList', { store: { matchReducer } });

@@ -43,6 +43,9 @@ function drawWidgets(): number[] {
   return [...draw(), ...draw()];
 }
 
+/** Where the server names none. */
+const usualOrder = ['cricket', 'football', 'kabaddi', 'games'];
+
 /** How high the light over the page's top is. */
 const LIGHT = 240;
 
@@ -75,7 +78,10 @@ export function HomePage(props: HomePageProps) {
     !!upcomingMatches.matches && ![cricket, football, kabaddi].some((of) => of?.length),
   );
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
-  const order = upcomingMatches.order?.length ? orderSpilt(upcomingMatches.order) : [];
+  const hasOrder = !!upcomingMatches.order?.length;
+  const order = upcomingMatches.matches
+    ? orderSpilt(hasOrder ? upcomingMatches.order : usualOrder)
+    : [];
   const isWhole = useWhole();
   const areOffersAwaited = !userReducer.offersLoaded;
 
@@ -131,7 +137,7 @@ export function HomePage(props: HomePageProps) {
       )}
     </KeptPlace>
   );
-  const areGamesLast = order[2] === 'games' || (!!upcomingMatches.matches && order.length === 0);
+  const areGamesLast = order[2] === 'games' || (order.length > 0 && !hasOrder);
 
   return (
     <>

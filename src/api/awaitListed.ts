@@ -5,6 +5,7 @@ import type { Task } from '../core/store';
 import { task } from './http/request';
 import { joinedLeaguesByMatchId } from './leagues';
 import { pauseUntilConnected } from './lostAnswers';
+import { getLiveMatches, getUpcomingMatches } from './matches';
 
 /** Before each look. The servers need a moment until their lists know of an entry. */
 const PAUSES = [300, 2000, 5000, 10_000, 20_000];
@@ -23,4 +24,7 @@ export const awaitListed = (matchId: Id, { id: leagueId }: League): Task<Promise
       if (leagues?.some(({ id }) => sameId(id, leagueId))) break;
     }
     dispatch({ type: t.AWAIT_JOINED_LEAGUE, matchId, isAwaited: false });
+    // Home names the match as joined when he comes there.
+    void dispatch(getLiveMatches());
+    void dispatch(getUpcomingMatches());
   });

@@ -492,6 +492,12 @@ describe('an entry whose answer stays away', () => {
         upcomingMatches: {},
         serverTimeDiff: -seconds,
       });
+    // The server's time comes with the matches that an earlier join has renewed.
+    sandbox.interference.add({
+      path: '/match/matches/upcoming-matches',
+      cut: true,
+      times: Infinity,
+    });
     putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
     sandbox.interference.add({ path, method: 'POST', status: 504 });
     await enter(pyramid(), first().id);

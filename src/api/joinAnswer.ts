@@ -19,9 +19,16 @@ export const hasJoinedWithAll = ({
   total_squads: squads = Infinity,
 }: League): boolean => joined >= squads;
 
-/** Whether the user can enter no further squad into the league he just joined. */
-export const isClosedFor = (league: League): boolean =>
-  hasJoinedWithAll(league) || league.league_type === 'head_to_head' || ownPlacesLeft(league) <= 0;
+/**
+ * Whether the user can enter no further squad into the league he just joined. One that does not say how many it
+ * takes leads nobody away.
+ */
+export function isClosedFor(league: League): boolean {
+  const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
+  const isTold = !!multipleEntries || multipleEntryAllowed !== undefined;
+  const isHeadToHead = league.league_type === 'head_to_head';
+  return hasJoinedWithAll(league) || isHeadToHead || (isTold && ownPlacesLeft(league) <= 0);
+}
 
 /** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */
 export function walletAfterJoin(league: League): Action {

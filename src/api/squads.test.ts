@@ -191,6 +191,11 @@ test.each([
     },
     true,
   ],
+  [
+    'the only one it takes, which it does not say',
+    { winning_amount_splitup: {}, total_joined_squads: 1, total_squads: 9 },
+    false,
+  ],
   ['squads that nobody counts', {}, false],
   ['counts that come as texts', { total_joined_squads: '9', total_squads: '10' }, false],
 ])('after a join with %s the league is closed for the user: %j %s', async (_what, body, closed) => {

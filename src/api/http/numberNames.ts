@@ -1,5 +1,5 @@
 /**
- * The fields that are numbers, by their names: some servers send them as texts. Whoever asks for a record
+ * The numbers that the app counts with, by their names: some servers send them as texts. Whoever asks for a record
  * with a number that is missing here is told its name by the type check.
  */
 const NUMBERS = [
@@ -27,8 +27,7 @@ const NUMBERS = [
   'friend_points rival_points highestScore latestScore latest user_progress season_progress',
   'seasonProgress total_rewards_earned total_xp_earned total_cash_earned total_perq_earned',
   'cash_earned perq_earned reward reward_count value',
-  'score wkts overs runrate req_run_rate runs balls fours sixes strike_rate maiden wickets',
-  'economy duck_out run_bonus_points batting_strikerate bowling_economy team1_goals team2_goals',
+  'score wkts runs balls fours sixes maiden wickets duck_out run_bonus_points batting_strikerate bowling_economy team1_goals team2_goals',
   'total ongoal possessiontime fouls yellowcards redcards offsides corners game_state',
   'point_home point_away totalpoint raidtotal tackletotalpoint allouts superraid extrapoint',
   'supertackles',

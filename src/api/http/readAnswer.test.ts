@@ -16,9 +16,9 @@ test.each<[string, unknown, unknown]>([
   ['a gap in a list', [null, { id: null }], [{ id: undefined }]],
   ['an empty record in the place of a list among others', [[{ id: 7 }], {}], [[{ id: 7 }]]],
   [
-    'amounts, not ids or names',
-    { event_player_credit: '8.5', id: '7' },
-    { event_player_credit: 8.5, id: '7' },
+    'amounts, not ids or what is only shown',
+    { event_player_credit: '8.5', id: '7', economy: '7.50' },
+    { event_player_credit: 8.5, id: '7', economy: '7.50' },
   ],
   ['a list of counts', { nthFreeSquads: ['2', '4'] }, { nthFreeSquads: [2, 4] }],
   ['a sum without an end', { max_limit: 'unlimited' }, { max_limit: 'unlimited' }],

@@ -1,6 +1,9 @@
 import type { Id } from './id';
 import type { TossDetails } from './match';
 
+/** Only shown, as the server writes it: "150.00". */
+type Figure = number | string;
+
 export interface BattingRow {
   name?: string;
   /** How the batsman got out. */
@@ -9,25 +12,25 @@ export interface BattingRow {
   balls?: number;
   fours?: number;
   sixes?: number;
-  strike_rate?: number;
+  strike_rate?: Figure;
 }
 
 export interface BowlingRow {
   name?: string;
-  overs?: number;
+  overs?: Figure;
   maiden?: number;
   runs?: number;
   wickets?: number;
-  economy?: number;
+  economy?: Figure;
 }
 
 export interface Innings {
   team_name?: string;
   score?: number;
   wkts?: number;
-  overs?: number;
-  runrate?: number;
-  req_run_rate?: number;
+  overs?: Figure;
+  runrate?: Figure;
+  req_run_rate?: Figure;
   batting_stats?: BattingRow[];
   /** The bowling of this innings' own side, so it belongs below the other side's batting. */
   bowling_stats?: BowlingRow[];

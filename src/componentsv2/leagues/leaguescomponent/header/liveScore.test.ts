@@ -52,7 +52,7 @@ test.each<[Innings | undefined, string]>([
   [undefined, 'CRR: 7.5'],
   [{ score: 0, runrate: 0, batting_stats: [] }, 'CRR: 7.5'],
   [{ score: 0, runrate: 0, req_run_rate: 8, batting_stats: [{}] }, 'CRR: 0 | RRR: 8'],
-  [{ score: 40, runrate: 6 }, 'CRR: 6'],
+  [{ score: 40, runrate: '6.00', req_run_rate: '0.00' }, 'CRR: 6.00'],
 ])('the rates are those of the innings in progress: %j', (innings2, expected) => {
   expect(runRateText({ innings1: { score: 150, runrate: 7.5 }, innings2 })).toBe(expected);
 });

@@ -39,7 +39,7 @@ const hasBegun = (innings: Innings | undefined): innings is Innings =>
 export function runRateText({ innings1, innings2 }: MatchDetails): string {
   if (!hasBegun(innings2)) return `CRR: ${innings1?.runrate ?? 0}`;
   const { runrate = 0, req_run_rate: needed } = innings2;
-  return needed ? `CRR: ${runrate} | RRR: ${needed}` : `CRR: ${runrate}`;
+  return Number(needed) ? `CRR: ${runrate} | RRR: ${needed}` : `CRR: ${runrate}`;
 }
 
 /** Of the 40 minutes of a kabaddi match, whose clock counts down each half from 20:00. */

@@ -9,7 +9,7 @@ import { store } from '../core/store';
 import { wait } from '../core/wait';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
-import { orAgain } from './http/orAgain';
+import { orAgain, SILENCE } from './http/orAgain';
 import { givesReason } from './http/ownAnswer';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
 import { failureToast, noToast } from './toast';
@@ -38,9 +38,6 @@ const DAY = 24 * 60 * 60_000;
 
 /** A server that has taken so long may be at work still when the connection breaks. */
 const SLOW = 5_000;
-
-/** After so long without an answer it is looked for already what has become of the request. */
-const SILENCE = 8_000;
 
 /** After so long the user hears that nobody knows yet. */
 const NEWS_PAUSE = 11_000;
@@ -156,11 +153,10 @@ export async function outcome<T, Refusal>(
 }
 
 /**
- * Sends what the servers carry out only once. While its answer stays away and others come, it is sent again
- * where `look` finds nothing. `isAgain` tells that an earlier try may still have come in.
+ * Sends what the servers carry out only once. While its answer stays away, it is sent again where
+ * `look` finds nothing. `isAgain` tells that an earlier try may still have come in.
  */
 export async function twiceAtMost<T, Refusal>(
-  url: string,
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
   isAgain = false,
@@ -172,7 +168,7 @@ export async function twiceAtMost<T, Refusal>(
     isTwice = true;
     return send();
   };
-  const answer = await orAgain(url, send(), again, SILENCE);
+  const answer = await orAgain(send(), again);
   // One of the two is refused because of the other.
   const result = isTwice && isRefusal(answer) && (await look());
   return result ? found(result) : answer;

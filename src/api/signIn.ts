@@ -25,7 +25,7 @@ import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { firstOf } from './http/orAgain';
+import { firstOf, SILENCE } from './http/orAgain';
 import {
   getRecord,
   post,
@@ -71,8 +71,9 @@ export interface NumberRefusal extends ServerTexts {
   signup_service_stopped?: boolean;
 }
 
-/** Nobody waits for long to be let in. What is sent again without harm is, while a slow answer still counts. */
-const signingIn = { patience: 30_000, silence: 10_000 } satisfies RequestOptions;
+/** Sent again without harm, while a slow answer still counts. */
+const signingIn = { isRepeatable: true } satisfies RequestOptions;
+/** Nobody waits for long to be let in. */
 const sentOnce = { patience: 10_000 } satisfies RequestOptions;
 
 const FROM_BELOW = { transition: 'bottomTransition' } as const;
@@ -143,7 +144,7 @@ export const sendOTP = (
   hasPassword?: boolean,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true }, sentOnce);
+    const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
     if (answer.ok) {
       if (route) navigator?.navigate(route, { from, ...FROM_BELOW });
       dispatch(
@@ -221,7 +222,7 @@ export const verifyMobile = (
     const body = { otp, mobile_number: mobileNumber, ps: true };
     const send = () => postRecord<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
     const sent = send();
-    const first = await inTime(sent, signingIn.silence);
+    const first = await inTime(sent, SILENCE);
     const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
     const isSecond = answer !== (first ?? (await inTime(sent, 0)));
     if (isSecond && isRefusal(answer)) {

@@ -125,7 +125,6 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
   const end = async () => {
     const isAgain = unanswered.delete(name);
     const sent = twiceAtMost<ServerTexts, ServerTexts>(
-      SQUADS,
       () => send(SQUADS, body, paying),
       look,
       isAgain,
@@ -208,7 +207,7 @@ export const switchSquad = (
       leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined;
     const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
     const answer = await outcome<ServerTexts, ServerTexts>(
-      twiceAtMost(address, () => put(address, body, paying), look),
+      twiceAtMost(() => put(address, body, paying), look),
       look,
       { message: 'Your squad may have changed already. Check the league first.' },
     );

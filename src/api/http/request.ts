@@ -59,8 +59,8 @@ export interface RequestOptions {
   signal?: AbortSignal;
   /** For how many milliseconds an answer is waited for. */
   patience?: number;
-  /** After how many it is sent once more, if others are answered: for what does nothing, or the same again. */
-  silence?: number;
+  /** Sent once more when its answer stays away: for what does nothing, or the same again. */
+  isRepeatable?: boolean;
 }
 
 /**
@@ -75,17 +75,15 @@ const PATIENCE = 30_000;
  */
 async function answerTo<T, Refusal>(
   request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
-  { shape = shapes.common, signal, ...own }: RequestOptions = {},
+  { shape = shapes.common, signal, patience, isRepeatable }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
-  const { patience = PATIENCE } = own;
-  const isRead = request.method === 'get' && own.patience === undefined;
-  const { silence = isRead ? SILENCE : undefined } = own;
+  const isRead = request.method === 'get' && patience === undefined;
   const send = (timeout: number, isAgain = false) =>
     ask<T, Refusal>({ ...shape, signal, timeout, session, isAgain, ...request });
-  const first = send(patience);
-  const answer = await (silence
-    ? orAgain(request.url, first, () => send(patience - silence, true), silence)
+  const first = send(patience ?? PATIENCE);
+  const answer = await (isRepeatable || isRead
+    ? orAgain(first, () => send(PATIENCE - SILENCE, true))
     : first);
   if (session !== currentSession()) throw new SessionEnded();
   return answer;

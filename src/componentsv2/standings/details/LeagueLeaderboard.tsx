@@ -22,10 +22,9 @@ import { palette } from '../../../ui/palette';
 import { useSteady } from '../../../ui/useSteady';
 import { LoadingMore } from './LoadingMore';
 import { Standing, StandingTitles } from './Standing';
-import type { SquadsInView } from './useStandings';
 
 export interface Reader {
-  inView: () => SquadsInView;
+  firstInView: () => number;
 }
 
 interface LeagueLeaderboardProps {
@@ -65,10 +64,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
   const onPress = useSteady(props.onPress);
   const onPressFace = useSteady(props.onPressFace);
   useImperativeHandle(reader, () => ({
-    inView: () => {
-      const { startIndex = 0, endIndex = 0 } = list.current?.computeVisibleIndices?.() ?? {};
-      return { first: startIndex, last: endIndex };
-    },
+    firstInView: () => list.current?.computeVisibleIndices?.().startIndex ?? 0,
   }));
 
   const follow = ({ nativeEvent: { contentOffset } }: Scrolling) => {
@@ -90,7 +86,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
       <List
         ref={list}
         data={rows}
-        keyExtractor={({ id }, at) => String(id ?? at)}
+        keyExtractor={({ id }, at) => String(id ?? `place ${at}`)}
         renderItem={({ item: entry, index }) => (
           <Standing
             entry={entry}

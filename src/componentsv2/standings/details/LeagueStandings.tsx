@@ -55,7 +55,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     version: isKnown
       ? [league?.points_last_updated, isWaiting, league?.total_count].join()
       : undefined,
-    inView: () => reader.current?.inView() ?? { first: 0, last: 0 },
+    firstInView: () => reader.current?.firstInView() ?? 0,
     matchStatus,
     sort,
     actions,

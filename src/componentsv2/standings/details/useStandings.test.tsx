@@ -4,58 +4,68 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { actions as realActions } from '../../../api';
 import * as t from '../../../core/actionTypes';
-import { store } from '../../../core/store';
+import { type Action, store } from '../../../core/store';
 import { useStandings } from './useStandings';
 
 const place = { matchId: 7, leagueId: 5 };
 const rows = (from: number, count: number) =>
   Array.from({ length: count }, (_, at) => ({ id: from + at + 1 }));
-const answer = async (_match: unknown, _league: unknown, offset = 0, limit = 50) => {
-  store.dispatch({
-    type: t.SQUADS_BY_LEAGUE_ID,
-    ...place,
-    offset,
-    leagueData: rows(offset, limit),
-  });
-  return limit;
-};
-const squadsByLeagueId = jest.fn(answer);
-const actions = { ...realActions, squadsByLeagueId, addToSquadsByLeagueId: answer };
+/** All squads of the league, of which the servers send no more than fifty at a time. */
+const squads = rows(0, 290);
+const send =
+  <Type extends typeof t.SQUADS_BY_LEAGUE_ID | typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID>(type: Type) =>
+  async (_match: unknown, _league: unknown, offset = 0, limit = 50) => {
+    const leagueData = squads.slice(offset, offset + Math.min(limit, 50));
+    store.dispatch({ type, ...place, offset, leagueData } as Action);
+    return leagueData.length;
+  };
+const squadsByLeagueId = jest.fn(send(t.SQUADS_BY_LEAGUE_ID));
+const addToSquadsByLeagueId = jest.fn(send(t.ADD_TO_SQUADS_BY_LEAGUE_ID));
+const actions = { ...realActions, squadsByLeagueId, addToSquadsByLeagueId };
 const held = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[7]?.[0]?.leaderboard;
-const pages = () => squadsByLeagueId.mock.calls.map(([, , offset, limit]) => [offset, limit]);
-
-test('new points are loaded for the squads in view, and for others when they are seen', async () => {
+const offsets = () => squadsByLeagueId.mock.calls.map(([, , offset]) => offset);
+const open = (league: object) => {
   store.dispatch({
     type: t.JOINED_LEAGUES_BY_MATCH_ID,
     matchId: 7,
-    leaguesData: { leagues: [{ id: 5 }], match: { id: 7 } },
+    leaguesData: { leagues: [{ id: 5, ...league }], match: { id: 7 } },
   });
-  let view = { first: 0, last: 6 };
-  const { result, rerender } = renderHook(
+  return renderHook(
     ({ version }: { version: string }) =>
-      useStandings({ league: place, version, sort: 'rank', inView: () => view, actions }),
+      useStandings({ league: place, version, sort: 'rank', firstInView: () => first, actions }),
     { initialProps: { version: '1' } },
   );
+};
+let first = 0;
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  { tells: 'an empty page', league: {}, pages: 7 },
+  { tells: 'the count of all squads', league: { total_count: 290 }, pages: 6 },
+])('the last squad is reached, and $tells tells that it is', async ({ league, pages }) => {
+  const { result } = open(league);
   await act(async () => {});
-  for (let page = 0; page < 5; page++) await act(async () => result.current.loadMore());
-  expect(held()).toHaveLength(300);
+  for (let page = 0; page < 9; page++) await act(async () => result.current.loadMore());
+  expect(held()).toEqual(squads);
+  expect(result.current.isComplete).toBe(true);
+  expect(addToSquadsByLeagueId).toHaveBeenCalledTimes(pages - 1);
+});
 
-  view = { first: 230, last: 243 };
+test('new points are loaded for the squads in view, and for others when they are seen', async () => {
+  const { result, rerender } = open({});
+  await act(async () => {});
+  for (let page = 0; page < 6; page++) await act(async () => result.current.loadMore());
+
+  first = 230;
   await act(async () => rerender({ version: '2' }));
-  expect(pages()).toEqual([
-    [0, 50],
-    [200, 100],
-  ]);
-  expect(held()).toEqual(rows(0, 300));
+  expect(offsets()).toEqual([0, 215]);
+  expect(held()).toEqual(rows(0, 265));
 
-  view = { first: 60, last: 73 };
+  first = 60;
   await act(async () => result.current.onScroll());
-  view = { first: 0, last: 6 };
+  first = 0;
   await act(async () => rerender({ version: '3' }));
-  expect(pages().slice(2)).toEqual([
-    [0, 100],
-    [0, 50],
-  ]);
+  expect(offsets().slice(2)).toEqual([45, 0]);
   expect(held()).toHaveLength(50);
   await act(async () => result.current.onScroll());
   expect(squadsByLeagueId).toHaveBeenCalledTimes(4);

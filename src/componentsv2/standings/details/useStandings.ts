@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
@@ -8,10 +9,11 @@ import { store, type RootState } from '../../../core/store';
 import { useRenewed } from '../../../ui/useRenewed';
 import { useUntilThere } from '../../../ui/useUntilThere';
 
-/** How many squads come at a time. */
+/** As many squads as servers send at a time. Some send fewer. */
 const PAGE = 50;
-/** So many are loaded before they are seen, above and below. */
-const AHEAD = 20;
+/** So many above those in view are loaded with them, and the next ones when only a few of these are left. */
+const ABOVE = 15;
+const FEW = 5;
 
 export type Sorting = 'rank' | 'time_joined';
 
@@ -31,19 +33,14 @@ export function joinedLeague(
   return leaguesReducer.joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
 }
 
-export interface SquadsInView {
-  first: number;
-  last: number;
-}
-
 interface Following {
   league: LeagueKey;
   /** Another one when there are other points or prizes. None while the store has no such league. */
   version?: string;
   matchStatus?: MatchStatus;
   sort: Sorting;
-  /** The places of the squads in view. */
-  inView: () => SquadsInView;
+  /** The place of the first squad in view. */
+  firstInView: () => number;
   actions: Actions;
 }
 
@@ -52,7 +49,7 @@ interface Following {
  * view, and all others when they are seen. One request goes after the other, so that pages cannot mix.
  */
 export function useStandings(following: Following) {
-  const { league, version, matchStatus, sort, inView, actions } = following;
+  const { league, version, matchStatus, sort, firstInView, actions } = following;
   const { matchId, leagueId, isMega } = league;
   const [isComplete, setComplete] = useState(false);
   const [isLoadingMore, setLoadingMore] = useState(false);
@@ -68,8 +65,11 @@ export function useStandings(following: Following) {
     return answer;
   };
   const loadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
-  const end = (received: number | undefined, limit: number) => {
-    if (received !== undefined) setComplete(received < limit);
+  /** Without a count of all squads, only a page that brings none is the last. */
+  const endAfter = (offset: number) => {
+    const rows = loadedRows() ?? 0;
+    const { total_count: all } = joinedLeague(store.getState(), league) ?? {};
+    setComplete(rows <= offset || rows >= toNumber(all));
   };
 
   /** Answers whether they have come. */
@@ -80,18 +80,17 @@ export function useStandings(following: Following) {
         setComplete(true);
         return hasCome && loadedRows() !== undefined;
       }
+      // Before the answer is drawn: the list says only once that it is near its end.
+      setComplete(false);
       const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
-      const { first, last } = shown ? inView() : { first: 0, last: 0 };
-      // Whole pages, since only a shorter answer tells that it is the last.
-      const offset = Math.floor(Math.max(first - AHEAD, 0) / PAGE) * PAGE;
-      const limit = Math.ceil((Math.min(last + AHEAD, shown) || 1) / PAGE) * PAGE - offset;
-      const page = [matchId, leagueId, offset, limit, false, sort] as const;
+      const offset = Math.max((shown && firstInView()) - ABOVE, 0);
+      const page = [matchId, leagueId, offset, PAGE, false, sort] as const;
       const received = await actions.squadsByLeagueId(...page);
       if (received !== undefined) {
         shownSort.current = sort;
         freshFrom.current = offset;
+        endAfter(offset);
       }
-      end(received, limit);
       return received !== undefined && loadedRows() !== undefined;
     });
   useUntilThere(!isLoadingMore, () =>
@@ -99,16 +98,16 @@ export function useStandings(following: Following) {
       const offset = loadedRows();
       if (!offset) return;
       const page = [matchId, leagueId, offset, PAGE, false, shownSort.current] as const;
-      const received = await actions.addToSquadsByLeagueId(...page);
-      end(received, PAGE);
-      if (received !== undefined) setLoadingMore(false);
+      if ((await actions.addToSquadsByLeagueId(...page)) === undefined) return;
+      endAfter(offset);
+      setLoadingMore(false);
     }),
   );
   const loadMore = () => {
     if (!isComplete && !isMega && loadedRows()) setLoadingMore(true);
   };
 
-  const looksAtOld = () => freshFrom.current > 0 && inView().first - AHEAD < freshFrom.current;
+  const looksAtOld = () => freshFrom.current > 0 && firstInView() - FEW < freshFrom.current;
   const follow = () => {
     if (looksAtOld()) setOldInView(true);
   };

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
+import { noteFailure } from '../api/http/failures';
 import { Cell, List } from './List';
 import { PutAside } from './PutAside';
 import { TextView } from './TextView';
@@ -34,6 +35,7 @@ test('a list shows the shape of its rows when they take long, then them, or that
   act(() => jest.advanceTimersByTime(200));
   expect(screen.getAllByText('Shape')[0]).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(10_000));
+  act(noteFailure);
   screen.getByText('Your rivals could not be loaded. Trying again…');
   expect(screen.queryByText('No rivals')).toBeNull();
 

@@ -1,9 +1,13 @@
+import { useState, useSyncExternalStore } from 'react';
+
+import { failureCount, watchFailures } from '../api/http/failures';
 import { Delayed } from './Delayed';
 import { TextView, type TextViewProps } from './TextView';
+import { useIsConnected } from './useIsConnected';
 
 interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
   description?: string;
-  /** Takes the place of the description when it has loaded for long: "The leagues". */
+  /** Takes the place of the description when it has loaded for long, and something has failed: "The leagues". */
   what?: string;
   /** Money is being moved. That this takes long is no failure. */
   isPayment?: boolean;
@@ -12,15 +16,23 @@ interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
 /** After so many milliseconds nobody believes any more that it will be there soon. */
 const LONG = 10_000;
 
-/** Says what is on its way, and later that it does not come. */
+/** Says what is on its way, and later that it does not come. A slow line is no failure. */
 export function LoadingText({ description, what, isPayment, ...style }: LoadingTextProps) {
+  const [before] = useState(failureCount);
+  const isFailing = useSyncExternalStore(watchFailures, failureCount) > before;
+  const isConnected = useIsConnected();
   const text = !!description && <TextView {...style}>{description}</TextView>;
   if (!what && !isPayment) return text;
+  const hasFailed = isFailing || !isConnected;
   return (
     <Delayed waitBeforeShow={LONG} fallBack={text}>
-      <TextView {...style}>
-        {isPayment ? 'Still checking…' : `${what} could not be loaded. Trying again…`}
-      </TextView>
+      {isPayment || hasFailed ? (
+        <TextView {...style}>
+          {isPayment ? 'Still checking…' : `${what} could not be loaded. Trying again…`}
+        </TextView>
+      ) : (
+        text
+      )}
     </Delayed>
   );
 }

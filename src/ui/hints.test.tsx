@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 
 import { loadedSound, sound } from '../../test/platform/sound';
+import { noteFailure } from '../api/http/failures';
 import { BubbleTooltip } from './BubbleTooltip';
 import { DashboardCoachMark } from './DashboardCoachMark';
 import { Loader } from './Loader';
@@ -56,9 +57,11 @@ test('the coach speaks once a phase, a while after his clip has loaded', async (
   expect(loadedSound.release).toHaveBeenCalledTimes(2);
 });
 
-test('what loads for long says so', async () => {
+test('what loads for long says so once something has failed', async () => {
   render(<Loader description="Loading Squads" what="Your squads" />);
   screen.getByText('Loading Squads');
   await pass(10_000);
+  screen.getByText('Loading Squads');
+  act(noteFailure);
   screen.getByText('Your squads could not be loaded. Trying again…');
 });

@@ -5,6 +5,7 @@ import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
 import './events';
+import { noteFailure } from './failures';
 import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
@@ -77,3 +78,7 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
 http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);
+http.interceptors.response.use(undefined, (failure: unknown) => {
+  noteFailure();
+  return Promise.reject(failure);
+});

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
+import { noteFailure } from '../../api/http/failures';
 import * as t from '../../core/actionTypes';
 import type { Id } from '../../core/records/id';
 import { store } from '../../core/store';
@@ -93,6 +94,7 @@ test('the entry to change is asked for until it is known, and the button waits f
   fireEvent.press(screen.getByRole('radio', { name: /Squad 3/ }));
   fireEvent.press(screen.getByText('SWITCH'));
   await act(() => jest.advanceTimersByTimeAsync(10_000));
+  act(noteFailure);
   screen.getByText('The squads of this league could not be loaded. Trying again…');
   expect(switchSquad).not.toHaveBeenCalled();
 

@@ -319,7 +319,8 @@ test('nothing is paid before it is known what is taxed, and leaving asks first',
   await act(async () => press('ADD MONEY'));
   expect(fetchCheckoutDetails).not.toHaveBeenCalled();
   await wait(10_000);
-  screen.getByText(/Deposit details could not be loaded/);
+  // A slow line is no failure.
+  expect(screen.queryByText(/could not be loaded/)).toBeNull();
   await wait(2000);
   screen.getByText('₹320');
   await act(async () => press('ADD MONEY'));

@@ -16,9 +16,13 @@ export function isLineupCorrect(
   return squads.every(({ squad }) => (squad ?? []).every(({ id }) => playing.has(id)));
 }
 
-/** Whether the players say who is in the lineup, of every team. */
+/** The teams of which the players say who is in the lineup. */
+export const announcedTeams = (players: readonly Player[]) =>
+  new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
+
+/** Whether they say so of every team. */
 export function tellLineups(players: readonly Player[] = []): boolean {
-  const teams = new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
+  const teams = announcedTeams(players);
   return players.length > 0 && players.every((player) => teams.has(player.team_id));
 }
 

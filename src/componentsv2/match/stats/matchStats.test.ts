@@ -33,3 +33,12 @@ test.each([
   expect(rows[0]?.team2data).toBe(team2data);
   expect(rows.map(({ type }) => type)).toEqual(team1data ? ['Total Point', 'Raid Total'] : []);
 });
+
+test('kabaddi knows the teams by their ids, too, where the match has no full names', () => {
+  const scores = { team1_scores: home, team2_scores: away };
+  const [total] = kabaddiStats({
+    team1Id: 7,
+    matchDetails: { team1_id: 8, team2_id: 7, team1_name: 'Sharks', ...scores },
+  });
+  expect(total).toMatchObject({ team1data: 53, team2data: 36 });
+});

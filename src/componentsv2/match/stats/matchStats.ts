@@ -1,4 +1,5 @@
 import { orZero } from '../../../core/lists';
+import { type Id, sameId } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records/score';
 
@@ -40,11 +41,12 @@ const kabaddiFigures: readonly (readonly [keyof KabaddiTeamScores, string])[] = 
   ['supertackles', 'Super Tackles'],
 ];
 
-/** The feed may name the teams the other way round. Without a match of names nobody knows whose figures they are. */
-function scoresOfTeams({ t1_name: name, matchDetails: details = {} }: MatchData) {
-  const { team1_name, team2_name, team1_scores = {}, team2_scores = {} } = details;
-  if (name && team1_name === name) return [team1_scores, team2_scores] as const;
-  return name && team2_name === name ? ([team2_scores, team1_scores] as const) : undefined;
+/** The feed may have the teams the other way round. Where it has others, nobody knows whose figures they are. */
+function scoresOfTeams({ t1_name, team1Id, matchDetails: details = {} }: MatchData) {
+  const { team1_scores = {}, team2_scores = {} } = details;
+  const isFirst = (name?: string, id?: Id) => (!!name && name === t1_name) || sameId(id, team1Id);
+  if (isFirst(details.team1_name, details.team1_id)) return [team1_scores, team2_scores] as const;
+  if (isFirst(details.team2_name, details.team2_id)) return [team2_scores, team1_scores] as const;
 }
 
 export function kabaddiStats(match: MatchData): StatComparison[] {

@@ -12,6 +12,7 @@ import { RoleHints } from './RoleHints';
 import { PlayerRoleList } from './PlayerRoleList';
 import { Proceed } from './Proceed';
 import { RoleTabs } from './RoleTabs';
+import { asSorted } from './sortPlayers';
 import type { SquadMatch } from './squadMatch';
 import { SquadInfoBar } from './SquadInfoBar';
 import { SquadOnGround } from './SquadOnGround';
@@ -49,8 +50,10 @@ export function PickingStep(props: PickingStepProps) {
     [actions],
   );
 
-  const byRole = useMemo(() => players && groupBy(players, ({ role }) => role), [players]);
-  const shownByRole = sorted?.byRole ?? byRole;
+  const shownByRole = useMemo(
+    () => players && (sorted ? asSorted(players, sorted) : groupBy(players, ({ role }) => role)),
+    [players, sorted],
+  );
 
   const handleTabChange = (next: number) => {
     if (isVeiled) return;

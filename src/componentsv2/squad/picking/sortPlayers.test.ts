@@ -1,4 +1,4 @@
-import { type SortKey, sortPlayers, type SortType } from './sortPlayers';
+import { asSorted, type SortKey, sortPlayers, type SortType } from './sortPlayers';
 
 const players = [
   { id: 1, role: 'Raider', name: 'Arun', event_player_credit: 7 },
@@ -19,4 +19,19 @@ test.each<[SortKey, SortType | undefined, SortType, number[]]>([
   expect(sorted.sortType).toBe(sortType);
   expect(sorted.byRole.Raider?.map(({ id }) => id)).toEqual(raiders);
   expect(sorted.byRole.Defender).toHaveLength(1);
+});
+
+test('the order stays when the players come anew', () => {
+  const sorted = sortPlayers(players, 'event_player_credit');
+  const announced = players
+    .filter(({ id }) => id !== 3)
+    .map((player) => ({ ...player, is_playing: player.id === 1 }));
+  const { Raider: raiders } = asSorted([{ id: 7, role: 'Raider' }, ...announced], sorted);
+  expect(raiders?.map(({ id, is_playing }) => [id, is_playing])).toEqual([
+    [4, false],
+    [2, false],
+    [5, false],
+    [1, true],
+    [7, undefined],
+  ]);
 });

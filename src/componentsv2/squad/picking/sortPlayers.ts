@@ -36,3 +36,16 @@ export function sortPlayers(
     byRole: groupBy(sorted, ({ role }) => role),
   };
 }
+
+/** The players of each role in the order of a sort, with what is known of them now. Whoever is new comes last. */
+export function asSorted(
+  players: readonly Player[],
+  { byRole }: SortedPlayers,
+): Record<string, Player[]> {
+  const sorted = Object.values(byRole).flat();
+  const places = new Map(sorted.map(({ id }, place) => [String(id), place]));
+  return groupBy(
+    orderBy(players, ({ id }) => places.get(String(id))),
+    ({ role }) => role,
+  );
+}

@@ -55,10 +55,13 @@ test.each([
     { id: 2, is_playing: false },
     { id: 3, is_playing: false },
     { id: 4 },
+    // The other team's lineup is not out yet.
+    { id: 5, is_playing: false, team_id: 9 },
   ];
   const players = [
     { id: 1, is_playing: false },
     { id: 2, is_playing: true },
+    { id: 5, is_playing: false, team_id: 9 },
   ];
   const squad = openSquad({ [list]: picks }, sportRules(sport));
   expect(picksOutsideLineup(squad, players).map(({ id }) => id)).toEqual(expected);

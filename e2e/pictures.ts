@@ -1,4 +1,7 @@
-/** `npm run pictures Leagues Wallet`: a sheet of pictures for each route, at three widths of phones. */
+/**
+ * `npm run pictures Leagues Wallet`: a sheet of pictures for each route, at three widths of phones, and with the
+ * keyboard open on a small one.
+ */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { chromium, type Browser } from 'playwright-core';
 import { build } from '../bench/webBuild';
@@ -7,22 +10,30 @@ import type { RouteName } from '../src/shell/navigation/params';
 import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions, phone } from './browser';
 import { openScene, settle } from './openScene';
-import { lendBars } from './phoneBars';
+import { lendBars, openKeyboard } from './phoneBars';
 import { plainScene, type Scene, scenes } from './scenes';
 import { serveApp } from './servedApp';
 import { enterNumber } from './signInSteps';
 
-const widths = [360, 390, 430];
-const height = 800;
+const phones = [360, 390, 430].map((width) => ({ width, height: 800 }));
+const small = { width: 360, height: 640, isTyping: true };
 const folder = '.cache/pictures';
 
-async function take(browser: Browser, app: string, name: RouteName, scene: Scene, width: number) {
+interface Phone {
+  width: number;
+  height: number;
+  /** The keyboard is open; a screen without a field has no picture then. */
+  isTyping?: boolean;
+}
+
+async function take(browser: Browser, app: string, name: RouteName, scene: Scene, size: Phone) {
+  const { isTyping, ...viewport } = size;
   const sandbox = createSandbox();
   const address = await serveApp(sandbox, app);
   const page = await browser.newPage({
     ...phone,
     permissions: ['geolocation', 'camera'],
-    viewport: { width, height },
+    viewport,
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
   const { person, params, step } = { ...plainScene, ...scene };
@@ -39,6 +50,10 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
       await step(page);
       await settle(page);
     }
+    if (isTyping) {
+      if (!(await openKeyboard(page))) return undefined;
+      await settle(page);
+    }
     return await page.screenshot();
   } finally {
     await page.close();
@@ -46,19 +61,19 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
   }
 }
 
-/** One row for each scene, one picture for each width. */
+/** One row for each scene, one picture for each phone. */
 async function drawSheet(browser: Browser, app: string, name: RouteName): Promise<void> {
   const rows: string[] = [];
   for (const scene of [scenes[name] ?? plainScene].flat()) {
     const pictures = await Promise.all(
-      widths.map((width) => take(browser, app, name, scene, width)),
+      [...phones, small].map((size) => take(browser, app, name, scene, size)),
     );
     const images = pictures.map(
-      (png) => `<img src="data:image/png;base64,${png.toString('base64')}">`,
+      (png) => png && `<img src="data:image/png;base64,${png.toString('base64')}">`,
     );
     rows.push(`<div>${images.join(' ')}</div>`);
   }
-  const sheet = await browser.newPage({ viewport: { width: 1240, height } });
+  const sheet = await browser.newPage({ viewport: { width: 1600, height: 800 } });
   await sheet.setContent(`<body style="margin:8px;background:#888">${rows.join('')}</body>`);
   await sheet.screenshot({ path: `${folder}/${name}.png`, fullPage: true });
   await sheet.close();

@@ -16,7 +16,7 @@ interface KeyboardAwareProps {
   children?: ReactNode;
   /** Stays in sight under what scrolls, right above the keyboard while that is open. */
   footer?: ReactNode;
-  /** Scrolls to the end whenever the content grows. */
+  /** Scrolls to the end, and again whenever the content grows. */
   showsEnd?: boolean;
   /** Gets the size of the whole page, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -72,6 +72,9 @@ export function KeyboardAware({ children, footer, showsEnd, onLayout }: Keyboard
     const closing = Keyboard.addListener('keyboardDidHide', () => page.current?.scrollTo({ y: 0 }));
     return () => closing.remove();
   }, []);
+  useEffect(() => {
+    if (showsEnd) page.current?.scrollToEnd();
+  }, [showsEnd]);
 
   return (
     <AboveKeyboard>

@@ -40,7 +40,7 @@ export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<View
   const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };
   const bar: ViewStyle = look.sm
     ? { ...shadow, height: 40, paddingHorizontal: 10 }
-    : { ...shadow, height: 50, paddingHorizontal: 30 };
+    : { ...shadow, height: 50, paddingHorizontal: width === undefined ? 30 : 10 };
 
   if (look.primary && look.chat) {
     const corners = { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 };

@@ -136,6 +136,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         line="God promise! We won't share with anyone"
         about={number}
         blocksBack
+        showsEnd={isComplete(number)}
         maintenanceStatus={commonReducer.serverMaintenances}
         retry={() => void actions.onServiceMaintanenceCheck(loading.end)}
         action={

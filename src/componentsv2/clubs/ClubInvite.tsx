@@ -12,6 +12,7 @@ import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
+import { useIsKeyboardOpen } from '../../ui/useIsKeyboardOpen';
 import { useNameSearch } from '../../ui/useNameSearch';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
@@ -36,6 +37,7 @@ interface Found {
 export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const { navigation, actions, socialReducer } = props;
   const { clubId } = navigation.state.params ?? {};
+  const isTyping = useIsKeyboardOpen();
   /** The rivals with a name, or all of them. */
   const [found, setFound] = useState<Found>();
   const [choices, setChoices] = useState(nobody);
@@ -117,7 +119,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             }
           />
         )}
-        {isThere && rows.length > 0 && (
+        {isThere && rows.length > 0 && (!isTyping || choices.ids.length > 0) && (
           <FootButton
             label="SEND INVITE"
             disabled={choices.ids.length === 0}

@@ -19,6 +19,7 @@ import { Loader } from '../../ui/Loader';
 import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useIsKeyboardOpen } from '../../ui/useIsKeyboardOpen';
 import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
@@ -46,6 +47,8 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const { allFriendsList: rows, userClub, userClubLoaded } = socialReducer;
   const club = userClub[0];
   const isTooLate = useMatchBegun(league.match_id);
+  /** Over the keyboard there is room for rivals alone. */
+  const isTyping = useIsKeyboardOpen();
   const [guests, setGuests] = useState(nobody);
   const rivals = useRivals(actions);
   useUntilThere(userClubLoaded, () => actions.userClub());
@@ -114,7 +117,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
           onEndReached={rivals.loadMore}
           ListHeaderComponent={
             <>
-              <CodeCard league={league} />
+              {!isTooLate && !isTyping && <CodeCard league={league} />}
               <View style={styles.search}>
                 <InputBox
                   name="searchName"
@@ -136,8 +139,8 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
                   <TextView light>Level</TextView>
                 </View>
               )}
-              {(hasRivals || rivals.isLoaded) && lobby}
-              {hasRivals && club && (
+              {(hasRivals || rivals.isLoaded) && !isTyping && lobby}
+              {hasRivals && club && !isTyping && (
                 <GuestRow
                   look="group"
                   name={`${club.club_name ?? 'Yours'} (club)`}
@@ -174,7 +177,8 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
         {isTooLate && !isSubmitting ? (
           <FootButton label="SEE LEAGUE" onPress={leave} />
         ) : (
-          (hasRivals || guests.lobby) && (
+          (hasRivals || guests.lobby) &&
+          (!isTyping || isAnybody(guests)) && (
             <FootButton
               label="CHALLENGE RIVALS"
               enablethrottle
@@ -190,7 +194,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
 }
 
 const styles = StyleSheet.create({
-  search: { paddingHorizontal: 16, paddingBottom: 8 },
+  search: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 8 },
   titles: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -284,6 +284,9 @@ const Heading = ({ children }: { children: string }) => (
   </TextView>
 );
 
+/** On a low phone the whole face would cover the way out. */
+const faceSize = palette.windowHeight < 600 ? 40 : 68;
+
 const styles = StyleSheet.create({
   page: { gap: 8, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
   line: { flexDirection: 'row', gap: 8 },
@@ -322,6 +325,6 @@ const styles = StyleSheet.create({
     borderRadius: 44,
     borderColor: palette.background,
   },
-  face: { width: 68, height: 68 },
+  face: { width: faceSize, height: faceSize },
   pressed: { opacity: 0.7 },
 });

@@ -60,6 +60,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { top, bottom } = useInsets();
   const room = palette.windowHeight - top - bottom;
   const isTight = room < (hasGstPlace ? 700 : 620);
+  const isTiny = hasGstPlace && room < 560;
   const toPay = hasGst ? Number(amount) + gst : amount;
   const pay = () => (isTooLate ? navigation.goBack() : checkout.startCheckout(Number(toPay)));
 
@@ -90,6 +91,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
         isTight={isTight}
+        isTiny={isTiny}
         hasPicture={!hasGstPlace || room >= 620}
       />
       <View style={styles.pad}>
@@ -97,10 +99,14 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         <KeyGrid
           onPress={handleKeyPress}
           color="white"
-          style={isTight ? styles.lowKeys : styles.keys}
+          style={isTiny ? styles.tinyKeys : isTight ? styles.lowKeys : styles.keys}
         />
         {hasGst ? (
-          <TouchableOpacity accessibilityRole="link" onPress={openTaxPolicy} style={styles.total}>
+          <TouchableOpacity
+            accessibilityRole="link"
+            onPress={openTaxPolicy}
+            style={[styles.total, isTiny && styles.lowTotal]}
+          >
             <TextView h1 fontSize={24} style={styles.totalFigures}>
               {formatIndianCurrency(toPay, true)}
             </TextView>
@@ -108,7 +114,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
             <Icon name={icons.infoIcon} width={18} height={18} />
           </TouchableOpacity>
         ) : (
-          hasGstPlace && <View style={styles.total} />
+          hasGstPlace && <View style={[styles.total, isTiny && styles.lowTotal]} />
         )}
         <View style={styles.bar}>
           <Button
@@ -155,6 +161,7 @@ const styles = StyleSheet.create({
   pad: { backgroundColor: indigo, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   keys: { height: 220 },
   lowKeys: { height: 184 },
+  tinyKeys: { height: 160 },
   total: {
     height: 44,
     flexDirection: 'row',
@@ -162,6 +169,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
+  lowTotal: { height: 32 },
   totalFigures: { color: '#FEED01', ...tabular },
   bar: { alignItems: 'center', padding: 16, paddingTop: 8 },
 });

@@ -69,6 +69,7 @@ export function CodeStep({
       color="#1A89C8"
       title={`OTP sent to ${mobileNumber}`}
       line="Punch in those digits below."
+      showsEnd={timer === 0}
       action={
         <>
           <Button

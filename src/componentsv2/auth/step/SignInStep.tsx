@@ -39,14 +39,14 @@ interface SignInStepProps {
   retry?: () => void;
   /** The button that leads on. It stays in reach, right above an open keyboard. */
   action?: ReactNode;
-  /** An answer has come at the end of the step, and must not stay hidden under the button. */
+  /** What is needed now stands at the end of the step, and must not stay hidden under the button. */
   showsEnd?: boolean;
   /** Stands under the button, or at the page's end when there is little room. */
   extras?: ReactNode;
   children?: ReactNode;
 }
 
-/** Over an open keyboard the picture makes way for the field. */
+/** Over an open keyboard the picture makes way for the field, and on a small phone the line, too. */
 const pictureScale = (height: number) => (height >= 530 ? 1 : height >= 400 ? 0.5 : 0);
 
 /** Who goes back does not want to be signed in by an answer that is still to come. */
@@ -112,7 +112,7 @@ export function SignInStep({
             <TextView h1 align="center" mt={isLow ? 8 : 16} accessibilityRole="header">
               {title}
             </TextView>
-            {!!line && (
+            {!!line && scale > 0 && (
               <TextView light align="center" mt={8}>
                 {line}
               </TextView>

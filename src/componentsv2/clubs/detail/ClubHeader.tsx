@@ -12,6 +12,7 @@ import { ImageModal } from '../../../ui/ImageModal';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
+import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
 
 interface ClubHeaderProps {
   club: Club;
@@ -23,13 +24,14 @@ interface ClubHeaderProps {
 /** A longer name has its place beside the menu in smaller letters only. */
 const SHORT = 11;
 
-/** Whose club it is: its picture, which can be enlarged, its name and what it says of itself. */
+/** Whose club it is: its picture, which can be enlarged, its name and what it says of itself. An open keyboard leaves room for the name alone. */
 export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
   const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);
   const { top } = useInsets();
+  const isLow = useIsKeyboardOpen();
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, isLow && styles.low]}>
       <Image
         source={require('../../../imagesv2/club/club-ground.svg')}
         contentFit="fill"
@@ -42,15 +44,17 @@ export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
         disabled={!club.dp}
         onPress={() => setLarge(true)}
       >
-        <ClubEmblem picture={club.dp} level={club.admin_level} width={66} />
+        <ClubEmblem picture={club.dp} level={club.admin_level} width={isLow ? 30 : 66} />
       </Pressable>
-      <View style={styles.texts}>
+      <View style={[styles.texts, isLow && styles.lowTexts]}>
         <TextView h2 truncate fontSize={name.length > SHORT ? 17 : 22} accessibilityRole="header">
           {name}
         </TextView>
-        <TextView extraSmallLight truncate2>
-          {club.description}
-        </TextView>
+        {!isLow && (
+          <TextView extraSmallLight truncate2>
+            {club.description}
+          </TextView>
+        )}
       </View>
       {onMenu ? (
         <IconButton accessibilityLabel="Menu" width={50} height={50} onPress={onMenu}>
@@ -75,7 +79,9 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     paddingTop: 8,
   },
+  low: { height: 50, alignItems: 'center', paddingTop: 0 },
   // As high as the emblem beside it.
   texts: { flex: 1, height: 88, justifyContent: 'center', gap: 2, marginLeft: 8 },
+  lowTexts: { height: 'auto' },
   place: { width: 12 },
 });

@@ -166,7 +166,8 @@ const Shape = () => (
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  list: { paddingBottom: 24 },
+  // The way back to the top covers no points at the end.
+  list: { paddingBottom: 64 },
   cancelled: { height: 180, marginTop: 18, marginBottom: 24 },
   titles: { position: 'absolute', top: 0, left: 0, right: 0 },
   up: { position: 'absolute', right: 15, bottom: 10 },

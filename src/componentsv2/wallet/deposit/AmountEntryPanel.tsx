@@ -31,6 +31,8 @@ interface AmountEntryPanelProps {
   onTaxPolicy: () => void;
   /** The phone is too low for all of it in full size. */
   isTight: boolean;
+  /** Not even for what explains itself. */
+  isTiny: boolean;
   /** There is room for the figure above the amount. */
   hasPicture: boolean;
 }
@@ -54,6 +56,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
     depositOffers = [],
     handleAddMoney,
     isTight,
+    isTiny,
     isAwaited,
   } = props;
   const { caption, pose } = tierOf(amount);
@@ -86,9 +89,11 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           </View>
         )}
       </View>
-      <TextView small align="center" opacity={0.8} lineHeight={20}>
-        Enter amount
-      </TextView>
+      {!isTiny && (
+        <TextView small align="center" opacity={0.8} lineHeight={20}>
+          Enter amount
+        </TextView>
+      )}
       <View accessible accessibilityLabel={formatIndianCurrency(amount, true)} style={styles.field}>
         <TextView h1 fontSize={24} opacity={0.6}>
           ₹
@@ -141,14 +146,16 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           )}
         </TouchableOpacity>
       )}
-      <TextView
-        extraSmall
-        align="center"
-        opacity={0.6}
-        style={[styles.choose, isTight && styles.near]}
-      >
-        or select one from below
-      </TextView>
+      {!isTiny && (
+        <TextView
+          extraSmall
+          align="center"
+          opacity={0.6}
+          style={[styles.choose, isTight && styles.near]}
+        >
+          or select one from below
+        </TextView>
+      )}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

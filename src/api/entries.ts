@@ -11,7 +11,7 @@ import type { PromoCodeEntry } from '../core/records/offers';
 import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
 import { setTooltipCoachMarks } from './hints';
-import { complete, get, post, task, type Answer, type ServerTexts } from './http/request';
+import { complete, get, getOr, post, task, type Answer, type ServerTexts } from './http/request';
 import { isClosedFor, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId } from './leagues';
 import {
@@ -149,8 +149,8 @@ async function isDearer(
 
 async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
   const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-  const answer = await get<JoinedLeaguesAnswer | undefined>(address);
-  return answer.failed ? answer : { ...answer, ok: true, data: answer.data?.leagues ?? [] };
+  const answer = await getOr<JoinedLeaguesAnswer>(address, {});
+  return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
 }
 
 const plain = (name: unknown): string => String(name).trim().toLowerCase();

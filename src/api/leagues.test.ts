@@ -5,6 +5,7 @@ import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import {
   GET_LIVE_MATCHES_LIST,
+  GET_MY_SQUADS_BY_MATCH_ID,
   GET_PLAYER_STATS,
   GET_REFERRALS_STATUS,
   GET_UPCOMING_MATCHES_LIST,
@@ -316,7 +317,14 @@ test('a vote stands where it was last given, though the answer got lost', async 
   expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
 });
 
-test.each<[string, () => Task<Promise<unknown>>, { path: string; body: object }, () => string]>([
+test.each<
+  [
+    string,
+    () => Task<Promise<unknown>>,
+    { path: string; body: object; status?: number },
+    () => string,
+  ]
+>([
   [
     'earlier matches of players',
     () => leagues.getPlayerStats(cricket.id),
@@ -342,6 +350,12 @@ test.each<[string, () => Task<Promise<unknown>>, { path: string; body: object },
     () => of('leagueTypeAvailable', cricket),
   ],
   [
+    'squads of a newcomer',
+    () => leagues.mySquadsByMatchId(cricket.id),
+    { path: GET_MY_SQUADS_BY_MATCH_ID, status: 404, body: {} },
+    () => `${of('squadsByMatchId', cricket)}.squads`,
+  ],
+  [
     'friends who were invited',
     () => getUserReferrals(),
     { path: GET_REFERRALS_STATUS, body: {} },
@@ -355,7 +369,7 @@ test.each<[string, () => Task<Promise<unknown>>, { path: string; body: object },
   ],
 ])('no %s are known to be none, however the server writes it', async (_, ask, answer, place) => {
   const path = new URL(answer.path).pathname;
-  sandbox.interference.add({ path, status: 200, body: answer.body });
+  sandbox.interference.add({ status: 200, ...answer, path });
   await store.dispatch(ask());
   const found = place()
     .split('.')

@@ -47,7 +47,7 @@ import type { Dispatch, RootState, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
-import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
+import { complete, get, getList, getOr, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
 import { pauseUntilConnected } from './lostAnswers';
 import { leagueNews, news, squadNews } from './news';
@@ -104,7 +104,7 @@ export const joinedLeaguesByMatchId = (
     const isNews = joinedNews.ask();
     const matchAfter = askAboutMatch(getState, matchId);
     const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const answer = await get<JoinedLeaguesAnswer>(address);
+    const answer = await getOr<JoinedLeaguesAnswer>(address, { leagues: [] });
     if (!answer.ok) {
       dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true });
       return false;

@@ -213,7 +213,7 @@ describe.each(moves)('%s', (_what, path, call, success) => {
 });
 
 test.each([
-  ['opening a league', '/match/leagues/myleagues', 404, {}],
+  ['opening a league', '/match/leagues/myleagues', 404, 'None yet'],
   ['a withdrawal to an account', '/user/wallet/gettransaction', 204, undefined],
   ['buying a reward', '/user/rewards/redeemed-items', 404, { err: 'None yet' }],
 ])(

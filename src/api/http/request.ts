@@ -124,13 +124,23 @@ const filled = <T, Refusal>(answer: Answer<T, Refusal>): Answer<T, Refusal> =>
 export const getRecord = async <T extends Readable<T>>(url: string, options?: RequestOptions) =>
   filled(await get<T>(url, options));
 
-/** Reads a list. A server that has none may answer with nothing at all, or with an empty record. */
+/** Some servers say "not found", or nothing at all, to who has none. */
+function orNone<T>(answer: Answer<T>, none: T & ServerTexts): Answer<T> {
+  const isNone = answer.failed ? answer.status === 404 : !answer.data;
+  return isNone ? { ok: true, failed: false, status: 200, data: none } : answer;
+}
+
+/** Reads what a user may have none of. */
+export const getOr = async <T extends Readable<T>>(url: string, none: T & ServerTexts) =>
+  orNone(await get<T>(url), none);
+
+/** Reads a list. An empty record stands for an empty one. */
 export async function getList<Item extends Readable<Item>>(
   url: string,
   options?: RequestOptions,
 ): Promise<Answer<Item[]>> {
-  const answer = await answerTo<Item[], ServerTexts>({ method: 'get', url }, options);
-  return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, ok: true, data: [] };
+  const answer = orNone(await answerTo<Item[], ServerTexts>({ method: 'get', url }, options), []);
+  return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
 }
 
 export const post = <T extends Readable<T> = unknown, Refusal = ServerTexts>(

@@ -149,7 +149,9 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
 
   type('GullyXI');
   press("LET'S PLAY");
-  pass(3000);
+  pass(2000);
+  press("LET'S PLAY");
+  pass(1000);
   expect(sent()).toEqual(['AshaXI', 'GullyXI']);
 });
 

@@ -26,7 +26,8 @@ export function useWord(
 
   return [
     pressedAt !== undefined,
-    () => setPressedAt(performance.now()),
+    // Who presses again does not wait anew.
+    () => setPressedAt((first) => first ?? performance.now()),
     () => setPressedAt(undefined),
   ];
 }

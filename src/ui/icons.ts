@@ -175,6 +175,8 @@ export const icons = {
   copy: line32(
     'M9 9h9a2 2 0 0 1 2 2v7a2 2 0 0 1-2 2h-7a2 2 0 0 1-2-2zM15 9V6a2 2 0 0 0-2-2H6a2 2 0 0 0-2 2v7a2 2 0 0 0 2 2h3',
   ),
+  /** Of football and kabaddi: `ground` is cricket's. */
+  court: line32('M5.5 3h13v18h-13zM5.5 12h13'),
   deleteIcon: line32('M4 6.5h16M9 6.5V4h6v2.5M6 6.5l.9 13.5h10.2L18 6.5M10.2 11v5M13.8 11v5'),
   downArrow: svg(18, 18, line('M3 6l6 6 6-6', '#6fedd7', 1, 1.5), '0 0 30 30'),
   download: line32('M12 4v11M7 10.5l5 5 5-5M5 20h14'),

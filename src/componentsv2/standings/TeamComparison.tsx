@@ -76,7 +76,11 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
             height={50}
             onPress={showGround}
           >
-            <Icon name={icons.ground} width={24} height={24} />
+            <Icon
+              name={Number(sportId) === 1 ? icons.ground : icons.court}
+              width={24}
+              height={24}
+            />
           </IconButton>
         </Right>
       </Header>

@@ -112,6 +112,7 @@ function CreditsFigure() {
 }
 
 function PreviewButton() {
+  const isCricket = useSquad(({ rules }) => rules.sport === 'cricket');
   const isPreview = useSquad((squad) => squad.isPreview);
   const dispatch = useSquadDispatch();
   return (
@@ -122,14 +123,14 @@ function PreviewButton() {
       style={styles.cell}
     >
       <View style={styles.toggle}>
-        <Image
-          source={
-            isPreview
-              ? require('../../../imagesv2/squad/pick-players.svg')
-              : require('../../../imagesv2/squad/squad-preview.svg')
-          }
-          style={styles.picture}
-        />
+        {isPreview ? (
+          <Image
+            source={require('../../../imagesv2/squad/pick-players.svg')}
+            style={styles.picture}
+          />
+        ) : (
+          <Icon name={isCricket ? icons.ground : icons.court} width={24} height={24} />
+        )}
         {isPreview && (
           <TextView extraSmallBold lineHeight={14}>
             Pick

@@ -33,10 +33,12 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
     {
       yellow_card: earned(-1),
       goal_conceded: earned(0, 3),
+      clean_sheet: earned(8),
+      goal_scored: earned(24, 2),
       total_passes: earned(0, 0),
       minutes_played: earned(2, '90'),
     },
-    [': Minutes Played 90 2,Goal Conceded 3 0,Yellow Card 1 -1'],
+    [': Minutes Played 90 2,Goal Scored 2 24,Goal Conceded 3 0,Clean Sheet 1 8,Yellow Card 1 -1'],
   ],
   [
     'a starter in kabaddi',

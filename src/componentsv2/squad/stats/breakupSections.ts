@@ -25,11 +25,13 @@ export type BreakupTitle =
 /** What counts in football. Of two that bring as many points, the first is the better one. */
 export const DisplayStats = [
   { key: 'minutes_played', name: 'Minutes Played' },
+  { key: 'goal_scored', name: 'Goal Scored' },
   { key: 'total_passes', name: 'Total Passes' },
   { key: 'shots_saved', name: 'Shots Saved' },
   { key: 'own_goal', name: 'Own Goal' },
   { key: 'penalty_saved', name: 'Penalty Saved' },
   { key: 'goal_conceded', name: 'Goal Conceded' },
+  { key: 'clean_sheet', name: 'Clean Sheet' },
   { key: 'penalty_missed', name: 'Penalty Missed' },
   { key: 'red_card', name: 'Red Card' },
   { key: 'shots_on_goal', name: 'Shots on Goal' },

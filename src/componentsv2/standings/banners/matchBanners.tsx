@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { profileParams } from '../../../core/profileParams';
 
-import { sameId } from '../../../core/records/id';
+import { type Id, sameId } from '../../../core/records/id';
 import type { MegaLeagueWinner } from '../../../core/records/league';
 import { store } from '../../../core/store';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
@@ -14,7 +14,7 @@ import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
 import { Banner } from './Banner';
 import { LivelyPicture } from './LivelyPicture';
-import { bestBoard, updatedBoard, type BoardRank, type RankCard } from './rankCards';
+import { type BoardRank, type RankCard, rankCard } from './rankCards';
 
 interface Leading {
   navigation: Pick<Navigation, 'navigate'>;
@@ -58,14 +58,15 @@ export const ManOfTheMatch = (props: Leading & { winner: MegaLeagueWinner }) => 
 
 interface RankProps extends Leading {
   leaderBoardRank: readonly BoardRank[];
+  sportId: Id;
 }
 
 const openBoard = ({ navigate }: Leading['navigation'], { cardInfo, index }: RankCard): void =>
   navigate('Leaderboard', { cardInfo, index });
 
 /** The user's rank on a leaderboard, beside the match's winner. */
-export function LeaderBoardUpdate({ leaderBoardRank, navigation, style }: RankProps) {
-  const card = updatedBoard(leaderBoardRank);
+export function LeaderBoardUpdate({ leaderBoardRank, sportId, navigation, style }: RankProps) {
+  const card = rankCard(leaderBoardRank, sportId, 3);
   const { rank, cardInfo } = card;
   return (
     <Banner
@@ -92,8 +93,8 @@ export function LeaderBoardUpdate({ leaderBoardRank, navigation, style }: RankPr
 }
 
 /** Shown in the place of the winner's banner where the match has no winner. */
-export function BeTheBest({ leaderBoardRank, navigation, style }: RankProps) {
-  const card = bestBoard(leaderBoardRank);
+export function BeTheBest({ leaderBoardRank, sportId, navigation, style }: RankProps) {
+  const card = rankCard(leaderBoardRank, sportId, 2);
   const { rank, cardInfo } = card;
   return (
     <Banner

@@ -1,26 +1,28 @@
-import { bestBoard, readRanks, updatedBoard, type BoardRank } from './rankCards';
+import { type BoardRank, rankCard, readRanks } from './rankCards';
 
 const tournament = { type: 'event_weekly', rank: 128 };
 const cricket = { type: 'cricket_weekly', rank: 12 };
 const football = { type: 'football_weekly', rank: 7 };
 
-const told = ({ rank, index, cardInfo }: ReturnType<typeof bestBoard>): string =>
-  `${rank ?? '-'} ${cardInfo[1] ?? 'nowhere'} ${index}`;
-
-test.each<[string, readonly BoardRank[], besideWinner: string, alone: string]>([
-  ['nothing', [], '- nowhere 0', '- nowhere 0'],
-  ['cricket', [cricket], '12 in current week 0', '- nowhere 0'],
-  ['football', [football], '- nowhere 0', '7 in current week 1'],
-  ['a tournament', [tournament], '- in this tournament 3', '- in this tournament 2'],
+test.each<[string, readonly BoardRank[], ofCricket: string, ofFootball: string, ofKabaddi: string]>(
   [
-    'everything',
-    [cricket, football, tournament],
-    '128 in this tournament 3',
-    '128 in this tournament 2',
+    ['nothing', [], '- nowhere 0', '- nowhere 1', '- nowhere 0'],
+    ['cricket', [cricket], '12 in current week 0', '- nowhere 1', '- nowhere 0'],
+    ['football', [football], '- nowhere 0', '7 in current week 1', '- nowhere 0'],
+    [
+      'everything',
+      [cricket, football, tournament],
+      '128 in this tournament 3',
+      '128 in this tournament 3',
+      '- in this tournament 3',
+    ],
   ],
-])('the rank cards with ranks in %s', (_name, ranks, besideWinner, alone) => {
-  expect(told(updatedBoard(ranks))).toBe(besideWinner);
-  expect(told(bestBoard(ranks))).toBe(alone);
+)('the rank cards of a match, with ranks in %s', (_name, ranks, ...expected) => {
+  const cards = [1, 2, 3].map((sportId) => {
+    const { rank, index, cardInfo } = rankCard(ranks, sportId, 3);
+    return `${rank ?? '-'} ${cardInfo[1] ?? 'nowhere'} ${index}`;
+  });
+  expect(cards).toEqual(expected);
 });
 
 test('an answer without ranks has none', () => {

@@ -24,25 +24,25 @@ const isRank = (row: unknown): row is BoardRank => typeof row === 'object' && ro
 export const readRanks = (answer: unknown): BoardRank[] =>
   Array.isArray(answer) ? answer.filter(isRank) : [];
 
-function rankCard(
-  ranks: readonly BoardRank[],
-  week: string,
-  tabs: { tournament: number; week: number },
-): RankCard {
-  const inTournament = ranks.find(({ type }) => type === 'event_weekly');
-  const inWeek = ranks.find(({ type }) => type === week);
-  const entry = inTournament ?? inWeek;
-  if (!entry) return { cardInfo: [], index: 0 };
+/** The board of a sport's current week, and its tab. */
+const weeks: Record<string, readonly [type: string, tab: number] | undefined> = {
+  1: ['cricket_weekly', 0],
+  2: ['football_weekly', 1],
+};
 
-  const index = inTournament ? tabs.tournament : tabs.week;
+/** What a card says after a match of the sport. The two kinds of cards open different tabs for a tournament. */
+export function rankCard(
+  ranks: readonly BoardRank[],
+  sportId: Id,
+  tournamentTab: number,
+): RankCard {
+  const [week, weekTab = 0] = weeks[sportId] ?? [];
+  const inTournament = ranks.find(({ type }) => type === 'event_weekly');
+  const inWeek = ranks.find(({ type }) => !!week && type === week);
+  const entry = inTournament ?? inWeek;
+  if (!entry) return { cardInfo: [], index: weekTab };
+
+  const index = inTournament ? tournamentTab : weekTab;
   const phrase = inTournament ? 'in this tournament' : 'in current week';
   return { cardInfo: [entry, phrase, index], index, rank: inWeek && entry.rank };
 }
-
-/** Beside the winner of the mega league. */
-export const updatedBoard = (ranks: readonly BoardRank[]): RankCard =>
-  rankCard(ranks, 'cricket_weekly', { tournament: 3, week: 0 });
-
-/** Where there is no such winner. */
-export const bestBoard = (ranks: readonly BoardRank[]): RankCard =>
-  rankCard(ranks, 'football_weekly', { tournament: 2, week: 1 });

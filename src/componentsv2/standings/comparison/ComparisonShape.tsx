@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Bone } from '../../../ui/Bone';
 import { Delayed } from '../../../ui/Delayed';
+import { LoadingText } from '../../../ui/LoadingText';
 
 const heights = [128, 50, 50, 50, 50, 50, 50];
 
@@ -9,6 +10,7 @@ const heights = [128, 50, 50, 50, 50, 50, 50];
 export const ComparisonShape = () => (
   <Delayed waitBeforeShow={200}>
     <View accessibilityRole="progressbar" style={styles.page}>
+      <LoadingText what="The squads" light align="center" />
       {heights.map((height, place) => (
         <View key={place} style={styles.pair}>
           {['rival', 'user'].map((side) => (

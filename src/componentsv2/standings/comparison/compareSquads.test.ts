@@ -2,14 +2,15 @@ import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { compareSquads, sumOf, type ComparedPlayer } from './compareSquads';
 
 const players = new Map<string, Player>(
-  [1, 2, 3, 4, 5, 6].map((id) => [String(id), { id, total_points: 10 * id }]),
+  [0, 1, 2, 3, 4, 5, 6].map((id) => [String(id), { id, total_points: 10 * id }]),
 );
 const ids = (some: readonly ComparedPlayer[]) => some.map(({ player }) => player?.id);
 const rival: ComparedSquad = { squad: [1, 2, 3, 4], captain: 1, vice_captain: 2 };
 
 test('whom both sides have is common, and captains count by their factors', () => {
   const own: ComparedSquad = {
-    squad: [{ id: 3 }, { id: 1 }, { id: 5 }, { id: 9 }],
+    // The supersub has come in for the one without points.
+    squad: [{ id: 3 }, { id: 1 }, { id: 0 }, { id: 5 }, { id: 9 }],
     captain: 3,
     vice_captain: 5,
     super_sub_player: 6,
@@ -31,4 +32,11 @@ test('ids may be texts or numbers', () => {
   expect(ids(common)).toEqual([3, 4]);
   expect(sumOf(common)).toBe(70);
   expect(side.unique).toEqual([]);
+});
+
+test('whom the supersub of one side replaced is the other’s alone', () => {
+  const common = (superSub: number) =>
+    ids(compareSquads(rival, { ...rival, super_sub_player: superSub }, players).common);
+  expect(common(6)).toEqual([4]);
+  expect(common(0)).toEqual([3, 4]);
 });

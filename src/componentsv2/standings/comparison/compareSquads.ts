@@ -1,6 +1,7 @@
 import { type Id, sameId } from '../../../core/records/id';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { orZero } from '../../../core/lists';
+import { swapCandidate } from '../../squad/ground/squadPoints';
 
 /** A player with what he brings this squad. */
 export interface ComparedPlayer {
@@ -34,14 +35,24 @@ export function compareSquads(
   own: ComparedSquad,
   players: ReadonlyMap<string, Player>,
 ): SquadComparison {
+  const recordOf = (id?: Id) => players.get(String(id));
   const worth = (id: Id | undefined, factor = 1): ComparedPlayer => {
-    const player = players.get(String(id));
+    const player = recordOf(id);
     return { player, points: factor * orZero(player?.total_points) };
   };
-  const rest = ({ squad = [], captain, vice_captain: vice }: ComparedSquad) =>
-    squad
-      .map(idOf)
-      .filter((id): id is Id => id !== undefined && !sameId(id, captain) && !sameId(id, vice));
+  /** All but the captains, and without the one for whom the supersub came in. */
+  const rest = (side: ComparedSquad): Id[] => {
+    const { captain: captainId, vice_captain: viceCaptainId } = side;
+    const ids = side.squad?.flatMap((entry) => idOf(entry) ?? []) ?? [];
+    const replaced = swapCandidate({
+      players: ids.flatMap((id) => recordOf(id) ?? []),
+      superSub: recordOf(idOf(side.super_sub_player)),
+      captainId,
+      viceCaptainId,
+    });
+    const apart = [captainId, viceCaptainId, replaced?.id];
+    return ids.filter((id) => !apart.some((one) => sameId(id, one)));
+  };
   const known = (ids: readonly Id[]) => ids.map((id) => worth(id)).filter(({ player }) => player);
   const rivals = rest(rival);
   const owns = rest(own);

@@ -21,7 +21,7 @@ interface MatchExtrasProps extends SceneProps {
 /** What a match has to tell below the user's leagues. */
 export function MatchExtras(props: MatchExtrasProps) {
   const { ranks, isInReview, reload, scrollNow, ...match } = props;
-  const { matchId, matchStatus, navigation, actions } = match;
+  const { matchId, sportId, matchStatus, navigation, actions } = match;
   const winner = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.megaLeagueWinner[matchId],
   );
@@ -33,10 +33,16 @@ export function MatchExtras(props: MatchExtrasProps) {
       {isOver && ranks && winner && (
         <View style={styles.pair}>
           <ManOfTheMatch {...{ winner, navigation }} style={styles.half} />
-          <LeaderBoardUpdate leaderBoardRank={ranks} {...{ navigation }} style={styles.half} />
+          <LeaderBoardUpdate
+            leaderBoardRank={ranks}
+            {...{ sportId, navigation }}
+            style={styles.half}
+          />
         </View>
       )}
-      {isOver && ranks && !winner && <BeTheBest leaderBoardRank={ranks} {...{ navigation }} />}
+      {isOver && ranks && !winner && (
+        <BeTheBest leaderBoardRank={ranks} {...{ sportId, navigation }} />
+      )}
       {isOver && (
         <SuperstarComparisonCard {...{ matchId, userId, isInReview, actions, scrollNow }} />
       )}

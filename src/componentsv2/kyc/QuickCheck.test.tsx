@@ -23,7 +23,7 @@ test('a save that the server refuses opens no gate', async () => {
   const updateProfilePS = jest.fn(async () => false);
   const updateUserDataAction = jest.fn();
   await openScreen('QuickCheck', {
-    user: { id: 1, state: '', dob: '' },
+    user: { id: 1, name: 'Asha', state: '', dob: '' },
     store: loaded,
     actions: { updateProfilePS, updateUserDataAction },
   });
@@ -31,9 +31,13 @@ test('a save that the server refuses opens no gate', async () => {
   expect(screen.getByText('Please provide date')).toBeTruthy();
   await fillAndSave();
 
-  expect(updateProfilePS).toHaveBeenCalledWith(
-    expect.objectContaining({ state: 'GA', gender: 'Male' }),
-  );
+  expect(updateProfilePS).toHaveBeenCalledWith({
+    name: 'Asha',
+    email: '',
+    gender: 'Male',
+    state: 'GA',
+    dob: new Date(2000, 0, 15, 6),
+  });
   expect(updateUserDataAction).toHaveBeenLastCalledWith({ state: '', dob: '' });
   expect(here().name).toBe('QuickCheck');
 });

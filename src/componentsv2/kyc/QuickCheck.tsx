@@ -25,6 +25,7 @@ import { useTry } from '../../ui/usePending';
 import { useServerNow } from '../../ui/useServerNow';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useWhenSeen } from '../../ui/useWhenSeen';
+import { editOf, formOf } from '../profile/edit/profileForm';
 import { useProfileFirst } from './useProfileFirst';
 
 const fields = ['date', 'month', 'year'] as const;
@@ -83,11 +84,10 @@ function AgeAndState(props: SocialScreenProps) {
   };
 
   const [isSaving, save] = useTry(async () => {
-    const { gender, dob } = userData;
-    const birth = birthInstant(parts);
-    actions.updateUserDataAction({ state, dob: birth.toISOString() });
+    const { dob } = userData;
+    const edit = editOf({ ...formOf({ ...userData, state }), ...parts });
+    actions.updateUserDataAction({ state, dob: birthInstant(parts).toISOString() });
     void refreshChatUser(userData, userData.profile_photo_large);
-    const edit = { state, dob: birth, ...(!gender && { gender: 'Male' }) };
     if (await actions.updateProfilePS(edit)) {
       void actions.getUserProfile(userData.id);
       setTimeout(() => whenSeen(navigation.goBack), 100);

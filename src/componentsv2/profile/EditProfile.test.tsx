@@ -46,7 +46,7 @@ test('what could not be saved stays, and is sent again with the photo', async ()
   await press('SAVE CHANGES');
   expect(isOpen()).toBe(true);
   await press('SAVE CHANGES');
-  expect(updateProfile.mock.calls[1]?.[0]).toEqual({
+  expect(updateProfile.mock.calls[1]?.[0]).toMatchObject({
     name: 'Asha V',
     profile_image: 'data:image/jpeg;base64,AAAA',
     file_name: 'face.jpg',
@@ -68,7 +68,7 @@ test('what is typed while an earlier save is answered is not lost', async () => 
   expect(isOpen()).toBe(true);
 });
 
-test('what was changed elsewhere is shown, and not written over', async () => {
+test('what was changed elsewhere is shown, and saved as it is there', async () => {
   const updateProfile = jest.fn();
   await open({}, { updateProfile });
   type('DD', '13');
@@ -76,7 +76,13 @@ test('what was changed elsewhere is shown, and not written over', async () => {
   await act(async () => store.dispatch({ type: GET_PROFILE, userData }));
   await press('SAVE CHANGES');
   screen.getByDisplayValue('Asha Verulkar');
-  expect(updateProfile.mock.calls[0]?.[0]).toEqual({ dob: new Date(1994, 7, 13, 6) });
+  expect(updateProfile.mock.calls[0]?.[0]).toEqual({
+    name: 'Asha Verulkar',
+    email: 'asha@zorvani.example',
+    gender: 'Male',
+    state: 'MH',
+    dob: new Date(1994, 7, 13, 6),
+  });
   type('DD', '12');
   act(() => void pressBack());
   expect(isOpen()).toBe(false);

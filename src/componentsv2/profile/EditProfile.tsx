@@ -35,11 +35,12 @@ import { useWanted } from '../../ui/useWanted';
 import { PasswordCard } from './edit/PasswordCard';
 import { type Passwords, passwordFaults } from './edit/passwords';
 import {
-  changesOf,
+  editOf,
   emptyFields,
   formOf,
   genders,
   hasNoSuchDay,
+  isChanged,
   type ProfileField,
 } from './edit/profileForm';
 
@@ -71,8 +72,7 @@ export function EditProfile(props: ProfileScreenProps) {
   // What nobody has touched follows the profile, which may be newer than the one on this phone.
   const stored = formOf(user);
   const form = { ...stored, ...edits };
-  const changes = changesOf(form, stored);
-  const hasChanged = Object.keys(changes).length > 0 || !!photo;
+  const hasChanged = isChanged(form, stored) || !!photo;
   const isTooYoung = isUnderAge(form, now);
   const isNoDay = hasNoSuchDay(form);
   const isRefused = (['name', 'email', 'date', 'month', 'year'] as const).some(
@@ -122,7 +122,7 @@ export function EditProfile(props: ProfileScreenProps) {
       file_name: photoFile(photo).file_name || 'Profile',
     };
     const goBack = wantedAsSent(navigation.goBack);
-    if (!(await actions.updateProfile({ ...changes, ...picture }))) return;
+    if (!(await actions.updateProfile({ ...editOf(form), ...picture }))) return;
     setPhoto((now) => (now === photo ? undefined : now));
     void actions.getUserProfile(user.id);
     const { userData: saved } = store.getState().userReducer;

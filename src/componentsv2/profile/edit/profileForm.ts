@@ -21,15 +21,18 @@ export const formOf = ({ name, email, state, gender, dob }: UserData): ProfileFo
   ...partsOf(dob),
 });
 
-/** What is to be saved. The rest may have been changed on another phone, and stays as it is there. */
-export function changesOf(form: ProfileForm, stored: ProfileForm): ProfileEdit {
-  const isChanged = (field: ProfileField) => form[field] !== stored[field];
-  const texts = (['email', 'name', 'gender', 'state'] as const).filter(isChanged);
-  return {
-    ...Object.fromEntries(texts.map((field) => [field, form[field]])),
-    ...((['date', 'month', 'year'] as const).some(isChanged) && { dob: birthInstant(form) }),
-  };
-}
+/** Whether the user would lose something. */
+export const isChanged = (form: ProfileForm, stored: ProfileForm): boolean =>
+  (Object.keys(form) as ProfileField[]).some((field) => form[field] !== stored[field]);
+
+/** The servers replace the whole record: what nobody has touched is sent as it is stored. */
+export const editOf = ({ name, email, state, gender, ...birth }: ProfileForm): ProfileEdit => ({
+  email,
+  name,
+  gender,
+  state,
+  dob: birthInstant(birth),
+});
 
 /** Each part may be right, and yet the calendar has no such day. */
 export const hasNoSuchDay = (form: ProfileForm): boolean =>

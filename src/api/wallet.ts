@@ -37,7 +37,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { isGone, outcome, paying, UNCLEAR } from './lostAnswers';
+import { found, isGone, outcome, paying, UNCLEAR } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { askAboutUser } from './news';
 import { payTraced } from './openPayments';
@@ -185,11 +185,13 @@ const failedPayment = failureToast(
   'If money was debited, your bank will refund it.',
 );
 
+/** `known`: the order as it was just read. A lucky card that it brings is told only once. */
 export const verifyOrder = (
   userId: Id,
   orderId: string,
   onBonus: (won: true, card: unknown) => void,
   onData: (order?: OrderVerification) => void,
+  known?: OrderVerification,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' });
@@ -198,7 +200,9 @@ export const verifyOrder = (
       const again = await ask();
       return again.ok ? again.data : undefined;
     };
-    const answer = await outcome<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
+    const answer = known
+      ? found(known)
+      : await outcome<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
     onData(answer.failed ? undefined : answer.data);
     if (!answer.ok) {
       // Any other refusal tells nothing about the money, and the order is followed until it is known.

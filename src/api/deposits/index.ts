@@ -69,9 +69,9 @@ const ordersToFollow = async () => (await openOrders.all()).filter(({ id }) => !
 /** From when on the next payment can be told: their toasts say the same, and would pass for one. */
 let nextToast = 0;
 
-/** Asks how an order stands and says so. It stays open until it is paid or refused. */
+/** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
 const settle = oneAtATime(
-  (orderId: string, isAwaited?: boolean): Task<Promise<void>> =>
+  (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Task<Promise<void>> =>
     task(async (_dispatch, getState) => {
       if (told.has(orderId)) return;
       const now = Date.now();
@@ -97,7 +97,7 @@ const settle = oneAtATime(
           tell(depositing, order);
         }
       };
-      await actions.verifyOrder(userId, orderId, () => {}, conclude);
+      await actions.verifyOrder(userId, orderId, () => {}, conclude, known ?? undefined);
       await forgotten;
     }),
   (orderId) => ({ name: `order ${orderId}` }),
@@ -112,7 +112,7 @@ async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) 
   const order = await verifyCheckoutOrder(id);
   const isDecided = !!order && !isUndecided(order);
   const lasts = order && !isFinished ? LEFT_FOR : WEEK;
-  if (isPaid(order) || (isDecided && isFinished)) await dispatch(settle(id));
+  if (isPaid(order) || (isDecided && isFinished)) await dispatch(settle(id, false, order));
   else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
   return order;
 }
@@ -192,8 +192,8 @@ const endCheckout = oneAtATime(
       // The checkout can also be left after the money has gone.
       const order = error && (await verifyCheckoutOrder(orderId));
       if (!error || isPaid(order)) {
-        await wait(VERIFY_PAUSE);
-        await dispatch(settle(orderId, true));
+        if (!order) await wait(VERIFY_PAUSE);
+        await dispatch(settle(orderId, true, order));
       } else if (order === undefined) dispatch(unknown);
       else tell(depositing, JSON.stringify(error));
     }),

@@ -172,13 +172,16 @@ test('a coupon’s code is copied, with a word where the press was beside it', a
   const copiedToaster = jest.fn();
   const bought = { ...coupon, claimed_at, promo_code: 'SUPER25' };
   const parcel = { ...cap, claimed_at, delivery_address: { state: 'KA' } };
+  const status = [{ name: 'Ordered', completed: true }, { name: 'Delivered', completed: false }];
+  const onItsWay = { ...parcel, delivery_status: { status } };
   await openScreen('RedeemPerqsOffers', {
     params: { route: 1 },
-    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel] } },
+    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel, onItsWay] } },
     actions: { ...loads, copiedToaster } as never,
   });
-  screen.getByText('Karnataka');
+  expect(screen.getAllByText('Karnataka')).toHaveLength(2);
   screen.getByText('NULL');
+  screen.getByText('Ordered');
   jest.useFakeTimers();
   press('Copy code SUPER25');
   await act(() => jest.advanceTimersByTimeAsync(300));
@@ -188,6 +191,6 @@ test('a coupon’s code is copied, with a word where the press was beside it', a
   expect(copiedToaster).toHaveBeenCalledWith('SUPER25');
   expect(await clipboard.getText()).toBe('SUPER25');
   jest.useRealTimers();
-  fireEvent.press(screen.getByLabelText('Zorvani Cap'));
+  fireEvent.press(screen.getAllByLabelText('Zorvani Cap')[0]!);
   expect(here()).toMatchObject({ name: 'ShippingDetails', params: { offer: parcel } });
 });

@@ -203,6 +203,8 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   // However long it has taken: only a bank that does not answer is asked less often.
   await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
+  // The answer that told of it has the lucky card, and the next one would not.
+  expect(verifyOrder.mock.lastCall).toContain(credited);
   expect(store.getState().commonReducer.transactionFilter).toBe('Won');
   verifyCheckoutOrder.mockClear();
   await wait(60_000);

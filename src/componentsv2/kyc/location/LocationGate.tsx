@@ -116,11 +116,6 @@ export function LocationGate(props: LocationGateProps) {
     dropCheck();
     const own = checks.current;
     const isLatest = () => own === checks.current;
-    const judge = (result: LocationCheckResult) => {
-      if (!isLatest()) return;
-      if (store.getState().userReducer.userProfileLoaded) decide({ result, isFirst });
-      else setFound({ result, isFirst });
-    };
     const result = await checkifUserfromRestrictedState(restrictedStates, {
       isTurnedOn,
       onFetching: (isOn) => isLatest() && setFetching(isOn),
@@ -129,10 +124,10 @@ export function LocationGate(props: LocationGateProps) {
         onStatus?.(status);
         if (status === 'locationNotOn') void turnOn();
       },
-      // Otherwise the user has been let through already.
-      onLate: (late) => late.banned_state && judge(late),
     });
-    if (result) judge(result);
+    if (!result || !isLatest()) return;
+    if (store.getState().userReducer.userProfileLoaded) decide({ result, isFirst });
+    else setFound({ result, isFirst });
   };
 
   const leave = () => {

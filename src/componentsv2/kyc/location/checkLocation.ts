@@ -4,7 +4,6 @@ import { get, shapes, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
 import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
-import { inTime } from '../../../core/inTime';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
@@ -40,9 +39,6 @@ export function isBarredPlace(
 /** For the phone's position, and for its name. */
 const PATIENCE = 15_000;
 
-/** Without a name, what the user has told counts: he need not wait for it. It is followed when it comes. */
-const NAME_PATIENCE = 2000;
-
 type GeocoderAnswer = {
   status?: string;
   results?: { address_components?: { types?: string[]; short_name?: string }[] }[];
@@ -72,18 +68,12 @@ interface CheckReports {
   onStatus?: (status: LocationStatus) => void;
   /** The phone looks for its place, or has ended doing so. */
   onFetching: (isFetching: boolean) => void;
-  /** What the search for the place has come to, when the answer had been that nobody knows yet. */
-  onLate?: (result: LocationCheckResult) => void;
 }
-
-const LOST: LocationCheckResult = { banned_state: false, locationError: true };
-/** The same for the time being. */
-const NOT_YET = { ...LOST };
 
 /** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
 export async function CheckLocation(
   restricted: readonly string[],
-  { isTurnedOn, onStatus, onFetching, onLate }: CheckReports,
+  { isTurnedOn, onStatus, onFetching }: CheckReports,
 ): Promise<LocationCheckResult | undefined> {
   if (!(await permissions.check('ACCESS_FINE_LOCATION'))) {
     callAllEvents('location_permission_disabled');
@@ -98,22 +88,14 @@ export async function CheckLocation(
   onFetching(true);
   callAllEvents('location_service_enabled');
   onStatus?.('locationOn');
-  const noteFailure = (error: unknown) => {
-    callAllEvents('location_error', false, { error: String(error) });
-    return LOST;
-  };
-  const judge = async (coordinates: Position): Promise<LocationCheckResult> => {
+  try {
+    const coordinates = await location.position(PATIENCE);
     const place = await reverseGeocodeState(coordinates);
     callAllEvents('location_success', false, { coordinates, ...place });
     return { banned_state: isBarredPlace(place, restricted), state: place.state };
-  };
-  try {
-    const judged = judge(await location.position(PATIENCE));
-    const result = await inTime(judged, NAME_PATIENCE);
-    if (!result) void judged.catch(noteFailure).then(onLate);
-    return result ?? NOT_YET;
   } catch (error) {
-    return noteFailure(error);
+    callAllEvents('location_error', false, { error: String(error) });
+    return { banned_state: false, locationError: true };
   } finally {
     onFetching(false);
   }
@@ -143,16 +125,11 @@ export async function checkifUserfromRestrictedState(
   if (!time) reports.onStatus?.('pros');
   else if (isProductionBuild && stateData && isFresh(time)) return stateData;
 
-  const keep = (result: LocationCheckResult) => {
+  const result = await CheckLocation(restricted, reports);
+  if (result) {
     const record: Stored = { fetched_time: dayjs().format(), stateData: result };
     void storeData(KEY, JSON.stringify(record));
-  };
-  const onLate = (late: LocationCheckResult) => {
-    keep(late);
-    reports.onLate?.(late);
-  };
-  const result = await CheckLocation(restricted, { ...reports, onLate });
-  if (result && result !== NOT_YET) keep(result);
+  }
   return result;
 }
 

@@ -91,15 +91,10 @@ test.each<Record<string, string>>([{}, { country: 'IN' }, { administrative_area_
   },
 );
 
-test('nobody waits long for the name of his place, and it counts when it comes', async () => {
+test('the name of the place is awaited as long as the place', async () => {
   jest.useFakeTimers();
-  answerWith({ administrative_area_level_1: 'TG', country: 'IN' }, 9000);
-  const onLate = jest.fn();
-  const onFetching = jest.fn();
-  const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching, onLate });
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(await check).toEqual(lost);
-  expect(onFetching).toHaveBeenLastCalledWith(false);
-  await jest.advanceTimersByTimeAsync(7000);
-  expect(onLate.mock.calls).toEqual([[{ banned_state: true, state: 'TG' }]]);
+  answerWith({ administrative_area_level_1: 'TG', country: 'IN' }, 14_000);
+  const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching: () => {} });
+  await jest.advanceTimersByTimeAsync(14_000);
+  expect(await check).toEqual({ banned_state: true, state: 'TG' });
 });

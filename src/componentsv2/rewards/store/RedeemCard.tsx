@@ -96,7 +96,7 @@ function Parcel({ offer }: { offer: RedeemedReward }) {
               Last Delivery Status:
             </TextView>
             <TextView smallBold truncate>
-              {delivery?.status?.at(-1)?.name ?? 'NULL'}
+              {delivery?.status?.findLast(({ completed }) => completed)?.name ?? 'NULL'}
             </TextView>
           </View>
         </View>

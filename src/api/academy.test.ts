@@ -9,7 +9,7 @@ test('a link is shared once for a match, and told apart from one that could not 
   expect(await getLinkMetadata(link)).toMatchObject({ title: 'Five captains' });
   expect(await getLinkMetadata('nothing')).toBeNull();
 
-  sandbox.interference.add({ path: '/user/article', status: 500, times: 3 });
+  sandbox.interference.add({ path: '/user/article', status: 500, times: 4 });
   expect(await shareArticle(id, link, true)).toBe('unsent');
   expect(await getOwnArticles(id)).toBeUndefined();
   expect(await shareArticle(id, link, true)).toBe('shared');
@@ -22,10 +22,17 @@ test('a link is shared once for a match, and told apart from one that could not 
   expect(await getOwnArticles()).toEqual([]);
 });
 
-test('a link whose answer got lost is shared when it has arrived', async () => {
+test('a link whose answer got lost is shared when it has arrived, and was not there before', async () => {
   const { id } = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
-  sandbox.interference.add({ path: '/user/article', cut: true });
+  sandbox.interference.add({ path: '/user/article', method: 'POST', cut: true });
   expect(await shareArticle(id, link, true)).toBe('unsent');
-  sandbox.interference.add({ path: '/user/article', lost: true });
+  sandbox.interference.add({ path: '/user/article', method: 'POST', lost: true });
   expect(await shareArticle(id, link, true)).toBe('shared');
+  sandbox.interference.add({ path: '/user/article', method: 'POST', status: 500 });
+  expect(await shareArticle(id, link, true)).toBe('refused');
+});
+
+test('a link that the servers cannot read is none, whatever they answer with', async () => {
+  sandbox.interference.add({ path: '/user/article/link-metadata', status: 500 });
+  expect(await getLinkMetadata(link)).toBeNull();
 });

@@ -3,7 +3,7 @@ import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
 import { complete, get, post, shapes, type Answer } from './http/request';
-import { isLost, isRefusal, pauseUntilConnected } from './lostAnswers';
+import { isRefusal, pauseUntilConnected } from './lostAnswers';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 
@@ -35,27 +35,20 @@ export const getArticles = (matchId: Id) => list(`${ARTICLES}?matchId=`, matchId
 /** What the user has shared for it. */
 export const getOwnArticles = (matchId?: Id) => list(`${ARTICLES}/current-user?matchId=`, matchId);
 
-/** What the page of a link says of itself: null where there is none, undefined where nobody can tell. */
+/** What the page of a link says of itself: null where it cannot be read, undefined where nobody answers. */
 export async function getLinkMetadata(
   link: string,
 ): Promise<Pick<ArticlePage, 'title' | 'thumbnail'> | null | undefined> {
   const answer = await heard(
     get<ArticlePage>(complete(`${ARTICLES}/link-metadata?link=`, link), options),
   );
-  if (isLost(answer)) return undefined;
-  return answer.failed ? null : answer.data;
+  if (answer.failed) return answer.status === undefined ? undefined : null;
+  return answer.data || null;
 }
 
-/** Where no answer came, the link may have arrived all the same: a second try would be refused. */
-async function hasArrived(matchId: Id, link: string): Promise<boolean> {
-  try {
-    await pauseUntilConnected(500);
-  } catch {
-    return false;
-  }
-  const own = await getOwnArticles(matchId);
-  return !!own?.some(({ json_data }) => json_data?.link === link);
-}
+/** Whether the user has shared a link for a match already; nothing when nobody answers. */
+const isOwnLink = async (matchId: Id, link: string): Promise<boolean | undefined> =>
+  (await getOwnArticles(matchId))?.some(({ json_data }) => json_data?.link === link);
 
 /** Shares a link: "refused" when the server does not take it, "unsent" when nobody knows. */
 export async function shareArticle(
@@ -63,9 +56,12 @@ export async function shareArticle(
   link: string,
   isOwn: boolean,
 ): Promise<'shared' | 'refused' | 'unsent'> {
+  const wasThere = await isOwnLink(matchId, link);
   const body = { matchId: String(matchId), link, ...(isOwn && { paid: true }) };
   const answer = await heard(post(ARTICLES, body, options));
   if (!answer.failed) return 'shared';
-  if (isRefusal(answer)) return 'refused';
-  return (await hasArrived(matchId, link)) ? 'shared' : 'unsent';
+  if (isRefusal(answer) || wasThere) return 'refused';
+  // Where no answer came, it may have arrived all the same: a second try would be refused.
+  await pauseUntilConnected(500).catch(() => {});
+  return wasThere === false && (await isOwnLink(matchId, link)) ? 'shared' : 'unsent';
 }

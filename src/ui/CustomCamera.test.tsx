@@ -59,7 +59,7 @@ test('is left by going back, or at once without a permission, which only the set
   open();
   act(() => void backButton.press());
   expect(changeStatus.mock.calls).toEqual([[1]]);
-  camera.status = 'refused';
+  camera.status = 'unavailable';
   permissions.check.mockResolvedValueOnce(false);
   open();
   expect(changeStatus).toHaveBeenCalledTimes(2);
@@ -69,8 +69,17 @@ test('is left by going back, or at once without a permission, which only the set
 });
 
 test('says why it closes where another app has taken the camera', async () => {
-  camera.status = 'refused';
+  camera.status = 'unavailable';
   open();
   await act(async () => {});
   expect(dialogs.alert.mock.lastCall?.[1]).toContain('Another app may be using it');
+});
+
+test('who has just refused it is not asked again', async () => {
+  dialogs.alert.mockClear();
+  camera.status = 'refused';
+  open();
+  await act(async () => {});
+  expect(changeStatus).toHaveBeenCalled();
+  expect(dialogs.alert).not.toHaveBeenCalled();
 });

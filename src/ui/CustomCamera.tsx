@@ -50,10 +50,8 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
   };
 
   const followStatus = (status: CameraStatus) => {
-    if (status === 'refused') {
-      leave();
-      void explainNoCamera();
-    }
+    if (status === 'refused' || status === 'unavailable') leave();
+    if (status === 'unavailable') void explainNoCamera();
     // The controls stay while the other lens starts.
     if (status === 'ready') setReady(true);
   };

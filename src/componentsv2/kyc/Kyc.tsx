@@ -109,11 +109,9 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
             </View>
           )}
           <View style={styles.foot}>
-            {(isSubmitted || todo === 'add') && (
+            {todo === 'add' && (
               <TextView extraSmall align="center" opacity={0.8} lineHeight={16}>
-                {isSubmitted
-                  ? 'We are checking your details. It takes a few minutes. Pull down to see the result.'
-                  : 'This takes about 2 minutes. Keep your PAN card ready.'}
+                This takes about 2 minutes. Keep your PAN card ready.
               </TextView>
             )}
             <Button

@@ -3,39 +3,31 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
-import { isPlaystoreBuild } from '../../core/config';
-import { store } from '../../core/store';
 import { supportChatPage, webSite } from '../../core/webSite';
-import { app } from '../../platform/app';
 import { device } from '../../platform/device';
-import type { LocationGateHandle } from '../../shell/companions';
 import type { RouteName } from '../../shell/navigation/params';
 import { FocusEvents, NavigationService } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
-import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';
-import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { AwaitedUser } from '../kyc/AwaitedUser';
-import { LocationGate } from '../kyc/location/LocationGate';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
 import { MenuCard } from './menu/MenuCard';
 import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
 import { UpdateArea } from './menu/UpdateArea';
-import { canWithdraw, isKycComplete, withdrawalWay } from './menu/withdrawalWay';
+import { WithdrawalGate } from './menu/WithdrawalGate';
+import { canWithdraw, withdrawalWay } from './menu/withdrawalWay';
 
 /** The menu of all that has no tab of its own. */
 export function OthersScreen({ userReducer, actions, navigation }: AppScreenProps) {
-  const { userData: user, restrictedStates } = userReducer;
-  const { restricted_states: restricted } = restrictedStates;
-  const gate = useRef<LocationGateHandle>(null);
+  const { userData: user, walletBalance: wallet, userProfileLoaded } = userReducer;
+  const passGate = useRef<() => void>(null);
   const [isLeaving, setLeaving] = useState(false);
-  const [isBarred, setBarred] = useState(false);
   /** The user wants to withdraw, and it is looked up what he has and who he is. */
   const [isAwaited, setAwaited] = useState(false);
 
@@ -54,15 +46,11 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
 
   const leadToWithdrawal = () => {
     setAwaited(false);
-    const { userData, walletBalance } = store.getState().userReducer;
-    const way = withdrawalWay(userData, walletBalance);
-    if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
-    else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});
+    passGate.current?.();
   };
   const withdraw = () => {
-    const { userProfileLoaded, userData, walletBalance } = store.getState().userReducer;
     // Too little may have become enough since it was looked up.
-    if (userProfileLoaded && canWithdraw(userData, walletBalance)) leadToWithdrawal();
+    if (userProfileLoaded && canWithdraw(user, wallet)) leadToWithdrawal();
     else setAwaited(true);
   };
   const logOut = () => {
@@ -78,10 +66,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           if (action === 'back') void actions.getWithdrawInfo();
         }}
         // Who follows a message meanwhile is not led to the withdrawal any more.
-        onWillBlur={() => {
-          gate.current?.dropCheck();
-          setAwaited(false);
-        }}
+        onWillBlur={() => setAwaited(false)}
       />
       <Scroll contentContainerStyle={styles.page}>
         <View style={styles.line}>
@@ -102,7 +87,8 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               height={128}
               onPress={withdraw}
             >
-              {!userReducer.userProfileLoaded || isKycComplete(user) ? (
+              {!userProfileLoaded ||
+              ['Withdraw', 'location'].includes(withdrawalWay(user, wallet)) ? (
                 'Withdraw your winnings'
               ) : (
                 <TextView extraSmallBold fontSize={11} style={styles.due}>
@@ -235,36 +221,11 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
       {isAwaited && (
         <AwaitedUser withBalance onThere={leadToWithdrawal} onBack={() => setAwaited(false)} />
       )}
-      {isPlaystoreBuild && (
-        <LocationGate
-          ref={gate}
-          otherLink
-          navigation={navigation}
-          restrictedStates={restricted}
-          triggerAction={() => {
-            count('money_withdrawal');
-            navigation.navigate('Withdraw');
-          }}
-          showRestrictionModal={() => setBarred(true)}
-        />
-      )}
-      {isBarred && (
-        <FullScreenModal transparent>
-          <RestrictedStateModal
-            buttonLabel="Exit Game"
-            showIllegalModal
-            restrictedStates={restricted}
-            onPress={() => {
-              setBarred(false);
-              app.exit();
-            }}
-            onStateChange={() => {
-              setBarred(false);
-              navigation.navigate('EditProfile');
-            }}
-          />
-        </FullScreenModal>
-      )}
+      <WithdrawalGate
+        ref={passGate}
+        navigation={navigation}
+        onPassed={() => navigation.navigate('Withdraw')}
+      />
       {isLeaving && (
         <AlertModal
           alertModalText="Are you sure you want to logout?"

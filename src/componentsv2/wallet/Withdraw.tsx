@@ -98,6 +98,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
       {cover?.over === 'menu' && (
         <UnlinkMenu
           accounts={{ upi, bank }}
+          user={userData}
           onClose={close}
           onPick={(kind, isLocked) => {
             callAllEvents(isLocked ? names[kind].locked : names[kind].event, userData.id);

@@ -3,6 +3,9 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { PermissionsAndroid } from 'react-native';
 import type { CameraPreviewProps } from './types';
 
+/** Phones that no longer ask the user have answered by then, in milliseconds. */
+const NO_QUESTION = 300;
+
 export function CameraPreview({
   ref,
   lens,
@@ -24,16 +27,19 @@ export function CameraPreview({
     });
     return answer === 'granted';
   });
-  const refuse = useEffectEvent(() => onStatus('refused'));
+  const refuse = useEffectEvent((after: number) =>
+    onStatus(after > NO_QUESTION ? 'refused' : 'unavailable'),
+  );
 
   useEffect(() => {
     let isShown = true;
+    const askedAt = performance.now();
     void ask()
       .catch(() => false)
       .then((isGranted) => {
         if (!isShown) return;
         if (isGranted) setAllowed(true);
-        else refuse();
+        else refuse(performance.now() - askedAt);
       });
     return () => {
       isShown = false;
@@ -59,7 +65,7 @@ export function CameraPreview({
       pictureSize="2560x1920"
       mute
       onCameraReady={() => onStatus('ready')}
-      onMountError={() => onStatus('refused')}
+      onMountError={() => onStatus('unavailable')}
     />
   );
 }

@@ -19,7 +19,7 @@ export function CameraPreview({ ref, lens, torch, onStatus, style }: CameraPrevi
       await video.current.play();
       if (isShown) tell('ready');
     };
-    open().catch(() => isShown && tell('refused'));
+    open().catch(() => isShown && tell('unavailable'));
     return () => {
       isShown = false;
       stop();

@@ -1,8 +1,11 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** `pending` while the user is asked for the camera or it starts. */
-export type CameraStatus = 'pending' | 'refused' | 'ready';
+/**
+ * `pending` while the user is asked for the camera or it starts; `refused` when he has just said no;
+ * `unavailable` when he was not even asked, or something else keeps it.
+ */
+export type CameraStatus = 'pending' | 'refused' | 'unavailable' | 'ready';
 
 export interface Shot {
   uri: string;

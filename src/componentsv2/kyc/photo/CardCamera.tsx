@@ -57,9 +57,8 @@ export function CardCamera(props: CardCameraProps) {
 
   const followStatus = (status: CameraStatus) => {
     setReady(status === 'ready');
-    if (status !== 'refused') return;
-    onRefused();
-    void explainNoCamera();
+    if (status === 'refused' || status === 'unavailable') onRefused();
+    if (status === 'unavailable') void explainNoCamera();
   };
   const accept = async (picture: PickedPicture | null) => {
     const photo = await acceptPhoto(picture);

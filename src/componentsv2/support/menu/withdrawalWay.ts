@@ -4,7 +4,7 @@ import type { UserData } from '../../../core/records/user';
 import type { WalletBalance } from '../../../core/records/wallet';
 
 /** Whether the user has proved all that a withdrawal asks for. The store's users prove their Aadhaar as well. */
-export function isKycComplete(user: UserData, fromStore = isPlaystoreBuild): boolean {
+function isKycComplete(user: UserData, fromStore: boolean): boolean {
   const own = fromStore ? user.aadhar_status : user.beneficiary_status;
   return !!user.email_verified && own === 'Verified' && user.pan_status === 'Verified';
 }

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
 import { Icon } from '../../../ui/Icon';
 import { icons, profileIcons } from '../../../ui/icons';
@@ -8,17 +9,18 @@ import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { useServerNow } from '../../../ui/useServerNow';
-import { type AccountKind, daysLocked } from './withdrawal';
+import { type AccountKind, bankRefusal, daysLocked } from './withdrawal';
 
 interface UnlinkMenuProps {
   accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
+  user: UserData;
   onClose: () => void;
   /** An entry was pressed; a locked one cannot be unlinked yet. */
   onPick: (kind: AccountKind, isLocked: boolean) => void;
 }
 
 /** The linked accounts, to part with. */
-export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
+export function UnlinkMenu({ accounts, user, onClose, onPick }: UnlinkMenuProps) {
   const { top } = useInsets();
   const now = useServerNow();
   const kinds = (['upi', 'bank'] as const).filter((kind) => accounts[kind].account_number);
@@ -32,7 +34,8 @@ export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
       />
       <View style={[styles.menu, { top: top + 56 }]}>
         {kinds.map((kind) => {
-          const days = daysLocked(accounts[kind], now);
+          const isRefused = kind === 'bank' && !!bankRefusal(accounts.bank, user);
+          const days = isRefused ? 0 : daysLocked(accounts[kind], now);
           return (
             <Pressable
               key={kind}

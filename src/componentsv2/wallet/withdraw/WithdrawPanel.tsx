@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -24,6 +24,7 @@ import { useBriefWait } from '../../../ui/useBriefWait';
 import { usePending } from '../../../ui/usePending';
 import { useRenewed } from '../../../ui/useRenewed';
 import { useUnderWay } from '../../../ui/useUnderWay';
+import { WithdrawalGate } from '../../support/menu/WithdrawalGate';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
@@ -73,6 +74,8 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const [newest, setNewest] = useState<AccountKind>();
   const [cover, setCover] = useState<Cover>();
   const [isDone, setDone] = useState(false);
+  const [hadEnough, setHadEnough] = useState<boolean>();
+  const passGate = useRef<() => void>(null);
   const limits = limitsOf(wallet, user);
 
   const loadAccounts = () => actions.fetchPaymentList().finally(() => setLoaded(true));
@@ -125,11 +128,16 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     setTyped(false);
     setShowKeyboard(false);
   });
+  const goOn = () => {
+    setHadEnough(true);
+    if (isTaxed) open('confirm');
+    else void withdraw();
+  };
   const press = () => {
     // The button waits, and can still be pressed.
     if (isWithdrawing) return;
-    if (isTaxed) open('confirm');
-    else void withdraw();
+    if (hadEnough) goOn();
+    else passGate.current?.();
   };
   const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
@@ -171,7 +179,10 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     if (isReloading) return <Loader description="Loading..." />;
     return <UnknownBalance what="your accounts" onRetry={reload} />;
   }
-  if (limits.available < limits.min && !isDone) {
+  const hasEnough = limits.available >= limits.min;
+  // Nobody has asked who had too little when he came to prove anything.
+  if (hadEnough === undefined) setHadEnough(hasEnough);
+  if (!hasEnough && !isDone) {
     const playMore = () => {
       navigation.popToTop();
       navigation.navigate('MatchesList');
@@ -291,6 +302,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           }}
         />
       )}
+      <WithdrawalGate ref={passGate} navigation={navigation} onPassed={goOn} />
       {isDone && (
         <SuccessOverlay title="Withdraw Success." description="Party kab dega bhai 🤑 🥳" />
       )}

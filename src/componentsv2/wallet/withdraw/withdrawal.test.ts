@@ -1,4 +1,4 @@
-import { daysLocked, firstChoice } from './withdrawal';
+import { bankRefusal, daysLocked, firstChoice } from './withdrawal';
 
 test('the account that pays at once is chosen first, an unchecked bank never', () => {
   expect(firstChoice({ beneId: 1 }, { beneId: 2, is_active: true })).toBe('upi');
@@ -7,15 +7,15 @@ test('the account that pays at once is chosen first, an unchecked bank never', (
 });
 
 test.each([
-  ['2026-01-01T00:00:00Z', undefined, 11],
-  ['2025-12-21T00:00:00Z', undefined, 0],
-  ['2026-01-01T00:00:00Z', false, 0],
-  [undefined, true, 14],
-])(
-  'an account linked at %s, verified: %s, stays for %i days',
-  (created_at, is_active, expected) => {
-    expect(daysLocked({ created_at, is_active }, Date.parse('2026-01-04T12:00:00Z'))).toBe(
-      expected,
-    );
-  },
-);
+  ['2026-01-01T00:00:00Z', 11],
+  ['2025-12-21T00:00:00Z', 0],
+  [undefined, 14],
+])('an account linked at %s stays for %i days', (created_at, expected) => {
+  expect(daysLocked({ created_at }, Date.parse('2026-01-04T12:00:00Z'))).toBe(expected);
+});
+
+test('only an account that the bank has refused can be parted with at once', () => {
+  const account = { is_active: false };
+  expect(bankRefusal(account, { beneficiary_status: 'Rejected' })).toBeTruthy();
+  expect(bankRefusal(account, { beneficiary_status: 'Hold' })).toBeUndefined();
+});

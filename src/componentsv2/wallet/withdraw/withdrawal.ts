@@ -23,11 +23,9 @@ export function bankRefusal(bank: WithdrawalAccount, user: UserData): string | u
   return `This account could not be verified. ${user.beneficiary_description ?? ''}`.trim();
 }
 
-/** An account stays linked for so many days once it is verified. */
+/** An account stays linked for so many days. */
 const LOCKED = 14;
 
 /** One whose date is unknown counts as linked now. */
-export const daysLocked = (account: WithdrawalAccount, now: number): number =>
-  account.is_active === false
-    ? 0
-    : Math.max(0, LOCKED - (wholeDaysSince(account.created_at, now) || 0));
+export const daysLocked = ({ created_at }: WithdrawalAccount, now: number): number =>
+  Math.max(0, LOCKED - (wholeDaysSince(created_at, now) || 0));

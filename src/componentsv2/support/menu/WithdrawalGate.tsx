@@ -1,0 +1,70 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../core/analytics';
+import { isPlaystoreBuild } from '../../../core/config';
+import { type RootState, store } from '../../../core/store';
+import { app } from '../../../platform/app';
+import type { LocationGateHandle } from '../../../shell/companions';
+import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
+import { FullScreenModal } from '../../../ui/FullScreenModal';
+import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
+import { LocationGate } from '../../kyc/location/LocationGate';
+import { withdrawalWay } from './withdrawalWay';
+
+interface WithdrawalGateProps {
+  /** Lets the user through, or leads him to what he still has to prove. */
+  ref: Ref<() => void>;
+  navigation: Navigation;
+  onPassed: () => void;
+}
+
+/** Stands before withdrawals. Shows nothing but why the store's users may not pass where they are. */
+export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProps) {
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const { restricted_states: restricted } = useSelector(
+    (state: RootState) => state.userReducer.restrictedStates,
+  );
+  const gate = useRef<LocationGateHandle>(null);
+  const [isBarred, setBarred] = useState(false);
+
+  useImperativeHandle(ref, () => () => {
+    const { userData, walletBalance } = store.getState().userReducer;
+    const way = withdrawalWay(userData, walletBalance);
+    if (way === 'Withdraw') onPassed();
+    else if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
+    else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});
+  });
+
+  if (!isPlaystoreBuild) return null;
+  return (
+    <>
+      {/* Who follows a message meanwhile is not let through any more. */}
+      <FocusEvents onWillBlur={() => gate.current?.dropCheck()} />
+      <LocationGate
+        ref={gate}
+        otherLink
+        navigation={navigation}
+        restrictedStates={restricted}
+        triggerAction={() => {
+          callAllEvents('money_withdrawal', userId);
+          onPassed();
+        }}
+        showRestrictionModal={() => setBarred(true)}
+      />
+      {isBarred && (
+        <FullScreenModal transparent>
+          <RestrictedStateModal
+            buttonLabel="Exit Game"
+            showIllegalModal
+            restrictedStates={restricted}
+            onPress={() => {
+              setBarred(false);
+              app.exit();
+            }}
+          />
+        </FullScreenModal>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
+
+const user = { id: 4, dob: '1994-08-12', state: 'KA', email_verified: true };
+const paymentList = {
+  ...store.getState().withdrawReducer.paymentList,
+  upi: { beneId: 7, account_number: 'asha@upi' },
+  bank: {},
+  tds_info: {},
+};
+
+test('who had too little when he came proves who he is before he withdraws', async () => {
+  const verifyWithdrawOtpAsync = jest.fn(async () => {});
+  await openScreen('Withdraw', {
+    user,
+    store: {
+      userReducer: {
+        userProfileLoaded: true,
+        walletInfoLoaded: true,
+        walletBalance: { withdrawal_amount: 20 },
+      },
+      withdrawReducer: { paymentList },
+    },
+    actions: {
+      getWithdrawInfo: async () => true,
+      fetchPaymentList: async () => true,
+      hideErrorMessage: () => {},
+      verifyWithdrawOtpAsync,
+    },
+  });
+  screen.getByText('Not enough Balance');
+  const hold = (userData: object) => {
+    const walletBalance = { withdrawal_amount: 500 };
+    return act(async () =>
+      store.dispatch({
+        type: t.GET_WITHDRAW_INFO,
+        walletBalance,
+        userData: { ...user, ...userData },
+      }),
+    );
+  };
+  const withdraw = () => act(async () => fireEvent.press(screen.getByText(/^WITHDRAW/)));
+  await hold({});
+  fireEvent.press(screen.getByLabelText('Amount, ₹0'));
+  for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
+  await withdraw();
+  expect(here().name).toBe('Kyc');
+  expect(verifyWithdrawOtpAsync).not.toHaveBeenCalled();
+
+  await hold({ pan_status: 'Verified', beneficiary_status: 'Verified' });
+  await act(async () => NavigationService.goBack());
+  // For a moment, the button takes no second press.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  await withdraw();
+  expect(verifyWithdrawOtpAsync).toHaveBeenCalledTimes(1);
+});

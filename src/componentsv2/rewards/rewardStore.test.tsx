@@ -172,7 +172,10 @@ test('a coupon’s code is copied, with a word where the press was beside it', a
   const copiedToaster = jest.fn();
   const bought = { ...coupon, claimed_at, promo_code: 'SUPER25' };
   const parcel = { ...cap, claimed_at, delivery_address: { state: 'KA' } };
-  const status = [{ name: 'Ordered', completed: true }, { name: 'Delivered', completed: false }];
+  const status = [
+    { name: 'Ordered', completed: true },
+    { name: 'Delivered', completed: false },
+  ];
   const onItsWay = { ...parcel, delivery_status: { status } };
   await openScreen('RedeemPerqsOffers', {
     params: { route: 1 },

@@ -86,9 +86,8 @@ flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   await openRoute(page, 'AddMoney');
   const looking = page.getByText('Fetching your location...');
   await looking.waitFor();
-  await looking.waitFor({ state: 'detached' });
   await page.goBack();
-  await button(page, 'YES').click();
+  await looking.waitFor({ state: 'detached' });
   await openRoute(page, 'AddMoney');
   await button(page, 'Exit Game').waitFor();
 

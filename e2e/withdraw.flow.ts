@@ -132,14 +132,14 @@ flow('a payout that waits shows where it stands', async ({ page, sandbox }) => {
   await openRoute(page, 'Withdraw');
   await page.getByText('We suggest you to wait').waitFor();
 
-  // Once the bank turns it down, the money is back, also for who stays where he is.
-  await openRoute(page, 'MatchesList');
-  await page.waitForTimeout(4000);
+  // Once the bank has turned it down, who comes home reads so, and the money is back.
   const { payouts, users, ledger } = sandbox.world;
   const user = users.withNumber(asha)!;
   payouts.conclude(payouts.pending(user)[0]!, 'failed');
+  await openRoute(page, 'MatchesList');
+  await page.getByText('The money is still in your wallet.').waitFor();
   const total = formatIndianCurrency(ledger.walletBalance(user.id).total_amount, true);
-  await page.getByRole('tab', { name: `Wallet, ${total}` }).waitFor({ timeout: 60_000 });
+  await page.getByRole('tab', { name: `Wallet, ${total}` }).waitFor();
 });
 
 flow('an address and an account are linked after a mistake in each', async ({ page, sandbox }) => {

@@ -47,8 +47,9 @@ export async function payTraced<T, Refusal>(
   missing: NoInfer<Refusal>,
   send: () => Promise<Answer<T, Refusal>>,
   isTelling?: (data: T) => boolean,
+  list = trace.read(),
 ): Promise<Answer<T, Refusal>> {
-  const beside = namesBefore(await trace.read(), trace.nameOf);
+  const beside = namesBefore(await list, trace.nameOf);
   if (!beside) return { ...NOTHING_DONE, data: missing };
   await openPayments.keep({ id, since: Date.now(), beside });
   const answer = await certainOutcome(send, findBeside(beside, trace), isTelling);

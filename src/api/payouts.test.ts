@@ -5,6 +5,7 @@ import { store, type Task } from '../core/store';
 import { PAYOUTS_MISSING } from './payoutTrace';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
+import { tellPayouts } from './resumeOpenPayments';
 
 const { sandbox, me } = useSignedIn();
 const day = 24 * 60 * 60_000;
@@ -171,6 +172,21 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
   expect(bank.pending(me())).toHaveLength(1);
   expect(navigation.leaveFor).not.toHaveBeenCalled();
   expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test('who comes back after the bank has decided reads it once', async () => {
+  const { payouts: bank } = sandbox.world;
+  const read = async () => {
+    store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false, errorMessage: {} });
+    await store.dispatch(tellPayouts());
+    return store.getState().commonReducer.errorMessage.description;
+  };
+  // The last one has arrived.
+  expect(await read()).toBe('The money is in your bank account.');
+  expect(await read()).toBe('');
+  bank.conclude(bank.pending(me())[0]!, 'failed');
+  expect(await read()).toBe('The money is still in your wallet.');
+  expect(await read()).toBe('');
 });
 
 test('accounts are linked and unlinked although the answers get lost', async () => {

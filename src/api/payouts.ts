@@ -21,7 +21,7 @@ import { isRefusal, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { news } from './news';
 import { payTraced } from './openPayments';
-import { type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
+import { keepPending, type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { renewWallet } from './renewWallet';
 import { getWallet, getWithdrawInfo } from './wallet';
 
@@ -252,20 +252,22 @@ export const verifyWithdrawOtpAsync = oneAtATime(
     task(async (dispatch, getState) => {
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
-      const objection = await taxObjection(dispatch, getState, withdrawal);
+      const trace = payoutTrace(() => dispatch(getWallet()));
+      const list = trace.read();
+      const [objection] = await Promise.all([taxObjection(dispatch, getState, withdrawal), list]);
       if (objection) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
         dispatch(toast('Withdraw failed', objection));
         return;
       }
       const body = { beneId, amount: Number(amount), otp };
-      const trace = payoutTrace(() => dispatch(getWallet()));
       const answer = await payTraced(
         withdrawing,
         trace,
         PAYOUTS_MISSING,
         () => post<Payout>(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
         ({ transfer_status }) => transfer_status !== undefined,
+        list,
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
@@ -286,6 +288,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         return;
       }
 
+      await keepPending(payout);
       const isPending = payout.transfer_status === 'PENDING';
       callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
       if (!navigation?.isFocused()) {

@@ -1,9 +1,10 @@
 import type { Task } from '../core/store';
+import { wait } from '../core/wait';
 import { task } from './http/request';
 import { endOf, sayingSo } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
-import { payoutNews, payoutTrace, showPaidOut } from './payoutTrace';
+import { keepPending, payoutNews, payoutTrace, pendingPayouts, showPaidOut } from './payoutTrace';
 import { bought, rewardTrace } from './rewardTrace';
 import { getPerqsCoins, getWallet } from './wallet';
 
@@ -21,7 +22,10 @@ const resume = oneAtATime(
       }
       const payout = await find(payoutTrace(() => dispatch(getWallet())));
       if (payout?.acknowledged) showPaidOut(dispatch);
-      else if (payout) dispatch(payoutNews(payout));
+      else if (payout) {
+        await keepPending(payout);
+        dispatch(payoutNews(payout));
+      }
     }),
   ({ id }) => ({ name: id }),
 );
@@ -32,3 +36,29 @@ export const resumeOpenPayments = (): Task<Promise<void>> =>
     const payments = await openPayments.all();
     await Promise.all(payments.map((payment) => dispatch(resume(payment))));
   });
+
+/** How long the user is given to read of a payout. */
+const TOAST = 4000;
+
+/** For who comes back: tells each payout that its bank has decided about meanwhile, once. */
+export const tellPayouts = oneAtATime(
+  (): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const pending = await pendingPayouts.all();
+      if (pending.length === 0) return;
+      const { read, nameOf, renew } = payoutTrace(() => dispatch(getWallet()));
+      const answer = await read();
+      if (!answer.ok) return;
+      for (const payout of answer.data) {
+        const { transfer_status: status = '' } = payout;
+        const id = nameOf(payout);
+        if (!pending.some((one) => one.id === id) || !['SUCCESS', 'FAILED'].includes(status))
+          continue;
+        await pendingPayouts.forget(id);
+        await renew();
+        dispatch(payoutNews(payout));
+        await wait(TOAST);
+      }
+    }),
+  () => ({ name: 'pending payouts' }),
+);

@@ -1,7 +1,7 @@
 import { lazy, type ComponentType, type Ref } from 'react';
 
 import { resumeEntries } from '../api/resumeEntries';
-import { resumeOpenPayments } from '../api/resumeOpenPayments';
+import { resumeOpenPayments, tellPayouts } from '../api/resumeOpenPayments';
 import { store } from '../core/store';
 import type { NavigationService, RouteParams } from './NavigationService';
 
@@ -36,6 +36,7 @@ export const LocationGate: ComponentType<LocationGateProps> = lazy(async () => (
 export async function resumePayments(): Promise<void> {
   void store.dispatch(resumeEntries());
   void store.dispatch(resumeOpenPayments());
+  void store.dispatch(tellPayouts());
   const { followDeposits } = await import('../api/deposits');
   void store.dispatch(followDeposits());
 }

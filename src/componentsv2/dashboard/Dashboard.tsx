@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 
+import { tellPayouts } from '../../api/resumeOpenPayments';
+import { store } from '../../core/store';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { app } from '../../platform/app';
 import { FocusEvents, type FocusChange } from '../../shell/NavigationService';
@@ -36,6 +38,7 @@ export function Dashboard(props: AppScreenProps) {
   const comeBack = ({ action }: FocusChange) => {
     // The start asks for the same by itself.
     if (userData.id && heights) void actions.getUserProfile(userData.id);
+    void store.dispatch(tellPayouts());
     if (action === 'back' || action === 'navigate') playVideos();
     // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
     if (action === 'back') due.current ??= loadMatches;

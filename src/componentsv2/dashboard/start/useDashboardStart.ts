@@ -3,6 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
+import { tellPayouts } from '../../../api/resumeOpenPayments';
 import * as t from '../../../core/actionTypes';
 import { onClockSet } from '../../../core/clockSet';
 import { inTime } from '../../../core/inTime';
@@ -79,7 +80,7 @@ export function useDashboardStart(
 
   // The first answer may have failed.
   const has = useSelector(
-    ({ matchReducer, userReducer, socialReducer, withdrawReducer }: RootState) => ({
+    ({ matchReducer, userReducer, socialReducer }: RootState) => ({
       profile: userReducer.userProfileLoaded,
       balance: userReducer.walletBalance !== unknownBalance,
       // The server's time comes with them.
@@ -89,7 +90,6 @@ export function useDashboardStart(
       offers: !userReducer.haveOffersFailed,
       barredStates: userReducer.restrictedStatesLoaded,
       banner: !Array.isArray(socialReducer.contestBannerData),
-      payouts: !withdrawReducer.paymentList.withdrawalPendingCount,
     }),
     shallowEqual,
   );
@@ -97,8 +97,6 @@ export function useDashboardStart(
   useUntilThere(has.own, () => actions.getLiveMatches(), true);
   useUntilThere(has.profile, () => actions.getProfile(), true);
   useUntilThere(has.balance, () => actions.getWallet(), true);
-  // What the bank turns down comes back into the wallet.
-  useUntilThere(has.payouts, () => actions.fetchPaymentList().then(actions.getWallet), true);
   useUntilThere(has.barredStates, () => actions.getRestrictedStates(), true);
   useUntilThere(has.offers, () => actions.getOffers(), true);
   useUntilThere(has.banner, () => actions.getContestBannerData(), true);
@@ -118,6 +116,7 @@ export function useDashboardStart(
     let last = app.state();
     return app.onStateChange((state) => {
       if (last !== 'active' && state === 'active') {
+        void store.dispatch(tellPayouts());
         if (navigation.isFocused()) refresh();
         else {
           due.current = refresh;

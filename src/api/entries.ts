@@ -63,7 +63,7 @@ const MAY_COME = {
 
 const NOT_IN = {
   title: 'Not joined yet',
-  message: 'This try may still go through. The same squad pays only once.',
+  message: 'This may still go through. The same squad pays only once.',
 } satisfies ServerTexts;
 
 const tooLate = ({ matchStatus }: MatchData = {}): ServerTexts => ({

@@ -7,7 +7,6 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { TextView } from '../../ui/TextView';
-import { tellWhyBarred } from '../leagues/leaguescomponent/gates/tellWhyBarred';
 import { KindCard } from './privateleague/KindCard';
 import { decideCash, type PrivateLeagueKind } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
@@ -27,7 +26,7 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
   const chooseCash = () => {
     const decision = decideCash(userReducer);
     if (decision === 'profile') navigation.navigate('QuickCheck');
-    else if (decision === 'barred') tellWhyBarred(actions);
+    else if (decision === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else setKind('UnLimited');
   };
   const next = () =>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
@@ -110,4 +111,19 @@ test('a further page that comes late does not take the place of who was found', 
   await act(async () => release());
   screen.getByText('Binod');
   expect(screen.queryByText('Player0')).toBeNull();
+});
+
+test('the open keyboard leaves room for rivals alone, and a match that has begun takes no code', async () => {
+  await open({});
+  screen.getByText('ABCD1234');
+  const keyboard = { endCoordinates: { screenY: 400, height: 240 } };
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', keyboard));
+  screen.getByText('Binod');
+  expect(screen.queryByText(/ABCD1234|Match Lobby|CHALLENGE RIVALS/)).toBeNull();
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', keyboard));
+  screen.getByText('ABCD1234');
+
+  const matchData = { id: 7, match_status: 'ongoing' as const };
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  expect(screen.queryByText('ABCD1234')).toBeNull();
 });

@@ -53,9 +53,9 @@ test.each([
 });
 
 test.each([
-  ['anybody of age', {}, 'chosen', 'barred'],
+  ['anybody of age', {}, 'chosen', 'aadhaar'],
   ['who is verified', { aadhar_status: 'Verified' }, 'chosen', 'chosen'],
-  ['from a barred state', { aadhar_status: 'Verified', state: 'AP' }, 'barred', 'barred'],
+  ['from a barred state', { aadhar_status: 'Verified', state: 'AP' }, 'chosen', 'aadhaar'],
   ['without an age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'chosen'],
   ['without a state', { state: '' }, 'profile', 'profile'],
 ])('a league for cash, for somebody %s', (_, user, direct, fromStore) => {

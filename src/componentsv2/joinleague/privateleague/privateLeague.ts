@@ -1,12 +1,7 @@
 import type { CreateLeagueBody } from '../../../api/squads';
 import { isPlaystoreBuild } from '../../../core/config';
 import { toNumber } from '../../../core/lists';
-import {
-  hasAgeAndState,
-  isClearedByAadhaar,
-  isFromRestrictedState,
-  type PaidPlayer,
-} from '../../../core/paidPlay';
+import { hasAgeAndState, isClearedByAadhaar, type PaidPlayer } from '../../../core/paidPlay';
 import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
@@ -30,18 +25,14 @@ export function nameError(name: string): string | undefined {
   return name.length > MAX_NAME ? texts.maxError : undefined;
 }
 
-/**
- * What a tap on "For Cash" leads to: the choice, or first the user's age and state. Who may not play for money
- * hears it here, and not after the last step.
- */
+/** What a tap on "For Cash" leads to: the choice, or first the user's age and state, or Aadhaar. */
 export function decideCash(
   player: PaidPlayer,
   fromStore = isPlaystoreBuild,
-): 'chosen' | 'profile' | 'barred' {
+): 'chosen' | 'profile' | 'aadhaar' {
   const isKnown = fromStore ? !!player.userData.state : hasAgeAndState(player);
   if (!isKnown) return 'profile';
-  const isBarred = fromStore ? !isClearedByAadhaar(player) : isFromRestrictedState(player);
-  return isBarred ? 'barred' : 'chosen';
+  return fromStore && !isClearedByAadhaar(player) ? 'aadhaar' : 'chosen';
 }
 
 const MIN_FEE = 5;

@@ -72,7 +72,14 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 12,
     backgroundColor: '#141D33',
   },
-  prizes: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12, rowGap: 4 },
+  prizes: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    rowGap: 4,
+  },
   prize: { width: '33.33%' },
   top: { paddingBottom: 4 },
 });

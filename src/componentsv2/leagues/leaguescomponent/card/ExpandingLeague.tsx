@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { freePositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
@@ -13,7 +12,7 @@ import { offersAnything } from '../offers/offerLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
-import { groupFreeSquads } from './freeSquads';
+import { bonusSquadsAhead, freeSquadsAhead, groupFreeSquads } from './freeSquads';
 import { FreeSquadChips } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
@@ -25,12 +24,12 @@ import { WinnersTile } from './WinnersTile';
 
 /** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
 export const stripOf = (league: League): 'strip' | 'tab' =>
-  groupFreeSquads(freePositions(league)).length === 1 ? 'strip' : 'tab';
+  groupFreeSquads(freeSquadsAhead(league)).length === 1 ? 'strip' : 'tab';
 
 /** The offers and badges of an elastic league, above its card. */
 export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
   const splitup = league.winning_amount_splitup ?? {};
-  const offers = groupFreeSquads(freePositions(league));
+  const offers = groupFreeSquads(freeSquadsAhead(league));
   const [only] = offers;
   const isAlone = offers.length === 1 && only !== undefined;
   const single = offers.filter((offer) => typeof offer === 'number');
@@ -44,7 +43,7 @@ export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
       ) : (
         single.length > 0 && <FreeSquadChips offers={single} />
       )}
-      <SquadWithBonus squadWithBonus={splitup.squadsWithBonus} />
+      <SquadWithBonus squadWithBonus={bonusSquadsAhead(league)} />
       <Confirmed isConfirmed={isConfirmed(league)} />
       <MultipleSquadsAllowed {...splitup} />
     </View>

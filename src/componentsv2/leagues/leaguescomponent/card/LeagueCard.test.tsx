@@ -142,6 +142,11 @@ test("during the first steps only a newcomer's league is open", async () => {
   await press('Join');
   await press('Win ₹10,000');
   expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
+  screen.unmount();
+  // On the way into it, the league can be read.
+  show({ disabled: true });
+  await press('Win ₹10,000');
+  expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
   const welcome = { ...league, winning_amount_splitup: { new_user_league: true } };
   show({ league: welcome });
   await press('Join');
@@ -187,6 +192,16 @@ test('offers stand above the card', () => {
   show({ league: { ...offered, total_joined_squads: 2 } });
   expect(screen.getByText('You got FREE entry')).toBeOnTheScreen();
   expect(screen.getByText('Free')).toBeOnTheScreen();
+  screen.unmount();
+
+  // What is used up is not offered again.
+  const bonus = { squadsWithBonus: 1 };
+  const used = { total_joined_squads: 10, total_bonus_joined_squads: 1 };
+  for (const kind of [rules, { ...elastic, nthFreeSquads }]) {
+    show({ league: { ...offered, ...used, winning_amount_splitup: { ...kind, ...bonus } } });
+    expect(screen.queryByText(/free|100% Bonus|\d\+\d/i)).toBeNull();
+    screen.unmount();
+  }
 });
 
 test.each([

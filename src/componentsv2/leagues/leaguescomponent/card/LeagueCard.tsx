@@ -14,6 +14,7 @@ import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
 import { ExpandingLeague, ExpandingStrip, stripOf } from './ExpandingLeague';
+import { bonusSquadsAhead } from './freeSquads';
 import { InvitedByHeader } from './InvitedByHeader';
 import { invitedWinLine, isConfirmed, winLine, winnersCount } from './leagueLabels';
 import { Adjustable, Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
@@ -146,7 +147,7 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
             <Adjustable adjustable={splitup.winnings_adjustable} />
             <Confirmed isConfirmed={isConfirmed(league)} />
             <MultipleSquadsAllowed {...splitup} />
-            <SquadWithBonus squadWithBonus={splitup.squadsWithBonus} />
+            <SquadWithBonus squadWithBonus={bonusSquadsAhead(league)} />
           </View>
         </View>
         {matchStatus === 'upcoming' && (

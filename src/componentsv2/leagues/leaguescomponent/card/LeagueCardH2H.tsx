@@ -1,6 +1,5 @@
 import { memo } from 'react';
 
-import { formatIndianCurrency } from '../../../../core/currency';
 import { toNumber } from '../../../../core/lists';
 import { CompactCard, type CompactCardProps } from './CompactCard';
 
@@ -13,8 +12,8 @@ export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HPro
   const { fromOfferModal, ...card } = props;
   const { winning_amount: amount, adjusted_winning_amount: adjusted } = props.league;
   const { winning_amount_splitup: splitup = {} } = props.league;
-  const floor = (prize: number | string) => formatIndianCurrency(Math.floor(toNumber(prize)), true);
-  const stated = amount === 'unlimited' ? 'Big' : formatIndianCurrency(amount ?? 0, true);
+  const floor = (prize: number | string) => `₹${Math.floor(toNumber(prize))}`;
+  const stated = amount === 'unlimited' ? 'Big' : `₹${amount ?? 0}`;
   const line = adjusted
     ? {
         text: 'Win',

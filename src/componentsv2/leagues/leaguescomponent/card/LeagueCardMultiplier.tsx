@@ -1,6 +1,5 @@
 import { memo } from 'react';
 
-import { formatIndianCurrency } from '../../../../core/currency';
 import { CompactCard, type CompactCardProps } from './CompactCard';
 import { multiplierPrize, winLine } from './leagueLabels';
 
@@ -9,7 +8,7 @@ export const LeagueCardMultiplier = memo(function LeagueCardMultiplier(props: Co
   const { league, matchStatus } = props;
   const prize = multiplierPrize(league) ?? league.winning_amount ?? 0;
   const stated = {
-    text: `Win ${prize === 'unlimited' ? 'Big' : formatIndianCurrency(prize, true)}`,
+    text: `Win ${prize === 'unlimited' ? 'Big' : `₹${prize}`}`,
   };
   return (
     <CompactCard

@@ -8,16 +8,18 @@ import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { freePromoLabel, groupFreeSquads, isNextSquadFree } from './freeSquads';
+import { freePromoLabel, freeSquadsAhead, groupFreeSquads, isNextSquadFree } from './freeSquads';
 import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { Sweep } from './Sweep';
 import { useOfferEnd } from './useOfferEnd';
 
-/** Whether a league has squads that enter free, or an offer that ends. */
+/** Whether a league still has squads that enter free, or another offer that ends. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
-  freePositions(league).length > 0 || !!league.winning_amount_splitup?.offer_ends_at;
+  freePositions(league).length > 0
+    ? freeSquadsAhead(league).length > 0
+    : !!league.winning_amount_splitup?.offer_ends_at;
 
 /** What entering with several squads is worth, above the card. */
 export function OfferStrip(props: LeagueCardProps) {
@@ -25,7 +27,7 @@ export function OfferStrip(props: LeagueCardProps) {
   const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
   const ending = from || disabled ? undefined : endsAt;
 
-  const positions = freePositions(league);
+  const positions = freeSquadsAhead(league);
   const offers = groupFreeSquads(positions);
   const isNextFree = isNextSquadFree(league);
   const [only] = offers;

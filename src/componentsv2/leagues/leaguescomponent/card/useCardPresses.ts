@@ -28,7 +28,9 @@ export function useCardPresses(props: LeagueCardProps) {
   const isBarred = useSelector(
     ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
   );
-  const isLocked = isTouring && !splitup.new_user_league;
+  // A card that is only shown is that of the league to join.
+  const isTourOn = isTouring && !disabled;
+  const isLocked = isTourOn && !splitup.new_user_league;
   /** The press that goes on when the intro is closed. */
   const [interrupted, setInterrupted] = useState<'card' | 'entry'>();
 
@@ -97,7 +99,7 @@ export function useCardPresses(props: LeagueCardProps) {
 
   return {
     isBarred,
-    isDimmed: isBarred || (isElastic ? isTouring : isLocked),
+    isDimmed: isBarred || (isElastic ? isTourOn : isLocked),
     isIntroOpen: interrupted !== undefined,
     pressCard: () => void pressCard(),
     pressEntry: () => void pressEntry(),

@@ -1,8 +1,14 @@
-import { freePositions } from '../../../../core/entryFeeSplit';
 import { isMultiplier } from '../../../../core/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
-import { chipColor, freeSquadsLabel, groupFreeSquads, paidAndFree } from '../card/freeSquads';
+import {
+  bonusSquadsAhead,
+  chipColor,
+  freeSquadsAhead,
+  freeSquadsLabel,
+  groupFreeSquads,
+  paidAndFree,
+} from '../card/freeSquads';
 import { isConfirmed } from '../card/leagueLabels';
 
 interface InfoBadge {
@@ -22,9 +28,10 @@ function takesPlace(league: League): boolean {
 /** What the marks on a league's card mean, and what else there is to know before joining. */
 export function infoBadges(league: League): InfoBadge[] {
   const { winning_amount_splitup: splitup = {} } = league;
-  const { multipleEntries: entries = 0, squadsWithBonus: withBonus = 0 } = splitup;
+  const { multipleEntries: entries = 0 } = splitup;
   const { minimum_entries: minimum, winnings_adjustable: isAdjustable } = splitup;
-  const free = freePositions(league);
+  const withBonus = bonusSquadsAhead(league);
+  const free = freeSquadsAhead(league);
   const offers = groupFreeSquads(free, [10, 20]);
 
   const badges: (InfoBadge | false | undefined)[] = [

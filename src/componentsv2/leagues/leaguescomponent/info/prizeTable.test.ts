@@ -44,7 +44,19 @@ const adjustable = { ...paid, winnings_adjustable: true, minimum_entries: 10 };
 type Rows = string[];
 test.each<[string, League, Rows, Rows, Rows?]>([
   // Before the start, after it, and after it below a league code, where that differs.
-  ['shares of a growing pool', pyramid(seven, growing), ['1st Rank: 7%'], ['1st Rank: ₹70']],
+  [
+    'shares of a growing pool',
+    pyramid(seven, growing),
+    ['1st Rank: 7% of all entry fees'],
+    ['1st Rank: ₹70'],
+  ],
+  [
+    'fixed prizes of a growing league',
+    pyramid({ breakup: [{ from: 1, to: 1, payout: 5000 }] }, growing),
+    ['1st Rank: ₹5,000'],
+    ['1st Rank: ₹5,000'],
+    ['1st Rank: ₹5000'],
+  ],
   [
     'fixed prizes with a token',
     pyramid({ ...paid, nft_reward: true }),
@@ -90,18 +102,24 @@ test.each<[string, League, Rows, Rows, Rows?]>([
   [
     'one winner of a growing pool, short of entries',
     takesAll({ minimum_entries: 5 }, { ...growing, total_count: 3 }),
-    ['1st Rank: 85%'],
+    ['1st Rank: 85% of all entry fees'],
     ['1st Rank: ₹124'],
   ],
-  ['one winner', takesAll({}), ['1st Rank: 85%'], ['1st Rank: ₹291'], ['1st Rank: ₹292']],
+  [
+    'one winner',
+    takesAll({}),
+    ['1st Rank: 85% of all entry fees'],
+    ['1st Rank: ₹291'],
+    ['1st Rank: ₹292'],
+  ],
   [
     'half for one winner',
     takesAll({ breakup: [{ from: 1, to: 1, percentage: 50 }] }),
-    ['1st Rank: 50%'],
+    ['1st Rank: 50% of all entry fees'],
     ['1st Rank: ₹171'],
     ['1st Rank: ₹172'],
   ],
-  ['no list', pyramid({}, growing), ['1st Rank: %'], ['1st Rank: ₹850']],
+  ['no list', pyramid({}, growing), ['1st Rank: 85% of all entry fees'], ['1st Rank: ₹850']],
   ['no list and a fixed prize', pyramid({}), ['1st Rank'], ['1st Rank']],
   ['an empty list', pyramid({ breakup: [] }), [], []],
 ])('the table of %s', (_, league, before, after, onCodeCard = after) => {

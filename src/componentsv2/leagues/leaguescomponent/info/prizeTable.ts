@@ -59,6 +59,8 @@ const suffixes = ['st', 'nd', 'rd'];
 const rankLabel = ({ from, to }: WinnersBreakupRow, index: number): string =>
   from === to ? `${to}${suffixes[index] ?? 'th'} Rank` : `${from} - ${to} Rank`;
 
+const shareText = (percent: number): string => `${percent}% of all entry fees`;
+
 export function prizeTable(league: League, { matchStatus, onCodeCard = false }: Where): PrizeTable {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
   const { breakup, winnings_adjustable: isAdjustable, extraWinningsPercentage: extra } = splitup;
@@ -85,8 +87,10 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
       const hasToken = row.to === 1 && splitup.nft_reward;
       return { text: grouped(row.payout ?? 0), ...(hasToken && { extra: ' + NFT Glimmo' }) };
     }
-    const percent = orZero(row.percentage);
-    return { text: hasStarted ? grouped(share(percent)) : `${percent}%` };
+    const { payout, percentage } = row;
+    if (payout && percentage === undefined) return { text: grouped(payout) };
+    const percent = orZero(percentage);
+    return { text: hasStarted ? grouped(share(percent)) : shareText(percent) };
   };
 
   const isAdjusted =
@@ -112,8 +116,7 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
     }
     if (breakup) return breakup.map(rowOf);
     if (!takesAll && !(kind === 'pyramid' && isGrowing)) return onlyRank();
-    const percent = splitup.winnersPercentage ?? (takesAll ? 85 : '');
-    return onlyRank(hasStarted ? `₹${share(85)}` : `${percent}%`);
+    return onlyRank(hasStarted ? `₹${share(85)}` : shareText(splitup.winnersPercentage ?? 85));
   };
 
   return {

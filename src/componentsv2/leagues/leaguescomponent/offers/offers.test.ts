@@ -24,7 +24,7 @@ test.each<[string, PromoCodeEntry, number[]]>([
   ['two free squads', { data: { ...third, nThSquad: [3, 4] } }, [98]],
   ['a discount', { data: discount }, [7]],
   ['any next squad', { data: { ...discount, squad_position: 'any', nThSquad: [] } }, [7]],
-  ['another squad', { data: { ...third, nThSquad: [4] } }, []],
+  ['a later squad', { data: { ...third, nThSquad: [4] } }, [49]],
   ['a squad that has entered', { data: { ...third, nThSquad: [1] } }, []],
   ['a squad, used up', { data: third, ...usedUp }, []],
   ['another match', { data: { ...third, match_id: 8 } }, []],

@@ -23,8 +23,8 @@ export interface OwnOffer {
 }
 
 /**
- * The user's own codes for leagues of a match, while they lower the price of his next squad there. Nobody can
- * tell before the leagues are known.
+ * The user's own codes for leagues of a match, while they lower the price of a squad that is still to come.
+ * Nobody can tell before the leagues are known.
  */
 export function ownOffers(
   codes: readonly PromoCodeEntry[],
@@ -39,9 +39,9 @@ export function ownOffers(
     const code = { ...listed, is_applied: true };
     const league = leagues.find(({ id }) => sameId(id, league_id));
     if (!league) return [{ code, saving: 0 }];
-    if (savingOf(1, code, league) <= 0) return [];
     const joined = orZero(league.total_joined_squads);
-    const last = Math.max(...coveredByCode(code, joined));
-    return [{ code, league, saving: savingOf(last - joined, code, league) }];
+    const last = Math.max(joined, ...coveredByCode(code, joined));
+    const saving = last > joined ? savingOf(last - joined, code, league) : 0;
+    return saving > 0 ? [{ code, league, saving }] : [];
   });
 }

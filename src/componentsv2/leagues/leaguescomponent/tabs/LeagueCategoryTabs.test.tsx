@@ -108,12 +108,14 @@ test('who comes back to the leagues finds them as he left them, and fresh', asyn
   expect(leaguesByMatchId.mock.calls).toEqual([[7]]);
 });
 
-test('with fewer kinds than before the last one is in view', async () => {
+test('the user stays with his kind of leagues while others vanish', async () => {
   const leagues = [league(1, 'pyramid'), league(2, 'head_to_head', { max_limit: 2 })];
   await open({ leagues });
-  await choose('Rival');
+  await choose('Battles');
+  await load(leagues, undefined, undefined, ['pyramid', 'head_to_head', 'rival_leagues']);
+  expect(screen.getByRole('tab', { name: 'Battles' })).toBeSelected();
   await load(leagues, undefined, undefined, ['pyramid', 'h2h']);
-  screen.getByText('Head 2 Head');
+  expect(screen.getByRole('tab', { name: 'Superstars' })).toBeSelected();
 });
 
 test('leagues that could not be loaded come with the connection', async () => {

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { formatIndianCurrency } from '../../../../core/currency';
 import { paidPlayBar } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
+import { bonusSquadsAhead } from '../card/freeSquads';
 import { multiplierPrize } from '../card/leagueLabels';
 import { Confirmed, Mark } from '../card/LeagueMarks';
 import { LeagueTile, type TileProps } from './LeagueTile';
@@ -14,7 +14,8 @@ import { LeagueTile, type TileProps } from './LeagueTile';
 export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: TileProps) {
   const { league, tab } = props;
   const { total_count: count = 0, winning_amount_splitup: splitup = {} } = league;
-  const { multipleEntryAllowed, multipleEntries = 0, squadsWithBonus } = splitup;
+  const { multipleEntryAllowed, multipleEntries = 0 } = splitup;
+  const withBonus = bonusSquadsAhead(league);
   const isBarred = useSelector(
     ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
   );
@@ -22,7 +23,7 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
     <LeagueTile
       {...{ league, tab }}
       width={0.42 * palette.windowWidth}
-      prize={formatIndianCurrency(multiplierPrize(league) ?? 0, true)}
+      prize={`₹${multiplierPrize(league) ?? 0}`}
       filled={`${count}/∞`}
       disabled={isBarred}
     >
@@ -31,9 +32,7 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
         {(!!multipleEntryAllowed || multipleEntries > 1) && (
           <Mark meaning="Several squads">{`${multipleEntries || ''}M`}</Mark>
         )}
-        {!!squadsWithBonus && (
-          <Mark isBlue meaning="Squads with bonus cash">{`${squadsWithBonus}B`}</Mark>
-        )}
+        {withBonus > 0 && <Mark isBlue meaning="Squads with bonus cash">{`${withBonus}B`}</Mark>}
       </View>
     </LeagueTile>
   );

@@ -11,13 +11,14 @@ import { categoryEvent, categoryTabs } from './categoryTabs';
 
 /** The tabs of a match, which of them is in view, and what loads its leagues. */
 export function useCategories({ matchId, sportId, actions }: SceneProps) {
-  const [chosen, setIndex] = useState(0);
+  const [chosen, choose] = useState<string>();
   const kinds = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
   );
   const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
-  // There may be fewer of them by now.
-  const index = Math.min(chosen, Math.max(0, tabs.length - 1));
+  const positionOf = (key?: string) => tabs.findIndex((tab) => tab.key === key);
+  // It may be gone by now.
+  const index = Math.max(0, positionOf(chosen));
 
   const isConnected = useIsConnected();
   const loadAll = () => actions.leaguesByMatchId(matchId);
@@ -32,7 +33,6 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
   }, [isConnected]);
 
   const closeInfo = () => actions.showLeagueInfoModal(undefined, '', false);
-  const positionOf = (key: string) => tabs.findIndex((tab) => tab.key === key);
 
   const press = (key: string) => {
     const { tooltipCoachMarkStatus: isTour, userData } = store.getState().userReducer;
@@ -41,7 +41,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
       return;
     }
     const position = positionOf(key);
-    setIndex(position);
+    choose(key);
     closeInfo();
     void actions.leaguesByMatchId(matchId, tabs[position]?.category);
     const event = categoryEvent(position, sportId);
@@ -54,7 +54,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
     if (category) void actions.leaguesByMatchId(matchId, category);
     void actions.getPromocodeForLeagues();
     if (store.getState().leaguesReducer.leagueInfoModal.show) closeInfo();
-    setIndex(position);
+    choose(key);
   };
 
   return { tabs, index, isKnown, press, swipe, loadAll };

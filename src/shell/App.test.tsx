@@ -75,6 +75,8 @@ test('who lives where play is barred may not deposit elsewhere either, until he 
     act(async () => {
       store.dispatch({ type: t.UPDATE_PROFILE, userData: { state } });
     });
+  const response = { restricted_states: ['TL'] };
+  store.dispatch({ type: t.GET_RESTRICTED_STATES, response });
   await live('TL');
   render(<App />);
   await go('Wallet');

@@ -106,6 +106,7 @@ test('who turns out to be verified is not asked for a proof, and goes on', async
   expect(here()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
 });
 
+const restrictedStates = { image: 0 as const, restricted_states: ['AS'] };
 test.each([
   ['another check', 'KA', 'Leagues', null],
   ['a check that cannot help him', 'AS', 'KycAadhaar', /You can still play free leagues/],
@@ -113,7 +114,7 @@ test.each([
   await openScreen('KycAadhaar', {
     params: { fromScreen: 'Leagues' },
     user: { aadhar_status: 'Verified', state },
-    store: { userReducer: { userProfileLoaded: true } },
+    store: { userReducer: { userProfileLoaded: true, restrictedStates } },
     actions: {},
   });
   expect(here().name).toBe(place);

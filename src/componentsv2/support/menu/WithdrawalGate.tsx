@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
+import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { isPlaystoreBuild } from '../../../core/config';
 import { type RootState, store } from '../../../core/store';
 import { app } from '../../../platform/app';
@@ -22,8 +23,11 @@ interface WithdrawalGateProps {
 /** Stands before withdrawals. Shows nothing but why the store's users may not pass where they are. */
 export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProps) {
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const { restricted_states: restricted } = useSelector(
-    (state: RootState) => state.userReducer.restrictedStates,
+  // While the hosted list is missing, those that the app knows are barred.
+  const restricted = useSelector(({ userReducer }: RootState) =>
+    userReducer.restrictedStatesLoaded
+      ? userReducer.restrictedStates.restricted_states
+      : RESTRICTED_STATE_CODES,
   );
   const gate = useRef<LocationGateHandle>(null);
   const [isBarred, setBarred] = useState(false);

@@ -106,10 +106,9 @@ export class Challenges {
   between(user: User, rival: User): LeagueInviteRecord[] {
     return this.direct
       .filter(({ by, to }) => (by === user && to === rival) || (by === rival && to === user))
-      .map(({ id, by, to, league, createdAt }) => ({
+      .map(({ id, by, league, createdAt }) => ({
         ...cardOf(league, by, createdAt),
         id,
-        user_id: to.id,
         user_points: pointsIn(league, user),
         rival_points: pointsIn(league, rival),
         winners: winnersOf(league, [user, rival]),

@@ -26,7 +26,6 @@ export function peopleIn(request: FastifyRequest, fields: Fields, name: string):
 /** A user as lists show one. */
 export const entryOf = (world: World, user: User): RivalListEntry => ({
   id: user.id,
-  user_id: user.id,
   team_name: user.teamName,
   profile_photo_small: user.photo,
   level: user.level,

@@ -74,7 +74,7 @@ test('two users become rivals and write to each other, and their phones hear of 
   const accept = (id: number) => ({ id, status: 'Accepted' });
   expect((await me.put('/social/friendrequest', accept(other.user.id))).status).toBe(404);
   expect((await other.put('/social/friendrequest', accept(me.user.id))).status).toBe(200);
-  expect(await other.get('/social/friends')).toMatchObject([{ user_id: me.user.id }]);
+  expect(await other.get('/social/friends')).toMatchObject([{ id: me.user.id }]);
 
   const chatId = roomOfTwo(me.user, other.user);
   const message = { chatId, senderId: me.user.id, type: 'text', content: 'Beat me if you can' };

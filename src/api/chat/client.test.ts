@@ -20,11 +20,18 @@ const message = (content: string) => ({
   replyTo: null,
 });
 
-test('a message is sent although the session has to be renewed for it', async () => {
-  sandbox.world.sessions.end(me(), false);
-  await createMessage(message('Hello'));
+test.each([
+  ['an error', () => sandbox.world.sessions.end(me(), false)],
+  [
+    'a word',
+    () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: 'Unauthorized' }),
+  ],
+  ['nothing', () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: '' })],
+])('a message is sent although its token was refused with %s', async (answer, refuse) => {
+  refuse();
+  await createMessage(message(answer));
   const { messages } = sandbox.world.social.chat.room(roomOf(club()))!;
-  expect(messages.at(-1)).toMatchObject({ content: 'Hello' });
+  expect(messages.at(-1)).toMatchObject({ content: answer });
 });
 
 test('a message for which the session could not be renewed has certainly not been sent', async () => {

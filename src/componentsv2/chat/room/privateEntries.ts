@@ -1,5 +1,4 @@
 import type { ChatPerson } from '../../../api/chat/users';
-import { privateRoom } from '../../../core/chatRooms';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
 import type { ChatEntry } from './entries';
 
@@ -9,11 +8,11 @@ export const challengeEntries = (
   chatId: string,
 ): ChatEntry[] =>
   invites.flatMap((invite) => {
-    const { data, user_id: to, created_at: createdAt = '', team_name: teamName, level } = invite;
+    const { data, created_at: createdAt = '', team_name: teamName, level } = invite;
     const { invited_by: by, league_id: leagueId, profile_photo_small: profilePicture } = data ?? {};
-    // The list is that of the two: who was challenged may go without saying.
-    const isOurs = chatId.split('_').includes(String(by));
-    if (!isOurs || (to !== undefined && privateRoom(by!, to) !== chatId)) return [];
+    // It may say whom he has challenged. In a private league, the same field names its creator.
+    const to = invite.owner_type === 'user_created' ? by : (invite.user_id ?? by);
+    if (![by, to].every((id) => chatId.split('_').includes(String(id)))) return [];
     return {
       // The record's own id may be that of who invites, and so the same for all of his.
       id: `challenge ${by} ${leagueId} ${createdAt}`,

@@ -170,7 +170,7 @@ const club =
 const clubBattle = (world: World): object => {
   const match = world.matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const user = world.users.withNumber(player)!;
-  const clubList = clubStandings(match, world.matches.clubs(), user);
+  const clubList = clubStandings(match, world.social.clubs.ever(), world.social.clubs.of(user)?.id);
   const myclub = clubList.find(({ is_users_club }) => is_users_club);
   const rivalClubId = clubList.find(({ is_users_club }) => !is_users_club)?.rank;
   return { ...inMatch('ongoing')(world), clubList, myclub, rivalClubId, matchid: match.id };

@@ -24,7 +24,8 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
   app.get('/match/leaderboard/club_leaderboard', (request) => {
     const user = signedIn(request);
     const match = matchIn(request, query(request));
-    const clubLeaderboard = clubStandings(match, sandbox.world.matches.clubs(), user);
+    const { clubs } = sandbox.world.social;
+    const clubLeaderboard = clubStandings(match, clubs.ever(), clubs.of(user)?.id);
     return clubLeaderboard.length > 0
       ? { clubLeaderboard }
       : { message: 'No club has points yet.' };

@@ -103,7 +103,7 @@ const clubRewards = [
 ];
 
 /** The clubs of a match by what their members' best squads have earned together. */
-export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer?: User) =>
+export const clubStandings = (match: LiveMatch, clubs: readonly Club[], ownId?: number) =>
   clubs
     .map((club) => ({
       club,
@@ -117,7 +117,7 @@ export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer?:
       dp: club.picture,
       rank: at + 1,
       total_points: Math.round(points * 100) / 100,
-      is_users_club: viewer !== undefined && club.members.includes(viewer),
+      is_users_club: club.id === ownId,
       ...(clubRewards[at] && { winning_details: clubRewards[at] }),
     }));
 

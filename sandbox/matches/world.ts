@@ -4,7 +4,7 @@ import type { World } from '../world';
 import { minute } from '../time';
 import { playHistory, type History } from './history';
 import { isFor, join, limitOf } from './joining';
-import { Leaderboards, type Club } from './leaderboards';
+import { Leaderboards } from './leaderboards';
 import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
 import { LiveMatch } from './match';
@@ -48,8 +48,6 @@ export class MatchWorld {
   readonly history: History;
   readonly matches: LiveMatch[] = [];
   readonly leaderboards: Leaderboards;
-  /** Who plays together. The social side of the world knows, and says so here. */
-  clubs: () => readonly Club[] = () => [];
   private readonly schedule: Schedule;
   private readonly leagues = new Map<number, League>();
   private readonly codes = new Map<string, League>();

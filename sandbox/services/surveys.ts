@@ -98,5 +98,4 @@ export const surveyRoutes: Area = (app, sandbox) => {
   });
 
   app.post('/event/create-user-event', () => ({}));
-  app.post('/influence-event/add-influence-event', () => ({}));
 };

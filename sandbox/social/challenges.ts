@@ -119,12 +119,15 @@ export class Challenges {
   post(by: User, roomId: string, league: League, createdAt = this.world.now()): () => string {
     this.open.push({ id: this.world.nextId(), by, roomId, league, createdAt });
     return () => {
-      const club = this.world.social.clubs.all().find((one) => roomOf(one) === roomId);
+      const club = this.world.social.clubs.ever().find((one) => roomOf(one) === roomId);
+      // Who leaves while the match is on has played for the club.
+      const stayed = [...(club?.left ?? [])].filter(([, at]) => at > league.match.startsAt);
+      const players = club && [...club.members, ...stayed.map(([user]) => user)];
       const others = this.invitersIn(roomId, league).filter((user) => user !== by);
       return JSON.stringify({
         ...cardOf(league, by, createdAt),
         invited_by: [by, ...others].map(inviter),
-        winners: winnersOf(league, club?.members),
+        winners: winnersOf(league, players),
       });
     };
   }

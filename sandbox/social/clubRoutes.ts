@@ -287,9 +287,9 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   /** The user's club and another one in a match, member by member. */
   app.get(`${url}/compare_clubs`, (request) => {
-    const user = signedIn(request);
+    signedIn(request);
     const match = matchIn(request, query(request));
-    const standings = clubStandings(match, clubs().ever(), user);
+    const standings = clubStandings(match, clubs().ever());
     const rankOf = ({ id }: Club) => {
       const { total_points = 0, rank = standings.length + 1 } =
         standings.find(({ club_id }) => club_id === id) ?? {};

@@ -20,6 +20,8 @@ export interface Club {
   readonly requests: Set<User>;
   /** Who is invited, and since when. */
   readonly invited: Map<User, number>;
+  /** Who has left, and when. */
+  readonly left: Map<User, number>;
   talk: Talk | null;
 }
 
@@ -83,6 +85,7 @@ export class Clubs {
       captain,
       requests: new Set(),
       invited: new Map(),
+      left: new Map(),
       talk: null,
     };
     this.admit(club, captain);
@@ -107,6 +110,7 @@ export class Clubs {
    */
   dismiss(club: Club, user: User): void {
     club.members = club.members.filter((member) => member !== user);
+    club.left.set(user, this.world.now());
     this.homes.delete(user);
     this.hangUp(club, user);
     this.world.social.chat.room(roomOf(club))?.unread.delete(user.id);

@@ -54,7 +54,6 @@ export class SocialWorld {
     this.lobbies = new Lobbies(world, this.chat);
     this.clubPrizes = new ClubPrizes(world);
     settle(world, this);
-    world.matches.clubs = () => this.clubs.ever();
     this.payBonuses();
     this.catchUp();
     // Nobody was there to hear what has been said so far.

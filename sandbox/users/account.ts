@@ -164,6 +164,16 @@ export const accountRoutes: Area = (app, sandbox) => {
     return { message: `${friend.teamName} says thank you.` };
   });
 
+  /** A friend's post has brought somebody, who need not type the friend's code then. */
+  app.post('/influence-event/add-influence-event', (request) => {
+    const user = signedIn(request);
+    const { users, startsAt } = sandbox.world;
+    const friend = users.withTeamName(body(request).text('referral_id'));
+    const isNew = user.joinedAt >= startsAt && !user.referredBy;
+    if (friend && friend !== user && isNew) nameFriend(user, friend);
+    return {};
+  });
+
   app.post(`${auth}/add-acquisition-source`, (request) => {
     signedIn(request);
     return { acquisition_source: body(request).text('acquisition_source') };

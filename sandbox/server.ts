@@ -1,4 +1,5 @@
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { completeBodies } from './bodies';
 import { controlRoutes } from './control';
 import { allowOtherPorts } from './cors';
 import { deviceRoutes } from './deviceRoutes';
@@ -115,6 +116,7 @@ export function createSandbox({
     sandbox.world.catchUp();
     done();
   });
+  completeBodies(app);
   app.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
     if (error instanceof Refusal) return reply.status(error.status).send(error.body);
     const status = error.statusCode ?? 500;

@@ -1,10 +1,14 @@
+import { byHand } from '../sandbox/bodies';
 import type { Sandbox } from '../sandbox/server';
 import type { User } from '../sandbox/users/users';
 
 /** What a test looks into piece by piece. */
 export type Body = any; // eslint-disable-line typescript/no-explicit-any
 
-/** Sends a request as it is, without the app. A text goes as it stands, anything else as JSON. */
+/**
+ * Sends a request as it is, without the app: it need not be complete. A text goes as it stands, anything else as
+ * JSON.
+ */
 export async function ask(
   { world }: Sandbox,
   method: string,
@@ -14,7 +18,7 @@ export async function ask(
 ): Promise<{ status: number; body: Body }> {
   const answer = await fetch(world.address + url, {
     method,
-    headers: { 'x-access-token': token, 'content-type': 'application/json' },
+    headers: { 'x-access-token': token, 'content-type': 'application/json', [byHand]: 'true' },
     body: typeof payload === 'string' ? payload : JSON.stringify(payload),
   });
   const text = await answer.text();

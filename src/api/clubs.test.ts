@@ -88,7 +88,13 @@ walk<typeof clubs>(sandbox, {
     { failure: ['Kick Members', 'Check the member list, then try again.'] },
   ],
   clubInvite: [
-    () => clubs.clubInvite({ club_id: own().id, user_ids: [guest.id] }),
+    () =>
+      clubs.clubInvite({
+        club_id: own().id,
+        user_ids: [guest.id],
+        clubname: own().name,
+        largeIcon: '',
+      }),
     {
       success: ['Invites sent successfully 📧', 'Now wait for them to join your club.'],
     },
@@ -123,7 +129,11 @@ walk<typeof clubs>(sandbox, {
     { replies: answered },
     refused,
   ],
-  getClubtalkJoin: [() => clubs.getClubtalkJoin({ ...talk(), club: true }), {}, {}],
+  getClubtalkJoin: [
+    () => clubs.getClubtalkJoin({ ...talk(), club: true, clubName: own().name, largeIcon: '' }),
+    {},
+    {},
+  ],
   getClubtalkUsers: [
     () => clubs.getClubtalkUsers(own().id, reply),
     () => ({

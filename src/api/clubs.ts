@@ -208,7 +208,7 @@ export const leaveClub = (clubId: Id, userId: Id, chatId: string): Task<Promise<
 export const requestToJoinClub = (
   clubId: Id,
   userId: Id,
-  largeIcon: string | undefined,
+  largeIcon = '',
   needsApproval: boolean,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {

@@ -11,9 +11,22 @@ const { sandbox, me } = useSignedIn();
 const TRY_AGAIN = 'Unable to process your request, please try again';
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
 const email = 'asha@zorvani.example';
-const pan = { pan_name: 'ASHA VERULKAR', dob: '1994-08-12T00:30:00.000Z' };
-const bank = { name: 'Asha Verulkar', bankAccount: '123456789012', ifsc: 'AMBR0000001' };
 const photo = 'data:image/jpeg;base64,aGVsbG8=';
+const pan = {
+  pan_name: 'ASHA VERULKAR',
+  dob: '1994-08-12T00:30:00.000Z',
+  file_name: 'pan.jpg',
+  pan_photo: photo,
+  isKYCManual: false,
+};
+const bank = {
+  name: 'Asha Verulkar',
+  bankAccount: '123456789012',
+  ifsc: 'AMBR0000001',
+  state: 'KA',
+  file_name: 'bank.png',
+  bank_photo: 'bankImage',
+};
 
 /** So that another bank account can be linked. */
 function unlinkBank(): void {
@@ -100,6 +113,9 @@ walk<typeof kyc>(sandbox, {
         aadhar_number: '400000000001',
         address_photo_front: photo,
         address_photo_back: photo,
+        address_photo_front_file_name: 'front.jpg',
+        address_photo_back_file_name: 'back.jpg',
+        state: 'KA',
       }),
     {},
     { failure: ['Unable to add aadhaar details', TRY_AGAIN] },

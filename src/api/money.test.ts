@@ -81,8 +81,10 @@ const enterOther = () => {
   const league = match.leagues.find(({ record }) => record.id === id)!;
   join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
 };
+/** One winner, with one squad. */
+const plain = { multiple_squad_allowed: false, winning_criteria: 1 };
 const openLeague = (name: string) => {
-  const money = { entry_fee: 50, winning_amount: 85, max_limit: 2 };
+  const money = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...plain };
   const body = { name, match_id: match.id, squad_id: squad(), ...money };
   return post(`${sandbox.world.address}/match/leagues`, body);
 };
@@ -120,7 +122,7 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
         match_id: match.id,
         squad_id: match.squads.of(me())[0]!.id,
       };
-      const money = { entry_fee: 50, winning_amount: 85, max_limit: 2 };
+      const money = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...plain };
       return createLeague('1', { ...body, ...money }, navigation);
     },
     'League Creation Success',

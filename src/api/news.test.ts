@@ -185,7 +185,8 @@ test.each<[string, Case]>([
       path: '/user/social/friendrequest',
       old: [{ user_id: asker }],
       ask: getFriendsList,
-      hear: () => updateFriendStatus({ id: asker, status: 'Accepted' }),
+      hear: () =>
+        updateFriendStatus({ id: asker, status: 'Accepted', largeIcon: '', screenData: {} }),
       known: () => state().socialReducer.pendingFriendRequest.length > 0,
       now: () => false,
     },

@@ -60,7 +60,7 @@ walk<typeof promoCodes>(sandbox, {
 });
 
 test('a code without a use left goes with the next look at the codes', async () => {
-  const duel = { league_id: 2, league_type: 'head_to_head', entry_fee: 100 };
+  const duel = { league_id: 2, match_id: 1, league_type: 'head_to_head', entry_fee: 100 };
   await store.dispatch(promoCodes.applyPromoCode({ ...duel, promo_code: 'DUELFREE' }));
   const { appliedPromoCode } = store.getState().leaguesReducer;
   expect(appliedPromoCode.promo_code).toBe('DUELFREE');

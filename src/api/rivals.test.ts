@@ -29,6 +29,8 @@ beforeAll(async () => {
 
 const league = () =>
   sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!.leagues[0]!;
+/** What the other phone shows. */
+const shown = { largeIcon: '', screenData: {} };
 const club = () => sandbox.world.social.clubs.of(me())!.id;
 
 walk<typeof rivals>(sandbox, {
@@ -38,12 +40,12 @@ walk<typeof rivals>(sandbox, {
     {},
   ],
   sendFriendRequest: [
-    () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }),
+    () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', ...shown }),
     { sent: [] },
     { failure: ['Rival request', 'Check your connection and try again.'] },
   ],
   updateFriendStatus: [
-    () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted' }),
+    () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted', ...shown }),
     () => ({
       holds: {
         'socialReducer.pendingFriendRequest': expect.not.arrayContaining([
@@ -187,7 +189,7 @@ test('how two stand to each other is known at once, also where the profile does 
   await store.dispatch(rivals.getFriendsProfile(from.id));
   const path = '/user/social/profile';
   sandbox.interference.add({ path, status: 503, times: Infinity });
-  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted' }));
+  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...shown }));
   expect(status()).toBe('Accepted');
   await store.dispatch(rivals.unFriendRival(from.id));
   expect(status()).toBeNull();
@@ -199,14 +201,14 @@ test('what was changed between two is not told as failed when only the answer go
   const path = '/user/social/';
   store.dispatch(noToast);
   sandbox.interference.add({ path, method: 'PUT', lost: true });
-  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted' }));
+  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...shown }));
   expect(ties().areRivals(me(), from)).toBe(true);
   expect(store.getState().commonReducer.showErrorMessage).toBe(false);
   sandbox.interference.add({ path, method: 'POST', lost: true });
   await store.dispatch(rivals.unFriendRival(from.id));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
   sandbox.interference.add({ path, method: 'POST', lost: true });
-  const request = { id: from.id, senderId: '1', screenData: {} };
+  const request = { id: from.id, senderId: '1', ...shown };
   expect(await store.dispatch(rivals.sendFriendRequest(request))).toBe(true);
 });
 

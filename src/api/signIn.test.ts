@@ -13,6 +13,11 @@ import * as signIn from './signIn';
 const { sandbox, me } = useSignedIn();
 beImpatient();
 const newcomer = '9876543210';
+const withNumber = (mobile_number: string) => ({
+  mobile_number,
+  disable_otp: true,
+  deviceId: 'phone-1',
+});
 const send = (number: string) => sandbox.world.codes.issue(number);
 
 const TRY_AGAIN = 'Unable to process your request, please try again';
@@ -23,7 +28,7 @@ const noPassword = 'Unable to set new password. Please try again.';
 
 walk<typeof signIn>(sandbox, {
   checkMobileExistence: [
-    () => signIn.checkMobileExistence({ mobile_number: player }, navigation, reply, reply),
+    () => signIn.checkMobileExistence(withNumber(player), navigation, reply, reply),
     {
       replies: [[expect.objectContaining({ team_name: 'AshaXI' })], [true]],
       holds: { 'userReducer.userData.is_password_availabe': true },
@@ -162,7 +167,7 @@ test('a login by code takes over theme, push token and identity', async () => {
 });
 
 test('whoever signs in after a try with another number gets nothing of its record', async () => {
-  const inMaharashtra = { mobile_number: '9000000002' };
+  const inMaharashtra = withNumber('9000000002');
   await store.dispatch(signIn.checkMobileExistence(inMaharashtra, navigation, reply, reply));
   expect(storage.values.get('userData')).toContain('"state":"MH"');
   const mode = ['verify_mobile', reply] as const;
@@ -175,7 +180,7 @@ test('a number that is given over a half-finished sign-up ends its session', asy
   const mode = ['verify_mobile', reply] as const;
   await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
   expect(secrets.values.size).toBeGreaterThan(0);
-  const another = { mobile_number: '9876543211' };
+  const another = withNumber('9876543211');
   await store.dispatch(signIn.checkMobileExistence(another, navigation, reply, reply));
   expect(secrets.values.size).toBe(0);
   expect(storage.values.get('userData')).toBeUndefined();
@@ -220,7 +225,7 @@ test.each([
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   reply.mockClear();
   sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 403, body });
-  const number = { mobile_number: player };
+  const number = withNumber(player);
   await store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply));
   expect(reply.mock.calls).toEqual([[body]]);
   const { showErrorMessage, errorMessage } = store.getState().commonReducer;

@@ -98,7 +98,7 @@ async function leaveLastUser(dispatch: Dispatch): Promise<void> {
 }
 
 export const checkMobileExistence = (
-  body: { mobile_number: string; disable_otp?: boolean; deviceId?: string },
+  body: { mobile_number: string; disable_otp: boolean; deviceId: string },
   navigator: Navigator,
   onReply: (reply?: UserData & NumberRefusal) => void,
   onKnownUser: (hasPassword?: boolean) => void,

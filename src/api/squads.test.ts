@@ -109,6 +109,8 @@ walk<typeof squads>(sandbox, {
           entry_fee: 50,
           winning_amount: 85,
           max_limit: 2,
+          multiple_squad_allowed: false,
+          winning_criteria: 1,
         },
         navigation,
         'upcoming',

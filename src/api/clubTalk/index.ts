@@ -154,7 +154,7 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     );
     if (isOver()) return;
     if (!token) return await giveUp(own);
-    const { id: clubId, picture: largeIcon, name: clubName } = club;
+    const { id: clubId, picture: largeIcon = '', name: clubName } = club;
     await rememberTalk(talker(clubId));
     await store.dispatch(
       getClubtalkJoin({ userId: userId(), clubId, club: true, largeIcon, clubName }),

@@ -211,7 +211,7 @@ walk<typeof lists>(sandbox, {
     () => {
       const [entry] = match.joined.get(me())!.get(league())!;
       const next = match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
-      const record = { league_team_id: entry!.id, squad_id: next.id };
+      const record = { league_team_id: entry!.id, squad_id: next.id, from_id: entry!.squad.id };
       return lists.switchTeams('cricket', record, match.id, reply);
     },
     {

@@ -50,7 +50,9 @@ test('who is asked to be a rival learns who asks, and a request that got lost ca
   expect(sendFriendRequest.mock.lastCall?.[0]).toEqual({
     id: 7,
     senderId: '1',
+    largeIcon: '',
     screenData: {
+      friendDetailsProfilePicture: '',
       myId: 7,
       friendDetailsTeamName: 'AshaXI',
       friendDetailsFriendId: 1,

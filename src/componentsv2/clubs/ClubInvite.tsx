@@ -73,7 +73,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const rows = candidates(found?.rivals ?? []);
   const [wanted] = useWanted();
   const [isInviting, invite] = usePending(async () => {
-    const { club_name: clubname, dp: largeIcon } = socialReducer.clubDetails;
+    const { club_name: clubname, dp: largeIcon = '' } = socialReducer.clubDetails;
     const invitation = {
       club_id: clubId ?? '',
       user_ids: chosen(choices, rows),

@@ -34,13 +34,13 @@ export function RivalButtons(props: RivalButtonsProps) {
 
   const body = {
     id: userId,
-    largeIcon: me.profile_photo_small,
+    largeIcon: me.profile_photo_small ?? '',
     // Opens the chat with this user on the other one's phone.
     screenData: {
       myId: userId,
       friendDetailsTeamName: me.team_name,
       friendDetailsFriendId: me.id,
-      friendDetailsProfilePicture: me.profile_photo_small,
+      friendDetailsProfilePicture: me.profile_photo_small ?? '',
       myGraphqlId: friendGraphqlId,
       friendxp: me.xp,
     },

@@ -401,13 +401,15 @@ test('whoever goes on while a join is under way joins the next league, too', asy
   expect(payments()).toBe(before + 2);
 });
 
-test('a league that was just joined is asked for until the list knows of it', async () => {
+test('a league that was just joined is asked for until the list knows of it, and home with it', async () => {
   const empty = { status: 200, body: { leagues: [] }, times: 2 };
   const id = pyramid();
   const list = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[match.id] ?? [];
   sandbox.interference.add({ path: '/match/leagues/myleagues', method: 'GET', ...empty });
   await joinOther();
   await until(() => list().some((league) => league.id === id));
+  const coming = () => store.getState().matchReducer.upcomingMatches.matches?.[match.sport] ?? [];
+  await until(() => coming().some((each) => each.id === match.id && !!each.leagues_joined));
 });
 
 test('a late join is not taken for the private league that came to nothing', async () => {

@@ -89,6 +89,9 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { innings1 } }));
   screen.getByText(/^120\/3/);
   expect(mockScene).not.toHaveBeenCalled();
+  // The match's own record has no score.
+  await answerMatch({ id: 7, sport_id: 1, t2_short_name: 'BBB', match_status: 'ongoing' });
+  screen.getByText(/^120\/3/);
 
   act(
     () =>

@@ -50,7 +50,7 @@ export function useClub(
   const [isClubRenewed, askClub] = useOthers(clubId, ...parts);
   const [isTalkRenewed, askTalk] = useOthers(isInside ? clubId : undefined, loadTalk);
   const isViewerAwaited = useBriefWait(isClubRenewed === undefined);
-  const isTalkAwaited = useBriefWait(isTalkRenewed === undefined);
+  const isTalkAwaited = useBriefWait(isInside && isTalkRenewed === undefined);
   const load = () => Promise.all([askClub(), isInside && askTalk()]);
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isKnown;

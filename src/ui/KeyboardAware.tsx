@@ -73,7 +73,10 @@ export function KeyboardAware({ children, footer, showsEnd, onLayout }: Keyboard
     return () => closing.remove();
   }, []);
   useEffect(() => {
-    if (showsEnd) page.current?.scrollToEnd();
+    if (!showsEnd) return;
+    // What was typed last is brought into sight first.
+    const timer = setTimeout(() => page.current?.scrollToEnd(), SCROLLED);
+    return () => clearTimeout(timer);
   }, [showsEnd]);
 
   return (

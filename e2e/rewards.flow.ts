@@ -53,7 +53,7 @@ flow(
     await page.getByRole('tab', { name: 'Redeemed', selected: true }).waitFor();
     await page.getByText('800').last().waitFor();
     // Another one that was bought earlier is farther on its way.
-    await page.getByText('Packed').waitFor();
+    await page.getByText('Ordered', { exact: true }).waitFor();
     await page.getByRole('button', { name: 'Zorvani Cap' }).first().click();
     await page.getByText('Tracking Number').waitFor();
     await button(page, 'GO BACK').click();

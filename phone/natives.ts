@@ -156,6 +156,7 @@ export function createNatives({
     CashfreePgApi: {
       doPayment: (plan: string) => void orders.push(/"order_?id":"(.+?)"/i.exec(plan)?.[1] ?? plan),
     },
+    ExpoApplication: { androidId: 'dd96dec43fb81c97' },
     ExpoFontLoader: { getLoadedFonts: () => ['ProductSans-Regular', 'ProductSans-Bold'] },
     ExpoLocation: {
       getProviderStatusAsync: async () => ({

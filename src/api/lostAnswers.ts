@@ -63,14 +63,14 @@ export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean
 
 /**
  * The names of what a list held before a payment, by which is told what has come to it since. Who has none yet may
- * get a refusal; undefined where nobody has answered.
+ * get a refusal; undefined where nobody has answered, or only to say that the server is busy.
  */
 export function namesBefore<Item>(
   answer: Answer<Item[]>,
   nameOf: (item: Item) => string,
 ): string[] | undefined {
   if (!answer.failed) return answer.data.map(nameOf);
-  return isRefusal(answer) ? [] : undefined;
+  return GONE.has(Number(answer.status)) ? [] : undefined;
 }
 
 /** It is lost, or only says that the request has arrived. */

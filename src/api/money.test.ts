@@ -228,6 +228,16 @@ test.each([
   },
 );
 
+test('an older withdrawal is not taken for one that was lost, though the list could not be read before', async () => {
+  const [, path, pay] = moveOf('a withdrawal to an account');
+  const busy = { status: 429, body: { message: 'Too many requests' } };
+  sandbox.interference.add({ path: '/user/wallet/gettransaction', method: 'GET', ...busy });
+  sandbox.interference.add({ path, method: 'POST', cut: true });
+  await store.dispatch(pay());
+  expect(toast().title).toBe('Withdraw failed');
+  sandbox.interference.clear();
+});
+
 const resume = () =>
   Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumeOpenPayments())]);
 

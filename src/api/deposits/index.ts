@@ -97,7 +97,9 @@ const settle = oneAtATime(
           tell(depositing, order);
         }
       };
-      await actions.verifyOrder(userId, orderId, () => {}, conclude, known ?? undefined);
+      // The wallet may be open: the lucky card is there at once.
+      const showCard = () => void actions.getRewards();
+      await actions.verifyOrder(userId, orderId, showCard, conclude, known ?? undefined);
       await forgotten;
     }),
   (orderId) => ({ name: `order ${orderId}` }),

@@ -34,6 +34,7 @@ const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', typ
 
 const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
+const getRewards = jest.fn();
 /** Deposits are not taxed. */
 const untaxed = { getUserProfile: async () => true };
 const FAILURE = /Payment not completed/;
@@ -58,7 +59,7 @@ function stand(verification?: OrderVerification | null) {
 async function openCheckout(params = {}) {
   await openScreen('AddMoney', {
     params: { deposit_amount: 37.5, ...wallet, ...params },
-    actions: { ...untaxed, verifyOrder },
+    actions: { ...untaxed, verifyOrder, getRewards },
   });
   await act(async () => press('ADD MONEY'));
 }
@@ -205,6 +206,8 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   expect(verifyOrder).toHaveBeenCalledTimes(1);
   // The answer that told of it has the lucky card, and the next one would not.
   expect(verifyOrder.mock.lastCall).toContain(credited);
+  verifyOrder.mock.lastCall![2](true, card);
+  expect(getRewards).toHaveBeenCalledTimes(1);
   expect(store.getState().commonReducer.transactionFilter).toBe('Won');
   verifyCheckoutOrder.mockClear();
   await wait(60_000);

@@ -73,8 +73,9 @@ function leaveShort(sandbox: Sandbox) {
 flow(
   'too little money leads to a deposit, and back to the same join',
   async ({ page, sandbox }) => {
+    const params = leaveShort(sandbox);
     await signIn(page);
-    await openRoute(page, 'JoinLeague', leaveShort(sandbox));
+    await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
     await chooseWay(page);
@@ -87,9 +88,9 @@ flow(
 flow(
   'a deposit that the bank confirms late is not paid again to join a league',
   async ({ page, sandbox }) => {
-    await signIn(page);
     const { ledger, deposits } = sandbox.world;
     const params = leaveShort(sandbox);
+    await signIn(page);
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();

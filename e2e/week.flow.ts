@@ -91,6 +91,7 @@ flow(
     await button(page, 'Your rivals').click();
     await button(page, 'Search rivals').click();
     await button(page, 'SKIP').click();
+    await tab(page, 'With Team Name').click();
     await field(page, 'Enter team name to find your rival').fill(rival.teamName);
     await button(page, rival.teamName).click();
     await button(page, '+ ADD RIVAL').click();

@@ -17,6 +17,8 @@ const wanted: Readonly<Record<string, string>> = {
   'POST /user/auth/fcm/add-mobile-token': 'token is_ios deviceId',
   'PUT /user/auth/fcm/remove-mobile-token': 'token is_loggedout',
   'POST /user/auth/user-app-version': 'version device os',
+  'PUT /user/auth/profile': 'email name gender state dob',
+  'POST /user/auth/profile-fields-update': 'email name gender state dob',
   'POST /user/auth/update-preferences': 'theme preferences',
   'POST /user/auth/pan-details-new': 'file_name dob pan_name pan_number pan_photo isKYCManual',
   'POST /user/auth/address-details-upload':

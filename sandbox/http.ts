@@ -107,12 +107,12 @@ export class Fields {
     return Array.isArray(value) ? value : mistake(name);
   }
 
-  /** The page that a list is asked for. */
+  /** The page that a list is asked for: fifty rows at most. */
   page(usual = 20): { offset: number; limit: number } {
     const whole = (value: number) => Math.max(0, Math.floor(value));
     return {
       offset: whole(this.optionalNumber('offset') ?? 0),
-      limit: Math.min(whole(this.optionalNumber('limit') ?? usual), 500),
+      limit: Math.min(whole(this.optionalNumber('limit') ?? usual), 50),
     };
   }
 }

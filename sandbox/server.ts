@@ -108,6 +108,13 @@ export function createSandbox({
   app.addHook('preSerialization', async (request, reply, answer) =>
     sandbox.interference.rewrite(request, reply, answer),
   );
+  // Where nothing is to be said, the operator's servers say so in plain text.
+  app.addHook('onSend', async ({ method, url }, reply, payload) => {
+    const isSaid = payload !== '{}' || reply.statusCode !== 200 || method === 'GET';
+    if (isSaid || !/^\/(user|match|event)\//.test(url)) return payload;
+    reply.type('text/plain');
+    return 'OK';
+  });
   app.addHook('onSend', (request, _reply, _payload, done) => {
     if (!sandbox.interference.lose(request)) done();
   });

@@ -33,7 +33,7 @@ export const leagueRoutes: Area = (app, sandbox) => {
     const match = matchIn(request, query(request));
     const types = categories[query(request).optionalText('type') ?? ''];
     const open = match.leagues.filter(
-      (league) => isFor(league, user) && (!match.isUpcoming || league.room > 0),
+      (league) => match.isUpcoming && isFor(league, user) && league.room > 0,
     );
     const offered = open.filter(
       (league) => !isPrivate(league) && (!types || types.includes(league.record.league_type)),
@@ -149,10 +149,8 @@ export const leagueRoutes: Area = (app, sandbox) => {
   app.get('/match/leagues/:id', (request) => {
     const user = signedIn(request);
     const league = leagueIn(request, path(request), 'id');
-    return {
-      ...leagueFor(sandbox.world, user, league),
-      sport_id: league.match.record.sport_id,
-    };
+    const [record] = leaguesFor([league], league.match, user);
+    return { ...record, sport_id: league.match.record.sport_id };
   });
 
   /** The user's own squads lead the standings, on the first page. */

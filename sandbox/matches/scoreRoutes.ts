@@ -65,7 +65,6 @@ export const scoreRoutes: Area = (app, sandbox) => {
     return {
       server_time: sandbox.world.isoNow(),
       matches: Object.fromEntries(sportNames.map((sport) => [sport, of(sport)])),
-      order: ['cricket', 'stats1', 'games', 'football', 'kabaddi', 'stats2'],
     };
   });
 

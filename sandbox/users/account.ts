@@ -135,6 +135,8 @@ export const accountRoutes: Area = (app, sandbox) => {
         const user = signedIn(request);
         const fields = body(request);
         const edited = editedDetails(sandbox.world, user, fields);
+        // The five are replaced as a whole.
+        for (const name of texts) edited[name] ??= undefined;
         user.photo = editedPhoto(sandbox.world, fields) ?? user.photo;
         user.details = { ...user.details, ...edited };
         return profileOf(sandbox.world, user);

@@ -33,6 +33,8 @@ import {
 import { joinLeagueMultipleSquad } from './squads';
 import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from './wallet';
 
+const edit = { email: '', gender: 'Female', state: 'MH', dob: '1994-08-12' };
+
 const { sandbox, me } = useSignedIn();
 const state = () => store.getState();
 
@@ -75,7 +77,7 @@ test.each<[string, Case]>([
       path: '/user/auth/profile',
       old: { name: null },
       ask: getProfile,
-      hear: () => updateProfilePS({ name: 'Asha & Co', state: 'MH' }),
+      hear: () => updateProfilePS({ ...edit, name: 'Asha & Co' }),
       known: () => state().userReducer.userData.name,
       now: () => 'Asha & Co',
     },

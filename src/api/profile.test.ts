@@ -16,6 +16,9 @@ const notEdited: [string, string] = [
 ];
 const named = (team_name: string) => expect.objectContaining({ team_name }) as unknown;
 
+/** What an editor sends, whatever was changed. */
+const whole = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
+
 walk<typeof profile>(sandbox, {
   getUserProfile: [
     () => profile.getUserProfile(undefined, reply),
@@ -53,12 +56,12 @@ walk<typeof profile>(sandbox, {
     unable(t.GET_REFERRALS_STATUS),
   ],
   updateProfile: [
-    () => profile.updateProfile({ name: 'Asha V', dob: '1994-08-12' }),
+    () => profile.updateProfile({ ...whole, name: 'Asha V' }),
     { success: edited, holds: { 'userReducer.userData.name': 'Asha V' } },
     { failure: notEdited },
   ],
   updateProfilePS: [
-    () => profile.updateProfilePS({ name: 'Asha Verulkar', state: 'KA' }),
+    () => profile.updateProfilePS({ ...whole, name: 'Asha Verulkar' }),
     { success: edited, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
     { failure: notEdited },
   ],
@@ -125,7 +128,8 @@ test.each([
   ['is told as failed', { cut: true }, false],
 ])('a profile whose answer got lost %s when it is: %j', async (_, disturbance, isSaved) => {
   const photo = sandbox.world.file('avatars/2.png');
-  const edit = { name: `Asha ${isSaved}`, dob: new Date('1994-08-13T06:00'), profile_image: photo };
+  const dob = new Date('1994-08-13T06:00');
+  const edit = { ...whole, name: `Asha ${isSaved}`, dob, profile_image: photo };
   sandbox.interference.add({ path: '/user/auth/profile', method: 'PUT', ...disturbance });
   expect(await store.dispatch(profile.updateProfile(edit))).toBe(isSaved);
 });

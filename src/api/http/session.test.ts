@@ -63,6 +63,9 @@ afterEach(async () => {
   await wait(20);
 });
 
+/** What an editor sends, whatever was changed. */
+const whole = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
+
 test('a sign-in leaves its tokens in the protected store and nowhere else', async () => {
   await Promise.all([actions.getProfile(), actions.getWalletInfo(), actions.kycUpdateProfile()]);
   expect([...secrets.values.keys()].sort()).toEqual(['accesstoken', 'refreshtoken']);
@@ -87,7 +90,7 @@ test('requests that find the token expired share one refresh and are sent once m
 test('a refusal that comes after the refresh needs no second one, and bodies arrive twice alike', async () => {
   endSession(true);
   sandbox.interference.add({ path: '/user/auth/profile-fields-update', delay: 150 });
-  const slow = actions.updateProfilePS({ name: 'Asha & Co', state: 'MH' });
+  const slow = actions.updateProfilePS({ ...whole, name: 'Asha & Co', state: 'MH' });
   await actions.getWallet();
   expect(await slow).toBe(true);
   expect(arrived(REFRESH)).toHaveLength(1);
@@ -127,7 +130,7 @@ test.each([
     endSession(true);
     sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...answer });
     const look = jest.fn();
-    const pay = () => post(EDIT_PROFILE_PS, { name: 'Asha' }, { patience: 100 });
+    const pay = () => post(EDIT_PROFILE_PS, whole, { patience: 100 });
     expect(await certainOutcome(pay, look)).toEqual({ ok: false, failed: true, isUndone: true });
     expect(look).not.toHaveBeenCalled();
     expect(navigator.navigate).not.toHaveBeenCalled();

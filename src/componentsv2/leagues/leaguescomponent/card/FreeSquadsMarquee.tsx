@@ -22,7 +22,7 @@ export function FreeSquadsMarquee(props: FreeSquadsMarqueeProps) {
   return (
     <View style={styles.line}>
       <MarqueeText duration={duration} marqueeDelay={1500} style={styles.text}>
-        {`Join with ${paid} squads & Get ${free} squads free`}
+        {paid === '0' ? 'You got FREE entry' : `Join with ${paid} squads & Get ${free} squads free`}
         {!!endsAt && ',ends in '}
         {!!endsAt && <CountDown matchDate={endsAt} style={styles.time} />}
       </MarqueeText>

@@ -194,6 +194,11 @@ test('offers stand above the card', () => {
   expect(screen.getByText('Free')).toBeOnTheScreen();
   screen.unmount();
 
+  // Nobody pays for another squad before the first one is free.
+  show({ league: { ...league, winning_amount_splitup: { nthFreeSquads: [1] } } });
+  screen.getAllByText(/^You got FREE entry/);
+  screen.unmount();
+
   // What is used up is not offered again.
   const bonus = { squadsWithBonus: 1 };
   const used = { total_joined_squads: 10, total_bonus_joined_squads: 1 };

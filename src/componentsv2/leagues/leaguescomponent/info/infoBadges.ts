@@ -58,7 +58,8 @@ export function infoBadges(league: League): InfoBadge[] {
       return {
         chip: freeSquadsLabel(offer),
         color: chipColor(index, offers.length),
-        text: `Get ${gift} Free entry on joining ${paid} squads`,
+        text:
+          paid === '0' ? 'You got FREE entry' : `Get ${gift} Free entry on joining ${paid} squads`,
       };
     }),
   ];

@@ -17,7 +17,8 @@ const rivals = (from: number, count: number): RivalListEntry[] =>
 
 const getAllFriendsList = jest.fn(async (...[wish = {}, onList]: Ask) => {
   const { offset = 0, oldList, search } = wish;
-  const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? 3 : 80);
+  // The server sends fewer than it is asked for.
+  const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? Math.max(0, 53 - offset) : 50);
   store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: page });
   onList?.(page);
   return true;
@@ -39,12 +40,13 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });
-  expect(getAllFriendsList.mock.lastCall?.[0]?.offset).toBe(80);
   expect(box('Rival1')).toBeChecked();
-  await act(async () => {
-    fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
-  });
-  expect(getAllFriendsList).toHaveBeenCalledTimes(2);
+  for (const _ of ['the empty page', 'nothing more']) {
+    await act(async () => {
+      fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
+    });
+  }
+  expect(getAllFriendsList.mock.calls.map(([wish]) => wish?.offset)).toEqual([0, 50, 53]);
 
   await search('riv');
   screen.getByText('Enter mininum 4 characters of rival name');
@@ -73,7 +75,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   await act(async () => {
     fireEvent.press(screen.getByText('SEND INVITE'));
   });
-  const ids = rivals(3, 78).map(({ id }) => id);
+  const ids = rivals(3, 48).map(({ id }) => id);
   expect(clubInvite.mock.calls[0]?.[0]).toEqual({
     club_id: 9,
     user_ids: ids,

@@ -47,7 +47,6 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const ask = async (name: string, held: readonly RivalListEntry[] = []): Promise<void> => {
     const offset = held.length;
     if (offset === 0) latest.current = name;
-    let count: number | undefined;
     const wish = {
       offset,
       limit: PAGE,
@@ -56,13 +55,11 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
       sort: 'sort_by_club_user',
       search: name,
     };
-    await actions.getAllFriendsList(wish, (page) => {
-      count = page?.length;
-    });
+    const hasCome = await actions.getAllFriendsList(wish);
     // A further page of what is not looked for any more would take the place of what is.
-    if (count === undefined || (offset > 0 && name !== latest.current)) return;
-    const rivals = store.getState().socialReducer.allFriendsList;
-    setFound({ name, rivals, hasMore: count === PAGE });
+    if (!hasCome || (offset > 0 && name !== latest.current)) return;
+    const { allFriendsList: rivals, ScrollCompleted: hasMore } = store.getState().socialReducer;
+    setFound({ name, rivals, hasMore });
     // Whoever was ticked on the pages above stays so.
     setChoices(({ ids }) => (offset > 0 ? { ids, isAll: false } : nobody));
   };

@@ -53,7 +53,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   const page = (from: number, length: number) =>
     Array.from({ length }, (_, at) => ({ id: from + at, team_name: `Rival ${from + at}` }));
   const asked: unknown[] = [];
-  const answers = [page(0, 50), undefined, page(50, 1)];
+  const answers = [page(0, 50), undefined, page(50, 1), []];
   const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
     const { offset, oldList } = wish ?? {};
     asked.push(offset);
@@ -70,7 +70,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   await scroll(2000);
   await scroll(4000);
   await scroll(0);
-  expect(asked).toEqual([0, 50, 50]);
+  expect(asked).toEqual([0, 50, 50, 51]);
   expect(store.getState().socialReducer.allFriendsList).toHaveLength(51);
 
   fireEvent.press(screen.getByText('Rival 0'));
@@ -81,7 +81,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   // Another screen has put its own list in that place.
   store.dispatch({ type: t.ALL_FRIENDS_LIST, allFriendsList: page(200, 80) });
   await act(async () => NavigationService.goBack());
-  expect(asked).toEqual([0, 50, 50, 0]);
+  expect(asked).toEqual([0, 50, 50, 51, 0]);
 });
 
 test('whoever comes back with a new rival finds them in the list', async () => {

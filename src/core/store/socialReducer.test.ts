@@ -13,7 +13,7 @@ test.each<[string, Action, number, boolean]>([
     'a further page, which overlaps the last',
     { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50), allFriendsList: rivals(48, 22) },
     70,
-    false,
+    true,
   ],
   [
     'a full first page',

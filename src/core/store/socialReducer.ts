@@ -48,7 +48,7 @@ export interface SocialState {
   searchFriendsList: RivalListEntry[];
   allFriendsList: RivalListEntry[];
   friendsListStatus?: boolean;
-  /** The last page of rivals was a full one, so there may be more. */
+  /** The last page has brought somebody new, so there may be more rivals. */
   ScrollCompleted: boolean;
   newUserList: RivalListEntry[];
   /** This one and the next have user ids as their keys. */
@@ -187,8 +187,6 @@ export type SocialAction =
   | { type: typeof t.CONTACT_PERMISSION; contactPermission: boolean }
   | { type: typeof t.CONTEST_BANNER_DATA; data: ContestBanner };
 
-const FULL_PAGE = 50;
-
 const initialState: SocialState = {
   pendingFriendRequest: [],
   searchFriendsList: [],
@@ -257,12 +255,14 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     case t.SEARCH_FRIENDS:
       return { ...state, searchFriendsList: action.searchFriends };
     case t.ALL_FRIENDS_LIST: {
-      const page = action.allFriendsList ?? [];
+      const held = action.oldList || [];
+      const allFriendsList = eachOnce([...held, ...(action.allFriendsList ?? [])]);
       return {
         ...state,
-        allFriendsList: eachOnce([...(action.oldList || []), ...page]),
+        allFriendsList,
         friendsListStatus: true,
-        ScrollCompleted: page.length === FULL_PAGE,
+        // Servers may send fewer at a time than they are asked for.
+        ScrollCompleted: allFriendsList.length > held.length,
         newUserList: action.newUserList ?? [],
       };
     }

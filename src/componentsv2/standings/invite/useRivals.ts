@@ -29,10 +29,9 @@ export function useRivals(actions: RivalActions) {
   useEffect(() => void start(), []);
   useUntilThere(!hasFailed, reload, true);
 
-  /** Once a page has come short, there are no more. */
   const loadMore = async () => {
-    const { ScrollCompleted: isFull, allFriendsList } = store.getState().socialReducer;
-    if (!isFull || text) return;
+    const { ScrollCompleted: mayFollow, allFriendsList } = store.getState().socialReducer;
+    if (!mayFollow || text) return;
     await rivalsFrom(allFriendsList.length, actions);
     // The page has taken the place of those who have been found since.
     if (wanted.current) await reload();

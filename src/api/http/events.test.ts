@@ -1,8 +1,10 @@
-import { AxiosError } from 'axios';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { callAllEvents } from '../../core/analytics';
+import { CREATE_USER_EVENT, USER_BASE_URL } from '../../core/endpoints';
 import { http } from './client';
-import './events';
+import { failureCount } from './failures';
+import './interceptors';
 
 test('ten events at once are ten requests, and one that fails takes only itself away', async () => {
   jest.useFakeTimers();
@@ -12,4 +14,16 @@ test('ten events at once are ten requests, and one that fails takes only itself 
   await jest.advanceTimersByTimeAsync(500);
   const users = post.mock.calls.map(([, event]) => Object(event).user_id ?? 0);
   expect(users).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]);
+});
+
+test('an event that gets lost tells no screen that something has failed', async () => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+  const adapter = async (config: InternalAxiosRequestConfig) => {
+    throw new AxiosError('timeout', AxiosError.ECONNABORTED, config);
+  };
+  await expect(http.post(CREATE_USER_EVENT, {}, { adapter })).rejects.toThrow();
+  expect(failureCount()).toBe(0);
+  await expect(http.get(USER_BASE_URL, { adapter })).rejects.toThrow();
+  expect(failureCount()).toBe(1);
 });

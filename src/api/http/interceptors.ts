@@ -1,6 +1,7 @@
 import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { bases, carriesSession } from '../../core/config';
+import { CREATE_USER_EVENT } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
@@ -79,6 +80,7 @@ http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
 http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);
 http.interceptors.response.use(undefined, (failure: unknown) => {
-  noteFailure();
+  // Nobody waits for events, which are given up early on a slow line.
+  if (!isAxiosError(failure) || failure.config?.url !== CREATE_USER_EVENT) noteFailure();
   return Promise.reject(failure);
 });

@@ -3,6 +3,7 @@ import '../../test/sandboxAddress';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { actions } from '../api';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { WentLive } from './WentLive';
@@ -51,5 +52,14 @@ test('who has read that the match is on is not stopped by the screen below with 
   later.unmount();
   // Another match that began together with it is news.
   open(first, 8);
+  screen.getByText(/went LIVE/);
+});
+
+test('whose leagues of the match are not known yet reads that it is on once they are', async () => {
+  learnTime();
+  const ask = jest.spyOn(actions, 'joinedLeaguesByMatchId');
+  ask.mockImplementation(async (matchId) => !!hasNone(Number(matchId)));
+  open(begun(5), 9);
+  await act(async () => {});
   screen.getByText(/went LIVE/);
 });

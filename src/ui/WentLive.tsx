@@ -2,11 +2,13 @@ import dayjs from 'dayjs';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { actions } from '../api';
 import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
 import { NavigationContext } from '../shell/NavigationService';
 import { MatchWentLiveModal } from './MatchWentLiveModal';
 import { useHasPassed } from './useServerNow';
+import { useUntilThere } from './useUntilThere';
 import { useWhenSeen } from './useWhenSeen';
 
 interface WentLiveProps {
@@ -60,6 +62,7 @@ export function useWentLive({
       leaguesReducer.matchData[matchId]?.matchStatus !== 'cancelled' && leagues && !!leagues[0]
     );
   });
+  useUntilThere(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
   const navigation = useContext(NavigationContext);
   const whenSeen = useWhenSeen();
   const goOn = useEffectEvent(() => {

@@ -1,13 +1,14 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
 import { entryFeeSplit, type EntryFeeSplit } from '../core/entryFeeSplit';
-import { isMatchOn } from '../core/isMatchOn';
 import { orZero } from '../core/lists';
+import { hasMatchBegun } from '../core/matchPhase';
 import { hasJoined } from '../core/placesLeft';
 import { promoContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import type { MatchData } from '../core/records/match';
 import type { PromoCodeEntry } from '../core/records/offers';
+import { serverTime } from '../core/serverTime';
 import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
 import { setTooltipCoachMarks } from './hints';
@@ -26,6 +27,7 @@ import {
   NOTHING_DONE,
   orFound,
   paying,
+  UNCLEAR,
 } from './lostAnswers';
 import { creatingLeague, entering, tell } from './money';
 import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
@@ -57,7 +59,7 @@ const LEAGUES_MISSING = 'No money was deducted. Check your connection and try ag
 
 /** Why other squads than those of a late entry have to wait. */
 const MAY_COME = {
-  title: 'Still checking',
+  title: UNCLEAR.title,
   message: 'Your other squad may still join. Try again in a minute.',
 } satisfies ServerTexts;
 
@@ -254,7 +256,7 @@ export async function enterLeague(
   const answer = await kept(entry, () => certainOutcome(send, look, isTelling, true));
   if (!answer.failed || !answer.isLate) return answer;
   const match = store.getState().leaguesReducer.matchData[matchId];
-  return { ...answer, data: isMatchOn(match) ? tooLate(match) : NOT_IN };
+  return { ...answer, data: hasMatchBegun(match, serverTime()) ? tooLate(match) : NOT_IN };
 }
 
 /** Whether the squads are in the league: a squad can enter it only once. */

@@ -9,30 +9,34 @@ interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
   description?: string;
   /** Takes the place of the description when it has loaded for long, and something has failed: "The leagues". */
   what?: string;
-  /** Money is being moved. That this takes long is no failure. */
-  isPayment?: boolean;
 }
 
 /** After so many milliseconds nobody believes any more that it will be there soon. */
 const LONG = 10_000;
 
 /** Says what is on its way, and later that it does not come. A slow line is no failure. */
-export function LoadingText({ description, what, isPayment, ...style }: LoadingTextProps) {
+export function LoadingText({ description, what, ...style }: LoadingTextProps) {
   const [before] = useState(failureCount);
   const isFailing = useSyncExternalStore(watchFailures, failureCount) > before;
   const isConnected = useIsConnected();
   const text = !!description && <TextView {...style}>{description}</TextView>;
-  if (!what && !isPayment) return text;
-  const hasFailed = isFailing || !isConnected;
+  if (!what) return text;
   return (
     <Delayed waitBeforeShow={LONG} fallBack={text}>
-      {isPayment || hasFailed ? (
-        <TextView {...style}>
-          {isPayment ? 'Still checking…' : `${what} could not be loaded. Trying again…`}
-        </TextView>
+      {isFailing || !isConnected ? (
+        <TextView {...style}>{`${what} could not be loaded. Trying again…`}</TextView>
       ) : (
         text
       )}
     </Delayed>
   );
 }
+
+/** Says of money that is being moved for long that it is under way still: nothing has failed. */
+export const StillChecking = (style: Omit<TextViewProps, 'children'>) => (
+  <Delayed waitBeforeShow={LONG}>
+    <TextView extraSmall align="center" {...style}>
+      Still checking…
+    </TextView>
+  </Delayed>
+);

@@ -5,9 +5,10 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../api';
-import { isMatchOn } from '../core/isMatchOn';
+import { hasMatchBegun } from '../core/matchPhase';
 import { isPaidLeague } from '../core/paidPlay';
 import type { Id } from '../core/records/id';
+import { serverTime } from '../core/serverTime';
 import { type RootState, store } from '../core/store';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
@@ -41,12 +42,13 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
     hideDeadlineModal();
   };
   const showMatch = async () => {
-    const isThere = navigation?.state.routeName === 'Leagues';
-    if (isThere) hideDeadlineModal();
-    // Its page offers leagues to join until it has heard of the start. One that was only put off ends no work.
-    const hasCome = await actions.matchByMatchId(matchId);
-    if (isThere || !hasCome || !isMatchOn(store.getState().leaguesReducer.matchData[matchId]))
-      return;
+    // Its page offers leagues to join until it has heard of the start.
+    const look = actions.matchByMatchId(matchId);
+    if (navigation?.state.routeName === 'Leagues') return hideDeadlineModal();
+    // One that was only put off ends no work.
+    const hasCome = await look;
+    const match = store.getState().leaguesReducer.matchData[matchId];
+    if (!hasCome || !hasMatchBegun(match, serverTime())) return;
     hideDeadlineModal();
     navigation?.leaveFor('Leagues', { matchId });
   };

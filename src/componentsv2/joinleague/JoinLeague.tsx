@@ -21,7 +21,7 @@ import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
 import { Loader } from '../../ui/Loader';
-import { LoadingText } from '../../ui/LoadingText';
+import { LoadingText, StillChecking } from '../../ui/LoadingText';
 import { NotLoaded } from '../../ui/NotLoaded';
 import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
@@ -261,7 +261,7 @@ function Entry(props: EntryProps) {
           />
         )}
         <View style={styles.button}>
-          {isJoining && <LoadingText isPayment extraSmall align="center" mb={8} />}
+          {isJoining && <StillChecking mb={8} />}
           {!isReady && !isJoining && (
             <LoadingText
               extraSmall

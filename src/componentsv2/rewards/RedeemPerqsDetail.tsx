@@ -9,7 +9,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { CoinAmount } from '../../ui/CoinAmount';
 import { foot } from '../../ui/foot';
-import { LoadingText } from '../../ui/LoadingText';
+import { LoadingText, StillChecking } from '../../ui/LoadingText';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
@@ -91,7 +91,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
             </View>
           </Scroll>
           <View style={foot}>
-            {isBuying && <LoadingText isPayment extraSmall align="center" mb={8} />}
+            {isBuying && <StillChecking mb={8} />}
             {!isNew && !isBuying && (
               <LoadingText what="The prices" extraSmall align="center" mb={8} />
             )}

@@ -15,13 +15,13 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { AwaitedUser } from '../kyc/AwaitedUser';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
+import { WithdrawalGate } from '../wallet/withdraw/WithdrawalGate';
+import { canWithdraw, withdrawalWay } from '../wallet/withdraw/withdrawalWay';
 import { MenuCard } from './menu/MenuCard';
 import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
 import { UpdateArea } from './menu/UpdateArea';
-import { WithdrawalGate } from './menu/WithdrawalGate';
-import { canWithdraw, withdrawalWay } from './menu/withdrawalWay';
 
 /** The menu of all that has no tab of its own. */
 export function OthersScreen({ userReducer, actions, navigation }: AppScreenProps) {

@@ -21,7 +21,10 @@ export interface Sync {
 export interface Updates {
   /** A newer package, if there is one. */
   check: (key: string) => Promise<ScriptPackage | null>;
-  /** Downloads and installs the newest package, which takes over with the next start. Settles after the last status; fails with "failed". */
+  /**
+   * Downloads and installs the newest package, which takes over with the next start. Settles after the last
+   * status; fails with "failed".
+   */
   sync: (sync: Sync) => Promise<void>;
   /** The app is not restarted before `allowRestarts`; a restart asked for meanwhile waits for it. */
   holdRestarts: () => void;

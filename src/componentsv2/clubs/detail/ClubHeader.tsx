@@ -24,7 +24,10 @@ interface ClubHeaderProps {
 /** A longer name has its place beside the menu in smaller letters only. */
 const SHORT = 11;
 
-/** Whose club it is: its picture, which can be enlarged, its name and what it says of itself. An open keyboard leaves room for the name alone. */
+/**
+ * Whose club it is: its picture, which can be enlarged, its name and what it says of itself. An open keyboard
+ * leaves room for the name alone.
+ */
 export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
   const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);

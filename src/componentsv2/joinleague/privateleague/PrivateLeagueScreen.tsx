@@ -10,7 +10,7 @@ import type { RootState } from '../../../core/store';
 import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';
 import { FootButton } from '../../../ui/FootButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
-import { LoadingText } from '../../../ui/LoadingText';
+import { StillChecking } from '../../../ui/LoadingText';
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
@@ -81,7 +81,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         footer={
           <>
             {notice}
-            {isCreating && <LoadingText isPayment extraSmall align="center" mt={8} />}
+            {isCreating && <StillChecking mt={8} />}
             <FootButton
               label={label}
               enablethrottle={enablethrottle}

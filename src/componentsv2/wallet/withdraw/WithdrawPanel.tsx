@@ -16,7 +16,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { foot } from '../../../ui/foot';
 import { Loader } from '../../../ui/Loader';
-import { LoadingText } from '../../../ui/LoadingText';
+import { StillChecking } from '../../../ui/LoadingText';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -24,7 +24,6 @@ import { useBriefWait } from '../../../ui/useBriefWait';
 import { usePending } from '../../../ui/usePending';
 import { useRenewed } from '../../../ui/useRenewed';
 import { useUnderWay } from '../../../ui/useUnderWay';
-import { WithdrawalGate } from '../../support/menu/WithdrawalGate';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
@@ -39,6 +38,7 @@ import { TdsConfirmModal } from './TdsConfirmModal';
 import { UnknownBalance } from './UnknownBalance';
 import { UpiOtpSheet } from './UpiOtpSheet';
 import { type AccountKind, bankLabel, bankRefusal, firstChoice } from './withdrawal';
+import { WithdrawalGate } from './WithdrawalGate';
 
 interface WithdrawPanelProps {
   navigation: Navigation;
@@ -229,7 +229,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
               {`To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}
             </TextView>
           )}
-          {isWithdrawing && <LoadingText isPayment extraSmall align="center" mb={8} />}
+          {isWithdrawing && <StillChecking mb={8} />}
           <Button
             primary
             enablethrottle

@@ -55,12 +55,11 @@ export function useWentLive({
     setLive(false);
   };
 
-  /** In a league that is played; undefined while nobody knows. */
+  /** In a league that is played, which the list may not know yet; undefined while nobody knows. */
   const isIn = useSelector(({ leaguesReducer }: RootState) => {
     const leagues = leaguesReducer.joinedLeaguesByMatchId[matchId];
-    return (
-      leaguesReducer.matchData[matchId]?.matchStatus !== 'cancelled' && leagues && !!leagues[0]
-    );
+    if (leaguesReducer.matchData[matchId]?.matchStatus === 'cancelled') return false;
+    return leaguesReducer.isLeagueAwaited[matchId] || (leagues && !!leagues[0]);
   });
   useUntilThere(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
   const navigation = useContext(NavigationContext);

@@ -4,7 +4,7 @@ import { moving } from '../../../test/moving';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { creatingLeague } from '../../api/money';
-import { MATCH_DATA_BY_MATCH_ID } from '../../core/actionTypes';
+import { AWAIT_JOINED_LEAGUE, MATCH_DATA_BY_MATCH_ID } from '../../core/actionTypes';
 import type { JoinedLeague } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
@@ -165,8 +165,12 @@ test.each([
   expect(here().name).toBe('CreatePrivateLeague');
 });
 
-test('who is in one of its leagues goes on to them when the match begins', async () => {
-  await open({}, 0, [{ id: 5, entry_fee: 50 }]);
+test.each([
+  ['is in one of its leagues', [{ id: 5, entry_fee: 50 }], false],
+  ['has just joined one that the list does not know yet', [], true],
+])('who %s goes on to them when the match begins', async (_, leagues, isAwaited) => {
+  await open({}, 0, leagues);
+  store.dispatch({ type: AWAIT_JOINED_LEAGUE, matchId: 7, isAwaited });
   type(/Entry Fee/, '100');
   await becomes('ongoing');
   expect(here()).toEqual({ name: 'Leagues', params: { matchId: 7, activeTab: 'joined' } });

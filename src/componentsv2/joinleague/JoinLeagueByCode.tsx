@@ -119,7 +119,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     <Screen title="Join League" onBack={leave}>
       <AboveKeyboard>
         <View style={styles.form}>
-          <TextView lineHeight={20} mb={12}>
+          <TextView lineHeight={20} mb={8}>
             Please enter league code for <TextView smallBold>{match?.name}</TextView>
           </TextView>
           <InputBox
@@ -180,7 +180,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  form: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 12 },
+  form: { paddingVertical: 8, paddingHorizontal: 16 },
   found: { paddingTop: 4, paddingHorizontal: 16 },
   barred: { opacity: 0.6 },
   aadhaar: { bottom: '15%' },

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../api';
 import { permissions } from '../../../platform/permissions';
 import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
 import { PermissionSetting } from '../../../ui/PermissionSetting';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
@@ -68,5 +69,6 @@ export function ContactPermissionView({ actions }: ContactPermissionViewProps) {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
-  picture: { width: 200, height: 250, maxHeight: 250, flexShrink: 1 },
+  // On low phones it leaves the button in sight.
+  picture: { width: 200, height: Math.min(250, palette.windowHeight - 440) },
 });

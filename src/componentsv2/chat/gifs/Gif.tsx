@@ -59,7 +59,13 @@ export function Gif({ url, size }: GifProps) {
 }
 
 const styles = StyleSheet.create({
-  wide: { width: '100%', minWidth: 190, borderRadius: 8, overflow: 'hidden' },
+  wide: {
+    width: '100%',
+    // No wider than a bubble on a narrow phone.
+    minWidth: Math.min(190, 0.53 * palette.windowWidth),
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
   picture: { width: '100%', height: '100%' },
   ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { freePositions } from '../../../core/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
@@ -9,6 +8,7 @@ import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { freeSquadsAhead } from '../../leagues/leaguescomponent/card/freeSquads';
 import { entrySlots, type EntrySlot, freeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {
@@ -41,7 +41,7 @@ const colours: Record<EntrySlot['state'], string> = {
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = entrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
   const hint = freeEntryHint(leagueData, leagueData.currentSelected);
-  const free = freePositions(leagueData).slice(0, 2);
+  const free = freeSquadsAhead(leagueData).slice(0, 2);
   const isFurther = Number(leagueData.total_joined_squads) >= IN_VIEW;
 
   const row = useRef<ScrollView>(null);
@@ -60,7 +60,7 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
         {slots.map((slot) => (
           <Pressable
             key={slot.position}
-            disabled={slot.state === 'joined' || !free.includes(slot.position)}
+            disabled={!free.includes(slot.position)}
             onPress={() => changeText(slot.position - 1)}
             style={[styles.slot, slot.state === 'offer' && styles.faint]}
           >

@@ -14,6 +14,9 @@ test.each([
   [[3, 5], 5, undefined],
   [[5, 3], 1, 'Need 3 more squads to get Free entry'],
   [[], 1, undefined],
+  // The free one is in already.
+  [[1, 3], 0, 'Need 2 more squads to get Free entry'],
+  [[1], 0, undefined],
 ])('free squads %p with %i about to enter: %s', (free, entering, hint) => {
   expect(freeEntryHint(league(free), entering)).toBe(hint);
 });

@@ -1,6 +1,7 @@
 import { coveredByCode, freePositions } from '../../../core/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
+import { freeSquadsAhead } from '../../leagues/leaguescomponent/card/freeSquads';
 
 /** The user's first squads in the league, as far as they are drawn. */
 const DRAWN = 20;
@@ -53,7 +54,7 @@ export function entrySlots(
 /** How far it is to the next squad that enters for nothing. */
 export function freeEntryHint(league: League, entering: number): string | undefined {
   const squads = joinedSquads(league) + entering;
-  const next = freePositions(league).find((position) => position >= squads);
+  const next = freeSquadsAhead(league).find((position) => position >= squads);
   if (next === undefined) return undefined;
   const missing = next - squads;
   if (missing === 0) return 'You got FREE Entry';

@@ -134,7 +134,9 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
         <View style={styles.counts}>
           <Count {...sides[0]!} />
           <View style={styles.reward}>
-            <TextView fontSize={10}>Winners will get</TextView>
+            <TextView fontSize={10} align="center">
+              Winners will get
+            </TextView>
             <View style={styles.xp}>
               <TextView smallBold>{xp}</TextView>
               <Drawing svg={icons.xpBadge} width={16} height={16} />
@@ -219,7 +221,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   faint: { opacity: 0.5 },
-  reward: { alignItems: 'center' },
+  reward: { flexShrink: 1, alignItems: 'center' },
   xp: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   bar: { height: 3, flexDirection: 'row' },
 });

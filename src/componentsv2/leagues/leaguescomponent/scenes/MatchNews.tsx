@@ -5,6 +5,7 @@ import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import { AnnouncementBar } from '../../../../ui/AnnouncementBar';
 import { OfferDetailModal } from '../../../../ui/OfferDetailModal';
+import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { useLineupWarnings } from '../../../../ui/useLineupWarnings';
 
 interface MatchNewsProps {
@@ -28,6 +29,8 @@ export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
   const warningOf = useLineupWarnings(matchId);
   const [isOpen, setOpen] = useState(false);
 
+  // What is talked about in the lobby needs the room over the keyboard.
+  if (useIsKeyboardOpen()) return null;
   if (announcement && details) {
     return (
       <>

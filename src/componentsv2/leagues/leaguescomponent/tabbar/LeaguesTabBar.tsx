@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   label: {
     marginVertical: 4,
     fontFamily: regular,
-    fontSize: 12,
+    fontSize: palette.windowWidth < 360 ? 11 : 12,
     lineHeight: 14,
     color: palette.quiet,
   },

@@ -10,5 +10,8 @@ export function mergeTransactions(rows: readonly Transaction[]): Transaction[] {
   return [...merged.values()];
 }
 
-export const transactionKey = ({ transaction_id, transaction_type }: Transaction): string =>
-  `${transaction_id} ${transaction_type}`;
+/** In a list, one without an id is known by its place. */
+export const transactionKey = (
+  { transaction_id: id, transaction_type: kind }: Transaction,
+  place?: number,
+): string => `${id || place} ${kind}`;

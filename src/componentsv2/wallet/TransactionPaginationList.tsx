@@ -61,9 +61,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
           // Another filter starts at the top.
           key={commonReducer.transactionFilter}
           data={rows}
-          keyExtractor={(transaction, place) =>
-            transaction.transaction_id ? transactionKey(transaction) : String(place)
-          }
+          keyExtractor={transactionKey}
           renderItem={({ item }) => (
             <TransactionCard transaction={item} navigation={navigation} textWhite />
           )}

@@ -58,7 +58,7 @@ export function TransactionList(props: TransactionListProps) {
     <View style={styles.rows}>
       {rows.map((transaction, place) => (
         <TransactionCard
-          key={transaction.transaction_id ? transactionKey(transaction) : place}
+          key={transactionKey(transaction, place)}
           userId={userId}
           transaction={transaction}
           navigation={navigation}

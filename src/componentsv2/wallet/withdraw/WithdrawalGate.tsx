@@ -2,7 +2,6 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
-import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { isPlaystoreBuild } from '../../../core/config';
 import { type RootState, store } from '../../../core/store';
 import { app } from '../../../platform/app';
@@ -23,11 +22,9 @@ interface WithdrawalGateProps {
 /** Stands before withdrawals. Shows nothing but why the store's users may not pass where they are. */
 export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProps) {
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  // While the hosted list is missing, those that the app knows are barred.
+  // While the hosted list is missing, the gate goes by its own.
   const restricted = useSelector(({ userReducer }: RootState) =>
-    userReducer.restrictedStatesLoaded
-      ? userReducer.restrictedStates.restricted_states
-      : RESTRICTED_STATE_CODES,
+    userReducer.restrictedStatesLoaded ? userReducer.restrictedStates.restricted_states : undefined,
   );
   const gate = useRef<LocationGateHandle>(null);
   const [isBarred, setBarred] = useState(false);
@@ -61,7 +58,7 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
           <RestrictedStateModal
             buttonLabel="Exit Game"
             showIllegalModal
-            restrictedStates={restricted}
+            restrictedStates={restricted ?? []}
             onPress={() => {
               setBarred(false);
               app.exit();

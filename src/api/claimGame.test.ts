@@ -1,4 +1,5 @@
 import { useSignedIn } from '../../test/creators';
+import { until } from '../../test/until';
 import { store } from '../core/store';
 import { claimGame } from './claimGame';
 import { dailyCheckinClaim } from './missions';
@@ -7,7 +8,7 @@ const { sandbox } = useSignedIn();
 const path = '/user/social/daily-checkin-game';
 
 test('a reward is found although its answer got lost, and none is made up', async () => {
-  await store.dispatch(dailyCheckinClaim(() => {}));
+  await store.dispatch(dailyCheckinClaim());
   sandbox.interference.add({ path, cut: true, times: 9 });
   expect(await claimGame(23, false)).toEqual({ message: undefined });
   sandbox.interference.clear();
@@ -18,5 +19,7 @@ test('a reward is found although its answer got lost, and none is made up', asyn
     claimed_reward: { reward_type: 'xp', xp_earned: 40 },
     nextTarget: { maximumReward: false, score: 35, reward_type: 'perq', reward_count: 25 },
   });
+  // Who has gone back meanwhile is not invited to play it again.
+  await until(() => store.getState().socialReducer.dailycheckin.enable_checkin === false);
   expect(await claimGame(99, false)).toEqual({ message: 'Come back tomorrow.' });
 });

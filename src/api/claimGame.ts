@@ -5,6 +5,7 @@ import { store } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { get, post, type ServerTexts } from './http/request';
 import { outcome } from './lostAnswers';
+import { dailyCheckinClaim } from './missions';
 import { getPerqsCoins } from './wallet';
 
 /** What the score has brought by the table, if the server has counted it meanwhile. */
@@ -57,5 +58,7 @@ export async function claimGame(
     reward: result.claimed_reward.reward_type,
   });
   void store.dispatch(getPerqsCoins());
+  // Who did not wait for the answer sees that he has played.
+  void store.dispatch(dailyCheckinClaim());
   return result;
 }

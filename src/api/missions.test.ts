@@ -1,4 +1,4 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { some, useSignedIn, walk } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as missions from './missions';
@@ -26,9 +26,8 @@ walk<typeof missions>(sandbox, {
     {},
   ],
   dailyCheckinClaim: [
-    () => missions.dailyCheckinClaim(reply),
+    () => missions.dailyCheckinClaim(),
     () => ({
-      replies: [[store.getState().socialReducer.dailycheckin]],
       holds: {
         'socialReducer.dailycheckin.checkins_completed':
           sandbox.world.social.checkins.stateOf(me()).checkins_completed! + 1,

@@ -33,9 +33,7 @@ export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
     await reload;
   });
 
-export const dailyCheckinClaim = (
-  onGame?: (game: DailyCheckinGameData) => void,
-): Task<Promise<boolean>> =>
+export const dailyCheckinClaim = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN);
     if (!answer.ok) return false;
@@ -44,7 +42,6 @@ export const dailyCheckinClaim = (
       ? { ...game, checkins_completed: (game.checkins_completed ?? 0) + 1 }
       : game;
     dispatch({ type: t.DAILY_CHECKIN, gameData });
-    onGame?.(gameData);
     return true;
   });
 

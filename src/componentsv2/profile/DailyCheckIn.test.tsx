@@ -1,21 +1,24 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { loadedSound } from '../../../test/platform/sound';
 import { storage } from '../../../test/platform/storage';
 import { webView } from '../../../test/platform/webView';
-import type { Actions } from '../../api';
 import * as claiming from '../../api/claimGame';
-import type { DailyCheckinGameData } from '../../core/records/social';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../api/claimGame');
 const { claimGame } = jest.mocked(claiming);
 
-const answers = (game: DailyCheckinGameData) =>
-  jest.fn<Promise<boolean>, Parameters<Actions['dailyCheckinClaim']>>(async (onGame) => {
-    onGame?.(game);
-    return true;
+const open = (enable_checkin: boolean, perq: number) =>
+  openScreen('DailyCheckIn', {
+    store: {
+      userReducer: { walletBalance: { perq } },
+      socialReducer: { dailycheckin: { enable_checkin } },
+    },
+    actions: { dailyCheckinClaim: async () => true },
   });
 
 test.each([
@@ -23,30 +26,33 @@ test.each([
   ['played, with Glimmo for another game', false, 5, 'Swipe to play again'],
   ['played, without Glimmo', false, 0, 'EARN GLIMMO'],
 ])('a game that is %s', async (_state, enable_checkin, perq, control) => {
-  await openScreen('DailyCheckIn', {
-    store: { userReducer: { walletBalance: { perq } } },
-    actions: { dailyCheckinClaim: answers({ enable_checkin }) },
-  });
+  await open(enable_checkin, perq);
   const controls = ['SKIP', 'Swipe to play again', 'EARN GLIMMO'];
   expect(controls.filter((text) => screen.queryByText(text))).toEqual([control]);
 });
 
 test('who cannot see the ball to swipe plays again with a double tap', async () => {
-  await openScreen('DailyCheckIn', {
-    store: { userReducer: { walletBalance: { perq: 5 } } },
-    actions: { dailyCheckinClaim: answers({ enable_checkin: false }) },
-  });
+  await open(false, 5);
   const ball = screen.getByRole('button', { name: 'Swipe to play again' });
   expect(ball).toHaveProp('accessibilityActions', [{ name: 'activate' }]);
   fireEvent(ball, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
   screen.getByLabelText('Head Ball');
 });
 
+test('who is about to play once more does not pay for it when the last score comes in late', async () => {
+  await open(true, 5);
+  fireEvent.press(screen.getByText(/PLAY NOW/));
+  screen.getByLabelText('Head Ball');
+  act(() => void store.dispatch({ type: t.DAILY_CHECKIN, gameData: { enable_checkin: false } }));
+  screen.getByText('Swipe to play again');
+  await waitFor(() => expect(screen.queryByLabelText('Head Ball')).toBeNull());
+});
+
 test('it is loaded again when the first answer got lost, and whenever the user comes back', async () => {
-  const dailyCheckinClaim = answers({ enable_checkin: true }).mockResolvedValueOnce(false);
+  const dailyCheckinClaim = jest.fn().mockResolvedValue(true).mockResolvedValueOnce(false);
   await openScreen('DailyCheckIn', { actions: { dailyCheckinClaim } });
   await act(async () => fireEvent.press(screen.getByText('TRY AGAIN')));
-  screen.getByText('SKIP');
+  screen.getByText('DAILY STRIKE');
   await act(async () => NavigationService.navigate('BalanceBall'));
   await act(async () => NavigationService.goBack());
   expect(dailyCheckinClaim).toHaveBeenCalledTimes(3);

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { callAllEvents } from '../../core/analytics';
-import type { DailyCheckinGameData } from '../../core/records/social';
 import { screen } from '../../platform/screen';
 import { FocusEvents, useScreenFocus } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
@@ -34,20 +33,19 @@ const pulse = {
 export function DailyCheckIn(props: SocialScreenProps) {
   const { navigation, actions, userReducer, socialReducer } = props;
   const { userData: user, walletBalance } = userReducer;
-  const { dailycheckin: stored } = socialReducer;
+  const { dailycheckin: game } = socialReducer;
   const [step, setStep] = useState<'loading' | 'shown' | 'failed'>('loading');
-  const [game, setGame] = useState<DailyCheckinGameData>({});
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [sheet, setSheet] = useState<'first' | 'replay'>();
   const [isSharing, share] = useShareScreen(user.team_name);
   const move = useEndless();
 
   const load = async () => {
     void actions.getPerqsCoins();
-    setStep((await actions.dailyCheckinClaim(setGame)) ? 'shown' : 'failed');
+    setStep((await actions.dailyCheckinClaim()) ? 'shown' : 'failed');
   };
   const reload = () => {
     setStep('loading');
-    setSheetOpen(false);
+    setSheet(undefined);
     void load();
   };
 
@@ -63,6 +61,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
     navigation.goBack();
   };
   const isOpen = game.enable_checkin === true;
+  const turn = isOpen ? 'first' : 'replay';
 
   return (
     <Screen header={null} ground={<Arena />}>
@@ -87,12 +86,12 @@ export function DailyCheckIn(props: SocialScreenProps) {
             >
               DAILY STRIKE
             </TextView>
-            <StreakRing days={stored.checkins_completed ?? 0} />
+            <StreakRing days={game.checkins_completed ?? 0} />
             <Animated.View style={[styles.timer, move(pulse)]}>
               <TextView light>{isOpen ? 'Resets in' : 'Unlocks in'}</TextView>
               <CountDown
                 callFromComponent="DailyCheckin"
-                matchDate={stored.unlocks_at}
+                matchDate={game.unlocks_at}
                 handleTimerUpdate={reload}
                 style={styles.time}
               />
@@ -102,7 +101,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
           <View style={styles.foot}>
             {isOpen ? (
               <>
-                <PlayButton onPress={() => setSheetOpen(true)} />
+                <PlayButton onPress={() => setSheet(turn)} />
                 <Button hyperlink onPress={skip}>
                   <TextView btnLight opacity={0.8}>
                     SKIP
@@ -121,7 +120,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
                     onPress={share}
                   />
                 </View>
-                {!!perq && <SwipeToReplay onArrive={() => setSheetOpen(true)} />}
+                {!!perq && <SwipeToReplay onArrive={() => setSheet(turn)} />}
                 {perq === 0 && (
                   <Button
                     primary
@@ -137,8 +136,9 @@ export function DailyCheckIn(props: SocialScreenProps) {
             )}
           </View>
           <CheckinRewardsSheet
-            isOpen={isSheetOpen}
-            onClose={() => setSheetOpen(false)}
+            // The score of the last game may come in late: nobody pays for another by mistake.
+            isOpen={sheet === turn}
+            onClose={() => setSheet(undefined)}
             gameData={game}
             repeat={!isOpen}
             userId={user.id}

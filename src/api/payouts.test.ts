@@ -183,9 +183,12 @@ test('who comes back after the bank has decided reads it once', async () => {
   };
   // The last one has arrived.
   expect(await read()).toBe('The money is in your bank account.');
+  const toldAt = Date.now();
   expect(await read()).toBe('');
   bank.conclude(bank.pending(me())[0]!, 'failed');
   expect(await read()).toBe('The money is still in your wallet.');
+  // The next news have not taken the place of the last at once.
+  expect(Date.now() - toldAt).toBeGreaterThan(3000);
   expect(await read()).toBe('');
 });
 

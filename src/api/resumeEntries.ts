@@ -12,6 +12,7 @@ import { endOf, sayingSo } from './lostAnswers';
 import { creatingLeague, oneAtATime, tell } from './money';
 import { SEE_MY_LEAGUES, showCreated } from './showEntry';
 import { successToast } from './toast';
+import { turnToTell } from './turnToTell';
 
 const resume = oneAtATime(
   (entry: OpenEntry): Task<Promise<void>> =>
@@ -32,7 +33,10 @@ const resume = oneAtATime(
       if (id === created.name) {
         const navigate = (...way: NonNullable<(typeof created)['end']>) => tell(created, way);
         showCreated(dispatch, league, { match_id: matchId }, { navigate });
-      } else dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
+      } else {
+        await turnToTell();
+        dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
+      }
     }),
   ({ id }) => ({ name: id }),
 );

@@ -1,11 +1,11 @@
 import type { Task } from '../core/store';
-import { wait } from '../core/wait';
 import { task } from './http/request';
 import { endOf, sayingSo } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
 import { keepPending, payoutNews, payoutTrace, pendingPayouts, showPaidOut } from './payoutTrace';
 import { bought, rewardTrace } from './rewardTrace';
+import { turnToTell } from './turnToTell';
 import { getPerqsCoins, getWallet } from './wallet';
 
 const resume = oneAtATime(
@@ -13,6 +13,7 @@ const resume = oneAtATime(
     task(async (dispatch) => {
       const find = async <Item>(trace: Trace<Item>) => {
         const item = await sayingSo(endOf(findBeside(beside, trace), since));
+        if (item) await turnToTell();
         await openPayments.forget(id);
         return item;
       };
@@ -37,9 +38,6 @@ export const resumeOpenPayments = (): Task<Promise<void>> =>
     await Promise.all(payments.map((payment) => dispatch(resume(payment))));
   });
 
-/** How long the user is given to read of a payout. */
-const TOAST = 4000;
-
 /** For who comes back: tells each payout that its bank has decided about meanwhile, once. */
 export const tellPayouts = oneAtATime(
   (): Task<Promise<void>> =>
@@ -54,10 +52,10 @@ export const tellPayouts = oneAtATime(
         const id = nameOf(payout);
         if (!pending.some((one) => one.id === id) || !['SUCCESS', 'FAILED'].includes(status))
           continue;
-        await pendingPayouts.forget(id);
         await renew();
+        await turnToTell();
+        await pendingPayouts.forget(id);
         dispatch(payoutNews(payout));
-        await wait(TOAST);
       }
     }),
   () => ({ name: 'pending payouts' }),

@@ -11,7 +11,7 @@ import {
   VERIFY_ORDER,
 } from '../core/endpoints';
 import { transactionKey } from '../core/mergeTransactions';
-import { isPaid, isUndecided } from '../core/orders';
+import { isUndecided } from '../core/orders';
 import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type {
@@ -230,11 +230,7 @@ export const verifyOrder = (
         ? 'Money has been added. You have a lucky card in your wallet.'
         : 'Money has been added to your wallet';
       dispatch(successToast('Payment Success', added));
-    } else {
-      // The bank may have paid before the order is closed.
-      const isComing = isPaid(order) || isUndecided(order);
-      dispatch(isComing ? undecided : failedPayment);
-    }
+    } else dispatch(isUndecided(order) ? undecided : failedPayment);
   });
 
 export const withdraw = oneAtATime(

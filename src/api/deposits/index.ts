@@ -14,10 +14,11 @@ import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { task, type ServerTexts } from '../http/request';
-import { pauseBeforeLook, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
+import { pauseBeforeLook, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
 import { renewWallet } from '../renewWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
+import { turnToTell } from '../turnToTell';
 import { unfinished } from '../unfinished';
 import { tryNow } from '../untilOverOrBack';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
@@ -37,9 +38,6 @@ const WEEK = 7 * 24 * 60 * 60_000;
 
 /** Who wants to add money waits no longer than this for news of what he has paid before. */
 const NEWS_PATIENCE = 5000;
-
-/** How long the user is given to read of a payment. */
-const TOAST = 4000;
 
 const unknown = failureToast(
   UNCLEAR.title,
@@ -66,20 +64,12 @@ const told = new Set<string>();
 
 const ordersToFollow = async () => (await openOrders.all()).filter(({ id }) => !told.has(id));
 
-/** From when on the next payment can be told: their toasts say the same, and would pass for one. */
-let nextToast = 0;
-
 /** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
 const settle = oneAtATime(
   (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Task<Promise<void>> =>
     task(async (_dispatch, getState) => {
       if (told.has(orderId)) return;
-      const now = Date.now();
-      // The phone's clock was set back: nobody has so many payments to hear of.
-      if (nextToast - now > 60_000) nextToast = 0;
-      const pause = nextToast - now;
-      nextToast = Math.max(now, nextToast) + TOAST;
-      if (pause > 0) await pauseUntilConnected(pause);
+      await turnToTell();
       const userId = getState().userReducer.userData.id ?? '';
       let forgotten: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
@@ -113,8 +103,8 @@ async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) 
   const age = Date.now() - since;
   const order = await verifyCheckoutOrder(id);
   const isDecided = !!order && !isUndecided(order);
-  const lasts = order && !isFinished ? LEFT_FOR : WEEK;
-  if (isPaid(order) || (isDecided && isFinished)) await dispatch(settle(id, false, order));
+  const lasts = order && !isFinished && !isPaid(order) ? LEFT_FOR : WEEK;
+  if (isDecided && (isPaid(order) || isFinished)) await dispatch(settle(id, false, order));
   else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
   return order;
 }
@@ -167,7 +157,7 @@ export const startDeposit = oneAtATime(
         }
       };
       const last = await lookAtAll(dispatch);
-      if (last.some(isPaid)) return;
+      if (last.some((order) => order && isPaid(order) && !isUndecided(order))) return;
       if (last.includes(undefined)) {
         dispatch(unknown);
         void dispatch(followDeposits());

@@ -215,6 +215,24 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   expect(verifyCheckoutOrder).not.toHaveBeenCalled();
 });
 
+test('a payment whose order is still open is told again once it is booked, and keeps nobody from the next', async () => {
+  stand({ ...credited, orderStatus: 'ACTIVE' });
+  await openCheckout();
+  await finish();
+  await wait(1000);
+  screen.getByText('Deposit Success.');
+  await wait(60_000);
+  expect(verifyOrder).toHaveBeenCalledTimes(1);
+  await openCheckout();
+  expect(payment.open).toHaveBeenCalledTimes(2);
+  await finish();
+  await wait(5000);
+  verifyOrder.mockClear();
+  stand(credited);
+  await wait(60_000);
+  expect(verifyOrder).toHaveBeenCalledTimes(2);
+});
+
 test('an answer that does not say how a payment ended does not end it', async () => {
   stand({});
   await openCheckout();

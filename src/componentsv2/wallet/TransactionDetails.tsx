@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { pendingPayouts } from '../../api/payoutTrace';
 import { renewWallet } from '../../api/renewWallet';
 import { getTransaction } from '../../api/transaction';
 import { askAgain } from '../../core/askAgain';
@@ -46,7 +47,11 @@ function useNewest(given: Transaction): Transaction {
       if (!now || !isWanted()) return false;
       setFound(now);
       // What was refused is in the wallet again.
-      if (outcomeOf(now) !== 'pending') renewWallet();
+      if (outcomeOf(now) !== 'pending') {
+        renewWallet();
+        // The user reads it here.
+        void pendingPayouts.forget(String(given.transaction_id));
+      }
       return true;
     };
     return askAgain(look, { every: PAUSE });

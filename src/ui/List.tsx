@@ -79,7 +79,12 @@ export function List<Item>({
       ListEmptyComponent={data ? empty : <Shapes what={what}>{shape}</Shapes>}
       ListFooterComponent={
         <>
-          {isLoadingMore && <ActivityIndicator color="#fff" style={{ padding: 16 }} />}
+          {/* Mostly there is no further page, which is soon known. */}
+          {isLoadingMore && (
+            <Delayed waitBeforeShow={500}>
+              <ActivityIndicator color="#fff" style={{ padding: 16 }} />
+            </Delayed>
+          )}
           {ListFooterComponent}
         </>
       }

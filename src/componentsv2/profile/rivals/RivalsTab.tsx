@@ -8,6 +8,7 @@ import type { Id } from '../../../core/records/id';
 import type { RivalListEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
+import { Delayed } from '../../../ui/Delayed';
 import { EmptyState } from '../../../ui/EmptyState';
 import { Loader } from '../../../ui/Loader';
 import { PageRows } from '../../../ui/PageRows';
@@ -77,7 +78,11 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
           />
         )}
       />
-      {step === 'more' && <ActivityIndicator size="large" color="#FFF" style={styles.more} />}
+      {step === 'more' && (
+        <Delayed waitBeforeShow={500}>
+          <ActivityIndicator size="large" color="#FFF" style={styles.more} />
+        </Delayed>
+      )}
     </View>
   );
 }

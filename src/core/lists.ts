@@ -49,6 +49,12 @@ export const toNumber = (value: number | string | null | undefined): number =>
 /** The same for sums: what is no number counts as 0. */
 export const orZero = (value: number | string | null | undefined): number => toNumber(value) || 0;
 
+/** Each item once, where the first one with its key stands, as it came last. */
+export const eachOnce = <Item>(
+  list: readonly Item[],
+  keyOf: (item: Item, place: number) => unknown,
+): Item[] => [...new Map(list.map((item, place) => [keyOf(item, place), item])).values()];
+
 /** A copy in random order. */
 export function shuffled<Item>(items: readonly Item[], random = Math.random): Item[] {
   const order = [...items];

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
+import { eachOnce } from '../core/lists';
 import { Bone } from './Bone';
 import { Delayed } from './Delayed';
 import { LoadingText } from './LoadingText';
@@ -97,10 +98,7 @@ type Rows<Item> = ListProps<Item>['data'];
 /** Rows go only while the list is in view: one that is put aside would still ask for them, and throw. */
 function useRows<Item>(data: Rows<Item>, keyExtractor: ListProps<Item>['keyExtractor']) {
   const [keyOf] = useState(() => keyExtractor);
-  const rows = useMemo(
-    () => data && [...new Map(data.map((item, at) => [keyOf(item, at), item])).values()],
-    [data, keyOf],
-  );
+  const rows = useMemo(() => data && eachOnce(data, keyOf), [data, keyOf]);
   const [shown, setShown] = useState(rows);
   if (shown !== rows && (rows?.length ?? 0) >= (shown?.length ?? 0)) setShown(rows);
   // Effects run only in view.

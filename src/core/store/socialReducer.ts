@@ -1,4 +1,5 @@
 import * as t from '../actionTypes';
+import { eachOnce } from '../lists';
 import { sameId, type Id } from '../records/id';
 import type {
   ChatListEntry,
@@ -236,11 +237,6 @@ const initialState: SocialState = {
   contestBannerData: [],
 };
 
-/** Pages overlap when somebody becomes a rival between them. What came last counts. */
-const eachOnce = (rivals: readonly RivalListEntry[]): RivalListEntry[] => [
-  ...new Map(rivals.map((rival) => [rival.id ?? rival, rival])).values(),
-];
-
 export function socialReducer(state: SocialState = initialState, action: Action): SocialState {
   switch (action.type) {
     case t.GET_FRIENDS_LIST:
@@ -256,7 +252,9 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       return { ...state, searchFriendsList: action.searchFriends };
     case t.ALL_FRIENDS_LIST: {
       const held = action.oldList || [];
-      const allFriendsList = eachOnce([...held, ...(action.allFriendsList ?? [])]);
+      const page = action.allFriendsList ?? [];
+      // Pages overlap when somebody becomes a rival between them.
+      const allFriendsList = eachOnce([...held, ...page], (rival) => rival.id ?? rival);
       return {
         ...state,
         allFriendsList,

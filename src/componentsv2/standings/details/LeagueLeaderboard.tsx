@@ -103,7 +103,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
         onScroll={follow}
         scrollEventThrottle={16}
         onEndReached={props.loadMore}
-        onEndReachedThreshold={3}
+        onEndReachedThreshold={1.5}
         onRefresh={props.onRefresh}
         ListHeaderComponent={
           <>

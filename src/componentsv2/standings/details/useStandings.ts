@@ -65,12 +65,10 @@ export function useStandings(following: Following) {
     return answer;
   };
   const loadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
+  const areAllThere = () =>
+    Number(loadedRows()) >= toNumber(joinedLeague(store.getState(), league)?.total_count);
   /** Without a count of all squads, only a page that brings none is the last. */
-  const endAfter = (offset: number) => {
-    const rows = loadedRows() ?? 0;
-    const { total_count: all } = joinedLeague(store.getState(), league) ?? {};
-    setComplete(rows <= offset || rows >= toNumber(all));
-  };
+  const endAfter = (offset: number) => setComplete((loadedRows() ?? 0) <= offset || areAllThere());
 
   /** Answers whether they have come. */
   const reload = () =>
@@ -97,6 +95,7 @@ export function useStandings(following: Following) {
     inTurn(async () => {
       const offset = loadedRows();
       if (!offset) return;
+      if (areAllThere()) return setLoadingMore(false);
       const page = [matchId, leagueId, offset, PAGE, false, shownSort.current] as const;
       if ((await actions.addToSquadsByLeagueId(...page)) === undefined) return;
       endAfter(offset);

@@ -8,7 +8,6 @@ import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
 import { useBriefWait } from '../../ui/useBriefWait';
 import { useOthers } from '../../ui/useOthers';
-import { renewInvitations } from './people/renewInvitations';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
@@ -26,7 +25,7 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     user_id,
     () => actions.getFriendsProfile(user_id ?? ''),
     () => actions.getMutualLeagueInvites(user_id ?? ''),
-    () => renewInvitations(actions),
+    () => actions.userClubInvites(),
   );
 
   const isAwaited = useBriefWait(!profile && isRenewed === undefined);

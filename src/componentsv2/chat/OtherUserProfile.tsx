@@ -12,7 +12,6 @@ import { Tabs } from '../../ui/Tabs';
 import { useBriefWait } from '../../ui/useBriefWait';
 import { useOthers } from '../../ui/useOthers';
 import { useRenewed } from '../../ui/useRenewed';
-import { renewInvitations } from './people/renewInvitations';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
 import { RivalMenu } from './people/RivalMenu';
@@ -66,7 +65,7 @@ function Profile(props: ProfileProps) {
     return isThere;
   };
   const loadChallenges = () => actions.getMutualLeagueInvites(userId);
-  const loadInvitations = () => renewInvitations(actions);
+  const loadInvitations = () => actions.userClubInvites();
   const [, ask] = useOthers(userId, loadProfile, loadChallenges, loadInvitations);
   // There may be hundreds, and they are not what the two are about.
   useRenewed(userId, loadRivals);

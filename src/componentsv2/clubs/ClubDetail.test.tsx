@@ -37,12 +37,16 @@ const clubDetails = jest.fn<Promise<boolean>, Parameters<Actions['clubDetails']>
     return true;
   },
 );
-const open = (userId: number, actions: Partial<Actions> = {}, params = {}) =>
+const open = (userId: number, actions: Partial<Actions> = {}, params = {}, held = {}) =>
   openScreen('ClubDetail', {
     params: { clubId: 9, notification: true, ...params },
     user: { id: userId },
     store: {
-      socialReducer: { myGraphqlId: 'g1', clubJoinRequest: [{ id: 5, team_name: 'Leela' }] },
+      socialReducer: {
+        myGraphqlId: 'g1',
+        clubJoinRequest: [{ id: 5, team_name: 'Leela' }],
+        ...held,
+      },
     },
     actions: { clubDetails, ...actions },
   });
@@ -107,8 +111,9 @@ test('what others do is there half a minute later or with a tap, and asked for o
   jest.useRealTimers();
 });
 
-test('who accepts an invitation is in the club, and stays there', async () => {
-  await open(3, {
+test('who is removed and invited anew can accept at once, and stays in the club', async () => {
+  const joined = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+  const actions: Partial<Actions> = {
     userClubInvites: async () => {
       store.dispatch({
         type: t.USER_CLUB_INVITES,
@@ -117,10 +122,11 @@ test('who accepts an invitation is in the club, and stays there', async () => {
       return true;
     },
     userAcceptOrRejectRequest: async () => {
-      now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+      now = joined;
       return true;
     },
-  });
+  };
+  await open(3, actions, {}, { clubDetails: joined, userClub: [joined] });
   await press('ACCEPT REQUEST');
   expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 3, clubId: 9 });
   screen.getByRole('tab', { name: 'Talk' });

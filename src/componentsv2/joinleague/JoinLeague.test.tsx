@@ -231,6 +231,13 @@ test('only who has just joined is led on to his leagues of the match', async () 
   await join();
   leave();
   expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: expect.any(Number) } });
+  // The new user's first league may be its last place.
+  const { joinLeagueMultipleSquad } = await open({ userReducer: { tooltipCoachMarkStatus: true } });
+  joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, onClosed) =>
+    onClosed?.(league),
+  );
+  await join();
+  expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: expect.any(Number) } });
 });
 
 test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {

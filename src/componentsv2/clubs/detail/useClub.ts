@@ -8,7 +8,6 @@ import { useScreenFocus } from '../../../shell/NavigationService';
 import { useBriefWait } from '../../../ui/useBriefWait';
 import { useOthers } from '../../../ui/useOthers';
 import { useUntilThere } from '../../../ui/useUntilThere';
-import { renewInvitations } from '../../chat/people/renewInvitations';
 import { viewerOf } from './viewer';
 
 type ClubActions = Pick<
@@ -39,11 +38,13 @@ export function useClub(
     setOutcome(isAnswered ? 'loaded' : 'failed');
     return isAnswered;
   };
+  /** A member, as this visit has shown: the store may hold the club from before he was removed. */
+  const isStill = isMember && outcome === 'loaded';
   const parts = [
     loadClub,
-    () => renewInvitations(actions),
-    // Who asks to be let in is for the captain, and for who may be among them.
-    async () => (isMember && !isCaptain) || actions.getPendingClubRequest(club.id),
+    // Nobody invites a member. Who asks to be let in is for the captain, and for who may be among them.
+    async () => isStill || actions.userClubInvites(),
+    async () => (isStill && !isCaptain) || actions.getPendingClubRequest(club.id),
   ];
   const loadTalk = () => actions.getClubtalkUsers(club.id);
   const isInside = isOwn || isMember;
@@ -70,7 +71,7 @@ export function useClub(
   const compare = useEffectEvent(() => {
     void actions.userClub();
     // It may be the store that knows better, and this page that is old.
-    if (social.userClubLoaded) void actions.clubDetails(club.id);
+    if (social.userClubLoaded) void askClub();
   });
   useEffect(() => {
     if (isNews) compare();

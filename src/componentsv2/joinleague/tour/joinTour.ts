@@ -10,18 +10,20 @@ export function leaveForMatch(navigation: Navigation<Routes['JoinLeague']>, matc
   const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
     store.getState().userReducer;
+  const joinedAt = Date.now();
   if (tooltipCoachMarkStatus) {
-    navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
-  } else if (coachMarkSteps === 6) navigation.leaveFor('Leagues', { joinedCoachmark: true });
-  else if (Number.isNaN(Number(idOrCode))) navigation.goBack();
+    navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true, joinedAt });
+  } else if (coachMarkSteps === 6) {
+    navigation.leaveFor('Leagues', { joinedCoachmark: true, joinedAt });
+  } else if (Number.isNaN(Number(idOrCode))) navigation.goBack();
   else if (tooltipCoachMarkSteps === 3) {
-    navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
+    navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true, joinedAt });
   } else {
     navigation.leaveFor('Leagues', {
       matchId,
       matchStatus: match?.matchStatus,
       fromChat: true,
-      joinedAt: Date.now(),
+      joinedAt,
     });
   }
 }

@@ -103,7 +103,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
                 {isInvited && (
                   <Image
                     source={
-                      inviter?.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')
+                      inviter?.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')
                     }
                     style={styles.face}
                   />

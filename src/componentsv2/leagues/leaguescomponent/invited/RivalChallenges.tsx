@@ -30,6 +30,7 @@ export function RivalChallenges({ matchId, ...rest }: RivalChallengesProps) {
           {...rest}
           league={league}
           from="inviteLeague"
+          isNarrow
           matchStatus={matchData[matchId]?.matchStatus}
         />
       ))}

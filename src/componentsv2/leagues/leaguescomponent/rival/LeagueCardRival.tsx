@@ -77,7 +77,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
             Created by
           </TextView>
           <Image
-            source={creator.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')}
+            source={creator.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')}
             style={styles.face}
           />
           <TextView extraSmallBold truncate style={styles.name}>

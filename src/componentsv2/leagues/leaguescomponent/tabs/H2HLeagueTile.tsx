@@ -32,7 +32,7 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
         {squads.slice(0, 3).map((squad, place) => (
           <Image
             key={squad.id ?? place}
-            source={squad.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')}
+            source={squad.profile_photo_small || require('../../../../imagesv2/ui/avatar.svg')}
             style={[styles.face, { right: place * 13 }]}
           />
         ))}

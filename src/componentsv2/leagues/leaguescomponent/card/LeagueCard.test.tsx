@@ -194,6 +194,15 @@ test('offers stand above the card', () => {
   expect(screen.getByText('Free')).toBeOnTheScreen();
   screen.unmount();
 
+  // A code for the second and third squad, of which one is still to come.
+  const rest = { ...rules, nthFreeSquads: [9, 10] };
+  show({
+    league: { ...offered, total_joined_squads: 2, winning_amount_splitup: rest },
+    promoCodeApplicable: { id: 1, data: { discount_type: 'free', nThSquad: [2, 3] } },
+  });
+  expect(screen.getByText('2+1')).toBeOnTheScreen();
+  screen.unmount();
+
   // Nobody pays for another squad before the first one is free.
   show({ league: { ...league, winning_amount_splitup: { nthFreeSquads: [1] } } });
   screen.getAllByText(/^You got FREE entry/);

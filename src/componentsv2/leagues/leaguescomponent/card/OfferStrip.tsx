@@ -33,7 +33,9 @@ export function OfferStrip(props: LeagueCardProps) {
   const [only] = offers;
   const isAlone = offers.length === 1 && only !== undefined;
   const { discount_type: type, nThSquad = [] } = (promoCodeApplicable || {}).data ?? {};
-  const promo = type === 'free' ? freePromoLabel(nThSquad.map(Number)) : undefined;
+  const joined = orZero(league.total_joined_squads);
+  const covered = nThSquad.map(Number).filter((position) => position > joined);
+  const promo = type === 'free' ? freePromoLabel(covered) : undefined;
 
   return (
     <View style={[styles.strip, isAlone && styles.red]}>

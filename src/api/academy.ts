@@ -1,4 +1,5 @@
 import { USER_BASE_URL } from '../core/endpoints';
+import { inTime } from '../core/inTime';
 import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
@@ -50,13 +51,16 @@ export async function getLinkMetadata(
 const isOwnLink = async (matchId: Id, link: string): Promise<boolean | undefined> =>
   (await getOwnArticles(matchId))?.some(({ json_data }) => json_data?.link === link);
 
+/** A link is sent without knowing what was shared before, where that takes longer. */
+const LIST_PATIENCE = 5000;
+
 /** Shares a link: "refused" when the server does not take it, "unsent" when nobody knows. */
 export async function shareArticle(
   matchId: Id,
   link: string,
   isOwn: boolean,
 ): Promise<'shared' | 'refused' | 'unsent'> {
-  const wasThere = await isOwnLink(matchId, link);
+  const wasThere = await inTime(isOwnLink(matchId, link), LIST_PATIENCE);
   const body = { matchId: String(matchId), link, ...(isOwn && { paid: true }) };
   const answer = await heard(post(ARTICLES, body, options));
   if (!answer.failed) return 'shared';

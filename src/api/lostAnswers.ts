@@ -227,7 +227,7 @@ export function sayingSo<T>(search: Promise<T>): Promise<T> {
 export async function certainOutcome<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
-  isTelling: (data: T) => boolean = Boolean,
+  isTelling: (data: T) => boolean = () => true,
   countsOnce = false,
 ): Promise<Answer<T, Refusal>> {
   const sentAt = performance.now();

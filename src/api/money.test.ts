@@ -238,6 +238,14 @@ test('an older withdrawal is not taken for one that was lost, though the list co
   sandbox.interference.clear();
 });
 
+test('a reward is bought once the server says OK, whatever its list knows yet', async () => {
+  const path = '/user/rewards/redeemed-items';
+  sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });
+  const [, , buy, success] = moveOf('buying a reward');
+  await store.dispatch(buy());
+  expect(toast()).toMatchObject({ title: success, isSuccess: true });
+});
+
 const resume = () =>
   Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumeOpenPayments())]);
 

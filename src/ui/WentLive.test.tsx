@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { actions } from '../api';
+import { setJoinLeagueLoading } from '../api/squads';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { WentLive } from './WentLive';
@@ -61,5 +62,16 @@ test('whose leagues of the match are not known yet reads that it is on once they
   ask.mockImplementation(async (matchId) => !!hasNone(Number(matchId)));
   open(begun(5), 9);
   await act(async () => {});
+  screen.getByText(/went LIVE/);
+});
+
+test('whose join is still under way reads it only if nothing comes of that', () => {
+  learnTime();
+  const load = (value: boolean) => store.dispatch(setJoinLeagueLoading(value));
+  hasNone(10);
+  load(true);
+  open(begun(5), 10);
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+  act(() => void load(false));
   screen.getByText(/went LIVE/);
 });

@@ -55,11 +55,15 @@ export function useWentLive({
     setLive(false);
   };
 
-  /** In a league that is played, which the list may not know yet; undefined while nobody knows. */
+  /**
+   * In a league that is played, which the list may not know yet. Undefined while nobody knows, as when a join is
+   * under way.
+   */
   const isIn = useSelector(({ leaguesReducer }: RootState) => {
     const leagues = leaguesReducer.joinedLeaguesByMatchId[matchId];
     if (leaguesReducer.matchData[matchId]?.matchStatus === 'cancelled') return false;
-    return leaguesReducer.isLeagueAwaited[matchId] || (leagues && !!leagues[0]);
+    if (leaguesReducer.isLeagueAwaited[matchId] || leagues?.[0]) return true;
+    return leagues && !leaguesReducer.joinLeagueLoading ? false : undefined;
   });
   useUntilThere(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
   const navigation = useContext(NavigationContext);

@@ -95,7 +95,9 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         <View style={styles.page}>{children}</View>
       </KeyboardAware>
       <UnsavedAlert leaving={leaving} />
-      {isLive && <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hideLive} />}
+      {isLive && !isCreating && (
+        <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hideLive} />
+      )}
     </Screen>
   );
 }

@@ -248,6 +248,9 @@ const Heading = ({ children }: { children: string }) => (
 /** On a low phone the whole face would cover the way out. */
 const faceSize = palette.windowHeight < 600 ? 40 : 68;
 
+/** On a narrow phone a larger picture would break the longest word beside it. */
+const ruleSize = palette.windowWidth < 360 ? 24 : 36;
+
 const styles = StyleSheet.create({
   page: { gap: 8, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
   line: { flexDirection: 'row', gap: 8 },
@@ -273,7 +276,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   ruleTitle: { flexDirection: 'row', gap: 8 },
-  rulePicture: { width: 36, height: 36 },
+  rulePicture: { width: ruleSize, height: ruleSize },
   third: { flex: 1, height: 84, alignItems: 'center', justifyContent: 'center', gap: 8 },
   thirdPicture: { width: 32, height: 32 },
   networks: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -102,7 +102,9 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
             </TextView>
             {viewer.isCaptain && (
               <Button primary sm width="auto" disabled={viewer.isFull} onPress={invite}>
-                <Icon name={icons.addUser} width={24} height={24} mr={8} />
+                {palette.windowWidth >= 360 && (
+                  <Icon name={icons.addUser} width={24} height={24} mr={8} />
+                )}
                 <TextView extraSmallBold textTransform="uppercase">
                   {viewer.isFull ? 'Club Full' : 'Invite Rivals to club'}
                 </TextView>

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   host: { ...card, margin: 16, marginBottom: 20, padding: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 8, paddingHorizontal: 12 },
   controls: { ...foot, flexDirection: 'row', justifyContent: 'center', gap: 12 },
-  button: { borderRadius: 20 },
+  button: { flexShrink: 1, borderRadius: 20 },
   control: { borderRadius: 25, borderWidth: 1, borderColor: palette.hairline },
   icon: { width: 24, height: 24 },
 });

@@ -100,6 +100,9 @@ export function HowStep({ step, index, offset }: HowStepProps) {
   );
 }
 
+/** Leaves the texts room beside it, so that they end above the arrow. */
+const PICTURE = palette.screenWidth < 360 ? 120 : 150;
+
 const styles = StyleSheet.create({
   // The arrow stands at its end.
   step: { minHeight: 370, paddingHorizontal: 22 },
@@ -116,6 +119,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingTop: 12,
   },
-  texts: { maxWidth: palette.screenWidth - 220, flexShrink: 1 },
-  picture: { width: 150, height: 150 },
+  texts: { maxWidth: palette.screenWidth - 70 - PICTURE, flexShrink: 1 },
+  picture: { width: PICTURE, height: PICTURE },
 });

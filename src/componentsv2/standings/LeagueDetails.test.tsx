@@ -149,6 +149,21 @@ test('pages come in the chosen order, a failed one again, and all are there afte
   expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 50, false, 'time_joined');
 });
 
+test('nothing is asked for below the last squad', async () => {
+  await open();
+  let answer = () => {};
+  squadsByLeagueId.mockImplementation(() => {
+    answerRows(rows(1, 2));
+    return new Promise((resolve) => (answer = () => resolve(2)));
+  });
+  hasNews({ total_count: 2, points_last_updated: '2024-05-01T10:01:00Z' });
+  await act(() => jest.advanceTimersByTimeAsync(10_500));
+  // A list that is drawn says at once that its end is near.
+  await reachEnd();
+  await act(async () => answer());
+  expect(addToSquadsByLeagueId).not.toHaveBeenCalled();
+});
+
 test('standings that could not be loaded are asked for again', async () => {
   squadsByLeagueId.mockImplementationOnce(async () => undefined);
   await open('completed');

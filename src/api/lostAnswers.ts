@@ -34,7 +34,7 @@ const LATER = 10_000;
 export const LONGEST = 95_000;
 
 /** Where nobody can tell for so long, nobody ever will. */
-const DAY = 24 * 60 * 60_000;
+export const DAY = 24 * 60 * 60_000;
 
 /** A server that has taken so long may be at work still when the connection breaks. */
 const SLOW = 5_000;

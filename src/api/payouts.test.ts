@@ -2,7 +2,7 @@ import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/cr
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
 import { store, type Task } from '../core/store';
-import { PAYOUTS_MISSING } from './payoutTrace';
+import { PAYOUTS_MISSING, pendingPayouts } from './payoutTrace';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
 import { tellPayouts } from './resumeOpenPayments';
@@ -189,7 +189,11 @@ test('who comes back after the bank has decided reads it once', async () => {
   expect(await read()).toBe('The money is still in your wallet.');
   // The next news have not taken the place of the last at once.
   expect(Date.now() - toldAt).toBeGreaterThan(3000);
+  // Of two that are not in the list, only the new one may still come to it.
+  await pendingPayouts.keep({ id: 'old', since: 0 });
+  await pendingPayouts.keep({ id: 'new', since: Date.now() });
   expect(await read()).toBe('');
+  expect(await pendingPayouts.all()).toMatchObject([{ id: 'new' }]);
 });
 
 test('accounts are linked and unlinked although the answers get lost', async () => {

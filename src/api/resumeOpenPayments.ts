@@ -1,6 +1,6 @@
 import type { Task } from '../core/store';
 import { task } from './http/request';
-import { endOf, sayingSo } from './lostAnswers';
+import { DAY, endOf, sayingSo } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
 import { keepPending, payoutNews, payoutTrace, pendingPayouts, showPaidOut } from './payoutTrace';
@@ -47,11 +47,11 @@ export const tellPayouts = oneAtATime(
       const { read, nameOf, renew } = payoutTrace(() => dispatch(getWallet()));
       const answer = await read();
       if (!answer.ok) return;
-      for (const payout of answer.data) {
-        const { transfer_status: status = '' } = payout;
-        const id = nameOf(payout);
-        if (!pending.some((one) => one.id === id) || !['SUCCESS', 'FAILED'].includes(status))
-          continue;
+      for (const { id, since } of pending) {
+        const payout = answer.data.find((one) => nameOf(one) === id);
+        // Newer ones have pushed it out of the list: its end stands in the history.
+        if (!payout && Date.now() - since > DAY) await pendingPayouts.forget(id);
+        if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
         await renew();
         await turnToTell();
         await pendingPayouts.forget(id);

@@ -33,6 +33,8 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
     leaguesReducer.joinedLeaguesByMatchId[matchId]?.some(isPaidLeague),
   );
 
+  const hasRefund = isCalledOff && hasPaid;
+
   const showMatches = () => {
     navigation?.leaveFor('MatchesList');
     // A match that was called off is still among those to come there, and its fees are not in the wallet.
@@ -60,11 +62,14 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
     >
       <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
         <ScrollView contentContainerStyle={styles.text} style={styles.page}>
-          <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
+          <Image
+            source={require('../imagesv2/leagues/deadline.svg')}
+            style={[styles.picture, hasRefund && styles.small]}
+          />
           <TextView fontSize={20} mb={16}>
             {isCalledOff ? 'Match got cancelled' : 'Match went LIVE '}
           </TextView>
-          {isCalledOff && hasPaid && (
+          {hasRefund && (
             <TextView align="center" mb={16}>
               Your entry fees will be refunded to your wallet.
             </TextView>
@@ -104,6 +109,8 @@ const styles = StyleSheet.create({
   page: { flexGrow: 0 },
   text: { alignItems: 'center' },
   picture: { width: 120, height: 120, marginBottom: 16 },
+  // Leaves room for the line about the refund.
+  small: { width: 64, height: 64 },
   // Its label needs the width of a small phone.
   button: { paddingHorizontal: 8 },
 });

@@ -3,7 +3,7 @@ import { inTime } from '../core/inTime';
 import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
-import { complete, get, post, shapes, type Answer } from './http/request';
+import { complete, get, getOr, post, shapes, type Answer } from './http/request';
 import { isRefusal, pauseUntilConnected } from './lostAnswers';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
@@ -25,9 +25,9 @@ async function list(address: string, matchId?: Id): Promise<AcademyArticle[] | u
   // A message may open these screens without a match.
   if (matchId === undefined) return [];
   const answer = await heard(
-    get<{ articles?: AcademyArticle[] } | undefined>(complete(address, matchId), options),
+    getOr<{ articles?: AcademyArticle[] }>(complete(address, matchId), {}, options),
   );
-  return answer.failed ? undefined : (answer.data?.articles ?? []);
+  return answer.failed ? undefined : (answer.data.articles ?? []);
 }
 
 /** What there is to read about a match; nothing when nobody answers. */

@@ -37,6 +37,7 @@ import { removeUserFromClub } from './chat/mutations';
 import {
   get,
   getList,
+  getOr,
   post,
   put,
   shapes,
@@ -411,9 +412,8 @@ export const getClubtalkUsers = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askTalk(clubId);
-    const answer = await get<ClubTalkMembers>(withQuery(GET_CLUBTALK_USER, { clubId }), {
-      shape: shapes.bare,
-    });
+    const address = withQuery(GET_CLUBTALK_USER, { clubId });
+    const answer = await getOr<ClubTalkMembers>(address, {}, { shape: shapes.bare });
     if (answer.failed) onAnswer?.(false);
     if (!answer.ok) return false;
     onAnswer?.(answer);

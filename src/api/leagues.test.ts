@@ -4,8 +4,10 @@ import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import {
+  GET_LEAGUE_INVITES,
   GET_LIVE_MATCHES_LIST,
   GET_MY_SQUADS_BY_MATCH_ID,
+  GET_PAYMENT_METHODS,
   GET_PLAYER_STATS,
   GET_REFERRALS_STATUS,
   GET_UPCOMING_MATCHES_LIST,
@@ -15,7 +17,9 @@ import {
 import { store, type Task } from '../core/store';
 import * as leagues from './leagues';
 import { getLiveMatches, getUpcomingMatches } from './matches';
+import { fetchPaymentList } from './payouts';
 import { getUserReferrals } from './profile';
+import { getLeagueInvites } from './rivals';
 
 const { sandbox, me } = useSignedIn();
 let upcoming: LiveMatch;
@@ -344,6 +348,24 @@ test.each<
     () => 'matchReducer.getLiveMatches.matches',
   ],
   [
+    'matches of a newcomer',
+    () => getLiveMatches(),
+    { path: GET_LIVE_MATCHES_LIST, status: 404, body: {} },
+    () => 'matchReducer.getLiveMatches.matches',
+  ],
+  [
+    'accounts for withdrawals',
+    () => fetchPaymentList(),
+    { path: GET_PAYMENT_METHODS, status: 404, body: {} },
+    () => 'withdrawReducer.paymentList.bank',
+  ],
+  [
+    'challenges of rivals',
+    () => getLeagueInvites(),
+    { path: GET_LEAGUE_INVITES, status: 404, body: {} },
+    () => 'socialReducer.getLeagueInvites',
+  ],
+  [
     'kinds of leagues',
     () => leagues.leaguesByMatchId(cricket.id),
     { path: LEAGUES_BY_MATCH_ID, body: { league_types: {} } },
@@ -370,7 +392,7 @@ test.each<
 ])('no %s are known to be none, however the server writes it', async (_, ask, answer, place) => {
   const path = new URL(answer.path).pathname;
   sandbox.interference.add({ status: 200, ...answer, path });
-  await store.dispatch(ask());
+  expect(await store.dispatch(ask())).not.toBe(false);
   const found = place()
     .split('.')
     .reduce<unknown>((held, name) => Object(held)[name], store.getState());

@@ -6,14 +6,14 @@ import { sameId } from '../core/records/id';
 import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
-import { get, post, reasonOf, task, type ServerTexts } from './http/request';
+import { getOr, post, reasonOf, task, type ServerTexts } from './http/request';
 import { outcome, paying, UNCLEAR } from './lostAnswers';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
 export const getSurpriseBonusList = (): Task<Promise<boolean>> =>
   task(async () => {
-    const answer = await get<{ cards?: unknown[] }>(SURPRISE_BONUS);
+    const answer = await getOr<{ cards?: unknown[] }>(SURPRISE_BONUS, {});
     if (answer.ok) void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
     return answer.ok;
   });
@@ -24,7 +24,7 @@ export const openSurpriseBonus = oneAtATime(
     task(async (dispatch) => {
       const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
       const findOpen = async () => {
-        const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS);
+        const list = await getOr<{ cards?: LuckyCard[] }>(SURPRISE_BONUS, {});
         if (!list.ok) return undefined;
         const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
           is_open && sameId(bonus_id, card.bonus_id);

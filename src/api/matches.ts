@@ -17,7 +17,7 @@ import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
-import { complete, get, getRecord, shapes, task, together, withQuery } from './http/request';
+import { complete, get, getOr, getRecord, shapes, task, together, withQuery } from './http/request';
 import { isRefusal } from './lostAnswers';
 import { askAboutUser, news } from './news';
 import { playersAddress } from './playersAddress';
@@ -67,7 +67,7 @@ export const getLiveMatches = (limit?: number): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
     const isNews = ownNews.ask();
-    const answer = await getRecord<{ matches?: Match[] }>(address, uncredentialed);
+    const answer = await getOr<{ matches?: Match[] }>(address, {}, uncredentialed);
     if (answer.failed || !isNews()) return !answer.failed;
     // Who has played none is not one who waits for them.
     const { matches = [] } = answer.data;

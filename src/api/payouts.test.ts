@@ -226,18 +226,20 @@ test.each([
 });
 
 test.each<[string, () => Task<Promise<unknown>>]>([
-  ['payment-methods', () => payouts.fetchPaymentList()],
   ['add-bank', () => payouts.addBankWithdrawAccountAsync('Asha', '1', 'KAVR0000001')],
   ['add-vpa', () => payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000')],
   ['unlink-payment-method', () => payouts.unlinkWithdrawAccountAsync('asha@nilgiri', 'upi')],
   ['initiate-withdrawal', () => initiatePaymentAsync(1, 100, 'upi', false)],
   ['verify-otp-and-withdraw', () => payouts.verifyWithdrawOtpAsync(withdrawal(1))],
+  ['payment-methods', () => payouts.fetchPaymentList()],
 ])('nothing goes on loading after %s has answered null', async (path, call) => {
   const answer = { path: `/user/payments/${path}`, status: 200, body: 'null' };
   sandbox.interference.add(answer);
   await store.dispatch(call());
   const { paymentList, ...progress } = store.getState().withdrawReducer;
-  expect(paymentList.bank.beneId).toBe(linked().bank[0]?.beneId);
+  // Who has no accounts may be answered with nothing at all.
+  const bank = path === 'payment-methods' ? undefined : linked().bank[0]?.beneId;
+  expect(paymentList.bank.beneId).toBe(bank);
   expect(JSON.stringify(progress)).not.toContain('"start":true');
   if (path === 'payment-methods') expect(paymentList.fetching).toBe(false);
 });

@@ -16,7 +16,7 @@ import { taxDeduction } from '../core/taxBreakup';
 import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
-import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
+import { getOr, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { isRefusal, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { news } from './news';
@@ -56,6 +56,8 @@ interface PaymentMethods {
   transaction_details?: Transaction;
 }
 
+const getMethods = () => getOr<PaymentMethods>(GET_PAYMENT_METHODS, { payment_methods: {} }, bare);
+
 const accountNews = news();
 
 /** The accounts, the withdrawals under way and the tax on winnings. False where nobody could tell. */
@@ -63,7 +65,7 @@ export const fetchPaymentList = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const isNews = accountNews.ask();
-    const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
+    const answer = await getMethods();
     const methods = answer.ok ? answer.data : undefined;
     // A list from before the accounts were changed counts as none.
     if (!methods || !isNews()) {
@@ -123,7 +125,7 @@ const changeAccounts = (
   outcome<AccountsAnswer, OtpRefusal>(
     post(url, body, { ...paying, ...bare }),
     async () => {
-      const list = await get<PaymentMethods>(GET_PAYMENT_METHODS, bare);
+      const list = await getMethods();
       const accounts = list.ok ? list.data?.payment_methods : undefined;
       return accounts && (isMade(firstOf(accounts)) ? { data: accounts } : null);
     },

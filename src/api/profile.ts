@@ -27,6 +27,7 @@ import { device } from '../platform/device';
 import {
   complete,
   get,
+  getOr,
   getRecord,
   post,
   postRecord,
@@ -101,8 +102,8 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
     const answers = await together(
       getRecord<UserData & Tokens>(GET_PROFILE),
       getRecord<WalletBalance>(GET_WALLET),
-      get<UserStats>(GET_USER_STATS),
-      get<UserReferrals>(GET_REFERRALS_STATUS),
+      getOr<UserStats>(GET_USER_STATS, {}),
+      getOr<UserReferrals>(GET_REFERRALS_STATUS, {}),
     );
     if (!answers) {
       dispatch({ type: t.GET_USER_PROFILE_INFORMATION, unableToFetch: true });
@@ -121,7 +122,7 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
 
 export const getUserStats = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await get<UserStats>(GET_USER_STATS);
+    const answer = await getOr<UserStats>(GET_USER_STATS, {});
     dispatch(
       answer.ok
         ? { type: t.GET_USER_STATS, userStats: withFigures(answer.data) }
@@ -132,7 +133,7 @@ export const getUserStats = (): Task<Promise<boolean>> =>
 
 export const getUserReferrals = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await get<UserReferrals>(GET_REFERRALS_STATUS);
+    const answer = await getOr<UserReferrals>(GET_REFERRALS_STATUS, {});
     dispatch(
       answer.ok
         ? // Whoever has invited nobody is known to have none.

@@ -32,6 +32,7 @@ import {
   complete,
   get,
   getList,
+  getOr,
   post,
   put,
   shapes,
@@ -214,18 +215,16 @@ export const getAllFriendsList = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const { userId, oldList } = wish;
-    const answer = await get<RivalListEntry[] | NewcomersAnswer>(
-      withQuery(ALL_FRIENDS_LIST, rivalsQuery(wish)),
-    );
+    const address = withQuery(ALL_FRIENDS_LIST, rivalsQuery(wish));
+    const answer = await getOr<RivalListEntry[] | NewcomersAnswer>(address, []);
     if (answer.failed) {
       onList?.();
       return false;
     }
     const list = answer.data;
-    // Who has no rivals may be answered with nothing at all.
-    const rivals = named(Array.isArray(list) ? list : list?.friendsList);
+    const rivals = named(Array.isArray(list) ? list : list.friendsList);
     if (answer.ok) {
-      const newUserList = Array.isArray(list) ? undefined : named(list?.newUsers);
+      const newUserList = Array.isArray(list) ? undefined : named(list.newUsers);
       dispatch(
         userId
           ? { type: t.RIVAL_FRIENDS_LIST, oldList, rivalFriendsList: rivals, userId }
@@ -303,7 +302,10 @@ export const getLeagueInvites = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = challengeNews.ask();
-    const answer = await get<Record<string, LeagueInviteRecord[] | undefined>>(GET_LEAGUE_INVITES);
+    const answer = await getOr<Record<string, LeagueInviteRecord[] | undefined>>(
+      GET_LEAGUE_INVITES,
+      {},
+    );
     if (!answer.ok) return false;
     const invites: LeagueInvites = {};
     for (const [from, leagues] of Object.entries(answer.data)) if (leagues) invites[from] = leagues;
@@ -330,7 +332,7 @@ export const getClubLeagueInvites = (clubId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askClubChallenges(clubId);
     const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
-    const answer = await get<ClubLeagueInvites>(address);
+    const answer = await getOr<ClubLeagueInvites>(address, {});
     if (answer.ok && isWanted()) {
       dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: answer.data });
     }

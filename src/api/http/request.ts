@@ -131,8 +131,11 @@ function orNone<T>(answer: Answer<T>, none: T & ServerTexts): Answer<T> {
 }
 
 /** Reads what a user may have none of. */
-export const getOr = async <T extends Readable<T>>(url: string, none: T & ServerTexts) =>
-  orNone(await get<T>(url), none);
+export const getOr = async <T extends Readable<T>>(
+  url: string,
+  none: T & ServerTexts,
+  options?: RequestOptions,
+) => orNone(await get<T>(url, options), none);
 
 /** Reads a list. An empty record stands for an empty one. */
 export async function getList<Item extends Readable<Item>>(

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, Suspense, useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
@@ -122,32 +122,33 @@ function AppRoot() {
     <Provider store={store}>
       <GestureRoot style={styles.full} onStartShouldSetResponderCapture={followThumb}>
         <SafeAreaProvider initialMetrics={firstMetrics}>
+          {/* What stands beside the navigator takes nothing down with it. */}
           {update.modalVisible && (
-            <Companion>
+            <FaultBoundary>
               <UpdateProgressModal
                 percent={update.percent}
                 rebootButtonVisible={update.rebootButtonVisible}
                 onRebootPress={update.restart}
               />
-            </Companion>
+            </FaultBoundary>
           )}
           {update.updateAvailable && update.updateDescription && (
-            <Companion>
+            <FaultBoundary>
               <UpdateAvailableModal
                 updateDescription={update.updateDescription}
                 updatePressed={() => void update.showAppUpdateProgress()}
               />
-            </Companion>
+            </FaultBoundary>
           )}
           <RootNavigator
             ref={NavigationService.setTopLevelNavigator}
             onNavigationStateChange={followNavigation}
             uriPrefix={webSite}
           />
-          <Companion>
+          <FaultBoundary>
             <FeedbackSurveySheet />
-          </Companion>
-          <Companion>
+          </FaultBoundary>
+          <FaultBoundary>
             <LocationGate
               ref={gate.arrive}
               navigation={NavigationService}
@@ -155,30 +156,23 @@ function AppRoot() {
               showRestrictionModal={showRestrictionModal}
               cachesShowRestrictionModal={() => {}}
             />
-          </Companion>
-          <Companion>
+          </FaultBoundary>
+          <FaultBoundary>
             <TransactionFilterWatcher />
-          </Companion>
-          <Companion>
+          </FaultBoundary>
+          <FaultBoundary>
             <IllegalState
               isRaised={showIllegalModal}
               isDepositOpen={isDepositOpen}
               onPress={exit}
               onStateChange={stateChange}
             />
-          </Companion>
+          </FaultBoundary>
         </SafeAreaProvider>
       </GestureRoot>
     </Provider>
   );
 }
-
-/** What stands beside the navigator takes nothing down with it. */
-const Companion = ({ children }: PropsWithChildren) => (
-  <FaultBoundary>
-    <Suspense>{children}</Suspense>
-  </FaultBoundary>
-);
 
 interface IllegalStateProps {
   /** The user is where nobody may play for money. */

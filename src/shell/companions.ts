@@ -1,8 +1,9 @@
-import { lazy, type ComponentType, type Ref } from 'react';
+import type { Ref } from 'react';
 
 import { resumeEntries } from '../api/resumeEntries';
 import { resumeOpenPayments, tellPayouts } from '../api/resumeOpenPayments';
 import { store } from '../core/store';
+import { loadedLater } from '../ui/loadedLater';
 import type { NavigationService, RouteParams } from './NavigationService';
 
 /** What the user was about to do when the gate stopped him; nothing when the root component asks. */
@@ -24,13 +25,13 @@ interface LocationGateProps {
 }
 
 /** What stands beside the navigator for as long as the app runs. */
-export const FeedbackSurveySheet = lazy(async () => ({
-  default: (await import('../componentsv2/support/FeedbackSurveySheet')).FeedbackSurveySheet,
-}));
+export const FeedbackSurveySheet = loadedLater(() =>
+  import('../componentsv2/support/FeedbackSurveySheet').then((file) => file.FeedbackSurveySheet),
+);
 
-export const LocationGate: ComponentType<LocationGateProps> = lazy(async () => ({
-  default: (await import('../componentsv2/kyc/location/LocationGate')).LocationGate,
-}));
+export const LocationGate = loadedLater<LocationGateProps>(() =>
+  import('../componentsv2/kyc/location/LocationGate').then((file) => file.LocationGate),
+);
 
 /** Takes up the payments that had no end yet when the app was closed, or when their user signed out. */
 export async function resumePayments(): Promise<void> {

@@ -5,7 +5,7 @@ import { failureToast, noToast, successToast } from '../api/toast';
 import type { ErrorMessage } from '../core/records/toast';
 import { store } from '../core/store';
 import { buttonStyle, type ButtonLook } from './buttonStyle';
-import { decoration } from './decoration';
+import { loadedLater } from './loadedLater';
 import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
 import { LottieLoader } from './LottieLoader';
 import { TextView, type TextViewProps } from './TextView';
@@ -34,7 +34,7 @@ interface ButtonProps extends ButtonLook, Pick<TextViewProps, 'fontSize' | 'text
 
 const pause = 1200;
 
-const LightSweep = decoration(() => import('./LightSweep').then((file) => file.LightSweep));
+const LightSweep = loadedLater(() => import('./LightSweep').then((file) => file.LightSweep));
 
 /** Raises the app's toast: an error for the kind "Error", else a success. */
 export function buttonToast(message: { title: string; description: string }, kind?: string): void {

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { app } from '../platform/app';
 import { network } from '../platform/network';
-import { decoration } from './decoration';
+import { loadedLater } from './loadedLater';
 import { FullScreenModal } from './FullScreenModal';
 import { TextView } from './TextView';
 
-const NoConnection = decoration(() => import('./NoConnection').then((file) => file.NoConnection));
+const NoConnection = loadedLater(() => import('./NoConnection').then((file) => file.NoConnection));
 
 /**
  * A phone cuts off an app that is not in front, and is asked again when it is back. Until then nothing is

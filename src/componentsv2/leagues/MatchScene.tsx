@@ -1,7 +1,8 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../core/store';
+import { loadedLater } from '../../ui/loadedLater';
 import { Loader } from '../../ui/Loader';
 import { PutAside } from '../../ui/PutAside';
 import { CricketFullScore } from '../match/scorecard/CricketFullScore';
@@ -19,12 +20,14 @@ import type {
 } from './leaguescomponent/scenes/sceneProps';
 
 // These two are seldom opened.
-const MatchLobby = lazy(() =>
-  import('./leaguescomponent/lobby/MatchLobby').then((file) => ({ default: file.MatchLobby })),
+const MatchLobby = loadedLater(
+  () => import('./leaguescomponent/lobby/MatchLobby').then((file) => file.MatchLobby),
+  <Loader description="Loading MatchLobby..." />,
 );
 
-const AcademyTab = lazy(() =>
-  import('../rewards/academy/AcademyTab').then((file) => ({ default: file.AcademyTab })),
+const AcademyTab = loadedLater(
+  () => import('../rewards/academy/AcademyTab').then((file) => file.AcademyTab),
+  <Loader description="Loading academy" />,
 );
 
 interface MatchSceneProps {
@@ -66,20 +69,14 @@ function Scene({ tabPhase, params, match, ways, offers, lobby }: MatchSceneProps
         <LeagueCategoryTabs {...match} {...{ showPickSquadModal, showTossData }} {...offers} />
       );
     case 'lobby':
-      return (
-        <Suspense fallback={<Loader description="Loading MatchLobby..." />}>
-          <MatchLobby {...match} {...lobby} />
-        </Suspense>
-      );
+      return <MatchLobby {...match} {...lobby} />;
     case 'academy':
       return (
-        <Suspense fallback={<Loader description="Loading academy" />}>
-          <AcademyTab
-            {...match}
-            leagueCode={linkedCode || params.leagueCode}
-            showPickSquadModal={showPickSquadModal}
-          />
-        </Suspense>
+        <AcademyTab
+          {...match}
+          leagueCode={linkedCode || params.leagueCode}
+          showPickSquadModal={showPickSquadModal}
+        />
       );
     case 'joined':
       return (

@@ -12,7 +12,7 @@ import { type RootState, store } from '../../core/store';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
-import { decoration } from '../../ui/decoration';
+import { loadedLater } from '../../ui/loadedLater';
 import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
 import { ReasonChips } from './rating/ReasonChips';
@@ -29,7 +29,7 @@ interface FeedbackRatingSheetProps {
   actions: Actions;
 }
 
-const ShareEarnSheet = decoration(() =>
+const ShareEarnSheet = loadedLater(() =>
   import('../rewards/ShareEarnSheet').then((file) => file.ShareEarnSheet),
 );
 

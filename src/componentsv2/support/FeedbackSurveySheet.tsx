@@ -4,9 +4,9 @@ import { useSelector } from 'react-redux';
 import { sameId } from '../../core/records/id';
 import type { FeedbackSurvey } from '../../core/records/survey';
 import type { RootState } from '../../core/store';
-import { decoration } from '../../ui/decoration';
+import { loadedLater } from '../../ui/loadedLater';
 
-const SurveySheet = decoration(() =>
+const SurveySheet = loadedLater(() =>
   import('./survey/SurveySheet').then((file) => file.SurveySheet),
 );
 

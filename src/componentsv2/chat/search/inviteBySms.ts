@@ -5,9 +5,9 @@ import { InviteLink } from '../../../ui/InviteLink';
 
 /** Opens the phone's composer with an invitation to play. Fails when nothing is sent. */
 export async function inviteBySms(mobileNumber: string, teamName: string): Promise<void> {
-  const page = `${webSite}/s8/${encodeURIComponent(teamName)}`;
-  // The short one leads to the store, and so does the page if there is none just now.
-  const link = isPlaystoreBuild ? await InviteLink(teamName).catch(() => page) : page;
+  const link = isPlaystoreBuild
+    ? await InviteLink(teamName)
+    : `${webSite}/s8/${encodeURIComponent(teamName)}`;
   const text = `Hey, I Played & Won Cash in Zorvani. Come play with me using my Referral code "${teamName}". You'll get ₹25 instantlyPlay now: ${link}`;
   await sms.compose(mobileNumber, text);
 }

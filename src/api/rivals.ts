@@ -368,11 +368,11 @@ export const sendLeagueInvitation = (
 
 export const getAllNotification = (): Task<Promise<boolean>> =>
   task(async () => {
-    const answer = await getList<{ read?: boolean }>(ALL_NOTIFICATION);
+    const answer = await getList<{ read?: boolean | 0 | 1 }>(ALL_NOTIFICATION);
     if (!answer.ok) return false;
     storeFlag(
       'unReadNotifications',
-      answer.data.some(({ read }) => read === false),
+      answer.data.some(({ read }) => read !== undefined && !read),
     );
     return true;
   });

@@ -120,7 +120,7 @@ export const addMoney = oneAtATime(
     task(async (dispatch) => {
       const answer = await post<
         { body?: { paymentLink?: string } } & ServerTexts,
-        ServerTexts & { amount?: string }
+        ServerTexts & { amount?: string | number }
       >(
         withQuery(ADD_MONEY, { source: 'app' }),
         {

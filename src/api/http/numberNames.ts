@@ -34,10 +34,38 @@ const NUMBERS = [
   'supertackles',
 ] as const;
 
-export const numberNames: ReadonlySet<string> = new Set(NUMBERS.flatMap((line) => line.split(' ')));
+/** The flags: some servers send them as 1 and 0. The type check demands these names, too. */
+const BOOLEANS = [
+  // Of matches and players.
+  'playing_xi_added is_unconfirmed_xi impact_player_enabled is_points_verified in_review is_ipl',
+  'is_playing is_substitute is_extra_player previous_played player_stats_available form',
+  // Of leagues and what is paid for them.
+  'isConfirmed winnings_adjustable revival_league multipleEntryAllowed is_mega_league new_user_league',
+  'is_expandable nft_reward is_cancelled is_won is_payment_done is_rejoin isAlreadyJoined',
+  'is_applied is_applicable bonus_offers_allowed deposit_service_stopped first_deposit_bonus_added',
+  'is_open is_active withdrawals_pending acknowledged gst_regulation_enabled',
+  // Of users.
+  'phone_verified email_verified aadhaar_verified profile_created is_password_availabe is_pan_uploaded',
+  'beneficiary_added break_added league_joined is_active_blogger is_blogger rivalRequests leagueInvites chat',
+  'is_user_blocked restricted is_deactivated signup_service_stopped state_restriction age_restriction',
+  'available has_club is_users_club is_friend is_request_sent_by_user',
+  // Of rewards, offers and surveys.
+  'is_completed xp_claimed is_rewarded completed enable_checkin maximumReward zvt_banner_enabled',
+  'onlyAndroid repeat disableInDashboard feedback_required is_text hidden disabled',
+  // Read where no type check sees them: the end of a session, and the version file.
+  'token_expired serverMaintenance breakMaintenance user_experior_enabled show_help_desk_query',
+  'redirect_to_web new_cricket_squad_selection_criteria',
+] as const;
+
+const namesIn = (lines: readonly string[]): ReadonlySet<string> =>
+  new Set(lines.flatMap((line) => line.split(' ')));
+
+export const numberNames = namesIn(NUMBERS);
+export const booleanNames = namesIn(BOOLEANS);
 
 type Words<Line> = Line extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : Line;
 type NumberName = Words<(typeof NUMBERS)[number]>;
+type BooleanName = Words<(typeof BOOLEANS)[number]>;
 
 /** What a field holds, or each item of its list. One that may be a number or a text is read as it comes. */
 type Kind<T> = T extends readonly (infer Item)[]
@@ -46,18 +74,26 @@ type Kind<T> = T extends readonly (infer Item)[]
     ? never
     : T extends number
       ? 'number'
-      : string extends T
-        ? 'text'
-        : 'other';
+      : T extends boolean
+        ? 'boolean'
+        : string extends T
+          ? 'text'
+          : 'other';
 
-/** The names of fields, in T and in what it holds, about which the list above is wrong. */
+/** The kinds that a field with this name must not have. */
+type WrongKind<Name> = Name extends NumberName
+  ? 'text' | 'boolean'
+  : Name extends BooleanName
+    ? 'text' | 'number'
+    : 'number' | 'boolean';
+
+/** The names of fields, in T and in what it holds, about which the lists above are wrong. */
 type Misread<T> = T extends readonly (infer Item)[]
   ? Misread<Item>
   : T extends object
     ? {
         [Name in keyof T]-?:
-          | ([Kind<T[Name]>] extends [Name extends NumberName ? 'text' : 'number'] ? Name : never)
-          | Misread<T[Name]>;
+          ([Kind<T[Name]>] extends [WrongKind<Name>] ? Name : never) | Misread<T[Name]>;
       }[keyof T]
     : never;
 

@@ -21,6 +21,11 @@ test.each<[string, unknown, unknown]>([
     { event_player_credit: 8.5, id: '7', economy: '7.50' },
   ],
   ['a list of counts', { nthFreeSquads: ['2', '4'] }, { nthFreeSquads: [2, 4] }],
+  [
+    'flags sent as 1 and 0, not counts',
+    { is_applied: 1, in_review: 0, is_won: '0', form: true, permission: 1 },
+    { is_applied: true, in_review: false, is_won: false, form: true, permission: 1 },
+  ],
   ['a sum without an end', { max_limit: 'unlimited' }, { max_limit: 'unlimited' }],
   ['no answer at all', null, ''],
 ])('%s', (_, answer, read) => expect(readAnswer(answer)).toStrictEqual(read));

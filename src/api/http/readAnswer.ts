@@ -1,7 +1,14 @@
-import { numberNames } from './numberNames';
+import { booleanNames, numberNames } from './numberNames';
 import { isPage } from './ownAnswer';
 
 const NUMBER = /^-?\d+(\.\d+)?$/;
+
+const BOOLEANS: ReadonlyMap<unknown, boolean> = new Map<unknown, boolean>([
+  [1, true],
+  ['1', true],
+  [0, false],
+  ['0', false],
+]);
 
 /** Fields where null, or an empty record, says something else than "none". */
 const TELLING_NULL = new Set(['extraWinningsPercentage']);
@@ -23,6 +30,7 @@ function readField(name: string, value: unknown): unknown {
   if (isNone(value)) {
     return (value === null ? TELLING_NULL : TELLING_EMPTY).has(name) ? value : undefined;
   }
+  if (booleanNames.has(name)) return BOOLEANS.get(value) ?? readParts(value, name);
   if (typeof value !== 'string') return readParts(value, name);
   return numberNames.has(name) && NUMBER.test(value) ? Number(value) : value;
 }

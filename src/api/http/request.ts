@@ -112,7 +112,10 @@ async function ask<T, Refusal>(
   }
 }
 
-export const get = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
+export const get = <
+  T extends Readable<T> = unknown,
+  Refusal extends Readable<Refusal> = ServerTexts,
+>(
   url: string,
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'get', url }, options);
@@ -146,20 +149,29 @@ export async function getList<Item extends Readable<Item>>(
   return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
 }
 
-export const post = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
+export const post = <
+  T extends Readable<T> = unknown,
+  Refusal extends Readable<Refusal> = ServerTexts,
+>(
   url: string,
   data?: unknown,
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'post', url, data }, options);
 
 /** Asks for what nobody can go on without, such as a session. */
-export const postRecord = async <T extends Readable<T>, Refusal = ServerTexts>(
+export const postRecord = async <
+  T extends Readable<T>,
+  Refusal extends Readable<Refusal> = ServerTexts,
+>(
   url: string,
   data?: unknown,
   options?: RequestOptions,
 ) => filled(await post<T, Refusal>(url, data, options));
 
-export const put = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
+export const put = <
+  T extends Readable<T> = unknown,
+  Refusal extends Readable<Refusal> = ServerTexts,
+>(
   url: string,
   data?: unknown,
   options?: RequestOptions,

@@ -23,3 +23,9 @@ test('a reward is found although its answer got lost, and none is made up', asyn
   await until(() => store.getState().socialReducer.dailycheckin.enable_checkin === false);
   expect(await claimGame(99, false)).toEqual({ message: 'Come back tomorrow.' });
 });
+
+test('a game that was counted with status 201 returns its reward', async () => {
+  const body = { scores: { latest: 7 }, claimed_reward: { reward_type: 'duck' } };
+  sandbox.interference.add({ path, status: 201, body });
+  expect(await claimGame(7, false)).toEqual(body);
+});

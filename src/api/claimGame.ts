@@ -44,7 +44,7 @@ export async function claimGame(
 ): Promise<CheckinClaimResult | { message?: string }> {
   const before = store.getState().socialReducer.dailycheckin;
   const answer = await outcome<CheckinClaimResult, ServerTexts>(
-    post(DAILY_CHECKIN_GAME, { score, repeat }),
+    post(DAILY_CHECKIN_GAME, { score, repeat }, { acceptsAny2xx: true }),
     async () => {
       const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
       return now.ok ? countedResult(before, now.data, score) : undefined;

@@ -97,6 +97,22 @@ test('a code is applied when it is, though the answer got lost', async () => {
   expect(store.getState().leaguesReducer.appliedPromoCode.promo_code).toBe('SUPER25');
 });
 
+test('a code answered with status 201 is applied, and taken back', async () => {
+  const path = '/user/promocode/';
+  const promoCode = { id: 5, promo_code: 'SUPER25', is_applied: 1 };
+  const onError = jest.fn();
+  sandbox.interference.add({ path, status: 201, body: { promoCode } });
+  const body = { ...league, promo_code: 'SUPER25' };
+  await store.dispatch(promoCodes.applyPromoCode(body, undefined, onError));
+  const applied = () => store.getState().leaguesReducer.appliedPromoCode;
+  expect(applied()).toMatchObject({ id: 5, is_applied: true });
+  expect(onError).not.toHaveBeenCalled();
+
+  sandbox.interference.add({ path, status: 201, body: { message: 'Done' } });
+  await store.dispatch(promoCodes.modifyPromoCode(5, league));
+  expect(applied()).toEqual({});
+});
+
 test('a late answer neither takes the code of the next league nor brings back one that was put aside', async () => {
   const look = (league_id: number, delay = 0, league_type = league.league_type) => {
     if (delay) sandbox.interference.add({ path: '/user/promocode', method: 'GET', delay });

@@ -12,6 +12,7 @@ import { news } from './news';
 import { send } from './send';
 
 const uncredentialed = { shape: shapes.uncredentialed };
+const changing = { ...paying, ...uncredentialed, acceptsAny2xx: true };
 
 const NO_ANSWER = 'Check your connection and try again.';
 
@@ -67,7 +68,7 @@ export const applyPromoCode = (
   task(async (dispatch) => {
     const wanted = body.promo_code.toUpperCase();
     const answer = await outcome<{ promoCode?: PromoCodeEntry }, ServerTexts>(
-      post(APPLY_PROMO_CODE, body, { ...paying, ...uncredentialed }),
+      post(APPLY_PROMO_CODE, body, changing),
       async () => {
         const promoCode = await codeThat(
           (code) => code.is_applied && code.promo_code?.toUpperCase() === wanted,
@@ -95,7 +96,7 @@ export const applyPromoCode = (
 export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const answer = await outcome<object, ServerTexts>(
-      put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, { ...paying, ...uncredentialed }),
+      put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, changing),
       () => codeThat(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
       {},
     );

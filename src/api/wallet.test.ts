@@ -5,6 +5,7 @@ import { appEvents } from '../../test/platform/appEvents';
 import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
+import { fetchCheckoutDetails } from './deposits/checkoutOrders';
 import { UNCLEAR } from './lostAnswers';
 import { PAYOUTS_MISSING } from './payoutTrace';
 import * as wallet from './wallet';
@@ -205,4 +206,10 @@ test('the history has no rows of a filter that was left, and no gaps', async () 
     ),
   );
   expect(rows()).toHaveLength(6);
+});
+
+test('a new order answered with status 201 can be paid', async () => {
+  const order = { payment_session_id: 'session_1', order_id: 'order_1' };
+  sandbox.interference.add({ path: '/user/wallet/add-money', status: 201, body: { body: order } });
+  expect(await fetchCheckoutDetails(100, jest.fn())).toEqual(order);
 });

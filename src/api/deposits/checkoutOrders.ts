@@ -19,7 +19,7 @@ export async function fetchCheckoutDetails(
   const answer = await post<{ body?: PaymentOrder }>(
     withQuery(ADD_WALLET_MONEY, fromApp),
     { amount, ...fromApp },
-    { ...paying, shape: shapes.bare },
+    { ...paying, shape: shapes.bare, acceptsAny2xx: true },
   );
   const order = answer.ok ? answer.data.body : undefined;
   if (!order) onRefusal(answer.data);

@@ -61,6 +61,8 @@ export interface RequestOptions {
   patience?: number;
   /** Sent once more when its answer stays away: for what does nothing, or the same again. */
   isRepeatable?: boolean;
+  /** `ok` is true for every 2xx status with a body, not only for 200. */
+  acceptsAny2xx?: boolean;
 }
 
 /**
@@ -75,7 +77,7 @@ const PATIENCE = 30_000;
  */
 async function answerTo<T, Refusal>(
   request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
-  { shape = shapes.common, signal, patience, isRepeatable }: RequestOptions = {},
+  { shape = shapes.common, signal, patience, isRepeatable, acceptsAny2xx }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
   const isRead = request.method === 'get' && patience === undefined;
@@ -86,7 +88,7 @@ async function answerTo<T, Refusal>(
     ? orAgain(first, () => send(PATIENCE - SILENCE, true))
     : first);
   if (session !== currentSession()) throw new SessionEnded();
-  return answer;
+  return acceptsAny2xx && !answer.failed && answer.data ? { ...answer, ok: true } : answer;
 }
 
 async function ask<T, Refusal>(

@@ -321,6 +321,7 @@ test('a vote stands where it was last given, though the answer got lost', async 
   expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
 });
 
+const notYet = { message: 'None yet' };
 test.each<
   [
     string,
@@ -350,19 +351,19 @@ test.each<
   [
     'matches of a newcomer',
     () => getLiveMatches(),
-    { path: GET_LIVE_MATCHES_LIST, status: 404, body: {} },
+    { path: GET_LIVE_MATCHES_LIST, status: 404, body: notYet },
     () => 'matchReducer.getLiveMatches.matches',
   ],
   [
     'accounts for withdrawals',
     () => fetchPaymentList(),
-    { path: GET_PAYMENT_METHODS, status: 404, body: {} },
+    { path: GET_PAYMENT_METHODS, status: 404, body: notYet },
     () => 'withdrawReducer.paymentList.bank',
   ],
   [
     'challenges of rivals',
     () => getLeagueInvites(),
-    { path: GET_LEAGUE_INVITES, status: 404, body: {} },
+    { path: GET_LEAGUE_INVITES, status: 404, body: notYet },
     () => 'socialReducer.getLeagueInvites',
   ],
   [
@@ -374,7 +375,7 @@ test.each<
   [
     'squads of a newcomer',
     () => leagues.mySquadsByMatchId(cricket.id),
-    { path: GET_MY_SQUADS_BY_MATCH_ID, status: 404, body: {} },
+    { path: GET_MY_SQUADS_BY_MATCH_ID, status: 404, body: notYet },
     () => `${of('squadsByMatchId', cricket)}.squads`,
   ],
   [

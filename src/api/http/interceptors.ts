@@ -7,6 +7,7 @@ import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
 import './events';
 import { noteFailure } from './failures';
+import { ownAnswer } from './ownAnswer';
 import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
@@ -17,6 +18,8 @@ declare module 'axios' {
     resent?: boolean;
     /** The refresh itself is never refreshed. */
     refreshes?: boolean;
+    /** "Not found" may mean that the user has none: then nothing has failed. */
+    canBeNone?: boolean;
   }
 }
 
@@ -80,7 +83,10 @@ http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
 http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);
 http.interceptors.response.use(undefined, (failure: unknown) => {
+  const config = isAxiosError(failure) ? failure.config : undefined;
   // Nobody waits for events, which are given up early on a slow line.
-  if (!isAxiosError(failure) || failure.config?.url !== CREATE_USER_EVENT) noteFailure();
+  const isEvent = config?.url === CREATE_USER_EVENT;
+  const isMaybeNone = config?.canBeNone && ownAnswer(failure)?.status === 404;
+  if (!isEvent && !isMaybeNone) noteFailure();
   return Promise.reject(failure);
 });

@@ -3,8 +3,10 @@ import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Task } from '../../core/store';
 import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
+import { noteFailure } from './failures';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
+import { isNone } from './isNone';
 import type { Readable } from './numberNames';
 import { orAgain, SILENCE } from './orAgain';
 import { ownAnswer } from './ownAnswer';
@@ -129,25 +131,31 @@ const filled = <T, Refusal>(answer: Answer<T, Refusal>): Answer<T, Refusal> =>
 export const getRecord = async <T extends Readable<T>>(url: string, options?: RequestOptions) =>
   filled(await get<T>(url, options));
 
-/** Some servers say "not found", or nothing at all, to who has none. */
-function orNone<T>(answer: Answer<T>, none: T & ServerTexts): Answer<T> {
-  const isNone = answer.failed ? answer.status === 404 : !answer.data;
-  return isNone ? { ok: true, failed: false, status: 200, data: none } : answer;
+async function getOrNone<T>(
+  url: string,
+  none: T & ServerTexts,
+  options: RequestOptions = {},
+): Promise<Answer<T>> {
+  const shape = { ...(options.shape ?? shapes.common), canBeNone: true };
+  const answer = await answerTo<T, ServerTexts>({ method: 'get', url }, { ...options, shape });
+  if (isNone(url, answer)) return { ok: true, failed: false, status: 200, data: none };
+  if (answer.status === 404) noteFailure();
+  return answer;
 }
 
 /** Reads what a user may have none of. */
-export const getOr = async <T extends Readable<T>>(
+export const getOr = <T extends Readable<T>>(
   url: string,
   none: T & ServerTexts,
   options?: RequestOptions,
-) => orNone(await get<T>(url, options), none);
+) => getOrNone<T>(url, none, options);
 
 /** Reads a list. An empty record stands for an empty one. */
 export async function getList<Item extends Readable<Item>>(
   url: string,
   options?: RequestOptions,
 ): Promise<Answer<Item[]>> {
-  const answer = orNone(await answerTo<Item[], ServerTexts>({ method: 'get', url }, options), []);
+  const answer = await getOrNone<Item[]>(url, [], options);
   return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
 }
 

@@ -26,7 +26,6 @@ import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
 import {
   complete,
-  get,
   getOr,
   getRecord,
   post,
@@ -315,7 +314,7 @@ export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise
   task(async (dispatch) => {
     const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
     const isNews = taskNews.ask();
-    const answer = await get<SocialProfile>(address);
+    const answer = await getRecord<SocialProfile>(address);
     if (!answer.ok) return false;
     onLoaded?.();
     if (!isNews()) return true;
@@ -332,7 +331,7 @@ const plain = { shape: { headers: shapes.plainAccept.headers } };
 
 export const getProfileStats = (userId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await get<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
+    const answer = await getRecord<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
     if (answer.failed) return false;
     dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
     keepTaxFlag(!!answer.data.gst_regulation_enabled);

@@ -195,7 +195,7 @@ export const verifyOrder = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' });
-    const ask = () => get<OrderVerification>(address);
+    const ask = () => getRecord<OrderVerification>(address);
     const look = async () => {
       const again = await ask();
       return again.ok ? again.data : undefined;

@@ -1,6 +1,6 @@
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../core/endpoints';
 import type { OrderVerification } from '../../core/records/wallet';
-import { complete, get, post, shapes, withQuery, type ServerTexts } from '../http/request';
+import { complete, getRecord, post, shapes, withQuery, type ServerTexts } from '../http/request';
 import { isGone, paying } from '../lostAnswers';
 
 /** What the servers make for one checkout. */
@@ -31,7 +31,7 @@ export async function verifyCheckoutOrder(
   orderId: string,
 ): Promise<OrderVerification | null | undefined> {
   const address = withQuery(complete(VERIFY_ORDER, orderId), fromApp);
-  const answer = await get<OrderVerification>(address);
+  const answer = await getRecord<OrderVerification>(address);
   if (isGone(answer)) return null;
   return answer.ok ? answer.data : undefined;
 }

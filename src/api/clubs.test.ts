@@ -229,6 +229,25 @@ test.each([
   expect(store.getState().commonReducer.errorMessage).toEqual(toast);
 });
 
+test('members are told as removed if the server confirms without words', async () => {
+  sandbox.interference.add({ path: '/user/clubs/kick-player', status: 200 });
+  expect(await store.dispatch(clubs.clubKick(1, [2]))).toBe(true);
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({
+    title: 'Member removed',
+    isSuccess: true,
+  });
+});
+
+test('only "not found" with a reason says that a club is deleted', async () => {
+  const ask = (body: object) => {
+    sandbox.interference.add({ path: '/user/clubs/club-detail', status: 404, body });
+    return store.dispatch(clubs.clubDetails(own().id));
+  };
+  expect(await ask({})).toBe(false);
+  expect(await ask({ message: 'No such club' })).toBe(true);
+  expect(store.getState().socialReducer.clubDetails).toEqual({ id: own().id });
+});
+
 test.each([403, 504])('who leaves his club is told of no answer, as of a %i', async (status) => {
   sandbox.interference.add({ path: '/user/clubs/leave', status });
   expect(await store.dispatch(clubs.leaveClub(1, me().id, ''))).toBe(false);

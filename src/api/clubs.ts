@@ -38,6 +38,7 @@ import {
   get,
   getList,
   getOr,
+  getRecord,
   post,
   put,
   shapes,
@@ -47,7 +48,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost, isRefusal, outcome, patient } from './lostAnswers';
+import { isGone, isLost, isRefusal, outcome, patient } from './lostAnswers';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
@@ -184,11 +185,12 @@ export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
       dispatch(failureToast('Kick Members', 'Check the member list, then try again.'));
       return false;
     }
-    const title = textOf(answer.data?.message) || 'Something went wrong';
+    const text = textOf(answer.data?.message);
     if (!answer.ok) {
-      dispatch(failureToast(title, ''));
+      dispatch(failureToast(text || 'Something went wrong', ''));
       return false;
     }
+    const title = text || (memberIds.length > 1 ? 'Members removed' : 'Member removed');
     dispatch(successToast(title, 'Now go & invite your rivals to the club.'));
     return true;
   });
@@ -281,9 +283,10 @@ export const clubDetails = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askDetails(clubId);
-    const answer = await get<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
-    if (!answer.ok && answer.status !== 404) return false;
-    // Of a club that is no more nothing is left but its id.
+    const answer = await getRecord<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
+    const isDeleted = answer.status === 404 && isGone(answer);
+    if (!answer.ok && !isDeleted) return false;
+    // Of a deleted club, only the id is left.
     const club = answer.ok ? answer.data : { id: clubId };
     if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
     onMembers?.(club.members ?? []);

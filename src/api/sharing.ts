@@ -24,7 +24,7 @@ export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
     });
     storeRefused(dispatch, answer);
     if (!answer.ok) return;
-    dispatch(successToast('Uploaded successfully! 🥳', textOf(answer.data.message) || ''));
+    dispatch(successToast('Uploaded successfully! 🥳', textOf(answer.data?.message) || ''));
   });
 
 const uncredentialed = { shape: shapes.uncredentialed };

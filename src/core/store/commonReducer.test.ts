@@ -86,11 +86,12 @@ describe('the survey sheet', () => {
   });
 });
 
-test('a logout leaves the toast and the settings, and nothing of the bonus and offers of the user', () => {
-  const kept = after(shown, { type: t.SET_TRANSACTION_FILTER, payload: 'Won' });
+test("a logout keeps the toast and the theme, and resets the user's wallet", () => {
+  const kept = after(shown, { type: t.CHANGE_THEME, theme: 'dark' });
   const own: Action[] = [
     { type: t.UPDATE_SIGNUP_BONUS_STATUS, status: true, amount: 10 },
     { type: t.SET_DEPOSIT_OFFERS, payload: [{ id: 1 }] },
+    { type: t.SET_TRANSACTION_FILTER, payload: 'Won' },
     { type: t.PLAYER_STATS_SHOW, show: true },
   ];
   expect([...own, { type: t.LOGOUT } as const].reduce(commonReducer, kept)).toEqual(kept);

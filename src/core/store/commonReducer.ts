@@ -168,9 +168,10 @@ export function commonReducer(state: CommonState = initialState, action: Action)
     case t.SET_DEPOSIT_OFFERS:
       return { ...state, depositOffers: action.payload };
 
-    // The next user of this phone is told neither of the last one's bonus nor of his offers.
+    // The bonus, the offers and the filter of the wallet belong to the user who logs out.
     case t.LOGOUT: {
-      const { signUpBonusModalVisible, signUpBonusAmount, depositOffers } = initialState;
+      const { signUpBonusModalVisible, signUpBonusAmount, depositOffers, transactionFilter } =
+        initialState;
       return {
         ...state,
         signUpBonusModalVisible,
@@ -179,6 +180,7 @@ export function commonReducer(state: CommonState = initialState, action: Action)
         totalSignUpBonusAmount: undefined,
         firstDepositBonusAdded: undefined,
         depositOffers,
+        transactionFilter,
         playerStatsShow: false,
         playerStatsBreakup: false,
       };

@@ -74,7 +74,7 @@ function bonusFor(league: League, paidSquads: number, fee: number): number {
   return Math.min(Math.min(left, paidSquads) * fee, orZero(league.wallet_bonus_amount));
 }
 
-/** What winnings and deposits lack for the fee. Bonus cash pays its share of it and no more. */
+/** The deposit that the user needs to pay the fee. Bonus cash pays its share of it and no more. */
 export function missingAmount(league: League, split: EntryFeeSplit): number {
   const { entryFeeAfterDiscount: payable, bonus } = split;
   if (payable === 'FREE') return 0;

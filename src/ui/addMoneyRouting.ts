@@ -2,10 +2,9 @@ import { failureToast } from '../api/toast';
 import { callAllEvents } from '../core/analytics';
 import { isPlaystoreBuild } from '../core/config';
 import type { UserData } from '../core/records/user';
+import { MINIMUM_DEPOSIT } from '../core/rupees';
 import { store } from '../core/store';
 import { NavigationService, type Routes } from '../shell/NavigationService';
-
-const LEAST_DEPOSIT = 25;
 
 /** Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first. */
 export function addMoneyRouting(
@@ -26,7 +25,7 @@ export function addMoneyRouting(
   }
   callAllEvents('wallet_add_money', user?.user_id, { mobileNumber: user?.mobile_number });
   NavigationService.navigate('AddMoney', {
-    deposit_amount: amount && Math.max(amount, LEAST_DEPOSIT),
+    deposit_amount: amount && Math.max(amount, MINIMUM_DEPOSIT),
     luckyCardOpen,
   });
 }

@@ -24,7 +24,7 @@ test.each<[string, League, UserData, string, JoinPress, squads?: number]>([
     'less than can be deposited is missing',
     { entry_fee: 30, ...wallet(100, 10, 10) },
     {},
-    'ADD ₹10 TO WALLET',
+    'ADD ₹25 TO WALLET',
     { outcome: 'deposit', amount: 25 },
   ],
   [

@@ -15,9 +15,7 @@ export function joinButtonText(league: League, split: EntryFeeSplit): string {
 }
 
 export type JoinPress =
-  | { outcome: 'aadhaar' | 'profile' | 'join' }
-  /** Nobody can deposit less than ₹25. */
-  | { outcome: 'deposit'; amount: number };
+  { outcome: 'aadhaar' | 'profile' | 'join' } | { outcome: 'deposit'; amount: number };
 
 /** Unlike a league's card, this screen asks for age and state only where both are missing. */
 export function decideJoinPress(
@@ -30,5 +28,5 @@ export function decideJoinPress(
   const { dob, state } = player.userData;
   if (!fromStore && isPaidLeague(league) && !dob && !state) return { outcome: 'profile' };
   const missing = missingAmount(league, split);
-  return missing ? { outcome: 'deposit', amount: Math.max(25, missing) } : { outcome: 'join' };
+  return missing ? { outcome: 'deposit', amount: missing } : { outcome: 'join' };
 }

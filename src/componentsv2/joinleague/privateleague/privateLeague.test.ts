@@ -120,6 +120,7 @@ test('nothing is sent while a value is missing', () => {
 test('bonus cash does not pay for a private league', () => {
   const wallet = { withdrawal_amount: 50, unutilized_amount: 20, bonus_amount: 500 };
   expect(missingForFee(field('100'), wallet)).toBe(30);
+  expect(missingForFee(field('74'), wallet)).toBe(25);
   expect(missingForFee(field('70'), wallet)).toBe(0);
   expect(missingForFee(field(null), wallet)).toBe(0);
 });

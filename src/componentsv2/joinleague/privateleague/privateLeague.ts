@@ -156,7 +156,7 @@ export function isFilled(form: PrivateLeagueForm): boolean {
 }
 
 /**
- * What the wallet lacks for the creator's own entry. Bonus cash does not count. While nobody knows the
+ * The deposit that the creator needs for his own entry. Bonus cash does not count. While nobody knows the
  * balance, nobody is asked to pay in: the server looks whether there is enough.
  */
 export function missingForFee(fee: NumberField, wallet: WalletBalance): number {

@@ -1,3 +1,4 @@
+import { MINIMUM_DEPOSIT } from '../../../core/rupees';
 import { validationMessage } from '../../../core/validationMessage';
 import type { Key } from '../keypad/KeyGrid';
 import { nextText } from '../keypad/nextText';
@@ -5,7 +6,6 @@ import { nextText } from '../keypad/nextText';
 /** Digits as typed. The number 0 stands for a field that nobody has touched. */
 export type DepositAmount = string | 0;
 
-const LEAST = 25;
 const TOO_MUCH = 100_000;
 const MOST_TYPED = 999_999;
 const GST = 0.28;
@@ -15,7 +15,7 @@ const GST = 0.28;
  * opener needs all of his amount.
  */
 export const startAmount = (suggested?: string | number): DepositAmount =>
-  Number(suggested) ? String(Math.max(LEAST, Math.ceil(Number(suggested)))) : 0;
+  Number(suggested) ? String(Math.max(MINIMUM_DEPOSIT, Math.ceil(Number(suggested)))) : 0;
 
 export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
   const next = nextText(amount || '', key, true);
@@ -23,13 +23,13 @@ export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
 }
 
 export const isPayable = (amount: DepositAmount): boolean =>
-  Number(amount) >= LEAST && Number(amount) < TOO_MUCH;
+  Number(amount) >= MINIMUM_DEPOSIT && Number(amount) < TOO_MUCH;
 
 /** Why the amount cannot be paid in. */
 export function limitFault(amount: DepositAmount): string | undefined {
   if (amount === 0 || isPayable(amount)) return undefined;
   const { minError, maxError } = validationMessage.addMoney;
-  return Number(amount) < LEAST ? minError : maxError;
+  return Number(amount) < MINIMUM_DEPOSIT ? minError : maxError;
 }
 
 /** The tax on top of a deposit, in whole rupees. */
@@ -43,7 +43,7 @@ const tiers = [
   { from: 1500, caption: 'Pro', pose: 3 },
   { from: 500, caption: 'Enthusiast', pose: 2 },
   { from: 200, caption: 'Casual', pose: 1 },
-  { from: LEAST, caption: 'Rookie', pose: 1 },
+  { from: MINIMUM_DEPOSIT, caption: 'Rookie', pose: 1 },
 ] as const;
 
 export const tierOf = (amount: DepositAmount) =>

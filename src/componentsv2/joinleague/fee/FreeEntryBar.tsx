@@ -40,7 +40,7 @@ const colours: Record<EntrySlot['state'], string> = {
 /** The user's squads in the league one by one, and where the free entries are. */
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = entrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
-  const hint = freeEntryHint(leagueData, leagueData.currentSelected);
+  const hint = freeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);
   const free = freeSquadsAhead(leagueData).slice(0, 2);
   const isFurther = Number(leagueData.total_joined_squads) >= IN_VIEW;
 

@@ -1,10 +1,11 @@
 import type { League } from '../../../core/records/league';
+import type { PromoCodeRule } from '../../../core/records/offers';
 import { entrySlots, freeEntryHint } from './freeEntry';
 
 const league = (nthFreeSquads: number[], total_joined_squads = 1): League => ({
   entry_fee: 49,
   total_joined_squads,
-  winning_amount_splitup: { nthFreeSquads },
+  winning_amount_splitup: { multipleEntryAllowed: true, nthFreeSquads },
 });
 
 test.each([
@@ -19,6 +20,23 @@ test.each([
   [[1], 0, undefined],
 ])('free squads %p with %i about to enter: %s', (free, entering, hint) => {
   expect(freeEntryHint(league(free), entering)).toBe(hint);
+});
+
+test.each<[PromoCodeRule, number, string | undefined]>([
+  [{ nThSquad: [2, 3] }, 0, 'Need 1 more squad to get Free entry'],
+  [{ nThSquad: [2, 3] }, 2, 'You got FREE Entry'],
+  [{ nThSquad: [2, 3] }, 3, 'Need 1 more squad to get Free entry'],
+  [{ squad_position: 'any' }, 1, 'You got FREE Entry'],
+  [
+    { nThSquad: [2], discount_type: 'discount', discount: 50 },
+    1,
+    'Need 3 more squads to get Free entry',
+  ],
+  // Its squad is in the league.
+  [{ nThSquad: [1] }, 0, 'Need 4 more squads to get Free entry'],
+])('a promo code with %j and %i squads about to enter: %s', (rule, entering, hint) => {
+  const code = { is_applied: true, data: { discount_type: 'free', ...rule } };
+  expect(freeEntryHint(league([5]), entering, code)).toBe(hint);
 });
 
 test('each squad has its price, from the first that joined to the offers ahead', () => {

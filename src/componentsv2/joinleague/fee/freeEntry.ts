@@ -51,12 +51,23 @@ export function entrySlots(
   });
 }
 
-/** How far it is to the next squad that enters for nothing. */
-export function freeEntryHint(league: League, entering: number): string | undefined {
-  const squads = joinedSquads(league) + entering;
-  const next = freeSquadsAhead(league).find((position) => position >= squads);
-  if (next === undefined) return undefined;
-  const missing = next - squads;
+/** How many more squads the user needs for the next free entry, be it the league's or a promo code's. */
+export function freeEntryHint(
+  league: League,
+  entering: number,
+  promocode: PromoCodeEntry = {},
+): string | undefined {
+  const joined = joinedSquads(league);
+  const squads = joined + entering;
+  const freeByCode =
+    promocode.data?.discount_type === 'free'
+      ? coveredByCode(promocode, joined).filter((position) => position > joined)
+      : [];
+  const next = [freeSquadsAhead(league), freeByCode].flatMap(
+    (positions) => positions.find((position) => position >= squads) ?? [],
+  );
+  if (next.length === 0) return undefined;
+  const missing = Math.min(...next) - squads;
   if (missing === 0) return 'You got FREE Entry';
   return `Need ${missing} more ${missing === 1 ? 'squad' : 'squads'} to get Free entry`;
 }

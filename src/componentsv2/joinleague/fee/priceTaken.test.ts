@@ -24,6 +24,7 @@ test('in whatever league and with whatever money, the server takes what cards an
     const record = {
       entry_fee: pick(random, [5, 7, 19, 25, 49, 50, 99]),
       winning_amount_splitup: {
+        multipleEntryAllowed: true,
         nthFreeSquads: [upTo(3), between(random, 4, 6)],
         squadsWithBonus: upTo(3),
       },

@@ -218,6 +218,18 @@ test('offers stand above the card', () => {
   }
 });
 
+test('a league offers nothing to a user who has filled all allowed squads', () => {
+  const offer_ends_at = '2999-01-01T10:00:00Z';
+  const offers = { squadsWithBonus: 5, multipleEntries: 2, offer_ends_at };
+  for (const nthFreeSquads of [[], [3, 10]]) {
+    const winning_amount_splitup = { ...offers, nthFreeSquads };
+    show({ league: { ...league, total_joined_squads: 2, winning_amount_splitup } });
+    expect(screen.getByText('₹49')).toBeOnTheScreen();
+    expect(screen.queryByText(/free|100% Bonus|\d\+\d|ends in/i)).toBeNull();
+    screen.unmount();
+  }
+});
+
 test.each([
   ['2020-01-01T10:00:00Z', false],
   ['2999-01-01T10:00:00Z', true],
@@ -262,7 +274,10 @@ test('an applied code lowers the price on every kind of card, for the squad that
   store.dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode });
   const prices = (joined: number) => {
     const shown = { ...league, total_joined_squads: joined };
-    const growing = { ...shown, winning_amount_splitup: elastic };
+    const growing = {
+      ...shown,
+      winning_amount_splitup: { ...elastic, multipleEntryAllowed: true },
+    };
     render(
       <>
         <LeagueCard {...{ league: shown, actions, navigation }} />

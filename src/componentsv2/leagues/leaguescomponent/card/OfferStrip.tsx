@@ -4,6 +4,7 @@ import { leagueOfferColors } from '../../../../core/constants';
 import { formatIndianCurrency } from '../../../../core/currency';
 import { freePositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
+import { ownPlacesLeft } from '../../../../core/placesLeft';
 import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
@@ -19,7 +20,7 @@ import { useOfferEnd } from './useOfferEnd';
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
   freePositions(league).length > 0
     ? freeSquadsAhead(league).length > 0
-    : !!league.winning_amount_splitup?.offer_ends_at;
+    : !!league.winning_amount_splitup?.offer_ends_at && ownPlacesLeft(league) > 0;
 
 /** What entering with several squads is worth, above the card. */
 export function OfferStrip(props: LeagueCardProps) {

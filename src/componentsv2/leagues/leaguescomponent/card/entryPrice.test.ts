@@ -6,7 +6,11 @@ const off = (discount: number, rule?: PromoCodeRule): PromoCodeEntry => ({
   data: { discount_type: 'discount', discount, nThSquad: [1], ...rule },
 });
 const free: PromoCodeEntry = { data: { discount_type: 'free', nThSquad: [1] } };
-const third = { total_joined_squads: 2, winning_amount_splitup: { nthFreeSquads: [3] } };
+const third = {
+  total_joined_squads: 2,
+  winning_amount_splitup: { multipleEntries: 3, nthFreeSquads: [3] },
+};
+const full = { total_joined_squads: 3, winning_amount_splitup: { multipleEntries: 3 } };
 
 test.each<[League, PromoCodeEntry | undefined, string]>([
   [{ entry_fee: 1049 }, undefined, '₹1,049'],
@@ -18,6 +22,8 @@ test.each<[League, PromoCodeEntry | undefined, string]>([
   [{ entry_fee: 49, ...third }, undefined, 'Free instead of ₹49'],
   [{ entry_fee: 49, ...third }, off(10, { nThSquad: [3] }), 'Free instead of ₹49'],
   [{ entry_fee: 0 }, off(10), 'Free'],
+  // The user cannot enter another squad.
+  [{ entry_fee: 49, ...full }, off(10, { nThSquad: [4] }), '₹49'],
 ])('the next squad in %j with %j pays %s', (league, code, expected) => {
   const { price, struck } = entryPrice(league, code);
   expect(struck ? `${price} instead of ${struck}` : price).toBe(expected);

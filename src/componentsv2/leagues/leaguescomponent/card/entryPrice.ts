@@ -1,5 +1,6 @@
 import { formatIndianCurrency } from '../../../../core/currency';
 import { entryFeeSplit } from '../../../../core/entryFeeSplit';
+import { ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 
@@ -9,10 +10,12 @@ export interface EntryPrice {
   struck?: string;
 }
 
-/** What one more squad pays: the same as on the join screen. */
+/** What one more squad pays: the same as on the join screen. A full fee if none is allowed. */
 export function entryPrice(league: League, promocode?: PromoCodeEntry): EntryPrice {
   const { entryFee, entryFeeAfterDiscount: payable } = entryFeeSplit(league, 1, promocode);
   if (entryFee === 0) return { price: 'Free' };
+  const fullPrice = formatIndianCurrency(entryFee, true);
+  if (payable === entryFee || ownPlacesLeft(league) <= 0) return { price: fullPrice };
   const price = payable === 'FREE' ? 'Free' : formatIndianCurrency(payable, true);
-  return payable === entryFee ? { price } : { price, struck: formatIndianCurrency(entryFee, true) };
+  return { price, struck: fullPrice };
 }

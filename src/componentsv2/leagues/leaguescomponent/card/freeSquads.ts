@@ -1,6 +1,7 @@
 import { leagueOfferColors } from '../../../../core/constants';
 import { freePositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
+import { ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 
 /** One squad that enters free, by its number, or several in a row: "8+2". */
@@ -8,14 +9,19 @@ export type FreeSquads = number | string;
 
 /** Which squads enter free, of those that are still to come. */
 export const freeSquadsAhead = (league: League): number[] =>
-  freePositions(league).filter((position) => position > orZero(league.total_joined_squads));
+  ownPlacesLeft(league) > 0
+    ? freePositions(league).filter((position) => position > orZero(league.total_joined_squads))
+    : [];
 
 export const isNextSquadFree = (league: League): boolean =>
   freeSquadsAhead(league).includes(orZero(league.total_joined_squads) + 1);
 
 /** How many more squads bonus cash can pay. */
 export const bonusSquadsAhead = (league: League): number =>
-  orZero(league.winning_amount_splitup?.squadsWithBonus) - orZero(league.total_bonus_joined_squads);
+  ownPlacesLeft(league) > 0
+    ? orZero(league.winning_amount_splitup?.squadsWithBonus) -
+      orZero(league.total_bonus_joined_squads)
+    : 0;
 
 /** Puts free squads together that end a group of ten, twenty or fifteen; the groups come last. */
 export function groupFreeSquads(

@@ -1,6 +1,7 @@
 import { coveredByCode, entryFeeSplit } from '../../../../core/entryFeeSplit';
 import type { LeagueLists } from '../../../../core/leagueLists';
 import { orZero } from '../../../../core/lists';
+import { ownPlacesLeft } from '../../../../core/placesLeft';
 import { hasUsesLeft } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
@@ -39,6 +40,7 @@ export function ownOffers(
     const code = { ...listed, is_applied: true };
     const league = leagues.find(({ id }) => sameId(id, league_id));
     if (!league) return [{ code, saving: 0 }];
+    if (ownPlacesLeft(league) <= 0) return [];
     const joined = orZero(league.total_joined_squads);
     const last = Math.max(joined, ...coveredByCode(code, joined));
     const saving = last > joined ? savingOf(last - joined, code, league) : 0;

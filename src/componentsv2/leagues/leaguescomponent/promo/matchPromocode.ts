@@ -1,4 +1,5 @@
 import { orZero } from '../../../../core/lists';
+import { ownPlacesLeft } from '../../../../core/placesLeft';
 import { hasUsesLeft, isMeantFor, promoContext } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
@@ -6,11 +7,12 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 
 type Codes = readonly PromoCodeEntry[] | undefined;
 
-/** The code has uses left, and not every squad that it covers is in the league. */
-const isOpen = (code: PromoCodeEntry, { total_joined_squads: joined }: League): boolean => {
+/** The code has uses left, and a squad that it covers can still enter the league. */
+const isOpen = (code: PromoCodeEntry, league: League): boolean => {
   const { nThSquad = [] } = code.data ?? {};
-  const isAhead = nThSquad.some((position) => Number(position) > orZero(joined));
-  return hasUsesLeft(code) && (nThSquad.length === 0 || isAhead);
+  const joined = orZero(league.total_joined_squads);
+  const isAhead = nThSquad.length === 0 || nThSquad.some((position) => Number(position) > joined);
+  return isAhead && hasUsesLeft(code) && ownPlacesLeft(league) > 0;
 };
 
 /** What the server lists for this very match and league. */

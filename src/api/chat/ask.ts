@@ -2,7 +2,10 @@ import { growingPause } from '../../core/growingPause';
 import { wait } from '../../core/wait';
 import { currentSession, SessionEnded } from '../http/client';
 
-/** The server has said no. After any other failure it may have done what it was asked for. */
+/**
+ * The server has refused the request, for the reason in `message`, if it gave one. After any other failure, it
+ * may have processed the request.
+ */
 export class Refusal extends Error {}
 
 /** A client that could not be loaded is asked for again, so often in all. */
@@ -28,11 +31,14 @@ async function client(tries = TRIES) {
 }
 
 /** Tells the server's own no from every other failure. */
-async function orRefusal<T>(sent: Promise<T>, isRefusal: (failure: unknown) => boolean) {
+async function orRefusal<T>(
+  sent: Promise<T>,
+  { isRefusal, refusalReason }: typeof import('./client'),
+) {
   try {
     return await sent;
   } catch (failure) {
-    throw isRefusal(failure) ? new Refusal('', { cause: failure }) : failure;
+    throw isRefusal(failure) ? new Refusal(refusalReason(failure), { cause: failure }) : failure;
   }
 }
 
@@ -41,10 +47,11 @@ export async function query<Answer extends object>(
   document: string,
   variables: object,
 ): Promise<Answer | undefined> {
-  const { gql, graphqlClient, isRefusal } = await client();
+  const loaded = await client();
+  const { gql, graphqlClient } = loaded;
   const question = { query: gql(document), variables };
   const answer = graphqlClient.query<Answer>({ ...question, fetchPolicy: 'no-cache' });
-  return (await orRefusal(answer, isRefusal)).data;
+  return (await orRefusal(answer, loaded)).data;
 }
 
 /** Sends in the name of the user. */
@@ -52,10 +59,11 @@ export async function mutate<Answer extends object>(
   document: string,
   variables: object,
 ): Promise<Answer | undefined> {
-  const { gql, graphqlClient, isRefusal } = await client();
+  const loaded = await client();
+  const { gql, graphqlClient } = loaded;
   const order = { mutation: gql(document), variables };
   const answer = graphqlClient.mutate<Answer>({ ...order, fetchPolicy: 'no-cache' });
-  return (await orRefusal(answer, isRefusal)).data;
+  return (await orRefusal(answer, loaded)).data;
 }
 
 /**

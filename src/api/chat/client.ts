@@ -132,6 +132,10 @@ export const isRefusal = (failure: unknown): boolean =>
   (ServerError.is(failure) && failure.statusCode < 500) ||
   (isAxiosError(failure) && failure.code === NOT_ADMITTED);
 
+/** Errors without a `path` are about the form of the request, and no reason that a user understands. */
+export const refusalReason = (failure: unknown): string =>
+  (CombinedGraphQLErrors.is(failure) && failure.errors.find(({ path }) => path)?.message) || '';
+
 onForget(async () => {
   socket.terminate();
   await graphqlClient.clearStore();

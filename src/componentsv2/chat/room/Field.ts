@@ -14,6 +14,8 @@ export interface SentMessage extends ChatMessage {
   /** The server has taken it, though the room may not have said so yet. */
   isTaken?: boolean;
   hasArrived?: boolean;
+  /** In the server's words. Empty if it gave none. */
+  refusalReason?: string;
 }
 
 /** What is about to be sent. It stays when the room is left. */
@@ -88,10 +90,12 @@ export class Field {
   giveBack(message: SentMessage, answered: ChatMessage | undefined, isSeen: boolean): void {
     const isText = message.type === 'text';
     const what = isText ? 'message' : 'GIF';
-    this.putBack(isText ? [message] : [], `The ${what} was not sent. Please try again.`);
+    const advice = message.refusalReason || 'Please try again.';
+    this.putBack(isText ? [message] : [], `The ${what} was not sent. ${advice}`);
     this.write({ answered: this.draft.answered ?? answered });
     if (isSeen) return;
-    const rest = isText ? `“${quote(message.content)}” is saved in the chat.` : 'Please try again.';
+    const isSaved = isText && !message.refusalReason;
+    const rest = isSaved ? `“${quote(message.content)}” is saved in the chat.` : advice;
     store.dispatch(failureToast(isText ? 'Message not sent' : 'GIF not sent', rest));
   }
 

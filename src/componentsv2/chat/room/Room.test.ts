@@ -60,6 +60,16 @@ test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
   expect(!!room.draft.notice).toBe(!isSent);
 });
 
+test('a refused message is back in the field with the reason of the server', async () => {
+  const room = await open();
+  const errors = [{ message: 'You are muted until 6 pm.', path: ['createMessage'] }];
+  sandbox.interference.add({ path: chatServer, status: 200, body: { data: null, errors } });
+  expect(await room.send({ type: 'text', content: 'Hello' })).toBe(false);
+  const notice = 'The message was not sent. You are muted until 6 pm.';
+  expect(room.draft).toMatchObject({ text: 'Hello', notice });
+  expect(store.getState().commonReducer.errorMessage.description).toBe('You are muted until 6 pm.');
+});
+
 test('what was given back and arrives after all is not sent a second time', async () => {
   const room = await open();
   const send = () => room.send({ type: 'text', content: 'Slow wire' });

@@ -409,7 +409,10 @@ export class Room {
       void this.readNewest();
       return true;
     } catch (failure) {
-      if (failure instanceof Refusal) return false;
+      if (failure instanceof Refusal) {
+        message.refusalReason = failure.message;
+        return false;
+      }
     }
     const end = performance.now() + PATIENCE;
     for (const pause of LOOKS) {

@@ -41,11 +41,13 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });
   expect(box('Rival1')).toBeChecked();
+  fireEvent.press(box('Select all'));
   for (const _ of ['the empty page', 'nothing more']) {
     await act(async () => {
       fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
     });
   }
+  expect(box('Select all')).toBeChecked();
   expect(getAllFriendsList.mock.calls.map(([wish]) => wish?.offset)).toEqual([0, 50, 53]);
 
   await search('riv');

@@ -17,7 +17,7 @@ import { useNameSearch } from '../../ui/useNameSearch';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
-import { chosen, nobody, type Candidate } from './choosing/choices';
+import { chosen, nobody, withMoreRows, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
 const PAGE = 80;
@@ -60,8 +60,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     if (!hasCome || (offset > 0 && name !== latest.current)) return;
     const { allFriendsList: rivals, ScrollCompleted: hasMore } = store.getState().socialReducer;
     setFound({ name, rivals, hasMore });
-    // Whoever was ticked on the pages above stays so.
-    setChoices(({ ids }) => (offset > 0 ? { ids, isAll: false } : nobody));
+    setChoices((choices) => (offset > 0 ? withMoreRows(choices, candidates(rivals)) : nobody));
   };
   const { text, type, isRefused, reload } = useNameSearch((name) => ask(name));
   const isThere = !!found && (isRefused || found.name === text);

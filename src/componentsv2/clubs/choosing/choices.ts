@@ -19,9 +19,18 @@ export const nobody: Choices = { ids: [], isAll: false };
 
 const selectable = (rows: readonly Candidate[]) => rows.filter(({ isDisabled }) => !isDisabled);
 
+const areAllIn = (ids: readonly Id[], rows: readonly Candidate[]) =>
+  selectable(rows).every(({ id }) => ids.includes(id));
+
+/** The choices after a further page. Its rows are not ticked yet. */
+export const withMoreRows = ({ ids, isAll }: Choices, rows: readonly Candidate[]): Choices => ({
+  ids,
+  isAll: isAll && areAllIn(ids, rows),
+});
+
 export function toggle({ ids }: Choices, id: Id, rows: readonly Candidate[]): Choices {
   const next = ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id];
-  return { ids: next, isAll: selectable(rows).every((row) => next.includes(row.id)) };
+  return { ids: next, isAll: areAllIn(next, rows) };
 }
 
 export const toggleAll = ({ isAll }: Choices, rows: readonly Candidate[]): Choices => ({

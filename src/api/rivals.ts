@@ -321,7 +321,8 @@ export const getMutualLeagueInvites = (userId: Id): Task<Promise<boolean>> =>
     const isWanted = askChallenges(userId);
     const answer = await getList<LeagueInviteRecord>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
     if (answer.ok && isWanted()) {
-      dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites: answer.data });
+      const getMutualLeagueInvites = answer.data;
+      dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites, userId });
     }
     return answer.ok;
   });

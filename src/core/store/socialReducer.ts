@@ -64,6 +64,8 @@ export interface SocialState {
   getLeagueInvites: LeagueInvites;
   getClubLeagueInvites: OnceLoaded<ClubLeagueInvites>;
   getMutualLeagueInvites: LeagueInviteRecord[];
+  /** The rival that `getMutualLeagueInvites` is about. */
+  mutualLeagueInvitesWith?: Id;
 
   /** Ids on the chat server: the user's, and that of the rival whose chat is open. */
   myGraphqlId: string;
@@ -142,7 +144,11 @@ export type SocialAction =
   | { type: typeof t.REWARDS; getRewards: RewardEntry[] }
   | { type: typeof t.GET_LEAGUE_INVITES; getLeagueInvites: LeagueInvites }
   | { type: typeof t.GET_CLUB_LEAGUE_INVITES; getClubLeagueInvites: ClubLeagueInvites }
-  | { type: typeof t.GET_MUTUAL_LEAGUE_INVITES; getMutualLeagueInvites: LeagueInviteRecord[] }
+  | {
+      type: typeof t.GET_MUTUAL_LEAGUE_INVITES;
+      getMutualLeagueInvites: LeagueInviteRecord[];
+      userId: Id;
+    }
   | { type: typeof t.MY_GRAPHQL_ID; myGraphqlId: string }
   | { type: typeof t.FRIEND_GRAPHQL_ID; friendGraphqlId: string }
   | { type: typeof t.UNREAD_CHATS; decrementUnreadChats: true }
@@ -296,7 +302,11 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     case t.GET_CLUB_LEAGUE_INVITES:
       return { ...state, getClubLeagueInvites: action.getClubLeagueInvites };
     case t.GET_MUTUAL_LEAGUE_INVITES:
-      return { ...state, getMutualLeagueInvites: action.getMutualLeagueInvites };
+      return {
+        ...state,
+        getMutualLeagueInvites: action.getMutualLeagueInvites,
+        mutualLeagueInvitesWith: action.userId,
+      };
 
     case t.MY_GRAPHQL_ID:
       return { ...state, myGraphqlId: action.myGraphqlId };

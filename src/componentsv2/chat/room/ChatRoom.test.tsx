@@ -7,6 +7,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { roomOf } from '../../../../sandbox/social/clubs';
 import { actions } from '../../../api';
 import { forgetChats } from '../../../api/chat/forget';
+import { getMutualLeagueInvites } from '../../../api/rivals';
 import * as t from '../../../core/actionTypes';
 import { store } from '../../../core/store';
 
@@ -137,4 +138,20 @@ test('who has accepted a challenge before this start is not asked to accept it a
   await openChat();
   await screen.findByRole('button', { name: 'OPEN MATCH' });
   screen.getByText(`Win ₹${league.record.total_count! * 85}`);
+});
+
+test('the user’s challenge to one rival is not in the chat with another', async () => {
+  const { matches, social } = sandbox.world;
+  const [rival, other] = social.rivals.of(me());
+  const match = matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+  const league = match.leagues.find(({ record }) => record.league_type === 'winner_takes_all')!;
+  league.record.owner_type = 'user_created';
+  social.challenges.send(me(), [other!], league);
+  await store.dispatch(getMutualLeagueInvites(other!.id));
+  const path = '/user/social/get-mutual-league-invites';
+  sandbox.interference.add({ path, status: 503, times: 9 });
+  const { room } = await openChat();
+  room.add({ senderId: rival!.id, type: 'text', content: 'Ready?' });
+  await screen.findByText('Ready?');
+  expect(screen.queryByText(/^Win ₹/)).toBeNull();
 });

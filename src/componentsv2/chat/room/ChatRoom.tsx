@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { ChatPerson } from '../../../api/chat/users';
 import { privateRoom } from '../../../core/chatRooms';
 import { sameId } from '../../../core/records/id';
-import type { RivalProfile } from '../../../core/records/social';
+import type { LeagueInviteRecord, RivalProfile } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { EmptyState } from '../../../ui/EmptyState';
 import { Loader } from '../../../ui/Loader';
@@ -18,6 +18,8 @@ import { insteadOf } from './loading';
 import { challengeEntries, clubInviteEntry } from './privateEntries';
 import { useNews } from './useNews';
 import { useRoom, useRoomState } from './useRoom';
+
+const none: readonly LeagueInviteRecord[] = [];
 
 interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   /** Whom the user talks with. */
@@ -35,9 +37,10 @@ export function ChatRoom(props: ChatRoomProps) {
   const { friend, profile, isInView, onNews, actions, navigation } = props;
   const { friendId, teamName = '', profilePicture, xp } = friend;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
-  const { getMutualLeagueInvites, userClubInvites } = useSelector(
+  const { getMutualLeagueInvites, mutualLeagueInvitesWith, userClubInvites } = useSelector(
     (state: RootState) => state.socialReducer,
   );
+  const challenges = sameId(mutualLeagueInvitesWith, friendId) ? getMutualLeagueInvites : none;
   const room = useRoom(privateRoom(userId, friendId), userId, undefined, isInView);
   const state = useRoomState(room);
   useNews(room, onNews);
@@ -53,10 +56,10 @@ export function ChatRoom(props: ChatRoomProps) {
     const invite = userClubInvites.findLast(({ admin_id }) => sameId(admin_id, friendId));
     return inOrder([
       ...(messages ?? []),
-      ...(messages ? challengeEntries(getMutualLeagueInvites, chatId) : []),
+      ...(messages ? challengeEntries(challenges, chatId) : []),
       ...(messages && invite ? [clubInviteEntry(invite, rival, chatId)] : []),
     ]);
-  }, [room, messages, getMutualLeagueInvites, userClubInvites, friendId, rival]);
+  }, [room, messages, challenges, userClubInvites, friendId, rival]);
 
   const areRivals = profile?.friend_status === 'Accepted';
   // A message from this user means that the request to be rivals was accepted.

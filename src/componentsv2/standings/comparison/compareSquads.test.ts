@@ -34,9 +34,12 @@ test('ids may be texts or numbers', () => {
   expect(side.unique).toEqual([]);
 });
 
-test('whom the supersub of one side replaced is the other’s alone', () => {
-  const common = (superSub: number) =>
-    ids(compareSquads(rival, { ...rival, super_sub_player: superSub }, players).common);
-  expect(common(6)).toEqual([4]);
-  expect(common(0)).toEqual([3, 4]);
+test.each([
+  ['has replaced a player', 5, 50, [4]],
+  ['has replaced nobody', 1, 0, [3, 4]],
+])('a supersub who %s', (_, superSub, points, common) => {
+  const side = { squad: [2, 3, 4, 6], captain: 2, vice_captain: 6 };
+  const compared = compareSquads(side, { ...side, super_sub_player: superSub }, players);
+  expect(compared.own.superSub).toMatchObject({ player: { id: superSub }, points });
+  expect(ids(compared.common)).toEqual(common);
 });

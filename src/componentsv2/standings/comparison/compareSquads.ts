@@ -40,18 +40,19 @@ export function compareSquads(
     const player = recordOf(id);
     return { player, points: factor * orZero(player?.total_points) };
   };
+  const idsOf = (side: ComparedSquad): Id[] =>
+    side.squad?.flatMap((entry) => idOf(entry) ?? []) ?? [];
+  const replacedIn = (side: ComparedSquad): Player | undefined =>
+    swapCandidate({
+      players: idsOf(side).flatMap((id) => recordOf(id) ?? []),
+      superSub: recordOf(idOf(side.super_sub_player)),
+      captainId: side.captain,
+      viceCaptainId: side.vice_captain,
+    });
   /** All but the captains, and without the one for whom the supersub came in. */
   const rest = (side: ComparedSquad): Id[] => {
-    const { captain: captainId, vice_captain: viceCaptainId } = side;
-    const ids = side.squad?.flatMap((entry) => idOf(entry) ?? []) ?? [];
-    const replaced = swapCandidate({
-      players: ids.flatMap((id) => recordOf(id) ?? []),
-      superSub: recordOf(idOf(side.super_sub_player)),
-      captainId,
-      viceCaptainId,
-    });
-    const apart = [captainId, viceCaptainId, replaced?.id];
-    return ids.filter((id) => !apart.some((one) => sameId(id, one)));
+    const apart = [side.captain, side.vice_captain, replacedIn(side)?.id];
+    return idsOf(side).filter((id) => !apart.some((one) => sameId(id, one)));
   };
   const known = (ids: readonly Id[]) => ids.map((id) => worth(id)).filter(({ player }) => player);
   const rivals = rest(rival);
@@ -65,7 +66,8 @@ export function compareSquads(
       captain: worth(squad.captain, 2),
       viceCaptain: worth(squad.vice_captain, 1.5),
       unique: known(unique),
-      superSub: superSub === undefined ? undefined : worth(superSub),
+      // His points count only if he has replaced a player.
+      superSub: superSub === undefined ? undefined : worth(superSub, replacedIn(squad) ? 1 : 0),
     };
   };
   return {

@@ -20,6 +20,7 @@ test.each([
   expect(found.percentage).toBeCloseTo(percentage, 1);
 });
 
+const LONG_ID = '7845123698745000012';
 const offer = { match_id: '7', league_id: '71', sport_id: '2' };
 const link = {
   matchId: 7,
@@ -36,6 +37,13 @@ test.each([
   ['another match', '8', true, offer, [['back'], ['navigate', 'Leagues', link]]],
   ['the same match', '7', true, offer, [['switch', 'leagues', '71']]],
   ['the same match, but not its leagues', 7, false, offer, [['navigate', 'Leagues', link]]],
+  [
+    'no match, for an offer with long ids',
+    undefined,
+    true,
+    { ...offer, match_id: LONG_ID, league_id: LONG_ID },
+    [['navigate', 'Leagues', { ...link, matchId: LONG_ID, league_id: LONG_ID }]],
+  ],
   [
     'no match, for an offer without a sport',
     undefined,

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { exactNumber } from '../core/exactNumber';
+import { type Id, sameId } from '../core/records/id';
 import type { LeagueOfferData } from '../core/records/toast';
 import type { Navigation } from '../shell/NavigationService';
 
@@ -7,7 +9,7 @@ import type { Navigation } from '../shell/NavigationService';
 const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-const integer = (value: unknown): number => parseInt(text(value), 10);
+const idOf = (value: unknown): Id => exactNumber(text(value));
 
 interface OfferWindow {
   /** The match has not started. */
@@ -44,9 +46,9 @@ export function openOffer(
   navigation: Navigation<object>,
   switchTab?: SwitchTab,
 ): void {
-  const matchId = integer(offer.match_id);
-  const current = navigation.getParam('matchId');
-  const isElsewhere = current != null && Number(current) !== matchId;
+  const matchId = idOf(offer.match_id);
+  const current = navigation.getParam<Id>('matchId');
+  const isElsewhere = current != null && !sameId(current, matchId);
   if (current != null && !isElsewhere && switchTab) {
     switchTab('leagues', text(offer.league_id));
     return;
@@ -54,10 +56,10 @@ export function openOffer(
   if (isElsewhere) navigation.goBack();
   navigation.navigate('Leagues', {
     matchId,
-    sport_id: integer(offer.sport_id) || 1,
+    sport_id: Number(text(offer.sport_id)) || 1,
     fromComponent: 'chat',
     toast: true,
-    league_id: integer(offer.league_id),
+    league_id: idOf(offer.league_id),
     invitedAt: Date.now(),
     leagueCode: undefined,
     activeTab: 'leagues',

@@ -26,6 +26,11 @@ test.each<[string, unknown, unknown]>([
     { is_applied: 1, in_review: 0, is_won: '0', form: true, permission: 1 },
     { is_applied: true, in_review: false, is_won: false, form: true, permission: 1 },
   ],
+  [
+    'ids too long for a number',
+    { squad: ['7845123698745000012', '7'] },
+    { squad: ['7845123698745000012', 7] },
+  ],
   ['a sum without an end', { max_limit: 'unlimited' }, { max_limit: 'unlimited' }],
   ['no answer at all', null, ''],
 ])('%s', (_, answer, read) => expect(readAnswer(answer)).toStrictEqual(read));

@@ -1,3 +1,4 @@
+import { exactNumber } from '../../core/exactNumber';
 import { booleanNames, numberNames } from './numberNames';
 import { isPage } from './ownAnswer';
 
@@ -32,7 +33,7 @@ function readField(name: string, value: unknown): unknown {
   }
   if (booleanNames.has(name)) return BOOLEANS.get(value) ?? readParts(value, name);
   if (typeof value !== 'string') return readParts(value, name);
-  return numberNames.has(name) && NUMBER.test(value) ? Number(value) : value;
+  return numberNames.has(name) && NUMBER.test(value) ? exactNumber(value) : value;
 }
 
 /** The items of a list count as the field that holds it. */

@@ -2,6 +2,7 @@ import { webSite } from '../../core/webSite';
 import { destination } from './destination';
 import type { PushData } from './message';
 
+const LONG_ID = '7845123698745000012';
 const me = { id: 7, graphqlId: 'chat-7' };
 const profileOf = (friendDetails: Record<string, unknown>) => ({
   screen: 'OtherUserProfile',
@@ -38,6 +39,7 @@ test.each<[string, PushData, ReturnType<typeof destination>]>([
     { match_id: '12', sport_type: 'football', sport_id: '2', tab: 'joined' },
     leagues({ sporttype: 'football', sport_id: 2, activeTab: 'joined' }),
   ],
+  ['a match with a long id', { match_id: LONG_ID }, leagues({ matchId: LONG_ID })],
   ['a tab that leagues lack', { match_id: '12', tab: 'scorecard' }, leagues({})],
   ['no match at all', { match_id: '12/../wallet' }, undefined],
   ['a league', { league_code: 'AB12' }, { leagueCode: 'AB12', sport: 'cricket' }],

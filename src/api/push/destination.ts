@@ -1,7 +1,7 @@
 import { textOf } from '../../core/textChecks';
 import { placeOfPage } from '../../core/webSite';
 import type { RouteParams } from '../../shell/NavigationService';
-import { fieldsOf, type Me, numberOf, type PushData, roomOf } from './message';
+import { fieldsOf, idOf, type Me, numberOf, type PushData, roomOf } from './message';
 
 /** A screen, or the league that a code stands for. */
 type Destination = { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };
@@ -48,7 +48,7 @@ function named(message: PushData, me: Me): Destination | undefined {
 
 /** Where the tap on a message leads. */
 export function destination(message: PushData, me: Me): Destination | undefined {
-  const matchId = numberOf(message.match_id);
+  const matchId = idOf(message.match_id);
   const sport = message.sport_type || 'cricket';
   if (matchId !== undefined) {
     const tab = message.tab ?? '';

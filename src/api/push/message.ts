@@ -1,3 +1,5 @@
+import { exactNumber } from '../../core/exactNumber';
+import type { Id } from '../../core/records/id';
 import { appStorage } from '../../core/storage';
 import { toTexts } from '../../platform/push/texts';
 import { storedUser } from '../sessionStart';
@@ -71,9 +73,17 @@ export function listOf(text: string | undefined): unknown[] {
 }
 
 /** Ids and counts come as numbers, as texts and as JSON of either. Nothing but digits counts. */
+const digitsOf = (value: unknown) => /^"?(\d+)"?$/.exec(String(value))?.[1];
+
 export function numberOf(value: unknown): number | undefined {
-  const digits = /^"?(\d+)"?$/.exec(String(value))?.[1];
+  const digits = digitsOf(value);
   return digits === undefined ? undefined : Number(digits);
+}
+
+/** Ids of matches and clubs may be too long for a number. Those of users never are. */
+export function idOf(value: unknown): Id | undefined {
+  const digits = digitsOf(value);
+  return digits === undefined ? undefined : exactNumber(digits);
 }
 
 /** The message that a notification carries along. */
@@ -81,7 +91,7 @@ export const readMessage = (text: string | undefined): PushData => toTexts(field
 
 export function roomOf({ tag = '' }: PushData) {
   const [id, kind, part] = tag.split('_');
-  return { id: numberOf(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
+  return { id: idOf(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
 }
 
 /** The signed-in user. */

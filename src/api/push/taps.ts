@@ -5,7 +5,7 @@ import { NavigationService } from '../../shell/NavigationService';
 import { actions } from '..';
 import { openLeagueByCode } from '../openLeagueByCode';
 import { destination } from './destination';
-import { isFor, numberOf, type PushData, readMe, readMessage } from './message';
+import { idOf, isFor, type PushData, readMe, readMessage } from './message';
 
 const TAP = 'notifee_backgroundSet';
 const LINEUP_TAP = 'lineup_backgroundSet';
@@ -23,7 +23,7 @@ async function open(message: PushData): Promise<void> {
     const params = { title: 'NFT Glimmo', webUrl, from: 'nftglimmo' };
     return NavigationService.navigate('StaticWebView', params);
   }
-  const matchId = numberOf(message.match_id);
+  const matchId = idOf(message.match_id);
   if (matchId !== undefined) void actions.leaguesByMatchId(matchId);
   NavigationService.navigateByName(target.screen, target.params);
 }

@@ -280,6 +280,13 @@ test.each([
   expect(asked).toEqual([`/match/leagues?match_id=${upcoming.id}${query}`]);
 });
 
+test('a comparison finds the requested squad among all squads of the rival', async () => {
+  const body = { 7: [{ id: '41' }, { id: '42' }] };
+  sandbox.interference.add({ path: '/match/leagues/compare-teams', status: 200, body });
+  await store.dispatch(leagues.getTeamComparison(1, 42, me().id, 7, undefined));
+  expect(store.getState().leaguesReducer.rivalSquad).toEqual({ id: '42' });
+});
+
 test('a further page tells its length, and one that does not come tells nothing', async () => {
   const page = () =>
     store.dispatch(leagues.addToSquadsByLeagueId(cricket.id, league.record.id, 5, 2));

@@ -25,7 +25,7 @@ import {
 } from '../core/endpoints';
 import { leagueCategory } from '../core/leagueLists';
 import { promoContext } from '../core/promoCodes';
-import type { Id } from '../core/records/id';
+import { type Id, sameId } from '../core/records/id';
 import type { PeriodStandings } from '../core/records/leaderboard';
 import type {
   JoinedLeaguesAnswer,
@@ -308,7 +308,7 @@ export const getTeamComparison = (
     const rivalSquads = answer.data[rivalUserId];
     dispatch({
       type: t.COMPARISON_SQUAD,
-      rivalSquad: rivalSquads?.[0],
+      rivalSquad: rivalSquads?.find(({ id }) => sameId(id, rivalSquadId)) ?? rivalSquads?.[0],
       userSquad: answer.data[userId],
       rivalInfo,
       rivalSquads,

@@ -1,3 +1,4 @@
+import { countWinners } from '../../../core/countWinners';
 import { isMultiplier } from '../../../core/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
@@ -31,21 +32,22 @@ export function joinedSlotsFill(league: League) {
 /** How many win, as the card's tile says it: "60%" of a revival league. Most kinds have no tile. */
 export function winnersLabel(league: League): string | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
-  const { totalWinners, minimum_entries: minimum } = splitup;
+  const { minimum_entries: minimum } = splitup;
+  const total = countWinners(splitup);
   if (type === 'pyramid' || type === 'all_star') {
     const { revival_league: isRevival, winners_percent: share } = splitup;
-    if (!totalWinners || (isRevival && !share)) return '1';
-    return isRevival ? `${share}%` : String(totalWinners);
+    if (!total || (isRevival && !share)) return '1';
+    return isRevival ? `${share}%` : String(total);
   }
   // There is nothing to win, or to tell about it.
   if (Number(league.winning_amount) === 0) return undefined;
-  if (type === 'head_to_head') return String(totalWinners || 1);
+  if (type === 'head_to_head') return String(total || 1);
   if (type !== 'winner_takes_all') return undefined;
   // One takes all that came in, unless enough came for more prizes.
   const isShared =
     league.winning_amount !== 'unlimited' ||
     (!!minimum && toNumber(league.total_count) >= toNumber(minimum));
-  return String((isShared && totalWinners) || 1);
+  return String((isShared && total) || 1);
 }
 
 /** Ranks up to this one win. */

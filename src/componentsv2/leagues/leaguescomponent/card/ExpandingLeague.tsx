@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { countWinners } from '../../../../core/countWinners';
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
@@ -58,14 +59,18 @@ type ExpandingLeagueProps = Pick<
 /** A league whose prize grows on beyond its slots: the inside of its card. */
 export function ExpandingLeague(props: ExpandingLeagueProps) {
   const { league, leagueOffer, fromInfoModal = false, fromOfferModal } = props;
-  const { max_limit: maxLimit, total_count: count = 0, winning_amount_splitup: splitup } = league;
+  const {
+    max_limit: maxLimit,
+    total_count: count = 0,
+    winning_amount_splitup: splitup = {},
+  } = league;
   const isGrown = hasGrown(league);
   return (
     <>
       <View style={cardStyles.details}>
         <ElasticWinAmount
           amount={orZero(league.winning_amount)}
-          grown={isGrown ? (splitup?.totalWinningAmount ?? 0) : undefined}
+          grown={isGrown ? (splitup.totalWinningAmount ?? 0) : undefined}
           isStill={fromInfoModal}
           delay={offersAnything(leagueOffer) ? 2000 : 1000}
         />
@@ -82,12 +87,9 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
         </View>
       </View>
       {!fromOfferModal && (
-        <WinnersTile count={splitup?.totalWinners || 1}>
+        <WinnersTile count={countWinners(splitup) || 1}>
           {isGrown && (
-            <ExtraWinnings
-              percent={splitup?.extraWinningsPercentage ?? 0}
-              isStill={fromInfoModal}
-            />
+            <ExtraWinnings percent={splitup.extraWinningsPercentage ?? 0} isStill={fromInfoModal} />
           )}
         </WinnersTile>
       )}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 
+import { countWinners } from '../../../../core/countWinners';
 import { toNumber } from '../../../../core/lists';
 import { CompactCard, type CompactCardProps } from './CompactCard';
 
@@ -28,7 +29,7 @@ export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HPro
       line={line}
       isNearlyFull={(filled) => filled > 85}
       isAdjustable={splitup.winnings_adjustable}
-      winners={splitup.totalWinners || 1}
+      winners={countWinners(splitup) || 1}
       isOffered={fromOfferModal}
     />
   );

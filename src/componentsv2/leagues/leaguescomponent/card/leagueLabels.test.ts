@@ -93,6 +93,7 @@ test.each<[WinningAmountSplitup, number, boolean]>([
 test.each<[League, string]>([
   [{ league_type: 'pyramid', winning_amount_splitup: { totalWinners: 30 } }, '30'],
   [{ league_type: 'pyramid' }, '1'],
+  [{ league_type: 'pyramid', winning_amount_splitup: { breakup: [{ to: 1 }, { to: 23 }] } }, '23'],
   [{ winning_amount_splitup: { revival_league: true, winners_percent: 60 } }, '60%'],
   [{ ...takesAll, ...open, winning_amount_splitup: { minimum_entries: 9, totalWinners: 3 } }, '3'],
   [{ ...takesAll, ...open, winning_amount_splitup: { minimum_entries: 10, totalWinners: 3 } }, '1'],

@@ -1,3 +1,4 @@
+import { countWinners } from '../../../../core/countWinners';
 import { formatIndianCurrency } from '../../../../core/currency';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
@@ -133,12 +134,13 @@ export function invitedWinLine(league: League, matchStatus: Status): string {
 /** How many win, as the tile says it: "60%" of a revival league. */
 export function winnersCount(league: League): string {
   const { kind, splitup, count, isGrowing } = read(league);
-  const { minimum_entries: minimum, totalWinners, revival_league: isRevival } = splitup;
+  const { minimum_entries: minimum, revival_league: isRevival } = splitup;
+  const total = countWinners(splitup);
   const isShared =
     kind === 'winner_takes_all' && isGrowing
       ? minimum !== 0 && count >= toNumber(minimum)
-      : totalWinners !== 0;
-  const winners = isShared && (isRevival ? splitup.winners_percent : totalWinners);
+      : total !== 0;
+  const winners = isShared && (isRevival ? splitup.winners_percent : total);
   if (!winners) return '1';
   return isRevival ? `${winners}%` : String(winners);
 }

@@ -1,3 +1,4 @@
+import { countWinners } from '../../../../core/countWinners';
 import { toNumber } from '../../../../core/lists';
 import type { League, LeagueHost } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
@@ -36,13 +37,13 @@ const free = (kind: League['league_type']) =>
 export function rivalWinners(league: League): number | undefined {
   const {
     winning_amount: stated,
-    winning_amount_splitup: splitup,
+    winning_amount_splitup: splitup = {},
     total_count: count = 0,
   } = league;
   if (league.league_type !== 'winner_takes_all' || toNumber(stated) === 0) return undefined;
-  const { minimum_entries: minimum, totalWinners } = splitup ?? {};
+  const { minimum_entries: minimum } = splitup;
   const isShared = stated !== 'unlimited' || (!!minimum && count >= minimum);
-  return (isShared && totalWinners) || 1;
+  return (isShared && countWinners(splitup)) || 1;
 }
 
 /** Who made the league. */

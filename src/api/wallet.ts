@@ -11,7 +11,7 @@ import {
   VERIFY_ORDER,
 } from '../core/endpoints';
 import { transactionKey } from '../core/mergeTransactions';
-import { isUndecided } from '../core/orders';
+import { isPaid, isUndecided } from '../core/orders';
 import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type {
@@ -180,6 +180,10 @@ const undecided = failureToast(
   'Payment pending',
   "Your bank is confirming it. Don't pay again, we'll tell you.",
 );
+const notBooked = failureToast(
+  'Payment received',
+  'If it is not in your wallet in an hour, contact support.',
+);
 const failedPayment = failureToast(
   'Payment failed',
   'If money was debited, your bank will refund it.',
@@ -230,7 +234,8 @@ export const verifyOrder = (
         ? 'Money has been added. You have a lucky card in your wallet.'
         : 'Money has been added to your wallet';
       dispatch(successToast('Payment Success', added));
-    } else dispatch(isUndecided(order) ? undecided : failedPayment);
+    } else if (isUndecided(order)) dispatch(undecided);
+    else dispatch(isPaid(order) ? notBooked : failedPayment);
   });
 
 export const withdraw = oneAtATime(

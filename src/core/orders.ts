@@ -3,13 +3,8 @@ import type { OrderVerification } from './records/wallet';
 export const isPaid = (order?: OrderVerification | null): boolean => order?.txStatus === 'SUCCESS';
 
 /**
- * Neither booked nor refused: banks may have paid before the order is closed. An answer that does not say so
- * decides nothing.
+ * True while the state of the order can still change. It stays "ACTIVE" after the payment, until the server
+ * has booked the money. A response without a state decides nothing.
  */
-export const isUndecided = ({
-  txStatus = '',
-  orderStatus = 'ACTIVE',
-}: OrderVerification): boolean =>
-  txStatus === 'SUCCESS'
-    ? orderStatus !== 'PAID'
-    : txStatus !== 'FAILED' && orderStatus === 'ACTIVE';
+export const isUndecided = ({ txStatus, orderStatus = 'ACTIVE' }: OrderVerification): boolean =>
+  txStatus !== 'FAILED' && orderStatus === 'ACTIVE';

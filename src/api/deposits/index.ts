@@ -13,6 +13,7 @@ import { app } from '../../platform/app';
 import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
+import { currentSession } from '../http/client';
 import { task, type ServerTexts } from '../http/request';
 import { pauseBeforeLook, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
@@ -43,6 +44,10 @@ const unknown = failureToast(
   UNCLEAR.title,
   "Your last payment may have gone through. Don't pay again yet.",
 );
+const notReceived = failureToast(
+  'Payment not completed',
+  'We received no money. You can pay again.',
+);
 
 /** An order that is, as far as we know, neither paid nor refused. */
 interface OpenOrder {
@@ -50,6 +55,8 @@ interface OpenOrder {
   since: number;
   /** The user has gone through with the payment: his bank may be at work on it for long. */
   isFinished?: boolean;
+  /** The user knows that it is paid. The server has not booked it yet. */
+  isAnnounced?: boolean;
 }
 
 const openOrders = unfinished<OpenOrder>('openOrders');
@@ -62,26 +69,45 @@ export const isInCheckout = (): boolean => inCheckout !== undefined;
 /** Those whose end the user has heard of. A phone without room for more cannot forget them. */
 const told = new Set<string>();
 
+/** Orders that the user knows to be paid. Their booking is only a toast. */
+const announced = new Set<string>();
+
+/** The session in which the last message was not to pay again yet. */
+let warnedIn: number | undefined;
+
+function warn(dispatch: Dispatch): void {
+  warnedIn = currentSession();
+  dispatch(unknown);
+}
+
+const storeAnnounced = (orderId: string): Promise<void> =>
+  openOrders.change((orders) =>
+    orders.map((order) => (order.id === orderId ? { ...order, isAnnounced: true } : order)),
+  );
+
 const ordersToFollow = async () => (await openOrders.all()).filter(({ id }) => !told.has(id));
 
 /** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
 const settle = oneAtATime(
   (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Task<Promise<void>> =>
     task(async (_dispatch, getState) => {
-      if (told.has(orderId)) return;
+      if (told.has(orderId) || (isAwaited && announced.has(orderId))) return;
       await turnToTell();
       const userId = getState().userReducer.userData.id ?? '';
-      let forgotten: Promise<void> | undefined;
+      const isKnown = announced.has(orderId);
+      let stored: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
         if (!order) return;
         if (!isUndecided(order)) {
           told.add(orderId);
-          forgotten = openOrders.forget(orderId);
-        }
+          stored = openOrders.forget(orderId);
+        } else if (isPaid(order)) stored = storeAnnounced(orderId);
         if (isPaid(order)) {
+          announced.add(orderId);
           renewWallet();
-          triggerAppRatingPopUp();
         } else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
+        if (isKnown) return;
+        if (isPaid(order)) triggerAppRatingPopUp();
         // Who is about to add the money once more need not; under an open checkout he would not see it.
         if (isAwaited || (isPaid(order) && !inCheckout)) {
           tell(depositing, order);
@@ -90,23 +116,36 @@ const settle = oneAtATime(
       // The wallet may be open: the lucky card is there at once.
       const showCard = () => void actions.getRewards();
       await actions.verifyOrder(userId, orderId, showCard, conclude, known ?? undefined);
-      await forgotten;
+      await stored;
     }),
   (orderId) => ({ name: `order ${orderId}` }),
 );
 
 /**
- * Looks how an order stands, and tells its end. What the user has left half-way is told only when it turns
- * out to be paid. Undefined while nobody can tell whether the money has gone.
+ * Loads an order, and tells the user if it is paid, booked or refused. A refusal is no news for a user who
+ * has left the checkout. Returns undefined if the request failed.
  */
-async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) {
+async function lookAt(dispatch: Dispatch, { id, since, isFinished, isAnnounced }: OpenOrder) {
+  if (isAnnounced) announced.add(id);
   const age = Date.now() - since;
   const order = await verifyCheckoutOrder(id);
   const isDecided = !!order && !isUndecided(order);
+  const isNewlyPaid = isPaid(order) && !announced.has(id);
+  const isNews = isNewlyPaid || (isDecided && (isFinished || announced.has(id)));
   const lasts = order && !isFinished && !isPaid(order) ? LEFT_FOR : WEEK;
-  if (isDecided && (isPaid(order) || isFinished)) await dispatch(settle(id, false, order));
+  if (order && isNews) await dispatch(settle(id, false, order));
   else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
-  return order;
+  return order === undefined ? undefined : { isNewlyPaid, isUnpaid: !isFinished && !isPaid(order) };
+}
+
+/** Looks at the given orders. After a warning, tells the user once if no money was received. */
+async function lookAtAll(dispatch: Dispatch, orders: readonly OpenOrder[]) {
+  const found = await Promise.all(orders.map((order) => lookAt(dispatch, order)));
+  if (warnedIn === currentSession() && !found.includes(undefined)) {
+    warnedIn = undefined;
+    if (found.every((order) => order?.isUnpaid)) dispatch(notReceived);
+  }
+  return found;
 }
 
 /**
@@ -119,7 +158,7 @@ export const followDeposits = oneAtATime(
       for (let failures = 0; ;) {
         const orders = await ordersToFollow();
         if (orders.length === 0 || inCheckout) return;
-        const found = await Promise.all(orders.map((order) => lookAt(dispatch, order)));
+        const found = await lookAtAll(dispatch, orders);
         failures = found.includes(undefined) ? failures + 1 : 0;
         await pauseBeforeLook(failures);
       }
@@ -127,22 +166,13 @@ export const followDeposits = oneAtATime(
   () => ({ name: 'open orders' }),
 );
 
-const lookAtAll = async (dispatch: Dispatch) =>
-  Promise.all(
-    (await ordersToFollow()).map(async (order) => {
-      const found = await lookAt(dispatch, order);
-      // Nobody is kept from adding money by an old order.
-      return found === undefined && Date.now() - order.since > LEFT_FOR ? null : found;
-    }),
-  );
-
 /**
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
  * Without an answer he need not wait for long.
  */
 export async function lookBeforeAdding(renew?: () => Promise<unknown>): Promise<void> {
   const look = task(async (dispatch) => {
-    await lookAtAll(dispatch);
+    await lookAtAll(dispatch, await ordersToFollow());
   });
   await inTime(Promise.all([store.dispatch(look), renew?.()]), NEWS_PATIENCE);
 }
@@ -156,10 +186,15 @@ export const startDeposit = oneAtATime(
           dispatch(failureToast('Unable to add money', TRY_AGAIN, { title, message }));
         }
       };
-      const last = await lookAtAll(dispatch);
-      if (last.some((order) => order && isPaid(order) && !isUndecided(order))) return;
-      if (last.includes(undefined)) {
-        dispatch(unknown);
+      warnedIn = undefined;
+      const orders = await ordersToFollow();
+      const found = await lookAtAll(dispatch, orders);
+      if (found.some((order) => order?.isNewlyPaid)) return;
+      // Old orders, and those that he knows to be paid, keep nobody from adding money.
+      const isUnclear = ({ id, since }: OpenOrder, at: number) =>
+        !found[at] && !announced.has(id) && Date.now() - since <= LEFT_FOR;
+      if (orders.some(isUnclear)) {
+        warn(dispatch);
         void dispatch(followDeposits());
         return;
       }
@@ -186,7 +221,7 @@ const endCheckout = oneAtATime(
       if (!error || isPaid(order)) {
         if (!order) await wait(VERIFY_PAUSE);
         await dispatch(settle(orderId, true, order));
-      } else if (order === undefined) dispatch(unknown);
+      } else if (order === undefined) warn(dispatch);
       else tell(depositing, JSON.stringify(error));
     }),
   () => depositing,
@@ -194,7 +229,7 @@ const endCheckout = oneAtATime(
 
 async function hear(orderId: string, error?: CheckoutError): Promise<void> {
   if (inCheckout === orderId) inCheckout = undefined;
-  if (told.has(orderId)) return;
+  if (told.has(orderId) || announced.has(orderId)) return;
   await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
   // An older order may be waiting for its next look.

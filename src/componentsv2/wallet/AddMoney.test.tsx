@@ -215,22 +215,69 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   expect(verifyCheckoutOrder).not.toHaveBeenCalled();
 });
 
-test('a payment whose order is still open is told again once it is booked, and keeps nobody from the next', async () => {
-  stand({ ...credited, orderStatus: 'ACTIVE' });
+const unbooked = { ...credited, orderStatus: 'ACTIVE' };
+
+test('a paid order is announced once, and its booking is only a toast', async () => {
+  stand(unbooked);
   await openCheckout();
   await finish();
   await wait(1000);
   screen.getByText('Deposit Success.');
   await wait(60_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
-  await openCheckout();
-  expect(payment.open).toHaveBeenCalledTimes(2);
-  await finish();
-  await wait(5000);
-  verifyOrder.mockClear();
+  // The app may have been restarted since.
+  expect(await appStorage.get(OPEN_ORDERS)).toContain('"isAnnounced":true');
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 50 },
+    actions: { ...untaxed, verifyOrder },
+  });
   stand(credited);
   await wait(60_000);
   expect(verifyOrder).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Deposit Success.')).toBeNull();
+  expect(isOpen()).toBe(true);
+});
+
+test('a new deposit stops if the last one turns out to be paid, and the next one does not', async () => {
+  stand(pending);
+  await openCheckout();
+  await abandon();
+  stand(unbooked);
+  await act(async () => press('TRY AGAIN'));
+  screen.getByText('Deposit Success.');
+  expect(payment.open).toHaveBeenCalledTimes(1);
+  await wait(3000);
+  expect(isOpen()).toBe(false);
+  await openCheckout();
+  expect(payment.open).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['paid but closed', { ...credited, orderStatus: 'EXPIRED' }],
+  ['refused', failed],
+])('an order that is %s is not polled', async (_state, verification) => {
+  stand(verification);
+  await openCheckout();
+  await finish();
+  await wait(5000);
+  verifyCheckoutOrder.mockClear();
+  await wait(60_000);
+  expect(verifyCheckoutOrder).not.toHaveBeenCalled();
+});
+
+test('after a cancelled payment with an unknown result, the user reads once that it is unpaid', async () => {
+  const messages: (string | undefined)[] = [];
+  const stop = store.subscribe(() => {
+    const { title } = store.getState().commonReducer.errorMessage;
+    if (title !== messages.at(-1)) messages.push(title);
+  });
+  stand(undefined);
+  await openCheckout();
+  await abandon();
+  stand(pending);
+  await wait(60_000);
+  stop();
+  expect(messages.filter(Boolean)).toEqual(['Still checking', 'Payment not completed']);
 });
 
 test('an answer that does not say how a payment ended does not end it', async () => {

@@ -13,8 +13,14 @@ export type UpiCheckResult =
 
 /** Asks the bank whose a UPI address is. */
 export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
-  const answer = await post<{ data?: UpiHolder }>(VERIFY_UPI, { vpa }, { shape: shapes.bare });
-  const holder = answer.ok ? answer.data?.data : undefined;
+  const answer = await post<UpiHolder & { data?: UpiHolder }>(
+    VERIFY_UPI,
+    { vpa },
+    { shape: shapes.bare },
+  );
+  const body = answer.ok ? answer.data : undefined;
+  // Some servers wrap the holder in `data`, others don't.
+  const holder = body?.data ?? (body?.name_at_bank ? body : undefined);
   if (holder) return { success: true, data: holder };
   // Where nobody could say anything about the address, it may well be right.
   const message = isRefusal(answer)

@@ -47,6 +47,7 @@ walk<typeof signIn>(sandbox, {
         'SMS service temporarily down. Please try again after some time.',
       ],
       routes: [['Otp', { from: 'Otp', ...fromBelow }]],
+      sent: [{ type: t.OTP_SENT, isOtpSent: false }],
     },
   ],
   verifyMobile: [
@@ -221,15 +222,54 @@ test.each([
   [{ is_user_blocked: true }, undefined],
   [{ restricted: true }, undefined],
   [{ message: 'break', signup_service_stopped: true }, undefined],
-])('a number that is refused with %j: %s', async (body, title) => {
-  store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+])('a number that is refused with %j gets no OTP: %s', async (body, title) => {
+  for (const status of [403, 200]) {
+    store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+    reply.mockClear();
+    sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status, body });
+    const number = withNumber(player);
+    const asked = await askedWhile(sandbox, () =>
+      store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply)),
+    );
+    expect(reply.mock.calls).toEqual([[body]]);
+    const { showErrorMessage, errorMessage } = store.getState().commonReducer;
+    expect([showErrorMessage, errorMessage.title]).toEqual([title !== undefined, title ?? '']);
+    expect(asked).not.toContain('/user/auth/send-otp-new');
+  }
+});
+
+test.each([undefined, '90XXXXXX01'])(
+  'a known user signs in with the typed number if the server returns %s',
+  async (mobile_number) => {
+    const body = { user_id: me().id, phone_verified: true, profile_created: true, mobile_number };
+    sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 200, body });
+    await store.dispatch(signIn.checkMobileExistence(withNumber(player), navigation, reply, reply));
+    expect(store.getState().userReducer.userData.mobile_number).toBe(player);
+    expect(storage.values.get('userData')).toContain(player);
+  },
+);
+
+test('an OTP that the server refuses to send is reported with its reason', async () => {
+  const body = { message: 'Too many OTPs. Try again in an hour.' };
+  sandbox.interference.add({ path: '/user/auth/send-otp-new', status: 429, body });
+  await store.dispatch(signIn.sendOTP(player));
+  const { commonReducer, userReducer } = store.getState();
+  expect(commonReducer.errorMessage).toMatchObject({ description: body.message });
+  expect(userReducer.isOtpSent).toBe(false);
+  await store.dispatch(signIn.sendOTP(player));
+  expect(store.getState().userReducer.isOtpSent).toBe(true);
+});
+
+test('a response without tokens signs nobody in', async () => {
+  const body = { message: 'Wrong OTP' };
+  sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
+  navigation.navigate.mockClear();
   reply.mockClear();
-  sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 403, body });
-  const number = withNumber(player);
-  await store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply));
-  expect(reply.mock.calls).toEqual([[body]]);
-  const { showErrorMessage, errorMessage } = store.getState().commonReducer;
-  expect([showErrorMessage, errorMessage.title]).toEqual([title !== undefined, title ?? '']);
+  const mode = ['login_with_otp', reply] as const;
+  await store.dispatch(signIn.verifyMobile('1111', player, navigation.navigate, ...mode));
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(reply).toHaveBeenCalledTimes(1);
+  expect(store.getState().commonReducer.errorMessage.description).toBe('Wrong OTP');
 });
 
 test('a friend who was named is not refused, though the answer got lost', async () => {

@@ -71,6 +71,8 @@ export interface NumberRefusal extends ServerTexts {
   signup_service_stopped?: boolean;
 }
 
+type SignInRefusal = SignInAnswer & NumberRefusal;
+
 /** Sent again without harm, while a slow answer still counts. */
 const signingIn = { isRepeatable: true } satisfies RequestOptions;
 /** Nobody waits for long to be let in. */
@@ -88,6 +90,19 @@ const signedIn = (user: UserData, ...more: (keyof UserData)[]): UserData => ({
   ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', ...more),
   id: user.user_id,
 });
+
+/**
+ * Requests a session. A response without tokens is a refusal, also with status 200: some servers
+ * send all their refusals that way.
+ */
+async function postSignIn(
+  url: string,
+  body: object,
+  options?: RequestOptions,
+): Promise<Answer<SignInAnswer, SignInRefusal>> {
+  const answer = await postRecord<SignInAnswer, SignInRefusal>(url, body, options);
+  return answer.ok && !answer.data.accesstoken ? { ...answer, ok: false, failed: true } : answer;
+}
 
 /** Nothing of an earlier sign-in may answer the one that begins, or get mixed up with its user. */
 async function leaveLastUser(dispatch: Dispatch): Promise<void> {
@@ -111,15 +126,22 @@ export const checkMobileExistence = (
       signingIn,
     );
     onReply(answer.data);
-    if (!answer.ok) {
-      const refusal = answer.data;
-      if (refusal?.is_user_blocked || refusal?.restricted || refusal?.message === 'break') return;
+    // Some servers refuse with status 200.
+    const refusal: NumberRefusal | undefined = answer.data;
+    const hasModal =
+      refusal?.is_user_blocked ||
+      refusal?.restricted ||
+      refusal?.signup_service_stopped ||
+      refusal?.message === 'break';
+    if (hasModal) return;
+    if (!answer.ok || refusal?.is_deactivated) {
       const title = refusal?.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
       dispatch(failureToast(title, textOf(refusal?.message) || TRY_AGAIN));
       return;
     }
 
-    const user = withoutTokens(answer.data);
+    // The response may lack the number, or mask it.
+    const user = { ...withoutTokens(answer.data), mobile_number: body.mobile_number };
     if (user.user_id && user.phone_verified && user.profile_created) {
       const userData = await mergedUser(
         signedIn(user, 'profile_photo_small', 'mobile_number', 'is_password_availabe'),
@@ -145,6 +167,7 @@ export const sendOTP = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
+    dispatch({ type: t.OTP_SENT, isOtpSent: answer.ok });
     if (answer.ok) {
       if (route) navigator?.navigate(route, { from, ...FROM_BELOW });
       dispatch(
@@ -164,11 +187,14 @@ export const sendOTP = (
     if (route) {
       navigator?.navigate(route === 'Otp' ? 'Otp' : 'LoginWithOtp', { from, ...FROM_BELOW });
     }
+    const reason = isRefusal(answer) && textOf(answer.data?.message);
     dispatch(
-      failureToast(
-        "SMS server issue: We're on it!",
-        'SMS service temporarily down. Please try again after some time.',
-      ),
+      reason
+        ? failureToast('Unable to send otp', reason, answer.data)
+        : failureToast(
+            "SMS server issue: We're on it!",
+            'SMS service temporarily down. Please try again after some time.',
+          ),
     );
   });
 
@@ -205,7 +231,7 @@ export const verifyMobile = (
       mobileNumber,
       time: now(),
     });
-    const fail = (answer?: Answer<SignInAnswer, SignInAnswer>) => {
+    const fail = (answer?: Answer<SignInAnswer, SignInRefusal>) => {
       onFail();
       dispatch(
         failureToast(
@@ -220,7 +246,7 @@ export const verifyMobile = (
     };
 
     const body = { otp, mobile_number: mobileNumber, ps: true };
-    const send = () => postRecord<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
+    const send = () => postSignIn(VERIFY_MOBILE, body);
     const sent = send();
     const first = await inTime(sent, SILENCE);
     const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
@@ -301,7 +327,7 @@ export const loginWithPassword = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const stamp = () => ({ MobileNumber: mobileNumber, Time: now() });
-    const answer = await postRecord<SignInAnswer, SignInAnswer & NumberRefusal>(
+    const answer = await postSignIn(
       LOGIN_WITH_PASSWORD,
       { mobile_number: mobileNumber, password },
       signingIn,
@@ -339,7 +365,7 @@ export const truecallerSignUp = (
   onBreak: (refusal: NumberRefusal) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<SignInAnswer, NumberRefusal>(TRUECALLER_SIGNIN, proof, {
+    const answer = await postSignIn(TRUECALLER_SIGNIN, proof, {
       ...sentOnce,
       shape: shapes.contentTypeOnly,
     });
@@ -351,7 +377,7 @@ export const truecallerSignUp = (
       }
       return;
     }
-    if (!answer.ok || !answer.data) return;
+    if (!answer.ok) return;
 
     endSession();
     const user = answer.data;
@@ -375,10 +401,10 @@ export const resetPassword = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const { mobile_number, password } = body;
-    const first = await postRecord<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
+    const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
     const answer = await orOneMore(first, () =>
-      postRecord(LOGIN_WITH_PASSWORD, { mobile_number, password }),
+      postSignIn(LOGIN_WITH_PASSWORD, { mobile_number, password }),
     );
     if (!answer.ok) {
       const text = answer.failed

@@ -4,6 +4,8 @@ import { here, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
 import { phoneHint } from '../../../test/platform/phoneHint';
 import { smsCode } from '../../../test/platform/smsCode';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
 import type { AuthRouteName } from '../../shell/navigation/routes';
 
 const mobile_number = '9876543210';
@@ -132,6 +134,13 @@ test('a code that comes by message is verified at once; if that hangs, another o
   expect(actions.sendOTP).toHaveBeenCalledWith(mobile_number, undefined, undefined, 'resend');
   type('9999');
   expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('9999');
+});
+
+test('the heading says that no OTP was sent if the server refused to send one', async () => {
+  await open('LoginWithOtp');
+  screen.getByText(`OTP sent to ${mobile_number}`);
+  act(() => void store.dispatch({ type: t.OTP_SENT, isOtpSent: false }));
+  screen.getByText(`OTP not sent to ${mobile_number}`);
 });
 
 test('a code for a new password signs nobody in', async () => {

@@ -36,6 +36,8 @@ export interface UserState {
   seasonMissions: Season[];
   /** The code of the link that the app was opened with. */
   referral: string | null;
+  /** False if the server did not send the last OTP that the user requested for his number. */
+  isOtpSent: boolean;
 
   walletBalance: WalletBalance;
   /** The first wallet request has ended, well or not. */
@@ -130,6 +132,7 @@ export type UserAction =
   | { type: typeof t.BONUS_TREE; bonusTree?: BonusTree }
   | { type: typeof t.SEASON_MISSIONS; season: Season[] }
   | { type: typeof t.REFERRAL; referral: string }
+  | { type: typeof t.OTP_SENT; isOtpSent: boolean }
   | { type: typeof t.SHOW_SWIPE_SHARE }
   | { type: typeof t.COACHMARKS_STATUS }
   | { type: typeof t.COACHMARKS_STEPS; coachMarkStep: number }
@@ -153,6 +156,7 @@ const initialState: UserState = {
   activities: [],
   seasonMissions: [],
   referral: null,
+  isOtpSent: true,
 
   walletBalance: unknownBalance,
   walletInfoLoaded: false,
@@ -245,6 +249,8 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return { ...state, seasonMissions: action.season };
     case t.REFERRAL:
       return { ...state, referral: action.referral };
+    case t.OTP_SENT:
+      return { ...state, isOtpSent: action.isOtpSent };
 
     case t.GET_WALLET:
       if (action.unableToFetch) return state;

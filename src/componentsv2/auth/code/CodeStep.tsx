@@ -1,9 +1,10 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { hideErrorMessage } from '../../../api/common';
 import { secondsClock } from '../../../core/countDown';
-import { store } from '../../../core/store';
+import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { bold, tabular } from '../../../ui/fonts';
@@ -40,6 +41,7 @@ export function CodeStep({
   link,
   ...step
 }: CodeStepProps) {
+  const isSent = useSelector((state: RootState) => state.userReducer.isOtpSent);
   const [code, setCode] = useState('');
   // A code that comes by SMS is verified before it is drawn.
   const latest = useRef(code);
@@ -67,8 +69,8 @@ export function CodeStep({
     <SignInStep
       {...step}
       color="#1A89C8"
-      title={`OTP sent to ${mobileNumber}`}
-      line="Punch in those digits below."
+      title={`OTP ${isSent ? '' : 'not '}sent to ${mobileNumber}`}
+      line={isSent ? 'Punch in those digits below.' : 'Wait 30 seconds, then tap Resend.'}
       showsEnd={timer === 0}
       action={
         <>

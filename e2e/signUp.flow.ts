@@ -61,7 +61,11 @@ flow('who has a name but no face yet gets one, and a password', async ({ page, s
   await page.getByRole('checkbox', { name: /^I am 18\+ years old/ }).click();
   await next.click();
 
-  await page.getByRole('button', { name: 'SKIP' }).click();
+  const skip = page.getByRole('button', { name: 'SKIP' });
+  await skip.waitFor();
+  // Right after the page appears, SKIP ignores taps.
+  await page.waitForTimeout(1700);
+  await skip.click();
   await page.waitForURL('**/matches');
   const user = sandbox.world.users.withNumber('9000000004');
   assert.equal(user?.password, 'long enough');

@@ -9,6 +9,7 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { breaksRules } from '../../ui/inputRules';
+import { useSettled } from '../../ui/useSettled';
 import { useWanted } from '../../ui/useWanted';
 import { referralMessage } from './profile/referralEntry';
 import { useReferralEntry } from './profile/useReferralEntry';
@@ -44,6 +45,8 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const { entry, change, play } = useReferralEntry(invite, actions.checkTeamName);
   const { code, mark, referral, isUnclear } = entry;
   const [isSending, setSending] = useState(false);
+  // The second half of a double tap on the last page's NEXT must not skip this one.
+  const [isMeant] = useSettled();
   const field = useRef<TextInput>(null);
   const [wanted] = useWanted(code);
 
@@ -82,9 +85,10 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
 
   const press = () => {
     if (code) {
+      if (isAsking || isSending) return;
       play();
       waitForWord();
-    } else {
+    } else if (isMeant()) {
       logEverywhere('no_referral_code_submit');
       navigation.navigate('MatchesList');
     }
@@ -110,9 +114,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
           disabledWithFeedBack={!isSending && !isAsking}
           disabledToastTitle="Invalid Request"
           disabledToastBody={
-            code.length < 4 || code.length > 15
-              ? 'Please enter a valid referral to proceed'
-              : 'Referral code should contain Alphabets and Numbers'
+            referralMessage(entry) || 'Referral code should contain Alphabets and Numbers'
           }
         />
       }

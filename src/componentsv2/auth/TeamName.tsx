@@ -47,6 +47,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
   });
   const next = () => {
     if (!isOpen(choice)) return submit();
+    if (isAsking) return;
     waitForWord();
     ask(name);
   };
@@ -79,7 +80,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
           disabledToastTitle="Invalid Request"
           disabledToastBody={
             name
-              ? 'Username should contain Alphabets and Numbers'
+              ? teamNameMessage(choice) || 'Username should contain Alphabets and Numbers'
               : 'Please enter username to proceed'
           }
         />

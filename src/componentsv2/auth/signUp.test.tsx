@@ -75,6 +75,12 @@ test('NEXT waits for a team name that is being checked', async () => {
   screen.getByText('Username is not available');
   expect(actions.addProfileFields).not.toHaveBeenCalled();
   pass(1200);
+  // The field asks once more when the user pauses.
+  reply(actions.checkTeamName.mock.lastCall?.[1], { suggestions: ['GullyXI'] });
+  press('NEXT');
+  // Under the field, and in the toast of the button.
+  expect(screen.getAllByText('Username is not available')).toHaveLength(2);
+  pass(1200);
   await enter('GullyXI');
   expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyXI' });
 });
@@ -146,13 +152,28 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
   answer('Team Name Available');
   pass(500);
   expect([isBusy("LET'S PLAY"), sent()]).toEqual([false, ['AshaXI']]);
+  press("LET'S PLAY");
+  expect(screen.getAllByText('referral is not available')).toHaveLength(2);
 
   type('GullyXI');
   press("LET'S PLAY");
+  const checks = actions.checkTeamName.mock.calls.length;
   pass(2000);
   press("LET'S PLAY");
   pass(1000);
+  press("LET'S PLAY");
   expect(sent()).toEqual(['AshaXI', 'GullyXI']);
+  expect(actions.checkTeamName).toHaveBeenCalledTimes(checks);
+});
+
+test('SKIP ignores the second half of a double tap on the page before', async () => {
+  await openScreen('ReferralCode', { actions });
+  pass(300);
+  press('SKIP');
+  expect(here().name).toBe('ReferralCode');
+  pass(400);
+  press('SKIP');
+  expect(here().name).toBe('MatchesList');
 });
 
 test('a barred state is refused on the spot, another one is sent', async () => {

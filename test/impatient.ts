@@ -1,15 +1,19 @@
-/** Waits as long as it says, also where nobody else does. */
+/** Waits in real time, also where `beImpatient` has sped up the timers. */
 export const { setTimeout: reallyWait } = globalThis;
 
-/** What this test file waits for comes twenty times as soon: the app looks for answers that got lost at leisure. */
+/** Runs the timers and `performance.now` of this test file 20 times as fast. `Date` stays as it is. */
 export function beImpatient(): void {
   beforeAll(() => {
     globalThis.setTimeout = Object.assign(
       (run: () => void, delay = 0) => reallyWait(run, delay / 20),
       reallyWait,
     );
+    const readClock = performance.now.bind(performance);
+    const start = readClock();
+    jest.spyOn(performance, 'now').mockImplementation(() => start + (readClock() - start) * 20);
   });
   afterAll(() => {
     globalThis.setTimeout = reallyWait;
+    jest.mocked(performance.now).mockRestore();
   });
 }

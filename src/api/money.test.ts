@@ -323,7 +323,7 @@ test('a withdrawal that nobody can tell of yet stays locked after a restart, and
   const beside = sandbox.world.ledger
     .postings(me().id)
     .map(({ transactionId }) => String(transactionId));
-  await openPayments.keep({ id: withdrawing.name, since: Date.now() - 93_500, beside });
+  await openPayments.keep({ id: withdrawing.name, since: Date.now() - 60_000, beside });
   const end = resume();
   await until(() => toast().title === UNCLEAR.title);
   expect(isUnderWay(withdrawing)).toBe(true);
@@ -434,7 +434,7 @@ test('a late join is not taken for the private league that came to nothing', asy
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   const late = match.squads.of(me())[0]!;
   const league = match.leagues.find((one) => one.record.id === pyramid())!;
-  const entry = { matchId: match.id, since: Date.now() - 92_000 };
+  const entry = { matchId: match.id, since: Date.now() - 60_000 };
   const into = { leagueId: league.record.id, squads: [late.id] };
   await openEntries.keep({ ...entry, id: entering(league.record.id).name, into });
   await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside: joined() });

@@ -9,20 +9,23 @@ import { store } from '../core/store';
 import { get, getRecord, post, shapes, withQuery, type ServerTexts } from './http/request';
 import { outcome } from './lostAnswers';
 
-/** Longer than reading a card takes on a slow line. */
-const patience = 90_000;
+/** In ms. Reading a photo of a card takes long on slow connections. */
+const timeout = 90_000;
 
 /** Has the photo of a card read and checked; `document` is its base64 text. */
 export const readAadhaar = (document: string) =>
   post<{ aadhar_number?: string }>(
     UPLOAD_AADHAR_OCR,
     { document },
-    { shape: shapes.plainAccept, patience },
+    { shape: shapes.plainAccept, timeout },
   );
 
-/** Has a new code sent to the phone that is registered with the number. */
+/** Sends a new code to the phone that is registered with the number. A retry would send two. */
 export const sendAadhaarCode = (aadhaar_number: string) =>
-  get<{ ref_id?: string }>(withQuery(AADHAR_SEND_OTP, { aadhaar_number }), { patience });
+  get<{ ref_id?: string }>(withQuery(AADHAR_SEND_OTP, { aadhaar_number }), {
+    timeout,
+    retry: false,
+  });
 
 interface AadhaarRefusal extends ServerTexts {
   state_restriction?: boolean;
@@ -38,7 +41,7 @@ export async function verifyAadhaarCode(otp: string, ref_id: string) {
     const { aadhar_status: now } = profile.data;
     return now && now !== before ? {} : null;
   };
-  const sent = post<ServerTexts, AadhaarRefusal>(AADHAR_VERIFY_OTP, { otp, ref_id }, { patience });
+  const sent = post<ServerTexts, AadhaarRefusal>(AADHAR_VERIFY_OTP, { otp, ref_id }, { timeout });
   // A code counts once. Where the answer got lost, the profile tells whether this one has.
   return (await sent).failed ? outcome<ServerTexts, AadhaarRefusal>(sent, look, {}) : sent;
 }

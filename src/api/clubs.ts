@@ -42,13 +42,14 @@ import {
   post,
   put,
   shapes,
+  slowUpload,
   task,
   withQuery,
   type Answer,
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isGone, isLost, isRefusal, outcome, patient } from './lostAnswers';
+import { isGone, isLost, isRefusal, outcome } from './lostAnswers';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
@@ -102,7 +103,7 @@ export const createClub = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
-    const sent = post<ClubAnswerList>(CREATE_CLUB, body, patient);
+    const sent = post<ClubAnswerList>(CREATE_CLUB, body, slowUpload);
     const answer = await outcome<ClubAnswerList, ServerTexts>(
       sent,
       () => findFounded(club_name),
@@ -121,7 +122,7 @@ export const createClub = (
 
 export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await put<ServerTexts>(EDIT_CLUB, changes, patient);
+    const answer = await put<ServerTexts>(EDIT_CLUB, changes, slowUpload);
     if (answer.ok) {
       const text = 'Go ahead and let your members know.';
       dispatch(successToast('Club edited successfully! 👍🏻', text, answer.data));
@@ -448,8 +449,8 @@ export const getClubtalkJoin = (request: {
   clubName?: string;
 }): Task<Promise<boolean>> => task(async () => (await post(GET_CLUBTALK_JOIN, request)).ok);
 
-/** For so many milliseconds an answer is waited for: on a dead line, the next try may get through. */
-const LEAVE_PATIENCE = 15_000;
+/** In ms. On a broken connection, the next attempt may arrive. */
+const LEAVE_TIMEOUT = 15_000;
 
 /** Answers whether the server has heard it, also where it has refused. */
 export const getClubtalkLeave = (
@@ -458,7 +459,7 @@ export const getClubtalkLeave = (
   wasTalk = true,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const options = { patience: LEAVE_PATIENCE };
+    const options = { timeout: LEAVE_TIMEOUT };
     const { ok, status = 500 } = await post<unknown>(GET_CLUBTALK_LEAVE, request, options);
     if (ok && wasTalk) {
       dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));

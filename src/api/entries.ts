@@ -26,7 +26,6 @@ import {
   namesBefore,
   NOTHING_DONE,
   orFound,
-  paying,
   UNCLEAR,
 } from './lostAnswers';
 import { creatingLeague, entering, tell } from './money';
@@ -83,8 +82,8 @@ export interface ShownPrice {
   promoCode?: PromoCodeEntry;
 }
 
-/** For so long a press waits for the fee of today. Then the one that was shown counts. */
-const FEE_PATIENCE = 5000;
+/** In ms. If the current fee takes longer to load, the user joins at the shown price. */
+const FEE_TIMEOUT = 5000;
 
 /** The server needs a moment until its wallet knows of an entry. */
 const SETTLING = 300;
@@ -143,7 +142,7 @@ async function isDearer(
 ): Promise<boolean> {
   if (!shown) return false;
   const address = complete(GET_JOIN_LEAGUE_DETAILS, leagueId);
-  const { ok, data: league } = await get<League>(address, { patience: FEE_PATIENCE });
+  const { ok, data: league } = await get<League>(address, { timeout: FEE_TIMEOUT });
   if (!ok || squads.some((id) => hasJoined(league, id))) return false;
   const { entryFeeAfterDiscount } = entryFeeSplit(league, squads.length, shown.promoCode);
   return orZero(entryFeeAfterDiscount) > orZero(shown.fee);
@@ -216,7 +215,7 @@ export async function enterNewLeague(
     await dispatch(getWallet());
     return findNewLeague(entry)();
   };
-  const send = () => orFound(post<JoinAnswer, ServerTexts>(address, body, paying), look);
+  const send = () => orFound(post<JoinAnswer, ServerTexts>(address, body), look);
   const answer = await kept(entry, () => certainOutcome(send, look, isTelling));
   // The similar league has filled up, too.
   const isRefused = answer.ok && answer.data.is_rejoin;
@@ -247,7 +246,7 @@ export async function enterLeague(
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const look = () => findEntries(leagueId, squads);
   const send = async () => {
-    const answer = await orFound(post<JoinAnswer, JoinAnswer>(address, body, paying), look);
+    const answer = await orFound(post<JoinAnswer, JoinAnswer>(address, body), look);
     // Refused, or the league is full, because they have come in by the first try.
     const isOut = isRefusal(answer) || (answer.ok && answer.data.is_rejoin);
     const league = earlier && isOut && (await look());

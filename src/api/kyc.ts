@@ -15,8 +15,17 @@ import {
 import { inTime } from '../core/inTime';
 import type { UserData } from '../core/records/user';
 import type { Task } from '../core/store';
-import { get, getRecord, post, shapes, task, withQuery, type Answer } from './http/request';
-import { outcome, patient } from './lostAnswers';
+import {
+  get,
+  getRecord,
+  post,
+  shapes,
+  slowUpload,
+  task,
+  withQuery,
+  type Answer,
+} from './http/request';
+import { outcome } from './lostAnswers';
 import { askAboutUser } from './news';
 import {
   bankRefused,
@@ -90,7 +99,7 @@ export function kycPanExtract(
     const answer = await post<PanExtract>(
       KYC_PAN_EXTRACT,
       { pan_photo: panPhoto },
-      { ...patient, ...bare, signal: controller.signal },
+      { ...slowUpload, ...bare, signal: controller.signal },
     );
     onResult(answer.ok || answer.failed ? answer : 450);
     if (answer.ok || controller.signal.aborted) return;
@@ -101,7 +110,7 @@ export function kycPanExtract(
 
 export const kycAddPanDetails = (body: object): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await post<ProfileAnswer>(KYC_PAN, body, patient);
+    const answer = await post<ProfileAnswer>(KYC_PAN, body, slowUpload);
     if (answer.ok) {
       await keepProfile(answer.data);
       dispatch(
@@ -136,7 +145,7 @@ export const kycIFSC = (
 
 export const kycAddBankDetails = (body: object): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_BANK, body, patient);
+    const answer = await post(KYC_BANK, body, slowUpload);
     if (answer.ok) {
       await markBankAdded();
       return true;
@@ -150,7 +159,7 @@ export const kycAddBankDetailsVerification = (body: {
   is_playstore_build: boolean;
 }): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_BANK_VERIFICATION, body, patient);
+    const answer = await post(KYC_BANK_VERIFICATION, body, slowUpload);
     dispatch(
       answer.ok
         ? successToast(
@@ -165,7 +174,7 @@ export const kycAddBankDetailsVerification = (body: {
 
 export const kycAddAadhaarDetails = (body: object): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_AADHAAR, body, patient);
+    const answer = await post(KYC_AADHAAR, body, slowUpload);
     if (answer.ok) return true;
     const title = answer.failed
       ? 'Unable to add aadhaar details'
@@ -188,7 +197,7 @@ const PAUSED =
 export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
-    const options = { ...patient, ...bare };
+    const options = { ...slowUpload, ...bare };
     const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, options);
     if (answer.ok && answer.data.redirect_url) {
       const { id: userId } = getState().userReducer.userData;

@@ -9,17 +9,11 @@ import { store } from '../core/store';
 import { wait } from '../core/wait';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
-import { orAgain, SILENCE } from './http/orAgain';
 import { givesReason } from './http/ownAnswer';
-import type { Answer, RequestOptions, ServerTexts } from './http/request';
+import type { Answer, ServerTexts } from './http/request';
+import { RETRY_AFTER, retryWhenSilent } from './http/retry';
 import { failureToast, noToast } from './toast';
 import { untilOverOrBack } from './untilOverOrBack';
-
-/** After this time a payment counts as one whose answer got lost. */
-export const paying = { patience: 30_000 } satisfies RequestOptions;
-
-/** For what may carry a photo: nobody waits for longer than that takes on a slow line. */
-export const patient = { patience: 60_000 } satisfies RequestOptions;
 
 /** Before each look, since the server may still be at work, or the phone between two networks. */
 const PAUSES = [500, 1500, 3000] as const;
@@ -168,7 +162,7 @@ export async function twiceAtMost<T, Refusal>(
     isTwice = true;
     return send();
   };
-  const answer = await orAgain(send(), again);
+  const answer = await retryWhenSilent(send(), again);
   // One of the two is refused because of the other.
   const result = isTwice && isRefusal(answer) && (await look());
   return result ? found(result) : answer;
@@ -180,7 +174,7 @@ export async function orFound<T, Refusal>(
   look: Look<T & Refusal>,
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
-  const early = await inTime(sent, SILENCE);
+  const early = await inTime(sent, RETRY_AFTER);
   if (early) return early;
   if (session !== currentSession()) throw new SessionEnded();
   let isOver = false;
@@ -234,7 +228,7 @@ export async function certainOutcome<T, Refusal>(
   const answer = await send();
   if (!isOpen(answer) && (answer.failed || isTelling(answer.data))) return answer;
   const isSlow = answer.status === undefined && performance.now() - sentAt >= SLOW;
-  let left = isSlow || isLate(answer) ? LONGEST - paying.patience : 0;
+  let left = isSlow || isLate(answer) ? LONGEST - 30_000 : 0;
   const search = async (): Promise<Answer<T, Refusal>> => {
     let failures = 0;
     for (let looks = 1; ; looks++) {

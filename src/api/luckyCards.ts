@@ -7,7 +7,7 @@ import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { getOr, post, reasonOf, task, type ServerTexts } from './http/request';
-import { outcome, paying, UNCLEAR } from './lostAnswers';
+import { outcome, UNCLEAR } from './lostAnswers';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
@@ -30,7 +30,7 @@ export const openSurpriseBonus = oneAtATime(
           is_open && sameId(bonus_id, card.bonus_id);
         return list.data.cards?.find(isOpen) ?? null;
       };
-      const sent = post<LuckyCard>(SURPRISE_BONUS, body, paying);
+      const sent = post<LuckyCard>(SURPRISE_BONUS, body);
       const answer = await outcome<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
       // Who has opened it on another phone has its bonus, too.
       if (!answer.ok && !(await findOpen())) {

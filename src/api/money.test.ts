@@ -635,7 +635,7 @@ test('what nobody was patient enough for may still be done, and is not called fa
     // As Android tells it.
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
-  const sent = post<object, object>('/', {}, { shape: { adapter }, patience: 20 });
+  const sent = post<object, object>('/', {}, { shape: { adapter }, timeout: 20 });
   expect(await outcome<object, object>(sent, async () => null, UNCLEAR)).toMatchObject({
     data: UNCLEAR,
   });

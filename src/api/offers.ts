@@ -25,8 +25,8 @@ export const getContestBannerData = (): Task<Promise<void>> =>
 
 const bare = { shape: shapes.bare };
 
-/** Home waits for them with the user's own matches, and the wallet with his rewards. */
-const PATIENCE = 10_000;
+/** In ms. Home and the wallet wait for the offers before they show other things. */
+const TIMEOUT = 10_000;
 
 interface BannersAnswer {
   offers?: { banners?: OfferBanner[] };
@@ -36,7 +36,7 @@ interface BannersAnswer {
 
 export const getOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<BannersAnswer>(GET_BANNERS, { ...bare, patience: PATIENCE });
+    const answer = await get<BannersAnswer>(GET_BANNERS, { ...bare, timeout: TIMEOUT });
     if (!answer.ok) {
       dispatch({ type: t.GET_OFFERS, unableToFetch: true });
       return;
@@ -72,6 +72,6 @@ export const getoffers = (
   onOffers: (answer: { status: number; data: DepositOffersAnswer }) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { ...bare, patience: PATIENCE });
+    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { ...bare, timeout: TIMEOUT });
     if (!answer.failed) onOffers(answer);
   });

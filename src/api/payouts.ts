@@ -17,7 +17,7 @@ import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { getOr, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { isRefusal, outcome, paying } from './lostAnswers';
+import { isRefusal, outcome } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { news } from './news';
 import { payTraced } from './openPayments';
@@ -123,7 +123,7 @@ const changeAccounts = (
   isMade: (accounts: ReturnType<typeof firstOf>) => boolean,
 ): Promise<Answer<AccountsAnswer, OtpRefusal>> =>
   outcome<AccountsAnswer, OtpRefusal>(
-    post(url, body, { ...paying, ...bare }),
+    post(url, body, bare),
     async () => {
       const list = await getMethods();
       const accounts = list.ok ? list.data?.payment_methods : undefined;
@@ -267,7 +267,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         withdrawing,
         trace,
         PAYOUTS_MISSING,
-        () => post<Payout>(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
+        () => post<Payout>(VERIFY_OTP_WITHDRAW, body, bare),
         ({ transfer_status }) => transfer_status !== undefined,
         list,
       );

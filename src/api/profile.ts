@@ -33,12 +33,13 @@ import {
   put,
   reasonOf,
   shapes,
+  slowUpload,
   task,
   together,
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { outcome, patient } from './lostAnswers';
+import { outcome } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { askAboutUser, news, profileNews } from './news';
 import { send } from './send';
@@ -208,9 +209,9 @@ const savingWith =
       return finishEdit(dispatch, edit, answer);
     });
 
-export const updateProfile = savingWith((edit) => put(CREATE_PROFILE, edit, patient));
+export const updateProfile = savingWith((edit) => put(CREATE_PROFILE, edit, slowUpload));
 
-export const updateProfilePS = savingWith((edit) => post(EDIT_PROFILE_PS, edit, patient));
+export const updateProfilePS = savingWith((edit) => post(EDIT_PROFILE_PS, edit, slowUpload));
 
 /** One step of the sign-up at a time: the team name, the photo or the password. */
 export interface ProfileFields {
@@ -249,7 +250,7 @@ export const addProfileFields = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const { team_name: teamName, dob, state } = fields;
-    const options = teamName ? { patience: 10_000 } : patient;
+    const options = teamName ? { timeout: 10_000 } : slowUpload;
     const send = teamName ? postRecord : post;
     const sent = send<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
     const answer = await (teamName ? outcome(sent, () => findSavedName(teamName), {}) : sent);

@@ -7,12 +7,12 @@ import type { Action, Task } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { applaud } from './applaud';
 import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
-import { outcome, paying } from './lostAnswers';
+import { outcome } from './lostAnswers';
 import { news } from './news';
 import { send } from './send';
 
 const uncredentialed = { shape: shapes.uncredentialed };
-const changing = { ...paying, ...uncredentialed, acceptsAny2xx: true };
+const changing = { ...uncredentialed, acceptsAny2xx: true };
 
 const NO_ANSWER = 'Check your connection and try again.';
 

@@ -8,7 +8,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { getList, post, shapes, task } from './http/request';
-import { NOTHING_DONE, paying } from './lostAnswers';
+import { NOTHING_DONE } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { news } from './news';
 import { payTraced } from './openPayments';
@@ -84,10 +84,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       }
       const trace = rewardTrace(() => dispatch(getPerqsCoins()), read?.data?.title);
       const answer = await payTraced(buyingReward(rewardId), trace, REWARDS_MISSING, () =>
-        post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, {
-          ...paying,
-          ...uncredentialed,
-        }),
+        post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, uncredentialed),
       );
       storeRefused(dispatch, answer);
       if (!answer.ok) return;

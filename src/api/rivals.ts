@@ -36,12 +36,13 @@ import {
   post,
   put,
   shapes,
+  slowUpload,
   task,
   withQuery,
   type Answer,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost, outcome, patient } from './lostAnswers';
+import { isLost, outcome } from './lostAnswers';
 import { news } from './news';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
@@ -275,7 +276,11 @@ export const contactCheck = (
   onDone?: (answer: Answer<ContactMatches> | false) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<ContactMatches>(CONTACT_CHECK, { contact_list: contacts }, patient);
+    const answer = await post<ContactMatches>(
+      CONTACT_CHECK,
+      { contact_list: contacts },
+      slowUpload,
+    );
     if (answer.ok) {
       dispatch({
         type: t.CONTACT_FETCH,

@@ -9,8 +9,7 @@ import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/
 import type { Task } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { clockTime } from '../core/time';
-import { get, post, shapes, task, withQuery, type ServerTexts } from './http/request';
-import { patient } from './lostAnswers';
+import { get, post, shapes, slowUpload, task, withQuery, type ServerTexts } from './http/request';
 import { send } from './send';
 import { storeFile } from './storeFile';
 import { storeRefused, successToast, type StoreRefusal } from './toast';
@@ -19,7 +18,7 @@ export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { user_card_photo: [image] };
     const answer = await post<ServerTexts, StoreRefusal>(POST_INFLUENCER_MEME, body, {
-      ...patient,
+      ...slowUpload,
       shape: shapes.bare,
     });
     storeRefused(dispatch, answer);

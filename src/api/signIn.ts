@@ -25,7 +25,7 @@ import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { firstOf, SILENCE } from './http/orAgain';
+import { firstResponse, RETRY_AFTER } from './http/retry';
 import {
   getRecord,
   post,
@@ -74,9 +74,9 @@ export interface NumberRefusal extends ServerTexts {
 type SignInRefusal = SignInAnswer & NumberRefusal;
 
 /** Sent again without harm, while a slow answer still counts. */
-const signingIn = { isRepeatable: true } satisfies RequestOptions;
+const signingIn = { retry: true } satisfies RequestOptions;
 /** Nobody waits for long to be let in. */
-const sentOnce = { patience: 10_000 } satisfies RequestOptions;
+const sentOnce = { timeout: 10_000 } satisfies RequestOptions;
 
 const FROM_BELOW = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
@@ -248,8 +248,8 @@ export const verifyMobile = (
     const body = { otp, mobile_number: mobileNumber, ps: true };
     const send = () => postSignIn(VERIFY_MOBILE, body);
     const sent = send();
-    const first = await inTime(sent, SILENCE);
-    const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
+    const first = await inTime(sent, RETRY_AFTER);
+    const answer = await (first ? orOneMore(first, send) : firstResponse(sent, send()));
     const isSecond = answer !== (first ?? (await inTime(sent, 0)));
     if (isSecond && isRefusal(answer)) {
       // The first try, whose answer got lost, has used the code up.

@@ -34,7 +34,7 @@ import {
 } from './http/request';
 import { CANNOT_JOIN, isClosedFor } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { isRefusal, outcome, paying, twiceAtMost } from './lostAnswers';
+import { isRefusal, outcome, twiceAtMost } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { squadNews } from './news';
 import { send } from './send';
@@ -124,11 +124,7 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
   const look = () => findSquad(body);
   const end = async () => {
     const isAgain = unanswered.delete(name);
-    const sent = twiceAtMost<ServerTexts, ServerTexts>(
-      () => send(SQUADS, body, paying),
-      look,
-      isAgain,
-    );
+    const sent = twiceAtMost<ServerTexts, ServerTexts>(() => send(SQUADS, body), look, isAgain);
     // What nobody has answered is not told as refused, also where it is known not to be saved.
     const last = await outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED);
     if (last.failed && !isRefusal(last)) unanswered.add(name);
@@ -207,7 +203,7 @@ export const switchSquad = (
       leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined;
     const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
     const answer = await outcome<ServerTexts, ServerTexts>(
-      twiceAtMost(() => put(address, body, paying), look),
+      twiceAtMost(() => put(address, body), look),
       look,
       { message: 'Your squad may have changed already. Check the league first.' },
     );

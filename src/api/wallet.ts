@@ -37,7 +37,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { found, isGone, outcome, paying, UNCLEAR } from './lostAnswers';
+import { found, isGone, outcome, UNCLEAR } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { askAboutUser } from './news';
 import { payTraced } from './openPayments';
@@ -121,15 +121,11 @@ export const addMoney = oneAtATime(
       const answer = await post<
         { body?: { paymentLink?: string } } & ServerTexts,
         ServerTexts & { amount?: string | number }
-      >(
-        withQuery(ADD_MONEY, { source: 'app' }),
-        {
-          amount: Number(amount),
-          from_screen: fromScreen,
-          sport_type: 'cricket',
-        },
-        paying,
-      );
+      >(withQuery(ADD_MONEY, { source: 'app' }), {
+        amount: Number(amount),
+        from_screen: fromScreen,
+        sport_type: 'cricket',
+      });
       const paymentLink = answer.ok && answer.data.body?.paymentLink;
       if (paymentLink) {
         const payload = { amount: Number(amount), from: fromScreen };
@@ -252,7 +248,7 @@ export const withdraw = oneAtATime(
       };
       const trace = payoutTrace(() => dispatch(getWallet()));
       const answer = await payTraced(withdrawing, trace, PAYOUTS_MISSING, () =>
-        post<Payout>(REQUEST_TRANSFER, body, paying),
+        post<Payout>(REQUEST_TRANSFER, body),
       );
       if (!answer.ok || answer.data.transfer_status === 'FAILED') {
         onResult({ status: 'failed' });

@@ -1,7 +1,7 @@
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../core/endpoints';
 import type { OrderVerification } from '../../core/records/wallet';
 import { complete, getRecord, post, shapes, withQuery, type ServerTexts } from '../http/request';
-import { isGone, paying } from '../lostAnswers';
+import { isGone } from '../lostAnswers';
 
 /** What the servers make for one checkout. */
 export interface PaymentOrder {
@@ -19,7 +19,7 @@ export async function fetchCheckoutDetails(
   const answer = await post<{ body?: PaymentOrder }>(
     withQuery(ADD_WALLET_MONEY, fromApp),
     { amount, ...fromApp },
-    { ...paying, shape: shapes.bare, acceptsAny2xx: true },
+    { shape: shapes.bare, acceptsAny2xx: true },
   );
   const order = answer.ok ? answer.data.body : undefined;
   if (!order) onRefusal(answer.data);

@@ -8,8 +8,8 @@ import { noteFailure } from './failures';
 import './interceptors';
 import { isNone } from './isNone';
 import type { Readable } from './numberNames';
-import { orAgain, SILENCE } from './orAgain';
 import { ownAnswer } from './ownAnswer';
+import { RETRY_AFTER, retryWhenSilent } from './retry';
 
 /** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
 export interface ServerTexts {
@@ -20,8 +20,8 @@ export interface ServerTexts {
 /**
  * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all, neither
  * for another success status. `data` is the body. Both it and `status` are absent when our own servers have
- * not answered, whoever else did. `isLate` tells that there was no patience left for it, so that it may still
- * be under way, and `isUndone` that it never was.
+ * not answered, whoever else did. `isLate` is true after a timeout, since the servers may still process the
+ * request, and `isUndone` if it was never sent.
  */
 export type Answer<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
@@ -59,35 +59,41 @@ export const shapes = {
 export interface RequestOptions {
   shape?: AxiosRequestConfig;
   signal?: AbortSignal;
-  /** For how many milliseconds an answer is waited for. */
-  patience?: number;
-  /** Sent once more when its answer stays away: for what does nothing, or the same again. */
-  isRepeatable?: boolean;
+  /** In ms, for both attempts together. */
+  timeout?: number;
+  /**
+   * Sends the request again if there is no response after 10 s, or after half of a shorter timeout.
+   * Only for requests that may arrive twice. By default, that is each GET and nothing else.
+   */
+  retry?: boolean;
   /** `ok` is true for every 2xx status with a body, not only for 200. */
   acceptsAny2xx?: boolean;
 }
 
-/**
- * A phone that changes networks may leave a request without any end. What waits for it goes on after this time.
- * A photo takes longer on a slow line, and says so.
- */
-const PATIENCE = 30_000;
+/** Phones that change networks may leave a request without any response. */
+const TIMEOUT = 30_000;
 
-/**
- * An answer that comes after a logout belongs to the last user: nobody gets it. A GET that has a patience of its
- * own does something, such as having a code sent: it is not sent again.
- */
+/** For requests that may contain a photo, which takes longer on slow connections. */
+export const slowUpload = { timeout: 60_000 } satisfies RequestOptions;
+
+/** A response that arrives after a logout belongs to the last user: it is dropped. */
 async function answerTo<T, Refusal>(
   request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
-  { shape = shapes.common, signal, patience, isRepeatable, acceptsAny2xx }: RequestOptions = {},
+  {
+    shape = shapes.common,
+    signal,
+    timeout = TIMEOUT,
+    retry = request.method === 'get',
+    acceptsAny2xx,
+  }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
-  const isRead = request.method === 'get' && patience === undefined;
-  const send = (timeout: number, isAgain = false) =>
-    ask<T, Refusal>({ ...shape, signal, timeout, session, isAgain, ...request });
-  const first = send(patience ?? PATIENCE);
-  const answer = await (isRepeatable || isRead
-    ? orAgain(first, () => send(PATIENCE - SILENCE, true))
+  const send = (timeLeft: number, isRetry = false) =>
+    ask<T, Refusal>({ ...shape, signal, timeout: timeLeft, session, isRetry, ...request });
+  const first = send(timeout);
+  const retryAfter = Math.min(RETRY_AFTER, timeout / 2);
+  const answer = await (retry
+    ? retryWhenSilent(first, () => send(timeout - retryAfter, true), retryAfter)
     : first);
   if (session !== currentSession()) throw new SessionEnded();
   return acceptsAny2xx && !answer.failed && answer.data ? { ...answer, ok: true } : answer;
@@ -109,7 +115,7 @@ async function ask<T, Refusal>(
       failed: true,
       status,
       data: typeof data === 'object' && data ? (data as Refusal) : undefined,
-      // Android tells the end of its patience as it tells a broken connection.
+      // Android reports a timeout as a broken connection.
       isLate:
         failure.code === AxiosError.ECONNABORTED || performance.now() - askedAt >= request.timeout,
     };

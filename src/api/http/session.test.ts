@@ -130,7 +130,7 @@ test.each([
     endSession(true);
     sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...answer });
     const look = jest.fn();
-    const pay = () => post(EDIT_PROFILE_PS, whole, { patience: 100 });
+    const pay = () => post(EDIT_PROFILE_PS, whole, { timeout: 100 });
     expect(await certainOutcome(pay, look)).toEqual({ ok: false, failed: true, isUndone: true });
     expect(look).not.toHaveBeenCalled();
     expect(navigator.navigate).not.toHaveBeenCalled();

@@ -33,7 +33,6 @@ import { enterLeague, enterNewLeague } from '../entries';
 import { complete, get, post, put, task, withQuery, type ServerTexts } from '../http/request';
 import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from '../joinAnswer';
 import { getInvitedLeagues } from '../leagues';
-import { paying } from '../lostAnswers';
 import { entering, oneAtATime } from '../money';
 import { playersAddress } from '../playersAddress';
 import { send } from '../send';
@@ -351,7 +350,7 @@ export const updateSquad = (
 export const createGroupLeague = oneAtATime(
   (sport: string, league: object): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league, paying);
+      const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league);
       if (!answer.ok) {
         const text = 'Please try creating a league again.';
         dispatch(failureToast('Group League Creation Failed', text, answer.data));
@@ -368,7 +367,7 @@ export const createGroupLeague = oneAtATime(
 export const joinBossLeague = oneAtATime(
   (record: object, matchId: Id, onDone: () => void): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await post(withQuery(JOIN_BOSS_LEAGUE, { match_id: matchId }), record, paying);
+      const answer = await post(withQuery(JOIN_BOSS_LEAGUE, { match_id: matchId }), record);
       if (answer.failed) return;
       if (!answer.ok) {
         dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));

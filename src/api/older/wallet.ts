@@ -19,7 +19,6 @@ import type { Action, Task } from '../../core/store';
 import { textOf } from '../../core/textChecks';
 import { applaud } from '../applaud';
 import { get, post, shapes, task, withQuery } from '../http/request';
-import { paying } from '../lostAnswers';
 import { oneAtATime } from '../money';
 import { getBonusTree } from '../offers';
 import { send } from '../send';
@@ -33,10 +32,7 @@ interface CheckoutToken {
 export const cashFreeToken = oneAtATime(
   (body: object, onToken: (token?: CheckoutToken) => void): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, {
-        ...paying,
-        shape: shapes.bare,
-      });
+      const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, { shape: shapes.bare });
       if (answer.ok) {
         const { cftoken, orderId } = answer.data;
         onToken({ cftoken, orderId });
@@ -162,7 +158,7 @@ export const checkPromoCodeAvailability = (
 export const bloggerLeague = oneAtATime(
   (league: object): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await post(CREATE_BLOGGER_LEAGUE, league, paying);
+      const answer = await post(CREATE_BLOGGER_LEAGUE, league);
       if (!answer.ok) {
         dispatch(failureToast(...UNABLE, answer.data));
         return;
@@ -177,7 +173,7 @@ export const bloggerLeague = oneAtATime(
 export const autoScaleLeague = oneAtATime(
   (league: object): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await post(CREATE_AUTOSCALE_LEAGUE, league, paying);
+      const answer = await post(CREATE_AUTOSCALE_LEAGUE, league);
       if (!answer.ok) {
         dispatch(failureToast(...UNABLE, answer.data));
         return;

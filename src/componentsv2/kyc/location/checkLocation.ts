@@ -49,7 +49,7 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
     address: `${latitude},${longitude}`,
     key: geocodingKey,
   });
-  const answer = await get<GeocoderAnswer>(address, { shape: shapes.bare, patience: PATIENCE });
+  const answer = await get<GeocoderAnswer>(address, { shape: shapes.bare, timeout: PATIENCE });
   const { status, results } = answer.ok ? answer.data : {};
   const parts = (status === 'OK' && results?.[0]?.address_components) || [];
   const partOf = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;

@@ -3,7 +3,7 @@ import type { AxiosAdapter } from 'axios';
 import { wait } from '../../core/wait';
 import { get } from './request';
 
-/** Answers after so many seconds each; the first of them for the first request. */
+/** Responds after these delays, in seconds: the first is for the first request. */
 const answering = (...seconds: number[]) => {
   let turn = 0;
   return jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async (config) => {
@@ -12,9 +12,9 @@ const answering = (...seconds: number[]) => {
     return { status: 200, statusText: '', data, headers: {}, config };
   });
 };
-const ask = (adapter: AxiosAdapter) => {
+const ask = (adapter: AxiosAdapter, timeout?: number) => {
   const askedAt = performance.now();
-  return get('https://files.example/', { shape: { adapter } }).then(({ data }) => [
+  return get('https://files.example/', { shape: { adapter }, timeout }).then(({ data }) => [
     Object(data).turn,
     Math.round((performance.now() - askedAt) / 1000),
   ]);
@@ -22,13 +22,14 @@ const ask = (adapter: AxiosAdapter) => {
 
 beforeAll(() => jest.useFakeTimers());
 
-test.each<[string, number[], [turn: number, seconds: number]]>([
-  ['its answer never comes', [100, 1], [2, 11]],
-  ['it is slow', [12, 12], [1, 12]],
-  ['the second is lost', [12, 100], [1, 12]],
-])('what has no answer after ten seconds is asked for once more: %s', async (_, seconds, end) => {
+test.each<[string, number | undefined, number[], [turn: number, seconds: number]]>([
+  ['the first gets none', undefined, [100, 1], [2, 11]],
+  ['the first is slow', undefined, [12, 12], [1, 12]],
+  ['the second gets none', undefined, [12, 100], [1, 12]],
+  ['the timeout is short', 6000, [100, 1], [2, 4]],
+])('a request without a response is sent again: %s', async (_, timeout, seconds, end) => {
   const adapter = answering(...seconds);
-  const answer = ask(adapter);
+  const answer = ask(adapter, timeout);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(await answer).toEqual(end);
   expect(adapter).toHaveBeenCalledTimes(2);

@@ -3,6 +3,7 @@ export const { setTimeout: reallyWait } = globalThis;
 
 /** Runs the timers and `performance.now` of this test file 20 times as fast. `Date` stays as it is. */
 export function beImpatient(): void {
+  let clock: jest.SpyInstance;
   beforeAll(() => {
     globalThis.setTimeout = Object.assign(
       (run: () => void, delay = 0) => reallyWait(run, delay / 20),
@@ -10,10 +11,11 @@ export function beImpatient(): void {
     );
     const readClock = performance.now.bind(performance);
     const start = readClock();
-    jest.spyOn(performance, 'now').mockImplementation(() => start + (readClock() - start) * 20);
+    clock = jest.spyOn(performance, 'now');
+    clock.mockImplementation(() => start + (readClock() - start) * 20);
   });
   afterAll(() => {
     globalThis.setTimeout = reallyWait;
-    jest.mocked(performance.now).mockRestore();
+    clock.mockRestore();
   });
 }

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import type { League } from '../../core/records/league';
+import type { MatchStatus } from '../../core/records/match';
 import type { Routes } from '../../shell/navigation/params';
 
 type Answer = (league?: League | null) => void;
@@ -20,7 +21,11 @@ const getLeagueByCode: Actions['getLeagueByCode'] = async (_sport, code, answer,
   });
 };
 
-const open = (params?: Partial<Routes['JoinLeagueByCode']>, squads = 1) => {
+const open = (
+  params?: Partial<Routes['JoinLeagueByCode']>,
+  squads = 1,
+  matchStatus: MatchStatus = 'upcoming',
+) => {
   questions = [];
   showErrorMessage.mockClear();
   return openScreen('JoinLeagueByCode', {
@@ -28,7 +33,7 @@ const open = (params?: Partial<Routes['JoinLeagueByCode']>, squads = 1) => {
     store: {
       leaguesReducer: {
         matchId: 7,
-        matchData: { 7: { name: 'Comets vs Sabres', matchStatus: 'upcoming', sportId: 1 } },
+        matchData: { 7: { name: 'Comets vs Sabres', matchStatus, sportId: 1 } },
         squadsByMatchId: { 7: { squads: Array.from({ length: squads }, () => ({})) } },
       },
     },
@@ -73,6 +78,17 @@ test('a code leads to its league once, however often JOIN is pressed', async () 
   expect(questions).toHaveLength(2);
   await answer(league);
   expect(here()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
+});
+
+test.each<[MatchStatus, string]>([
+  ['ongoing', 'Match open Failed'],
+  ['completed', 'Match is over'],
+  ['cancelled', 'Match cancelled'],
+])('JOIN says why the match is closed if it is %s', async (matchStatus, title) => {
+  await open({ leagueCode: 'ABCDEFGH' }, 1, matchStatus);
+  await answer(league);
+  await act(async () => join());
+  expect(showErrorMessage).toHaveBeenCalledWith(expect.objectContaining({ title }));
 });
 
 test('whoever has changed the code meanwhile stays where they are', async () => {

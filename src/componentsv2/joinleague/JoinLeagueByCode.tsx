@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { notLoadedToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
-import { hasBegun } from '../../core/matchPhase';
+import { hasBegun, isOver } from '../../core/matchPhase';
 import { paidPlayBar } from '../../core/paidPlay';
 import type { League } from '../../core/records/league';
 import { eventPrefix } from '../../core/sports';
@@ -23,6 +23,7 @@ import { useTry } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
 import { WentLive } from '../../ui/WentLive';
+import { matchRefusalOf } from '../leagues/leaguescomponent/gates/refusalOf';
 import { useSquadsFirst } from '../leagues/leaguescomponent/gates/useSquadsFirst';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
 import { decideCodeJoin } from './bycode/codeJoin';
@@ -87,8 +88,9 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       return;
     }
     if (matchStatus !== 'upcoming') {
-      const isCalledOff = matchStatus === 'cancelled';
-      refuse('Match open Failed', isCalledOff ? 'Match got cancelled.' : 'Match already started.');
+      const refusal = isOver(matchStatus) && matchRefusalOf(matchStatus);
+      if (refusal) actions.showErrorMessage(refusal);
+      else refuse('Match open Failed', 'Match already started.');
       return;
     }
     const go = wanted(enter);

@@ -309,9 +309,10 @@ test('after the start it is too late for that, and for invitations', () => {
   act(() => void load([]));
   sees("You haven't joined in any leagues.");
   seesNo('Create League');
-  expect(silent.showErrorMessage).toHaveBeenCalledWith({
-    title: 'Match started',
-    description: 'Try some other match',
-    isSuccess: false,
-  });
+  const told = () => silent.showErrorMessage.mock.lastCall?.[0].title;
+  expect(told()).toBe('Match started');
+  show('completed', { code: 'ABC' });
+  expect(told()).toBe('Match is over');
+  show('cancelled', { code: 'ABC' });
+  expect(told()).toBe('Match cancelled');
 });

@@ -14,7 +14,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { readRanks, type BoardRank } from '../banners/rankCards';
-import { matchRefusals } from '../../leagues/leaguescomponent/gates/refusalOf';
+import { matchRefusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
 import { JoinedLeagueCard } from './JoinedLeagueCard';
 import { LeaguesLoading } from './LeaguesLoading';
 import { MatchExtras } from './MatchExtras';
@@ -46,7 +46,10 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   }, []);
   // Who came with a friend's code and is in a league of the match has used it.
   const isTooLate = !!code && hasBegun(matchStatus) && leagues?.length === 0;
-  const refuseCode = useEffectEvent(() => actions.showErrorMessage(matchRefusals.started));
+  const refuseCode = useEffectEvent(() => {
+    const refusal = matchRefusalOf(matchStatus);
+    if (refusal) actions.showErrorMessage(refusal);
+  });
   useEffect(() => {
     if (isTooLate) refuseCode();
   }, [isTooLate]);

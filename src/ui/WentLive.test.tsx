@@ -65,6 +65,20 @@ test('whose leagues of the match are not known yet reads that it is on once they
   screen.getByText(/went LIVE/);
 });
 
+test('a user who has joined requests the record of the match within ten seconds', async () => {
+  jest.useFakeTimers();
+  learnTime();
+  const leaguesData = { leagues: [{ id: 5 }] };
+  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 11, leaguesData });
+  const request = jest.spyOn(actions, 'matchByMatchId').mockResolvedValue(true);
+  open(begun(-1 / 60), 11);
+  await act(() => jest.advanceTimersByTimeAsync(1200));
+  expect(request).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(request).toHaveBeenCalledWith(11);
+  jest.useRealTimers();
+});
+
 test('whose join is still under way reads it only if nothing comes of that', () => {
   learnTime();
   const load = (value: boolean) => store.dispatch(setJoinLeagueLoading(value));

@@ -5,8 +5,9 @@ import { useSelector } from 'react-redux';
 import { actions } from '../api';
 import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
-import { NavigationContext } from '../shell/NavigationService';
+import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
 import { MatchWentLiveModal } from './MatchWentLiveModal';
+import { usePollMatchStart } from './usePollMatchStart';
 import { useHasPassed } from './useServerNow';
 import { useUntilThere } from './useUntilThere';
 import { useWhenSeen } from './useWhenSeen';
@@ -67,9 +68,13 @@ export function useWentLive({
   });
   useUntilThere(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
   const navigation = useContext(NavigationContext);
+  const isAtLeagues = navigation?.state.routeName === 'Leagues';
+  // The screen "Leagues" polls by itself.
+  const isPolling = useScreenFocus() && isUpcoming && isIn && !isAtLeagues;
+  usePollMatchStart(matchId, isPolling ? 'upcoming' : undefined, matchDate, actions);
   const whenSeen = useWhenSeen();
   const goOn = useEffectEvent(() => {
-    if (navigation?.state.routeName === 'Leagues') return;
+    if (isAtLeagues) return;
     whenSeen(() => navigation?.leaveFor('Leagues', { matchId, activeTab: 'joined' }));
   });
   const goesOn = isLive && isOn && isIn;

@@ -11,10 +11,10 @@ import { AlertModal } from '../../ui/AlertModal';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { useBackButton } from '../../ui/useBackButton';
+import { usePollMatchStart } from '../../ui/usePollMatchStart';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { useMatchState } from '../leagues/leaguescomponent/opening/matchRecord';
 import { useInvitation } from '../leagues/leaguescomponent/opening/useInvitation';
-import { useStart } from '../leagues/leaguescomponent/opening/useStart';
 import { DetailsHeader } from './details/DetailsHeader';
 import { LeagueDetailsTabBar, type DetailsTab } from './details/LeagueDetailsTabBar';
 import type { LeagueDetailsParams } from './details/leagueDetailsParams';
@@ -57,7 +57,7 @@ const Details = memo(function Details(props: DetailsProps) {
   );
 
   const { matchStatus, matchDate, sportId } = useMatchState(matchId, params);
-  useStart(matchId, matchStatus, matchDate, actions);
+  usePollMatchStart(matchId, matchStatus, matchDate, actions);
   const joined = useSelector((state: RootState) => joinedLeague(state, key));
   // Not every opener knows what the league pays.
   const league = joined ?? (params.league?.winning_amount_splitup && params.league);

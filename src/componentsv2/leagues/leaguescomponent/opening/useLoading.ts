@@ -11,8 +11,8 @@ import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useScreenFocus } from '../../../../shell/NavigationService';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useLineups } from '../../../../ui/useLineups';
+import { usePollMatchStart } from '../../../../ui/usePollMatchStart';
 import { useUntilThere } from '../../../../ui/useUntilThere';
-import { useStart } from './useStart';
 
 interface Loading {
   matchId: Id;
@@ -90,7 +90,7 @@ export function useLoading(loading: Loading): boolean {
     return askAgain(ask, { every: NEWS_PAUSE, isAsked: true });
   }, [isToCome, isConnected, actions, matchId]);
 
-  useStart(matchId, matchStatus, matchDate, actions);
+  usePollMatchStart(matchId, matchStatus, matchDate, actions);
 
   const navigation = useContext(NavigationContext);
   const isFocused = useScreenFocus();

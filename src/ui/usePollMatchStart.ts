@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+
+import type { Actions } from '../api';
+import { askAgain } from '../core/askAgain';
+import { hasBegun } from '../core/matchPhase';
+import type { Id } from '../core/records/id';
+import type { MatchStatus } from '../core/records/match';
+import { store } from '../core/store';
+import { useIsConnected } from './useIsConnected';
+import { useHasPassed } from './useServerNow';
+
+/**
+ * Requests the match's record from its start time on until the match has begun. All phones reach that time
+ * together, so their first requests are spread over ten seconds.
+ */
+export function usePollMatchStart(
+  matchId: Id,
+  matchStatus: MatchStatus | undefined,
+  matchDate: string | undefined,
+  actions: Actions,
+): void {
+  const isConnected = useIsConnected();
+  const isDue = useHasPassed(Date.parse(matchDate ?? '')) && matchStatus === 'upcoming';
+  useEffect(() => {
+    if (!isDue || !isConnected) return;
+    const ask = async () => {
+      await actions.matchByMatchId(matchId);
+      return hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus);
+    };
+    return askAgain(ask, { first: 2000 + 8000 * Math.random(), isAsked: true });
+  }, [isDue, isConnected, actions, matchId]);
+}

@@ -73,6 +73,13 @@ flow('nothing moves when a section comes late, and a pull brings it', async (sce
   assert.equal(await place(), before);
 });
 
+flow('an unfinished tour ends for a user who has joined a league', async ({ page }) => {
+  await page.evaluate(() => localStorage.setItem('tooltipCoachMarkASData', '{}'));
+  await signIn(page);
+  await page.getByRole('tab', { name: /₹/ }).waitFor();
+  assert.equal(await page.getByText('👇 Select a match here').count(), 0);
+});
+
 flow('the tour leads a new user from the matches to a squad', async ({ page, sandbox }) => {
   const number = '9812345670';
   await enterNumber(page, number);

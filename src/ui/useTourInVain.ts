@@ -9,8 +9,8 @@ import { store, type RootState } from '../core/store';
 const JOINED = 4;
 
 /**
- * The tour of a new user leads to a first league, and hides the way to all else until then. Where there is
- * none to join, it is over.
+ * Ends the tour that leads new users to their first league if they have joined one, as on another phone, or
+ * if there is none to join. The tour hides the tab bar, and with it the wallet and the logout.
  */
 export function useTourInVain(isInVain: boolean): void {
   const isOn = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);

@@ -74,9 +74,10 @@ export function HomePage(props: HomePageProps) {
     [getLiveMatches, clockAhead],
   );
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
-  useTourInVain(
-    !!upcomingMatches.matches && ![cricket, football, kabaddi].some((of) => of?.length),
-  );
+  const isNothingToJoin =
+    !!upcomingMatches.matches && ![cricket, football, kabaddi].some((of) => of?.length);
+  const hasJoined = !!getLiveMatches.matches?.some((match) => match.leagues_joined);
+  useTourInVain(isNothingToJoin || hasJoined);
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const hasOrder = !!upcomingMatches.order?.length;
   const order = upcomingMatches.matches

@@ -452,7 +452,7 @@ export const getClubtalkJoin = (request: {
 /** In ms. On a broken connection, the next attempt may arrive. */
 const LEAVE_TIMEOUT = 15_000;
 
-/** Answers whether the server has heard it, also where it has refused. */
+/** Returns true if the server has responded, even with a refusal. An expired session is no response. */
 export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
   /** There was no talk: the user could not even get in. */
@@ -464,7 +464,7 @@ export const getClubtalkLeave = (
     if (ok && wasTalk) {
       dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
     }
-    return status < 500;
+    return status < 500 && status !== 401;
   });
 
 export const errorAgora = (message: Message, kind: string): Task =>

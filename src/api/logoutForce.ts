@@ -31,7 +31,6 @@ const SESSION_KEYS = [
   'bloggerLeagueName',
   'surpriseGiftCards',
   'surpriseCardLastOpened',
-  'clubTalk',
   'unsentMessages',
   'MyGraphqlId',
   '@chat_notification',

@@ -4,11 +4,14 @@ import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
 import { until } from '../../../test/until';
 import { roomOf } from '../../../sandbox/social/clubs';
+import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { actions } from '..';
 import { NavigationService } from '../../shell/NavigationService';
+import { logoutForce } from '../logoutForce';
 import { registerPushHandlers } from '../push/handlers';
 import { followTaps } from '../push/taps';
+import { writeSession } from '../sessionStart';
 import { endClubTalk, startClubTalk, toggleClubTalkMute } from '.';
 import { leaveLostTalk, rememberTalk } from './lostTalk';
 import { talkState } from './talkState';
@@ -159,6 +162,21 @@ test('a talk in which the phone has ended the app is left at the next start', as
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', cut: true });
   await leaveLostTalk();
   expect(inTalk()).toBe(true);
+  await leaveLostTalk();
+  expect(inTalk()).toBe(false);
+});
+
+test('a user whose session ends during a talk leaves it after the next sign-in', async () => {
+  await join();
+  const user = me();
+  await logoutForce(() => {});
+  sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', status: 401 });
+  for (const id of [user.id + 1, user.id]) {
+    await writeSession({ user_id: id }, sandbox.world.sessions.open(id));
+    store.dispatch({ type: t.LOGIN, userData: { id } });
+    await leaveLostTalk();
+    expect(inTalk()).toBe(true);
+  }
   await leaveLostTalk();
   expect(inTalk()).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { askAgain } from '../../core/askAgain';
-import type { Id } from '../../core/records/id';
+import { type Id, sameId } from '../../core/records/id';
 import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
 import { store } from '../../core/store';
 import { getClubtalkLeave } from '../clubs';
@@ -42,12 +42,14 @@ export async function tellTalkLeft(talker: Talker, wasTalk: boolean): Promise<vo
 }
 
 /**
- * Whoever was in a talk when the app or his line ended is still in the list of those who talk. Answers
- * whether he is off it.
+ * Takes the user off the club's list of speakers if the app, the connection or the session has ended during
+ * the talk. Returns false if the server has to be told again.
  */
 export async function leaveLostTalk(): Promise<boolean> {
   const { userId, clubId } = (await getAsyncStorageItem<Talker>(KEY)) ?? {};
   if (!userId || !clubId || (await runningTalk())) return true;
+  // The server removes whoever is signed in, who may be another user of this phone.
+  if (!sameId(userId[0], store.getState().userReducer.userData.id)) return true;
   const hearing = (told = tell({ userId, clubId }, false));
   return hearing;
 }

@@ -1,6 +1,6 @@
 import { player } from '../sandbox/users/people';
 import { flow } from './flow';
-import { enterNumber, signIn } from './signInSteps';
+import { enterNumber, signIn, submitNumber } from './signInSteps';
 
 flow('an outdated build can only be replaced', async ({ page, sandbox }) => {
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
@@ -49,6 +49,26 @@ flow('a link waits for the sign-in, and opens its screen at once after it', asyn
   sandbox.devices.sendTo(player, { type: 'link', url: link('/leaderboard') });
   await page.waitForURL('**/leaderboard');
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
+});
+
+flow("a friend's link waits for a forced update and the next sign-in", async (scene) => {
+  const { page, sandbox } = scene;
+  const { matches, sessions, settings, users } = sandbox.world;
+  await signIn(page);
+  const match = matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+  const { t1_short_name: one, t2_short_name: other } = match.record;
+  const [deviceId = ''] = sandbox.devices.of(player);
+  const link = new URL(`/join?c=${match.leagues[0]!.record.referral_code}`, page.url()).href;
+  sandbox.devices.startWith(deviceId, { link });
+  settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
+  await page.reload();
+  await page.getByRole('button', { name: 'Update now to play' }).waitFor();
+
+  settings.versionFile = {};
+  sessions.end(users.withNumber(player)!, true);
+  await page.reload();
+  await submitNumber(page, player);
+  await page.getByRole('heading', { name: `${one} VS ${other}`, exact: true }).waitFor();
 });
 
 flow('who starts the app while the sign-in server is ill is still signed in', async (scene) => {

@@ -34,8 +34,6 @@ const SESSION_KEYS = [
   'unsentMessages',
   'MyGraphqlId',
   '@chat_notification',
-  'notifee_backgroundSet',
-  'lineup_backgroundSet',
 ] as const;
 
 /** The outside services forget who is signed in. */

@@ -12,8 +12,13 @@ import { forgetIdentity, leaveSession, type Navigate } from './logoutForce';
 import { runningTalk } from './runningTalk';
 import { failureToast } from './toast';
 
-/** The memories of the guided tours go with a user who leaves by himself. */
-const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
+/** A user whose session has only expired signs in again, and needs these then. */
+const LOGOUT_KEYS = [
+  tourKey,
+  'show12PlayerTooltip',
+  'notifee_backgroundSet',
+  'lineup_backgroundSet',
+];
 
 export function logout(navigate: Navigate): Task<Promise<void>> {
   forgetIdentity();
@@ -24,7 +29,7 @@ export function logout(navigate: Navigate): Task<Promise<void>> {
       appStorage.get('accesstoken').catch(() => null),
     ]);
     void dispatch(removeFcm(pushToken, accessToken));
-    await leaveSession(dispatch, navigate, TOUR_KEYS);
+    await leaveSession(dispatch, navigate, LOGOUT_KEYS);
   });
 }
 

@@ -1,18 +1,28 @@
 import { links } from '../platform/links';
-import { appStorage, storeData } from './storage';
+import { appStorage, getAsyncStorageItem, storeData } from './storage';
 
 const KEPT = 'firstLink';
 
-export const keepLink = (link: string): Promise<void> => storeData(KEPT, link);
+export interface OpenedLink {
+  url: string;
+  openedAt: number;
+}
+
+export async function keepLink(url: string): Promise<OpenedLink> {
+  const link = { url, openedAt: Date.now() };
+  await storeData(KEPT, JSON.stringify(link));
+  return link;
+}
 
 /**
- * The link that has brought the user, up until he is in. Who signs up fetches codes from other apps, and a
- * phone that frees this one meanwhile does not hand the link over again.
+ * Returns the link that has started the app, or the last one that home has not followed yet. Android may
+ * end the app while the user fetches a code from another one, and does not hand the link over again.
  */
-export async function firstLink(): Promise<string | null> {
-  const link = await links.initial();
-  if (link) await keepLink(link);
-  return link ?? appStorage.get(KEPT);
+export async function firstLink(): Promise<OpenedLink | null> {
+  const first = await links.initial();
+  if (first) return keepLink(first);
+  const { url, openedAt = 0 } = (await getAsyncStorageItem<OpenedLink>(KEPT)) ?? {};
+  return url ? { url, openedAt } : null;
 }
 
 export const forgetLink = (): Promise<void> => appStorage.remove([KEPT]);

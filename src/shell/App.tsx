@@ -5,6 +5,7 @@ import { Provider, useSelector } from 'react-redux';
 
 import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
+import { followFirstTap } from '../api/push/taps';
 import { isFromRestrictedState } from '../core/paidPlay';
 import { store, type RootState } from '../core/store';
 import { webSite } from '../core/webSite';
@@ -77,6 +78,7 @@ function AppRoot() {
   useEffect(() => {
     logScreen('Zorvani');
     const ignore = () => {};
+    followFirstTap().catch(ignore);
     keepInstallSource().catch(ignore);
     startRecorder().catch(ignore);
     if (device.os !== 'android') return;

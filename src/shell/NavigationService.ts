@@ -123,6 +123,7 @@ export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 
   /** Leads where a server or a link points; a name that no route has leads nowhere. */
   navigateByName: (name: string, params?: RouteParams) => void;
   isAtHome?: () => boolean;
+  isInside?: () => boolean;
 }
 
 let navigator: RootNavigator | null = null;
@@ -146,6 +147,9 @@ export const NavigationService = {
 
   /** Home is in view, or nothing at all: nobody is in the middle of something. */
   isAtHome: (): boolean => navigator?.isAtHome?.() ?? true,
+
+  /** False during the start and the sign-in, and while a forced update covers the app. */
+  isInside: (): boolean => navigator?.isInside?.() ?? true,
 
   resetToDash: (navigation: Pick<Navigation, 'navigate'>): void =>
     navigation.navigate('MatchesList'),

@@ -12,7 +12,7 @@ export function referralIn(link: string): string | undefined {
   return parameters.filter(([, name]) => name === 'referral').at(-1)?.[2] || undefined;
 }
 
-function keepReferral(link: string | null): void {
+function keepReferral(link?: string): void {
   const referral = link && referralIn(link);
   if (referral) store.dispatch({ type: t.REFERRAL, referral });
 }
@@ -20,7 +20,10 @@ function keepReferral(link: string | null): void {
 /** Keeps the code of every link from now on, and of the one that opened the app, for the sign-up. */
 export function captureReferrals(): void {
   links.subscribe(keepReferral);
-  firstLink().then(keepReferral, () => {});
+  firstLink().then(
+    (link) => keepReferral(link?.url),
+    () => {},
+  );
 }
 
 /** Keeps what the attribution service knows of a tracked link, for the dashboard to report. */

@@ -22,6 +22,7 @@ import { writeSession } from '../sessionStart';
 import { forgetConversations } from './conversations';
 import { registerPushHandlers } from './handlers';
 import { followMessages, followMissions } from './listener';
+import { followFirstTap, followTaps } from './taps';
 
 const sandbox = useSandbox();
 const navigate = jest.fn();
@@ -158,7 +159,7 @@ test('what was meant for the last user of the phone is neither shown, opened nor
     type: 'actionPress',
     detail: { ...detail, pressId: 'reply', input: 'Hello' },
   });
-  const leave = followMessages();
+  const leave = followTaps();
   push.tap(message);
   await settle();
   leave();
@@ -181,7 +182,7 @@ test('a tap waits until the user is in the app, and is followed once', async () 
   expect(navigator.navigate).not.toHaveBeenCalled();
 
   for (let visit = 0; visit < 2; visit += 1) {
-    const leave = followMessages();
+    const leave = followTaps();
     await until(() => navigator.navigate.mock.calls.length > 1);
     await settle();
     leave();
@@ -192,10 +193,56 @@ test('a tap waits until the user is in the app, and is followed once', async () 
   ]);
 });
 
+const toMatch = { match_id: '12', sport_id: '1' };
+const startByTap = async () => {
+  push.initial.mockResolvedValueOnce({ data: toMatch });
+  await followFirstTap();
+};
+
+test.each([
+  [
+    'before the session expires, is opened after the next sign-in',
+    async () => {
+      await startByTap();
+      await logoutForce(() => {});
+    },
+    1,
+  ],
+  [
+    'while a forced update covers the app, is opened at the next start',
+    async () => {
+      const leave = followTaps();
+      NavigationService.setTopLevelNavigator({ ...navigator, isInside: () => false });
+      await settle();
+      push.tap({ data: toMatch });
+      leave();
+      NavigationService.setTopLevelNavigator(navigator);
+    },
+    1,
+  ],
+  [
+    'more than a day ago, is dropped',
+    async () => {
+      const yesterday = Date.now() - 25 * 60 * 60_000;
+      const clock = jest.spyOn(Date, 'now').mockReturnValue(yesterday);
+      await startByTap();
+      clock.mockRestore();
+    },
+    0,
+  ],
+])('a message that was tapped %s', async (_when, tap, times) => {
+  await tap();
+  await writeSession({ user_id: asha.id }, sandbox.world.sessions.open(asha.id));
+  const leave = followTaps();
+  await settle();
+  leave();
+  expect(navigator.navigate).toHaveBeenCalledTimes(times);
+});
+
 test('a tapped code opens its league, a tapped name only where links may lead', async () => {
   const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === 2)!;
   const league_code = match.leagues[0]!.record.referral_code;
-  const leave = followMessages();
+  const leave = followTaps();
   push.tap({ data: { navigation_url: 'Others' } });
   push.tap({ data: { navigation_url: 'Streaks' } });
   push.tap({ data: { league_code, sport_type: 'football' } });

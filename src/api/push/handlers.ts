@@ -8,7 +8,7 @@ import { readMessage, roomOf } from './message';
 import { channelGroup, channels, CHATS } from './notices';
 import { onMessageReceived } from './received';
 import { reply } from './replies';
-import { tap, tapLineup } from './taps';
+import { tap, tapLineup, tapPush } from './taps';
 
 /**
  * What a press on a notification, or on one of its buttons, does. The phone tells one handler alone of
@@ -56,6 +56,7 @@ export function registerPushHandlers(): void {
   });
   notifications.setBackgroundHandler(notificationEvents);
   notifications.subscribe((event) => void notificationEvents(event));
+  push.onOpened(({ data }) => void tapPush(data).catch(() => {}));
   subscribeNative('zvNotifEvent', (message) => {
     if (message) tapLineup(message).catch(() => {});
   });

@@ -8,7 +8,6 @@ import { forgetConversations } from './conversations';
 import { fieldsOf, isFor, readMe } from './message';
 import { announcement } from './notices';
 import { onMessageReceived } from './received';
-import { followTaps, tapPush } from './taps';
 
 type OnMission = (mission: MissionProgressNotice) => void;
 
@@ -48,21 +47,12 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
   }
 }
 
-/** For as long as the user is in the app: shows what arrives, and leads to what he taps. */
+/** Shows the messages that arrive while the user is in the app. */
 export function followMessages(): () => void {
   const ignore = () => {};
   // Whoever is here sees the chats themselves.
   forgetConversations();
   notifications.cancelAll().catch(ignore);
 
-  const stops = [
-    followTaps(),
-    push.onOpened(({ data }) => void tapPush(data).catch(ignore)),
-    push.subscribe((message) => void receive(message).catch(ignore)),
-  ];
-  push
-    .initial()
-    .then((message) => message && tapPush(message.data))
-    .catch(ignore);
-  return () => stops.forEach((stop) => stop());
+  return push.subscribe((message) => void receive(message).catch(ignore));
 }

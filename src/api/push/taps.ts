@@ -1,11 +1,14 @@
+import { isRecent } from '../../core/isRecent';
 import { nftPage } from '../../core/nftPage';
-import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
+import { getAsyncStorageItem, storeData } from '../../core/storage';
 import type { NotificationDetail } from '../../platform/notifications/types';
+import { push } from '../../platform/push';
+import { toTexts } from '../../platform/push/texts';
 import { NavigationService } from '../../shell/NavigationService';
 import { actions } from '..';
 import { openLeagueByCode } from '../openLeagueByCode';
 import { destination } from './destination';
-import { idOf, isFor, type PushData, readMe, readMessage } from './message';
+import { fieldsOf, idOf, isFor, type PushData, readMe, readMessage } from './message';
 
 const TAP = 'notifee_backgroundSet';
 const LINEUP_TAP = 'lineup_backgroundSet';
@@ -28,18 +31,22 @@ async function open(message: PushData): Promise<void> {
   NavigationService.navigateByName(target.screen, target.params);
 }
 
-let isInside = false;
+let isHomeReady = false;
+const canOpen = (): boolean => isHomeReady && NavigationService.isInside();
+
+const keepTap = (key: string, tap: object): Promise<void> =>
+  storeData(key, JSON.stringify({ ...tap, tappedAt: Date.now() }));
 
 /** The user has tapped one of the app's own notifications. */
 export async function tap(detail: NotificationDetail): Promise<void> {
-  if (isInside) await open(readMessage(detail.notification.data.notificationData));
-  else await storeData(TAP, JSON.stringify(detail));
+  if (canOpen()) await open(readMessage(detail.notification.data.notificationData));
+  else await keepTap(TAP, detail);
 }
 
 /** The user has tapped a line-up, as the app's native module draws it. */
 export async function tapLineup(message: string): Promise<void> {
-  if (isInside) await open(readMessage(message));
-  else await storeData(LINEUP_TAP, message);
+  if (canOpen()) await open(readMessage(message));
+  else await keepTap(LINEUP_TAP, fieldsOf(message));
 }
 
 /** What may be opened by a message that the phone itself has shown. */
@@ -61,22 +68,36 @@ const LINKED = [
 
 export function tapPush(message: PushData): Promise<void> {
   const { navigation_url, ...rest } = message;
-  return open(LINKED.includes(navigation_url ?? '') ? message : rest);
+  const allowed = LINKED.includes(navigation_url ?? '') ? message : rest;
+  return tap({ notification: { data: { notificationData: JSON.stringify(allowed) } } });
 }
 
-async function openWaiting(): Promise<void> {
-  const detail = await getAsyncStorageItem<NotificationDetail>(TAP);
-  const lineup = await appStorage.get(LINEUP_TAP);
-  await Promise.all([storeData(TAP, 'false'), storeData(LINEUP_TAP, 'false')]);
-  await open(readMessage(detail?.notification?.data.notificationData));
-  await open(readMessage(lineup ?? undefined));
+/** Opens, or keeps for home, the message whose tap has started the app. */
+export async function followFirstTap(): Promise<void> {
+  const message = await push.initial();
+  if (message) await tapPush(message.data);
 }
 
-/** From now on taps lead to their screens at once, after the one that has waited for this. */
+async function takeTap<Tap extends object>(key: string): Promise<Partial<Tap>> {
+  const tap = await getAsyncStorageItem<Tap & { tappedAt: number }>(key);
+  await storeData(key, 'false');
+  return tap && isRecent(tap.tappedAt) ? tap : {};
+}
+
+async function openKeptTaps(): Promise<void> {
+  const [detail, lineup] = await Promise.all([
+    takeTap<NotificationDetail>(TAP),
+    takeTap<PushData>(LINEUP_TAP),
+  ]);
+  await open(readMessage(detail.notification?.data.notificationData));
+  await open(toTexts(lineup));
+}
+
+/** Opens the messages that were tapped within the last day, and from now on each one at its tap. */
 export function followTaps(): () => void {
-  isInside = true;
-  openWaiting().catch(() => {});
+  isHomeReady = true;
+  openKeptTaps().catch(() => {});
   return () => {
-    isInside = false;
+    isHomeReady = false;
   };
 }

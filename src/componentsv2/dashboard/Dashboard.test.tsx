@@ -35,10 +35,14 @@ function start(link: string): () => void {
   return followLinks('https://play.example');
 }
 
+const getLeagueByCode = jest.fn(async () => {});
+beforeEach(() => getLeagueByCode.mockClear());
+
+const withProfile = { userReducer: { userProfileLoaded: true } };
+
 test('an invitation is followed once, also where the process has outlived the screens before', async () => {
-  const getLeagueByCode = jest.fn(async () => {});
   const signIn = async () => {
-    await open({ actions: { getLeagueByCode } });
+    await open({ store: withProfile, actions: { getLeagueByCode } });
     await cleanupAsync();
   };
   for (const times of [1, 2]) {
@@ -50,13 +54,36 @@ test('an invitation is followed once, also where the process has outlived the sc
   }
 });
 
+test('an invitation waits for the profile, also in the next session', async () => {
+  const end = start('https://play.example/?c=FRIEND');
+  await open({ actions: { getLeagueByCode } });
+  links.open('https://play.example/?referral=AshaXI');
+  await cleanupAsync();
+  expect(getLeagueByCode).not.toHaveBeenCalled();
+
+  await open({ actions: { getLeagueByCode } });
+  await act(async () => void store.dispatch({ type: t.GET_PROFILE, userData: {} }));
+  end();
+  expect(getLeagueByCode.mock.calls).toEqual([['cricket', 'FRIEND', expect.any(Function)]]);
+});
+
+test('an invitation from the day before yesterday is not followed', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 48 * 60 * 60_000);
+  const end = start('https://play.example/?c=FRIEND');
+  await act(async () => {});
+  clock.mockRestore();
+  await open({ store: withProfile, actions: { getLeagueByCode } });
+  end();
+  expect(getLeagueByCode).not.toHaveBeenCalled();
+});
+
 test('a link that only says who has invited the user calls nobody home', async () => {
   const end = start('https://play.example/?referral=AshaXI');
   getUpcomingMatches.mockImplementationOnce(async () => {
     NavigationService.navigate('Leagues');
     return true;
   });
-  await open();
+  await open({ store: withProfile });
   end();
   expect(here().name).toBe('Leagues');
   // He is in: the next start has nothing to follow.
@@ -176,13 +203,16 @@ test('an app that was closed can be used when the phone shows it again', async (
   expect(screen.queryByText('Are you sure you want to close the app')).toBeNull();
 });
 
-test('an outdated build is replaced before anything is loaded', async () => {
+test('an outdated build is replaced before anything is loaded or a link is followed', async () => {
+  const end = start('https://play.example/?c=FRIEND');
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
   await readVersionFile();
   getUpcomingMatches.mockImplementationOnce(async () => {
     expect(here().name).toBe('AppUpdate');
     return true;
   });
-  await open();
+  await open({ store: withProfile });
+  end();
   expect(here().name).toBe('AppUpdate');
+  expect(await firstLink()).toHaveProperty('url', 'https://play.example/?c=FRIEND');
 });

@@ -1,4 +1,6 @@
-import { firstLink, keepLink } from '../../core/firstLink';
+import { firstLink, keepLink, type OpenedLink } from '../../core/firstLink';
+import { isRecent } from '../../core/isRecent';
+import { store } from '../../core/store';
 import { links } from '../../platform/links';
 import { ownAddress, showPath, startAddress } from './address';
 import { linkRoute } from './linkRoute';
@@ -6,16 +8,27 @@ import { currentPlace, moves, watchPlace } from './navigator';
 import { pathOfRoute } from './routes';
 import { focusedEntry, isInside } from './rules';
 
-let early: Promise<string | null>[] = [];
+type OpenLink = (url: string) => void;
 
-/**
- * The links that were opened before their user was let in, the last one first. They are given once: home
- * follows what is no path, such as a friend's league, and was not there yet.
- */
-export function takeEarlyLinks(): Promise<(string | null)[]> {
-  const links = early;
-  early = [];
-  return Promise.all(links);
+let pending: Promise<OpenedLink | null>[] = [];
+let openAtHome: OpenLink | undefined;
+
+const urlIfRecent = (link: OpenedLink | null): string | null =>
+  link && isRecent(link.openedAt) ? link.url : null;
+
+/** Home opens all further links that are no path, such as a friend's league. */
+export function openLinksAtHome(open: OpenLink): () => void {
+  openAtHome = open;
+  return () => {
+    if (openAtHome === open) openAtHome = undefined;
+  };
+}
+
+/** Returns the links of the last day that home could not open yet, the last one first, and forgets them. */
+export async function takePendingLinks(): Promise<(string | null)[]> {
+  const links = pending;
+  pending = [];
+  return (await Promise.all(links)).map(urlIfRecent);
 }
 
 /**
@@ -25,13 +38,22 @@ export function takeEarlyLinks(): Promise<(string | null)[]> {
 export function followLinks(uriPrefix: string): () => void {
   const addresses = ownAddress ? [uriPrefix, ownAddress] : [uriPrefix];
   let waiting: ReturnType<typeof linkRoute>;
+  /** Opened before the profile was loaded. If the session has expired, it is opened again after the sign-in. */
+  let unconfirmed: typeof waiting;
 
   function follow(): void {
     const place = currentPlace();
-    if (!isInside(place)) return;
+    if (!isInside(place)) {
+      waiting ??= unconfirmed;
+      unconfirmed = undefined;
+      return;
+    }
+    const isConfirmed = store.getState().userReducer.userProfileLoaded;
+    if (isConfirmed) unconfirmed = undefined;
     if (!waiting) return showPath(`/${pathOfRoute.get(focusedEntry(place).name) ?? ''}`);
 
     const { name: wanted, params } = waiting;
+    if (!isConfirmed) unconfirmed = waiting;
     waiting = undefined;
     moves.navigateByName(wanted, params);
   }
@@ -42,17 +64,15 @@ export function followLinks(uriPrefix: string): () => void {
   }
 
   function receive(url: string): void {
-    if (!isInside(currentPlace())) {
-      early.unshift(Promise.resolve(url));
-      void keepLink(url);
-    }
+    if (openAtHome && isInside(currentPlace())) openAtHome(url);
+    else pending.unshift(keepLink(url));
     open(url);
   }
 
   open(startAddress);
   const stops = [links.subscribe(receive), watchPlace(follow)];
   const first = firstLink().catch(() => null);
-  early = [first];
-  void first.then(open);
+  pending = [first];
+  void first.then((link) => open(urlIfRecent(link)));
   return () => stops.forEach((stop) => stop());
 }

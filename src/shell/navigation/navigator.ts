@@ -14,6 +14,7 @@ import {
   type NavigationAction,
   type Place,
   focusedEntry,
+  isInside,
   leaveWork,
   move,
   openScreens,
@@ -172,6 +173,7 @@ function movesOf(own: () => readonly Entry[]): Moves {
 export const moves: Moves = {
   ...movesOf(() => []),
   isAtHome: () => focusedEntry(place).name === 'MatchesList',
+  isInside: () => isInside(place),
 };
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */

@@ -1,6 +1,7 @@
 import { actions } from '../../../api';
 import { askOnce } from '../../../api/askOnce';
 import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
+import { followTaps } from '../../../api/push/taps';
 import { filePatience } from '../../../api/versionFile';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
@@ -13,10 +14,10 @@ import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storag
 import { store } from '../../../core/store';
 import { attribution } from '../../../platform/attribution';
 import { device } from '../../../platform/device';
-import { links } from '../../../platform/links';
 import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
-import { takeEarlyLinks } from '../../../shell/navigation/links';
+import { openLinksAtHome, takePendingLinks } from '../../../shell/navigation/links';
+import { NavigationService } from '../../../shell/NavigationService';
 import { registerToken } from '../../../shell/startUp';
 import { loadDepositOffers } from '../../wallet/deposit/loadDepositOffers';
 import { handleOpenURL } from '../links/handleOpenURL';
@@ -100,15 +101,31 @@ export function refresh(): void {
 const namesPlace = (url: string | null | undefined): url is string =>
   !!url && linkTarget(url) !== 'unknown';
 
-async function followWaiting(): Promise<void> {
-  const url = (await takeEarlyLinks()).find(namesPlace);
+async function followPendingLink(): Promise<void> {
+  const url = (await takePendingLinks()).find(namesPlace);
   if (url) void handleOpenURL({ url });
   await forgetLink();
 }
 
-function followLinks(): () => void {
-  followWaiting().catch(ignore);
-  return links.subscribe((url) => void handleOpenURL({ url }));
+/**
+ * Opens links and tapped messages once the profile is loaded: only then is the session known to be valid.
+ * Until then, and while a forced update covers home, they are kept.
+ */
+function followLinksAndTaps(leaving: AbortSignal): void {
+  const start = () => {
+    if (!store.getState().userReducer.userProfileLoaded) return;
+    stopWaiting();
+    if (!NavigationService.isInside()) return;
+    followPendingLink().catch(ignore);
+    leaving.addEventListener(
+      'abort',
+      openLinksAtHome((url) => void handleOpenURL({ url })),
+    );
+    leaving.addEventListener('abort', followTaps());
+  };
+  const stopWaiting = store.subscribe(start);
+  leaving.addEventListener('abort', stopWaiting);
+  start();
 }
 
 /**
@@ -146,7 +163,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
     'abort',
     onReconnect(() => catchUp(onOffer)),
   );
-  leaving.addEventListener('abort', followLinks());
+  followLinksAndTaps(leaving);
   if (device.os === 'android' && device.apiLevel >= 33) {
     permissions.request('POST_NOTIFICATIONS').catch(ignore);
   }

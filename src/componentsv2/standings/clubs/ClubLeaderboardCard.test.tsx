@@ -80,3 +80,16 @@ test('the board stays until another one comes; who has no club is led to them', 
   answer([]);
   expect(screen.queryByText('MonsoonXI')).toBeNull();
 });
+
+test('the clubs load once when a match starts, together with the leagues’ first points', () => {
+  const loadLeagues = (match_status: 'upcoming' | 'ongoing', points_last_updated?: string) =>
+    act(() => {
+      const leaguesData = { leagues: [{ id: 1, points_last_updated }], match: { match_status } };
+      store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData });
+    });
+  loadLeagues('upcoming');
+  render(card(false));
+  expect(getClubleader).not.toHaveBeenCalled();
+  loadLeagues('ongoing', '2026-03-14T09:00:00Z');
+  expect(getClubleader).toHaveBeenCalledTimes(1);
+});

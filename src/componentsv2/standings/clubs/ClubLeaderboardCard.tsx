@@ -47,8 +47,14 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
       leaguesReducer.joinedLeaguesByMatchId[matchid]?.find((league) => league.points_last_updated)
         ?.points_last_updated,
   );
+  // The first load after the start brings `pointsAt`, which would load the clubs a second time.
+  const areLeaguesFromBeforeStart = useSelector(
+    ({ leaguesReducer }: RootState) =>
+      leaguesReducer.joinedMatchData[matchid]?.matchStatus === 'upcoming',
+  );
 
   useEffect(() => {
+    if (areLeaguesFromBeforeStart) return;
     const load = (isWanted: () => boolean) =>
       actions.getClubleader(matchid, (answer) => {
         if (!isWanted()) return;
@@ -56,7 +62,7 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
         else if (!answer.message) setBoard(clubBoard(answer.clubLeaderboard));
       });
     return askAgain(load);
-  }, [actions, matchid, reload, pointsAt]);
+  }, [actions, matchid, reload, pointsAt, areLeaguesFromBeforeStart]);
 
   const open = (club: ClubStanding) => {
     const { club_id: clubId, club_name: name } = club;

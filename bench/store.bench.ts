@@ -14,20 +14,22 @@ const reduce = (actions: readonly Action[], state?: LeaguesState): LeaguesState 
 const fill = <Item extends object>(list: readonly Item[], length: number): Item[] =>
   Array.from({ length }, (_, at) => ({ ...list[at % list.length]!, id: at + 1 }));
 
-/** The answers of a running match in which the player takes part. */
+/** The responses for a live match that the user has joined, and the open leagues of an upcoming one. */
 async function load() {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
   const { app, world } = sandbox;
   const asha = world.users.withNumber(player)!;
   const headers = { 'x-access-token': world.sessions.open(asha.id).accesstoken };
-  const { id, joined } = world.matches.matches.find((match) => match.joined.has(asha))!;
+  const { matches } = world.matches;
+  const { id, joined } = matches.find((match) => match.joined.has(asha))!;
+  const upcoming = matches.find(({ record }) => record.match_status === 'upcoming')!;
   const get = async <Answer>(url: string): Promise<Answer> =>
     (await app.inject({ url: `/match${url}`, headers })).json<Answer>();
   const league = [...joined.get(asha)!.keys()][0]!.record.id;
   const answers = {
     matchId: id,
     leagueId: league,
-    leagues: await get<LeaguesAnswer>(`/leagues?match_id=${id}`),
+    leagues: await get<LeaguesAnswer>(`/leagues?match_id=${upcoming.id}`),
     joined: await get<JoinedLeaguesAnswer>(`/leagues/myleagues?match_id=${id}`),
     squads: await get<Squad[]>(`/squad?match_id=${id}`),
     players: await get<Player[]>(`/squad/players?match_id=${id}`),

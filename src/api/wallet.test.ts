@@ -117,11 +117,13 @@ test.each([
   expect(store.getState().userReducer.walletBalance.total_amount).toBe(money());
 });
 
-const [paid, open, refused] = ['Payment Success', 'Payment pending', 'Payment failed'];
+const pending = 'Payment pending';
+const [paid, received, refused] = ['Payment Success', 'Payment received', 'Payment failed'];
 test.each([
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 50 }, paid, 'add_money_completed', true],
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, paid, 'add_money_completed', false],
-  [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, open, 'add_money_failed', false],
+  [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, received, 'add_money_failed', false],
+  [{ txStatus: 'PENDING', orderStatus: 'ACTIVE', amount: 49 }, pending, 'add_money_failed', false],
   [{ txStatus: 'FAILED', orderStatus: 'EXPIRED', amount: 50 }, refused, 'add_money_failed', true],
 ])('an order that ended as %j is told as "%s", %s', async (order, title, outcome, isLarge) => {
   const isPaid = outcome === 'add_money_completed';

@@ -211,9 +211,9 @@ export const verifyOrder = (
       return;
     }
     const order = answer.data;
-    const paid = order.txStatus === 'SUCCESS' && order.orderStatus === 'PAID';
+    const isBooked = isPaid(order) && order.orderStatus === 'PAID';
     if (order.bonus_card) onBonus(true, order.bonus_card);
-    logDeposit(userId, orderId, order, paid);
+    logDeposit(userId, orderId, order, isBooked);
     void dispatch(getWalletInfo());
     dispatch({ type: t.VERIFY_ORDER });
     if (order.signup_bonus_earned) {
@@ -225,13 +225,13 @@ export const verifyOrder = (
         first_deposit_bonus_added: order.first_deposit_bonus_added,
       });
     }
-    if (paid) {
+    if (isBooked) {
       const added = order.bonus_card
         ? 'Money has been added. You have a lucky card in your wallet.'
         : 'Money has been added to your wallet';
       dispatch(successToast('Payment Success', added));
-    } else if (isUndecided(order)) dispatch(undecided);
-    else dispatch(isPaid(order) ? notBooked : failedPayment);
+    } else if (isPaid(order)) dispatch(notBooked);
+    else dispatch(isUndecided(order) ? undecided : failedPayment);
   });
 
 export const withdraw = oneAtATime(

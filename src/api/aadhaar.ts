@@ -7,7 +7,7 @@ import {
 import type { UserData } from '../core/records/user';
 import { store } from '../core/store';
 import { get, getRecord, post, shapes, withQuery, type ServerTexts } from './http/request';
-import { outcome } from './lostAnswers';
+import { recover } from './lostResponses';
 
 /** In ms. Reading a photo of a card takes long on slow connections. */
 const timeout = 90_000;
@@ -43,5 +43,5 @@ export async function verifyAadhaarCode(otp: string, ref_id: string) {
   };
   const sent = post<ServerTexts, AadhaarRefusal>(AADHAR_VERIFY_OTP, { otp, ref_id }, { timeout });
   // A code counts once. Where the answer got lost, the profile tells whether this one has.
-  return (await sent).failed ? outcome<ServerTexts, AadhaarRefusal>(sent, look, {}) : sent;
+  return (await sent).failed ? recover<ServerTexts, AadhaarRefusal>(sent, look, {}) : sent;
 }

@@ -4,7 +4,8 @@ import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
 import { complete, get, getOr, post, shapes, type Answer } from './http/request';
-import { isRefusal, pauseUntilConnected } from './lostAnswers';
+import { isRefusal } from './lostResponses';
+import { pauseUntilConnected } from './pause';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 

@@ -4,7 +4,7 @@ import type { League } from '../core/records/league';
 import type { Task } from '../core/store';
 import { task } from './http/request';
 import { joinedLeaguesByMatchId } from './leagues';
-import { pauseUntilConnected } from './lostAnswers';
+import { pauseUntilConnected } from './pause';
 import { getLiveMatches, getUpcomingMatches } from './matches';
 
 /** Before each look. The servers need a moment until their lists know of an entry. */

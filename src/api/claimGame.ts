@@ -4,7 +4,7 @@ import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/s
 import { store } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { get, post, type ServerTexts } from './http/request';
-import { outcome } from './lostAnswers';
+import { recover } from './lostResponses';
 import { dailyCheckinClaim } from './missions';
 import { getPerqsCoins } from './wallet';
 
@@ -43,7 +43,7 @@ export async function claimGame(
   repeat: boolean,
 ): Promise<CheckinClaimResult | { message?: string }> {
   const before = store.getState().socialReducer.dailycheckin;
-  const answer = await outcome<CheckinClaimResult, ServerTexts>(
+  const answer = await recover<CheckinClaimResult, ServerTexts>(
     post(DAILY_CHECKIN_GAME, { score, repeat }, { acceptsAny2xx: true }),
     async () => {
       const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);

@@ -49,7 +49,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isGone, isLost, isRefusal, outcome } from './lostAnswers';
+import { isGone, isLost, isRefusal, recover } from './lostResponses';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
@@ -104,7 +104,7 @@ export const createClub = (
   task(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
     const sent = post<ClubAnswerList>(CREATE_CLUB, body, slowUpload);
-    const answer = await outcome<ClubAnswerList, ServerTexts>(
+    const answer = await recover<ClubAnswerList, ServerTexts>(
       sent,
       () => findFounded(club_name),
       {},

@@ -22,12 +22,12 @@ import {
   isGone,
   isRefusal,
   LONGEST,
-  type Look,
+  type Find,
   namesBefore,
   NOTHING_DONE,
-  orFound,
+  responseOrResult,
   UNCLEAR,
-} from './lostAnswers';
+} from './lostResponses';
 import { creatingLeague, entering, tell } from './money';
 import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
 import { renewWallet } from './renewWallet';
@@ -167,7 +167,7 @@ function isLike(league: League, like: Kind = {}): boolean {
 
 /** The way to look for a league that is new among the user's, and that no other entry has led to. */
 const findNewLeague =
-  (entry: Omit<OpenEntry, 'since'>): Look<League> =>
+  (entry: Omit<OpenEntry, 'since'>): Find<League> =>
   async () => {
     const answer = await joinedLeagues(entry.matchId);
     if (!answer.ok) return isGone(answer) ? null : undefined;
@@ -215,7 +215,7 @@ export async function enterNewLeague(
     await dispatch(getWallet());
     return findNewLeague(entry)();
   };
-  const send = () => orFound(post<JoinAnswer, ServerTexts>(address, body), look);
+  const send = () => responseOrResult(post<JoinAnswer, ServerTexts>(address, body), look);
   const answer = await kept(entry, () => certainOutcome(send, look, isTelling));
   // The similar league has filled up, too.
   const isRefused = answer.ok && answer.data.is_rejoin;
@@ -246,7 +246,7 @@ export async function enterLeague(
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const look = () => findEntries(leagueId, squads);
   const send = async () => {
-    const answer = await orFound(post<JoinAnswer, JoinAnswer>(address, body), look);
+    const answer = await responseOrResult(post<JoinAnswer, JoinAnswer>(address, body), look);
     // Refused, or the league is full, because they have come in by the first try.
     const isOut = isRefusal(answer) || (answer.ok && answer.data.is_rejoin);
     const league = earlier && isOut && (await look());

@@ -25,7 +25,7 @@ import {
   withQuery,
   type Answer,
 } from './http/request';
-import { outcome } from './lostAnswers';
+import { recover } from './lostResponses';
 import { askAboutUser } from './news';
 import {
   bankRefused,
@@ -63,7 +63,7 @@ export const kycEmailOtp = (code: string): Task<Promise<boolean>> =>
     };
     const sent = post(KYC_EMAIL_OTP, { code }, bare);
     // A code counts once. Where the answer got lost, the profile tells whether this one has.
-    const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
+    const answer = (await sent).failed ? await recover(sent, look, {}) : await sent;
     if (answer.ok) {
       // The profile that tells it may be late.
       dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: true } });

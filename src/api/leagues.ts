@@ -49,7 +49,7 @@ import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
 import { complete, get, getList, getOr, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
-import { pauseUntilConnected } from './lostAnswers';
+import { pauseUntilConnected } from './pause';
 import { leagueNews, news, squadNews } from './news';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';

@@ -7,7 +7,7 @@ import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { getOr, post, reasonOf, task, type ServerTexts } from './http/request';
-import { outcome, UNCLEAR } from './lostAnswers';
+import { recover, UNCLEAR } from './lostResponses';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
@@ -31,7 +31,7 @@ export const openSurpriseBonus = oneAtATime(
         return list.data.cards?.find(isOpen) ?? null;
       };
       const sent = post<LuckyCard>(SURPRISE_BONUS, body);
-      const answer = await outcome<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
+      const answer = await recover<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
       // Who has opened it on another phone has its bonus, too.
       if (!answer.ok && !(await findOpen())) {
         const reason = reasonOf(answer);

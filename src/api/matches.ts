@@ -18,7 +18,7 @@ import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
 import { complete, get, getOr, getRecord, shapes, task, together, withQuery } from './http/request';
-import { isRefusal } from './lostAnswers';
+import { isRefusal } from './lostResponses';
 import { askAboutUser, news } from './news';
 import { playersAddress } from './playersAddress';
 import { send } from './send';

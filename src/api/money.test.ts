@@ -15,7 +15,7 @@ import { findEntry, openEntries } from './entries';
 import { setTooltipCoachMarks } from './hints';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
-import { outcome, UNCLEAR } from './lostAnswers';
+import { recover, UNCLEAR } from './lostResponses';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering, isUnderWay, listenTo, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
@@ -636,7 +636,7 @@ test('what nobody was patient enough for may still be done, and is not called fa
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
   const sent = post<object, object>('/', {}, { shape: { adapter }, timeout: 20 });
-  expect(await outcome<object, object>(sent, async () => null, UNCLEAR)).toMatchObject({
+  expect(await recover<object, object>(sent, async () => null, UNCLEAR)).toMatchObject({
     data: UNCLEAR,
   });
 });

@@ -1,5 +1,5 @@
 import type { Answer } from './http/request';
-import { certainOutcome, isGone, type Look, namesBefore, NOTHING_DONE } from './lostAnswers';
+import { certainOutcome, isGone, type Find, namesBefore, NOTHING_DONE } from './lostResponses';
 import type { Subject } from './money';
 import { unfinished } from './unfinished';
 
@@ -29,7 +29,7 @@ export const findBeside =
   <Item>(
     beside: readonly string[],
     { renew, read, nameOf, isMeant = () => true }: Trace<Item>,
-  ): Look<Item> =>
+  ): Find<Item> =>
   async () => {
     await renew();
     const answer = await read();

@@ -17,7 +17,7 @@ import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { getOr, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { isRefusal, outcome } from './lostAnswers';
+import { isRefusal, recover } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
 import { news } from './news';
 import { payTraced } from './openPayments';
@@ -122,7 +122,7 @@ const changeAccounts = (
   body: object,
   isMade: (accounts: ReturnType<typeof firstOf>) => boolean,
 ): Promise<Answer<AccountsAnswer, OtpRefusal>> =>
-  outcome<AccountsAnswer, OtpRefusal>(
+  recover<AccountsAnswer, OtpRefusal>(
     post(url, body, bare),
     async () => {
       const list = await getMethods();

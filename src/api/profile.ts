@@ -39,7 +39,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { outcome } from './lostAnswers';
+import { recover } from './lostResponses';
 import { getSurpriseBonusList } from './luckyCards';
 import { askAboutUser, news, profileNews } from './news';
 import { send } from './send';
@@ -205,7 +205,7 @@ const savingWith =
       const { userData } = getState().userReducer;
       const sent = send(edit);
       const look = () => findEdit(edit, userData);
-      const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
+      const answer = (await sent).failed ? await recover(sent, look, {}) : await sent;
       return finishEdit(dispatch, edit, answer);
     });
 
@@ -253,7 +253,7 @@ export const addProfileFields = (
     const options = teamName ? { timeout: 10_000 } : slowUpload;
     const send = teamName ? postRecord : post;
     const sent = send<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
-    const answer = await (teamName ? outcome(sent, () => findSavedName(teamName), {}) : sent);
+    const answer = await (teamName ? recover(sent, () => findSavedName(teamName), {}) : sent);
     if (!answer.ok) {
       const reason = reasonOf(answer);
       callAllEvents('create_profile_failed', false, { teamName, reason });

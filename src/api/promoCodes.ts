@@ -7,7 +7,7 @@ import type { Action, Task } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { applaud } from './applaud';
 import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
-import { outcome } from './lostAnswers';
+import { recover } from './lostResponses';
 import { news } from './news';
 import { send } from './send';
 
@@ -67,7 +67,7 @@ export const applyPromoCode = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const wanted = body.promo_code.toUpperCase();
-    const answer = await outcome<{ promoCode?: PromoCodeEntry }, ServerTexts>(
+    const answer = await recover<{ promoCode?: PromoCodeEntry }, ServerTexts>(
       post(APPLY_PROMO_CODE, body, changing),
       async () => {
         const promoCode = await codeThat(
@@ -95,7 +95,7 @@ export const applyPromoCode = (
 /** Takes back the applied code. */
 export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const answer = await outcome<object, ServerTexts>(
+    const answer = await recover<object, ServerTexts>(
       put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, changing),
       () => codeThat(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
       {},

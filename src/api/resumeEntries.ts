@@ -8,7 +8,7 @@ import {
   tellEntered,
 } from './entries';
 import { task } from './http/request';
-import { endOf, sayingSo } from './lostAnswers';
+import { endOf, sayingSo } from './lostResponses';
 import { creatingLeague, oneAtATime, tell } from './money';
 import { SEE_MY_LEAGUES, showCreated } from './showEntry';
 import { successToast } from './toast';

@@ -1,6 +1,6 @@
 import type { Task } from '../core/store';
 import { task } from './http/request';
-import { DAY, endOf, sayingSo } from './lostAnswers';
+import { DAY, endOf, sayingSo } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
 import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
 import { keepPending, payoutNews, payoutTrace, pendingPayouts, showPaidOut } from './payoutTrace';

@@ -8,7 +8,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { getList, post, shapes, task } from './http/request';
-import { NOTHING_DONE } from './lostAnswers';
+import { NOTHING_DONE } from './lostResponses';
 import { buyingReward, oneAtATime } from './money';
 import { news } from './news';
 import { payTraced } from './openPayments';

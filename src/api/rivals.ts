@@ -42,7 +42,7 @@ import {
   type Answer,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost, outcome } from './lostAnswers';
+import { isLost, recover } from './lostResponses';
 import { news } from './news';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
@@ -72,7 +72,7 @@ const endOfChange = (
   sent: Promise<Answer<unknown>>,
   isMade: (profile: RivalProfile) => boolean | undefined,
 ) =>
-  outcome(
+  recover(
     sent,
     async () => {
       const profile = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));

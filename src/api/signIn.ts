@@ -36,7 +36,7 @@ import {
   type RequestOptions,
   type ServerTexts,
 } from './http/request';
-import { found, isLost, isRefusal, orOneMore, outcome } from './lostAnswers';
+import { found, isLost, isRefusal, retryOnce, recover } from './lostResponses';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -249,7 +249,7 @@ export const verifyMobile = (
     const send = () => postSignIn(VERIFY_MOBILE, body);
     const sent = send();
     const first = await inTime(sent, RETRY_AFTER);
-    const answer = await (first ? orOneMore(first, send) : firstResponse(sent, send()));
+    const answer = await (first ? retryOnce(first, send) : firstResponse(sent, send()));
     const isSecond = answer !== (first ?? (await inTime(sent, 0)));
     if (isSecond && isRefusal(answer)) {
       // The first try, whose answer got lost, has used the code up.
@@ -403,7 +403,7 @@ export const resetPassword = (
     const { mobile_number, password } = body;
     const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
-    const answer = await orOneMore(first, () =>
+    const answer = await retryOnce(first, () =>
       postSignIn(LOGIN_WITH_PASSWORD, { mobile_number, password }),
     );
     if (!answer.ok) {
@@ -445,7 +445,7 @@ const savePassword = (
 export const addPassword = (body: { password: string }) =>
   savePassword(
     () =>
-      outcome(
+      recover(
         post<object>(ADD_PASSWORD, body),
         async () => {
           const profile = await getRecord<UserData>(GET_PROFILE);
@@ -465,7 +465,7 @@ export const changePassword = (body: { old_password: string; new_password: strin
       const first = await change();
       // A success needs no words.
       if (first.ok) return first;
-      const answer = await orOneMore(first, change);
+      const answer = await retryOnce(first, change);
       if (answer === first || !answer.failed) return answer;
       // The old password is refused when it was wrong, and when the first try has replaced it.
       const message = 'It may have changed already. At your next login, try the new one.';
@@ -540,7 +540,7 @@ export const newReferralCode = (
     const sent = post<object>(V2_ADD_REFERRAL_CODE, body, sentOnce);
     // Nobody can name a second friend. Where the answer got lost, the profile tells whether this one counts,
     // also to who sends the code again and is refused.
-    const end = (await sent).failed ? await outcome(sent, look, {}) : await sent;
+    const end = (await sent).failed ? await recover(sent, look, {}) : await sent;
     const isKnown = isRefusal(end) && end.status !== 404 && (await look());
     const answer = isKnown ? found(isKnown) : end;
     onDone(answer);

@@ -32,9 +32,10 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { retryWhenSilent } from './http/retry';
 import { CANNOT_JOIN, isClosedFor } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { isRefusal, outcome, twiceAtMost } from './lostAnswers';
+import { type Find, found, isRefusal, NOTHING_DONE, recover } from './lostResponses';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { squadNews } from './news';
 import { send } from './send';
@@ -108,6 +109,28 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | unde
   return isSaved ? {} : null;
 }
 
+/**
+ * Sends a change that the servers make only once, and again if there is no response and `find` finds nothing.
+ * `mayHaveArrived` is true if an earlier attempt got no response.
+ */
+async function sendTwiceAtMost<T, Refusal>(
+  send: () => Promise<Answer<T, Refusal>>,
+  find: Find<T & Refusal>,
+  mayHaveArrived = false,
+): Promise<Answer<T, Refusal>> {
+  let isRepeated = mayHaveArrived;
+  const retry = async (): Promise<Answer<T, Refusal>> => {
+    const result = await find();
+    if (result !== null) return result ? found(result) : NOTHING_DONE;
+    isRepeated = true;
+    return send();
+  };
+  const answer = await retryWhenSilent(send(), retry);
+  // The server may refuse one of the two because of the other.
+  const result = isRepeated && isRefusal(answer) && (await find());
+  return result ? found(result) : answer;
+}
+
 const beingSaved = new Map<string, Promise<Answer<ServerTexts>>>();
 
 /** Nobody has said what has become of these: they may come in late. */
@@ -124,9 +147,9 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
   const look = () => findSquad(body);
   const end = async () => {
     const isAgain = unanswered.delete(name);
-    const sent = twiceAtMost<ServerTexts, ServerTexts>(() => send(SQUADS, body), look, isAgain);
+    const sent = sendTwiceAtMost<ServerTexts, ServerTexts>(() => send(SQUADS, body), look, isAgain);
     // What nobody has answered is not told as refused, also where it is known not to be saved.
-    const last = await outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED);
+    const last = await recover(sent, async () => (await look()) ?? undefined, NOT_SAVED);
     if (last.failed && !isRefusal(last)) unanswered.add(name);
     return last;
   };
@@ -202,8 +225,8 @@ export const switchSquad = (
     const look = async () =>
       leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined;
     const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
-    const answer = await outcome<ServerTexts, ServerTexts>(
-      twiceAtMost(() => put(address, body), look),
+    const answer = await recover<ServerTexts, ServerTexts>(
+      sendTwiceAtMost(() => put(address, body), look),
       look,
       { message: 'Your squad may have changed already. Check the league first.' },
     );

@@ -1,4 +1,4 @@
-import { pauseUntilConnected } from './lostAnswers';
+import { pauseUntilConnected } from './pause';
 
 /** How long the user is given to read of a payment. */
 const TOAST = 4000;

@@ -1,6 +1,6 @@
 import { VERIFY_UPI } from '../core/endpoints';
 import { post, shapes } from './http/request';
-import { isRefusal } from './lostAnswers';
+import { isRefusal } from './lostResponses';
 
 interface UpiHolder {
   name_at_bank: string;

@@ -6,7 +6,7 @@ import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { fetchCheckoutDetails } from './deposits/checkoutOrders';
-import { UNCLEAR } from './lostAnswers';
+import { UNCLEAR } from './lostResponses';
 import { PAYOUTS_MISSING } from './payoutTrace';
 import * as wallet from './wallet';
 

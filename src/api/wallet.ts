@@ -37,7 +37,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { found, isGone, outcome, UNCLEAR } from './lostAnswers';
+import { found, isGone, recover, UNCLEAR } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
 import { askAboutUser } from './news';
 import { payTraced } from './openPayments';
@@ -202,7 +202,7 @@ export const verifyOrder = (
     };
     const answer = known
       ? found(known)
-      : await outcome<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
+      : await recover<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
     onData(answer.failed ? undefined : answer.data);
     if (!answer.ok) {
       // Any other refusal tells nothing about the money, and the order is followed until it is known.

@@ -1,7 +1,7 @@
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../core/endpoints';
 import type { OrderVerification } from '../../core/records/wallet';
 import { complete, getRecord, post, shapes, withQuery, type ServerTexts } from '../http/request';
-import { isGone } from '../lostAnswers';
+import { isGone } from '../lostResponses';
 
 /** What the servers make for one checkout. */
 export interface PaymentOrder {

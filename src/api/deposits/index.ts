@@ -15,7 +15,8 @@ import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { currentSession } from '../http/client';
 import { task, type ServerTexts } from '../http/request';
-import { pauseBeforeLook, UNCLEAR } from '../lostAnswers';
+import { UNCLEAR } from '../lostResponses';
+import { pauseBeforeCheck } from '../pause';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
 import { renewWallet } from '../renewWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
@@ -160,7 +161,7 @@ export const followDeposits = oneAtATime(
         if (orders.length === 0 || inCheckout) return;
         const found = await lookAtAll(dispatch, orders);
         failures = found.includes(undefined) ? failures + 1 : 0;
-        await pauseBeforeLook(failures);
+        await pauseBeforeCheck(failures);
       }
     }),
   () => ({ name: 'open orders' }),

@@ -1,6 +1,6 @@
 import { useSandbox } from '../../../test/sandbox';
 import { GET_WALLET } from '../../core/endpoints';
-import { isGone, isLost } from '../lostAnswers';
+import { isGone, isLost } from '../lostResponses';
 import { type Answer, get, getList, getRecord, post, put } from './request';
 
 const sandbox = useSandbox();

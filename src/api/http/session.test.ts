@@ -11,7 +11,7 @@ import { EDIT_PROFILE_PS } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import { certainOutcome } from '../lostAnswers';
+import { certainOutcome } from '../lostResponses';
 import { friendRequestIndicator } from '../older/people';
 import { http } from './client';
 import { post } from './request';

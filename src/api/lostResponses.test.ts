@@ -1,6 +1,6 @@
 import { network } from '../../test/platform/network';
 import type { Answer } from './http/request';
-import { certainOutcome, outcome, UNCLEAR } from './lostAnswers';
+import { certainOutcome, recover, UNCLEAR } from './lostResponses';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -8,8 +8,8 @@ beforeEach(() => {
 });
 
 test.each<[string, Partial<Answer<never>>, number]>([
-  ['that nobody was patient enough for', { isLate: true }, 65],
-  ['that a gateway gave up', { status: 504 }, 65],
+  ['that nobody was patient enough for', { isLate: true }, 95],
+  ['that a gateway gave up', { status: 504 }, 95],
   ['that the server broke down over', { status: 500, data: { message: 'Down' } }, 5],
 ])('a payment %s is looked for: %j, %d seconds', async (_what, answer, seconds) => {
   const sentAt = Date.now();
@@ -25,7 +25,7 @@ test.each<[string, Partial<Answer<never>>, number]>([
 test('what became of a request is looked for once the phone is connected again', async () => {
   const find = jest.fn(async () => ({ id: 7 }));
   const lost = Promise.resolve({ ok: false, failed: true } as const);
-  const answer = outcome<{ id: number }, object>(lost, find, UNCLEAR);
+  const answer = recover<{ id: number }, object>(lost, find, UNCLEAR);
   await jest.advanceTimersByTimeAsync(100);
   network.report(false);
   await jest.advanceTimersByTimeAsync(100_000);

@@ -1,0 +1,184 @@
+/**
+ * For requests that must not simply be sent again. If the response gets lost, the server may have processed the
+ * request or not. These functions find out. pendingPayments.ts does it for payments.
+ */
+import { inTime } from '../core/inTime';
+import { store } from '../core/store';
+import { currentSession, SessionEnded } from './http/client';
+import { givesReason } from './http/ownAnswer';
+import type { Answer, ServerTexts } from './http/request';
+import { RETRY_AFTER } from './http/retry';
+import { pauseBeforeCheck, pauseUntilConnected } from './pause';
+import { failureToast, noToast } from './toast';
+
+/** In ms. The pauses before the first checks. The server may still be busy, or the phone changes networks. */
+const FIRST_PAUSES = [500, 1500, 3000] as const;
+
+/** Spreads the checks of phones whose responses got lost together. */
+const spread = (pause: number): number => pause * (1 + Math.random());
+
+/** In ms. Servers that have responded without a result need no longer than this to show it. */
+export const SHORT_CHECK = 5000;
+
+/** What the user reads while the result is unknown. */
+export const UNCLEAR = {
+  title: 'Still checking',
+  message: "Don't try again yet. We'll tell you if it went through.",
+} satisfies ServerTexts;
+
+/** The result of a request that was not sent. */
+export const NOTHING_DONE = { ok: false, failed: true } as const;
+
+/** True without a response, or if the server broke down: it may have processed the request. */
+export const isLost = (answer: Answer<unknown, unknown>): boolean =>
+  answer.failed && !answer.isUndone && (answer.status === undefined || answer.status >= 500);
+
+/** True if our own servers have refused the request. After other failures, they may have processed it. */
+export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean =>
+  failed && Number(status) < 500;
+
+/** True if the response does not tell the result: it is lost, or only confirms that the request has arrived. */
+export const isUnclear = (answer: Answer<unknown, unknown>): boolean =>
+  isLost(answer) || (!answer.failed && !answer.ok);
+
+/** True if neither the app nor a gateway has waited for the result. */
+const isLate = (answer: Answer<unknown, unknown>): boolean =>
+  answer.failed && (answer.isLate || answer.status === 504);
+
+/** The refusals that say that there is nothing for this user. */
+const GONE: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
+
+export const isGoneStatus = (status?: number): boolean => GONE.has(Number(status));
+
+/**
+ * True if the server knows of no such thing, or not for this user. It has to give a reason: a gateway that finds no
+ * server says "not found", too.
+ */
+export const isGone = ({ status, data }: Answer<unknown, unknown>): boolean =>
+  isGoneStatus(status) && givesReason(data);
+
+type Failure<Refusal> = Extract<Answer<unknown, Refusal>, { failed: true }>;
+
+/** The failure to show if nothing was done, with the server's texts if it sent any. */
+export const refusalOf = <Refusal>(answer: Answer<unknown, Refusal>): Failure<Refusal> =>
+  answer.failed ? answer : { ...NOTHING_DONE, data: answer.data ?? undefined };
+
+/** Looks up the result of a request: null if there is none, undefined if the servers could not tell. */
+export type Find<T> = () => Promise<T | null | undefined>;
+
+export const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
+
+/**
+ * Checks after about 1, 3 and 7 s, and then every 10 s, until there is a result. Gives up with null `noneAfter` ms
+ * after the start, and with undefined `unknownAfter` ms after it.
+ */
+export async function waitForResult<T>(
+  find: Find<T>,
+  noneAfter = SHORT_CHECK,
+  unknownAfter = SHORT_CHECK,
+): Promise<T | null | undefined> {
+  const startedAt = performance.now();
+  let failures = 0;
+  for (let checks = 0; ; checks++) {
+    const firstPause = FIRST_PAUSES[checks];
+    if (firstPause) await pauseUntilConnected(spread(firstPause));
+    else await pauseBeforeCheck(failures);
+    // Read before the check: a slow response may describe the time before the limit.
+    const time = performance.now() - startedAt;
+    const result = await find();
+    if (result || time >= (result === null ? noneAfter : unknownAfter)) return result;
+    failures = result === null || firstPause ? 0 : failures + 1;
+  }
+}
+
+/**
+ * For changes that the user can repeat without harm. If the response got lost, `find` looks up the result. Returns
+ * `unclear` if that does not help.
+ */
+export async function recover<T, Refusal>(
+  sent: Promise<Answer<T, Refusal>>,
+  find: Find<T & Refusal>,
+  unclear: Refusal,
+): Promise<Answer<T, Refusal>> {
+  const answer = await sent;
+  if (!isUnclear(answer)) return answer;
+  const result = await waitForResult(find);
+  if (result) return found(result);
+  const refusal = refusalOf(answer);
+  return result === null && !isLate(answer) ? refusal : { ...refusal, data: unclear };
+}
+
+/** For one-time codes, which count as wrong the second time. Sends one again if the response got lost. */
+export async function retryOnce<T, Refusal>(
+  answer: Answer<T, Refusal>,
+  send: () => Promise<Answer<T, Refusal>>,
+): Promise<Answer<T, Refusal>> {
+  if (!isLost(answer)) return answer;
+  await pauseUntilConnected(spread(FIRST_PAUSES[1]));
+  return send();
+}
+
+/** Returns the response, or the result that `find` looks up after 10 s without one, whichever is known first. */
+export async function responseOrResult<T, Refusal>(
+  sent: Promise<Answer<T, Refusal>>,
+  find: Find<T & Refusal>,
+): Promise<Answer<T, Refusal>> {
+  const session = currentSession();
+  const early = await inTime(sent, RETRY_AFTER);
+  if (early) return early;
+  if (session !== currentSession()) throw new SessionEnded();
+  const checked = waitForResult(find).then((data) => (data ? found(data) : sent));
+  return Promise.race([sent, checked]);
+}
+
+/** In ms. After this time a user who waits for a payment is told that its result is not known yet. */
+const NEWS_PAUSE = 11_000;
+const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
+/** In ms. For so long after it was sent, a slow server may still carry out a payment. */
+export const LONGEST = 95_000;
+/** In ms. */
+export const DAY = 24 * 60 * 60_000;
+
+export function namesBefore<Item>(
+  answer: Answer<Item[]>,
+  nameOf: (item: Item) => string,
+): string[] | undefined {
+  if (!answer.failed) return answer.data.map(nameOf);
+  return isGoneStatus(answer.status) ? [] : undefined;
+}
+
+export function sayingSo<T>(search: Promise<T>): Promise<T> {
+  let isOver = false;
+  void pauseUntilConnected(NEWS_PAUSE).then(
+    () => isOver || store.dispatch(noAnswerYet),
+    () => {},
+  );
+  return search.finally(() => {
+    isOver = true;
+    const { title, description } = store.getState().commonReducer.errorMessage;
+    if (title === UNCLEAR.title && description === UNCLEAR.message) store.dispatch(noToast);
+  });
+}
+
+export async function certainOutcome<T, Refusal>(
+  send: () => Promise<Answer<T, Refusal>>,
+  look: Find<T & Refusal>,
+  isTelling: (data: T) => boolean = () => true,
+  countsOnce = false,
+): Promise<Answer<T, Refusal>> {
+  const sentAt = performance.now();
+  const answer = await send();
+  if (!isUnclear(answer) && (answer.failed || isTelling(answer.data))) return answer;
+  const { status = 0 } = answer;
+  const isOver = status === 200 || (status >= 500 && status !== 504);
+  const noneAfter = isOver ? SHORT_CHECK : LONGEST - (performance.now() - sentAt);
+  const mayCome = countsOnce && !isOver;
+  const result = await sayingSo(waitForResult(look, mayCome ? 0 : noneAfter, Infinity));
+  if (result) return found(result);
+  return mayCome ? { ...refusalOf(answer), isLate: true } : refusalOf(answer);
+}
+
+export const endOf = <T>(look: Find<T>, since: number, longest = LONGEST) => {
+  const age = Date.now() - since;
+  return waitForResult(look, longest - age, DAY - age);
+};

@@ -15,59 +15,38 @@ import { setTooltipCoachMarks } from './hints';
 import { complete, get, getOr, post, task, type Answer, type ServerTexts } from './http/request';
 import { isClosedFor, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId } from './leagues';
-import {
-  certainOutcome,
-  endOf,
-  found,
-  isGone,
-  isRefusal,
-  LONGEST,
-  type Find,
-  namesBefore,
-  NOTHING_DONE,
-  responseOrResult,
-  UNCLEAR,
-} from './lostResponses';
+import { found, isGone, isRefusal, NOTHING_DONE, responseOrResult, UNCLEAR } from './lostResponses';
 import { creatingLeague, entering, tell } from './money';
+import {
+  checkPayment,
+  findNewIn,
+  type FindPayment,
+  type PendingPayment,
+  pendingPayments,
+  PROCESSING_TIME,
+  readKnownIds,
+  removePayment,
+  type ResultList,
+  sendPayment,
+} from './pendingPayments';
 import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
 import { renewWallet } from './renewWallet';
 import { showJoined } from './showEntry';
-import { unfinished } from './unfinished';
-import { getWallet } from './wallet';
-
-/** A fee that has been sent, and may have been taken. */
-export interface OpenEntry {
-  /** The name of its subject. */
-  id: string;
-  matchId: Id;
-  since: number;
-  /** Where a league was there already: it, and who enters. */
-  into?: { leagueId: Id; squads: readonly Id[] };
-  /** Where one will be new among the user's: those that he had before, or has entered since. */
-  beside?: readonly string[];
-  /** What is known of the new one. */
-  like?: Kind;
-}
-
-/** By what a league is told from others: its owner and his name for it, or what a similar one shares. */
-type Kind = Pick<League, 'name' | 'user_id' | 'league_type'> & { entry_fee?: number | string };
-
-export const openEntries = unfinished<OpenEntry>('openEntries');
 
 const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
 
-/** Why other squads than those of a late entry have to wait. */
-const MAY_COME = {
+/** Shown if other squads were sent before, and may still join. */
+const OTHERS_MAY_JOIN = {
   title: UNCLEAR.title,
   message: 'Your other squad may still join. Try again in a minute.',
 } satisfies ServerTexts;
 
-const NOT_IN = {
+const NOT_JOINED_YET = {
   title: 'Not joined yet',
   message: 'This may still go through. The same squad pays only once.',
 } satisfies ServerTexts;
 
-const tooLate = ({ matchStatus }: MatchData = {}): ServerTexts => ({
+const matchStarted = ({ matchStatus }: MatchData = {}): ServerTexts => ({
   title: matchStatus === 'cancelled' ? 'Match got cancelled' : 'Match started',
   message: "You have not joined. If it still goes through, we'll tell you.",
 });
@@ -76,7 +55,7 @@ const FEE_CHANGED = {
   message: 'No money was deducted. The entry fee has changed: please check it.',
 } satisfies ServerTexts;
 
-/** What the user has read before he pressed. */
+/** The price on the button that the user has pressed. */
 export interface ShownPrice {
   fee: EntryFeeSplit['entryFeeAfterDiscount'];
   promoCode?: PromoCodeEntry;
@@ -85,51 +64,30 @@ export interface ShownPrice {
 /** In ms. If the current fee takes longer to load, the user joins at the shown price. */
 const FEE_TIMEOUT = 5000;
 
-/** The server needs a moment until its wallet knows of an entry. */
-const SETTLING = 300;
-
-const nameOf = ({ id }: League): string => String(id);
-
-/** A league counts for one entry: the others that are open go on looking for theirs. */
-const counted = (entries: readonly OpenEntry[], by: string, league?: League) =>
-  entries.map((entry) =>
-    league && entry.beside && entry.id !== by
-      ? { ...entry, beside: [...entry.beside, nameOf(league)] }
-      : entry,
-  );
-
-/** An entry has come to its end, and has led into this league, if into any. */
-export function endEntry(
-  { id, matchId }: Pick<OpenEntry, 'id' | 'matchId'>,
-  league?: League,
-): Promise<void> {
-  if (league) void store.dispatch(awaitListed(matchId, league));
-  return openEntries.change((entries) =>
-    counted(entries, id, league).filter((entry) => entry.id !== id),
-  );
-}
+/** In ms. The server updates the wallet a little after the response. */
+const WALLET_DELAY = 300;
 
 /**
- * Keeps an entry until it has an end, in case the app has one before. Its answer may have been overtaken by
- * another payment's, and a refusal means that the balances are not as they were shown: the wallet itself has
- * to tell.
+ * Sends the payment for a league. Afterwards, the wallet is loaded: responses may overtake each other, and a refusal
+ * means that the balances differ from those on the screen.
  */
-async function kept<T extends JoinAnswer, Refusal>(
-  subject: Omit<OpenEntry, 'since'>,
-  end: () => Promise<Answer<T, Refusal>>,
+async function payForLeague<T extends JoinAnswer, Refusal>(
+  payment: Omit<PendingPayment, 'since'> & { matchId: Id },
+  send: () => Promise<Answer<T, Refusal>>,
+  find: FindPayment<T & Refusal>,
+  canRetry = false,
 ): Promise<Answer<T, Refusal>> {
-  const entry = { ...subject, since: Date.now() };
-  await openEntries.keep(entry);
-  const answer = await end();
-  const hasEntered = answer.ok && !answer.data.is_rejoin;
-  if (entry.into && answer.failed && answer.isLate) void store.dispatch(followEntry(entry));
-  else await endEntry(entry, hasEntered ? answer.data : undefined);
-  setTimeout(renewWallet, SETTLING);
+  const answer = await sendPayment(payment, send, find, {
+    isComplete: ({ id, is_rejoin }) => id !== undefined || !!is_rejoin,
+    idOf: (league) => (league.is_rejoin ? undefined : String(league.id)),
+    canRetry,
+  });
+  if (answer.ok && !answer.data.is_rejoin) {
+    void store.dispatch(awaitListed(payment.matchId, answer.data));
+  }
+  setTimeout(renewWallet, WALLET_DELAY);
   return answer;
 }
-
-/** An answer without a league says nothing about the entry. */
-const isTelling = ({ id, is_rejoin }: JoinAnswer): boolean => id !== undefined || !!is_rejoin;
 
 /**
  * Whether the squads cost more than was shown: the league's fee has risen, or was lower for one that has entered
@@ -148,60 +106,47 @@ async function isDearer(
   return orZero(entryFeeAfterDiscount) > orZero(shown.fee);
 }
 
-async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
-  const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-  const answer = await getOr<JoinedLeaguesAnswer>(address, {});
-  return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
-}
+const normalizeName = (name: unknown): string => String(name).trim().toLowerCase();
 
-const plain = (name: unknown): string => String(name).trim().toLowerCase();
-
-/** Whether a league can be the new one. What a server does not tell speaks for none and against none. */
-function isLike(league: League, like: Kind = {}): boolean {
-  const isSame = (field: keyof Kind) =>
-    like[field] === undefined || league[field] === undefined || sameId(like[field], league[field]);
+/** True if a league can be the new one. Fields that the server omits do not count. */
+const isLike = (league: League, { name, ...like }: PendingPayment['like'] = {}): boolean =>
   // Only private leagues have a name.
-  if (like.name !== undefined && plain(like.name) !== plain(league.name)) return false;
-  return isSame('user_id') && isSame('league_type') && isSame('entry_fee');
-}
+  (name === undefined || normalizeName(name) === normalizeName(league.name)) &&
+  (['user_id', 'league_type', 'entry_fee'] as const).every(
+    (field) =>
+      like[field] === undefined ||
+      league[field] === undefined ||
+      sameId(like[field], league[field]),
+  );
 
-/** The way to look for a league that is new among the user's, and that no other entry has led to. */
-const findNewLeague =
-  (entry: Omit<OpenEntry, 'since'>): Find<League> =>
-  async () => {
-    const answer = await joinedLeagues(entry.matchId);
-    if (!answer.ok) return isGone(answer) ? null : undefined;
-    let found: League | undefined;
-    await openEntries.change((entries) => {
-      const { beside = [] } = entries.find(({ id }) => id === entry.id) ?? entry;
-      found = answer.data.find((league) => {
-        const { name } = entering(nameOf(league));
-        // A full league may have room again, and be the one that is joined in its place.
-        const isOther = name !== entry.id && entries.some(({ id }) => id === name);
-        return !isOther && !beside.includes(nameOf(league)) && isLike(league, entry.like);
-      });
-      return counted(entries, entry.id, found);
-    });
-    return found ?? null;
-  };
+/** The user's leagues of a match. */
+const joinedLeagues = (matchId: Id): ResultList<League> => ({
+  async load() {
+    const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+    const answer = await getOr<JoinedLeaguesAnswer>(address, {});
+    return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
+  },
+  idOf: ({ id }) => String(id),
+  isMeant(league, { like }, others) {
+    // A full league may have room again, and another payment is joining it.
+    const { name } = entering(league.id ?? '');
+    return !others.some(({ id }) => id === name) && isLike(league, like);
+  },
+});
 
-/**
- * Sends what brings the user into a league that has no id yet. Where the answer got lost, it is the
- * league that is new among the user's.
- */
+/** Creates a league, or joins one like `league_id`, which is full. The new league has no id before the response. */
 export async function enterNewLeague(
-  dispatch: Dispatch,
   address: string,
   body: { match_id: Id; league_id?: Id; name?: string; entry_fee?: number | string },
   shown?: ShownPrice,
 ): Promise<Answer<League & ServerTexts>> {
   const { match_id: matchId, league_id: fullLeague, name, entry_fee } = body;
-  const [before, hasRisen] = await Promise.all([
-    joinedLeagues(matchId),
+  const leagues = joinedLeagues(matchId);
+  const [known, hasRisen] = await Promise.all([
+    readKnownIds(leagues),
     fullLeague !== undefined && isDearer(fullLeague, [], shown),
   ]);
-  const beside = namesBefore(before, nameOf);
-  if (!beside) return { ...NOTHING_DONE, data: { message: LEAGUES_MISSING } };
+  if (!known) return { ...NOTHING_DONE, data: { message: LEAGUES_MISSING } };
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const { leaguesReducer, userReducer } = store.getState();
   const { name: id } = fullLeague === undefined ? creatingLeague(matchId) : entering(fullLeague);
@@ -210,21 +155,19 @@ export async function enterNewLeague(
     fullLeague === undefined
       ? { name, entry_fee, user_id: userReducer.userData.id }
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
-  const entry = { id, matchId, beside, like };
-  const look = async () => {
-    await dispatch(getWallet());
-    return findNewLeague(entry)();
-  };
-  const send = () => responseOrResult(post<JoinAnswer, ServerTexts>(address, body), look);
-  const answer = await kept(entry, () => certainOutcome(send, look, isTelling));
-  // The similar league has filled up, too.
+  const payment = { id, type: 'league', matchId, like, ...known } as const;
+  const find = findNewIn<JoinAnswer>(leagues);
+  const send = () =>
+    responseOrResult(post<JoinAnswer, ServerTexts>(address, body), () => find(payment));
+  const answer = await payForLeague(payment, send, find);
+  // The similar league is full, too.
   const isRefused = answer.ok && answer.data.is_rejoin;
   return isRefused ? { ok: false, failed: true, status: 409, data: answer.data } : answer;
 }
 
 /**
- * Enters the squads into a league. Where the answer stays away, the league tells whether they are in it. If they
- * are not, they can be sent again, and others once the first can come in no more.
+ * Joins a league with these squads. If that may still go through later, the user can send the same squads again, and
+ * others only once it cannot.
  */
 export async function enterLeague(
   address: string,
@@ -233,59 +176,71 @@ export async function enterLeague(
   shown?: ShownPrice,
 ): Promise<Answer<JoinAnswer, JoinAnswer>> {
   const { match_id: matchId, league_id: leagueId } = body;
-  const entry = { id: entering(leagueId).name, matchId, into: { leagueId, squads } };
-  const [open, hasRisen] = await Promise.all([
-    openEntries.all(),
+  const { name: id } = entering(leagueId);
+  const [payments, hasRisen] = await Promise.all([
+    pendingPayments.all(),
     isDearer(leagueId, squads, shown),
   ]);
-  const earlier = open.find(({ id }) => id === entry.id);
-  const isOther = earlier?.into?.squads.some((id) => !squads.some((other) => sameId(other, id)));
-  if (isOther && Date.now() - earlier!.since < LONGEST) {
-    return { ...NOTHING_DONE, data: MAY_COME };
+  const earlier = payments.find((payment) => payment.id === id);
+  const isOther = earlier?.into?.squads.some((one) => !squads.some((other) => sameId(other, one)));
+  if (isOther && Date.now() - earlier!.since < PROCESSING_TIME) {
+    return { ...NOTHING_DONE, data: OTHERS_MAY_JOIN };
   }
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
-  const look = () => findEntries(leagueId, squads);
+  const find = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
-    const answer = await responseOrResult(post<JoinAnswer, JoinAnswer>(address, body), look);
-    // Refused, or the league is full, because they have come in by the first try.
+    const answer = await responseOrResult(post<JoinAnswer, JoinAnswer>(address, body), find);
+    // The server may refuse the squads, or call the league full, since the first attempt went through.
     const isOut = isRefusal(answer) || (answer.ok && answer.data.is_rejoin);
-    const league = earlier && isOut && (await look());
+    const league = earlier && isOut && (await find());
     return league ? found(league) : answer;
   };
-  const answer = await kept(entry, () => certainOutcome(send, look, isTelling, true));
+  const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
+  const answer = await payForLeague(payment, send, find, true);
   if (!answer.failed || !answer.isLate) return answer;
+  void store.dispatch(followJoin(id));
   const match = store.getState().leaguesReducer.matchData[matchId];
-  return { ...answer, data: hasMatchBegun(match, serverTime()) ? tooLate(match) : NOT_IN };
+  const hasBegun = hasMatchBegun(match, serverTime());
+  return { ...answer, data: hasBegun ? matchStarted(match) : NOT_JOINED_YET };
 }
 
-/** Whether the squads are in the league: a squad can enter it only once. */
-export async function findEntries(league_id: Id, squads: readonly Id[]) {
+/** The league if all squads are in it, null if not, undefined if the request failed. */
+export async function findJoinedLeague(league_id: Id, squads: readonly Id[]) {
   const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
   const answer = await get<JoinAnswer, JoinAnswer>(address);
   if (!answer.ok) return isGone(answer) ? null : undefined;
   return squads.every((id) => hasJoined(answer.data, id)) ? answer.data : null;
 }
 
-/** What has become of an entry that the app has left unfinished. */
-export const findEntry = (entry: OpenEntry) =>
-  entry.into ? findEntries(entry.into.leagueId, entry.into.squads) : findNewLeague(entry)();
+/** Finds the league of a stored payment. */
+export const findLeague: FindPayment<League> = async (payment) => {
+  const { matchId = '', into } = payment;
+  return into
+    ? findJoinedLeague(into.leagueId, into.squads)
+    : findNewIn(joinedLeagues(matchId))(payment);
+};
 
-/** Looks on for squads that were not in the league yet, and holds nobody up who sends them again. */
-export const followEntry = (entry: OpenEntry): Task<Promise<void>> =>
+/** Goes on checking a join in the background. The user may join again in the meantime. */
+export const followJoin = (id: string): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const league = await endOf(() => findEntry(entry), entry.since);
-    const isLatest = ({ id, since }: OpenEntry) => id === entry.id && since === entry.since;
-    if (!(await openEntries.all()).some(isLatest)) return;
-    await endEntry(entry, league ?? undefined);
-    if (league) tellEntered(dispatch, entry, league);
+    const findPending = async () =>
+      (await pendingPayments.all()).find((payment) => payment.id === id);
+    const payment = await findPending();
+    if (!payment) return;
+    const league = await checkPayment(payment, findLeague);
+    // If the user has joined again, that payment tells the result.
+    if ((await findPending())?.since !== payment.since) return;
+    await removePayment(payment, league ? String(league.id) : undefined);
+    if (league) showFoundLeague(dispatch, payment, league);
   });
 
-/** What was left behind has led into a league after all. */
-export function tellEntered(
+/** Shows the league of a payment whose result was found later. */
+export function showFoundLeague(
   dispatch: Dispatch,
-  { matchId, into }: OpenEntry,
+  { matchId = '', into }: PendingPayment,
   league: League,
 ): void {
+  void dispatch(awaitListed(matchId, league));
   void dispatch(leaguesByMatchId(matchId));
   renewWallet();
   if (!into) return;
@@ -293,9 +248,9 @@ export function tellEntered(
   tell(subject, { type: 'joined', squads: into.squads });
   if (isClosedFor(league)) tell(subject, { type: 'closed' });
   showJoined(dispatch, league);
-  // As long as a new user's tour lasts, the app has no tab bar, and only a first league ends it.
+  // During a new user's tour, the app has no tab bar. Only the first league ends the tour.
   dispatch(setTooltipCoachMarks(false));
-  // A promo code may have lost a use by it, which no answer has told.
+  // The join may have used a promo code, which no response has told.
   void dispatch(getPromoCodes(promoContext(league)));
   void dispatch(getPromocodeForLeagues());
 }

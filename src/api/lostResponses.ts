@@ -3,13 +3,11 @@
  * request or not. These functions find out. pendingPayments.ts does it for payments.
  */
 import { inTime } from '../core/inTime';
-import { store } from '../core/store';
 import { currentSession, SessionEnded } from './http/client';
 import { givesReason } from './http/ownAnswer';
 import type { Answer, ServerTexts } from './http/request';
 import { RETRY_AFTER } from './http/retry';
 import { pauseBeforeCheck, pauseUntilConnected } from './pause';
-import { failureToast, noToast } from './toast';
 
 /** In ms. The pauses before the first checks. The server may still be busy, or the phone changes networks. */
 const FIRST_PAUSES = [500, 1500, 3000] as const;
@@ -130,55 +128,3 @@ export async function responseOrResult<T, Refusal>(
   const checked = waitForResult(find).then((data) => (data ? found(data) : sent));
   return Promise.race([sent, checked]);
 }
-
-/** In ms. After this time a user who waits for a payment is told that its result is not known yet. */
-const NEWS_PAUSE = 11_000;
-const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
-/** In ms. For so long after it was sent, a slow server may still carry out a payment. */
-export const LONGEST = 95_000;
-/** In ms. */
-export const DAY = 24 * 60 * 60_000;
-
-export function namesBefore<Item>(
-  answer: Answer<Item[]>,
-  nameOf: (item: Item) => string,
-): string[] | undefined {
-  if (!answer.failed) return answer.data.map(nameOf);
-  return isGoneStatus(answer.status) ? [] : undefined;
-}
-
-export function sayingSo<T>(search: Promise<T>): Promise<T> {
-  let isOver = false;
-  void pauseUntilConnected(NEWS_PAUSE).then(
-    () => isOver || store.dispatch(noAnswerYet),
-    () => {},
-  );
-  return search.finally(() => {
-    isOver = true;
-    const { title, description } = store.getState().commonReducer.errorMessage;
-    if (title === UNCLEAR.title && description === UNCLEAR.message) store.dispatch(noToast);
-  });
-}
-
-export async function certainOutcome<T, Refusal>(
-  send: () => Promise<Answer<T, Refusal>>,
-  look: Find<T & Refusal>,
-  isTelling: (data: T) => boolean = () => true,
-  countsOnce = false,
-): Promise<Answer<T, Refusal>> {
-  const sentAt = performance.now();
-  const answer = await send();
-  if (!isUnclear(answer) && (answer.failed || isTelling(answer.data))) return answer;
-  const { status = 0 } = answer;
-  const isOver = status === 200 || (status >= 500 && status !== 504);
-  const noneAfter = isOver ? SHORT_CHECK : LONGEST - (performance.now() - sentAt);
-  const mayCome = countsOnce && !isOver;
-  const result = await sayingSo(waitForResult(look, mayCome ? 0 : noneAfter, Infinity));
-  if (result) return found(result);
-  return mayCome ? { ...refusalOf(answer), isLate: true } : refusalOf(answer);
-}
-
-export const endOf = <T>(look: Find<T>, since: number, longest = LONGEST) => {
-  const age = Date.now() - since;
-  return waitForResult(look, longest - age, DAY - age);
-};

@@ -11,7 +11,7 @@ import type { LiveMatch } from '../../sandbox/matches/match';
 import { player } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store, type Task } from '../core/store';
-import { findEntry, openEntries } from './entries';
+import { findLeague } from './entries';
 import { setTooltipCoachMarks } from './hints';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
@@ -19,11 +19,10 @@ import { recover, UNCLEAR } from './lostResponses';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering, isUnderWay, listenTo, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
-import { openPayments } from './openPayments';
 import { verifyWithdrawOtpAsync } from './payouts';
-import { showPaidOut } from './payoutTrace';
-import { resumeEntries } from './resumeEntries';
-import { resumeOpenPayments } from './resumeOpenPayments';
+import { showPaidOut } from './payoutList';
+import { type PendingPayment, pendingPayments } from './pendingPayments';
+import { resumePayments } from './resumePayments';
 import { logout } from './session';
 import { loginWithPassword } from './signIn';
 import { createLeague, createSquad, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
@@ -246,8 +245,22 @@ test('a reward is bought once the server says OK, whatever its list knows yet', 
   expect(toast()).toMatchObject({ title: success, isSuccess: true });
 });
 
-const resume = () =>
-  Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumeOpenPayments())]);
+const lostLeague = (fields: Partial<PendingPayment>): PendingPayment => ({
+  id: 'mine',
+  type: 'league',
+  matchId: match.id,
+  since: Date.now(),
+  ...fields,
+});
+const lostWithdrawal = (age = 0): PendingPayment => ({
+  id: withdrawing.name,
+  type: 'withdrawal',
+  since: Date.now() - age,
+  knownIds: sandbox.world.ledger
+    .postings(me().id)
+    .map(({ transactionId }) => String(transactionId)),
+});
+const resume = () => store.dispatch(resumePayments());
 
 test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
   '%s is told at the next sign-in when its user left before its end',
@@ -290,7 +303,8 @@ test('what the last user of the phone has sent in vain is neither sent again nor
     store.dispatch(createSquad(saved, match.id, reply)),
     store.dispatch(moveOf('joining')[2]()),
   ];
-  while (!(await openEntries.all()).length) await new Promise((resolve) => reallyWait(resolve, 5));
+  while (!(await pendingPayments.all()).length)
+    await new Promise((resolve) => reallyWait(resolve, 5));
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
@@ -306,24 +320,21 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   const [, path, buy] = moveOf('buying a reward');
   sandbox.interference.add({ path, method: 'POST', cut: true });
   const end = store.dispatch(buy());
-  while ((await openPayments.all()).length === 0)
+  while ((await pendingPayments.all()).length === 0)
     await new Promise((resolve) => reallyWait(resolve, 5));
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
   await end;
   sandbox.interference.clear();
   await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
-  await openPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
+  await pendingPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await resume();
   expect(toast()).toEqual({});
 });
 
 test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
-  const beside = sandbox.world.ledger
-    .postings(me().id)
-    .map(({ transactionId }) => String(transactionId));
-  await openPayments.keep({ id: withdrawing.name, since: Date.now() - 60_000, beside });
+  await pendingPayments.keep(lostWithdrawal(60_000));
   const end = resume();
   await until(() => toast().title === UNCLEAR.title);
   expect(isUnderWay(withdrawing)).toBe(true);
@@ -340,9 +351,8 @@ test('a withdrawal that the server takes long for is not told as lost', async ()
 });
 
 test('a payout that failed after the app had ended is told as that, at once', async () => {
-  const { ledger, payouts, settings } = sandbox.world;
-  const beside = ledger.postings(me().id).map(({ transactionId }) => String(transactionId));
-  await openPayments.keep({ id: withdrawing.name, since: Date.now(), beside });
+  const { payouts, settings } = sandbox.world;
+  await pendingPayments.keep(lostWithdrawal());
   settings.payouts = 'failed';
   payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
   settings.payouts = 'success';
@@ -434,11 +444,13 @@ test('a late join is not taken for the private league that came to nothing', asy
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   const late = match.squads.of(me())[0]!;
   const league = match.leagues.find((one) => one.record.id === pyramid())!;
-  const entry = { matchId: match.id, since: Date.now() - 60_000 };
+  const since = Date.now() - 60_000;
   const into = { leagueId: league.record.id, squads: [late.id] };
-  await openEntries.keep({ ...entry, id: entering(league.record.id).name, into });
-  await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside: joined() });
-  const end = store.dispatch(resumeEntries());
+  await pendingPayments.keep(lostLeague({ id: entering(league.record.id).name, since, into }));
+  await pendingPayments.keep(
+    lostLeague({ id: creatingLeague(match.id).name, since, knownIds: joined() }),
+  );
+  const end = resume();
   await new Promise((resolve) => reallyWait(resolve, 300));
   expect(toast().title).toBeUndefined();
   join(sandbox.world, me(), league, [late]);
@@ -497,7 +509,7 @@ describe('an entry whose answer stays away', () => {
     const id = pyramid();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
     const into = { leagueId: id, squads: body.squad_id };
-    await openEntries.keep({ id: entering(id).name, matchId: match.id, since: Date.now(), into });
+    await pendingPayments.keep(lostLeague({ id: entering(id).name, into }));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     if (answer) sandbox.interference.add({ path, method: 'POST', ...answer });
     const offerOther = jest.fn();
@@ -520,9 +532,12 @@ describe('an entry whose answer stays away', () => {
       cut: true,
       times: Infinity,
     });
+    sandbox.interference.add({ path, method: 'POST', status: 504, delay: 500 });
+    const end = enter(pyramid(), first().id);
+    // Matches that were requested before may still arrive.
+    await new Promise((resolve) => reallyWait(resolve, 400));
     putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
-    sandbox.interference.add({ path, method: 'POST', status: 504 });
-    await enter(pyramid(), first().id);
+    await end;
     expect(toast().title).toBe('Match started');
     putServerAhead(0);
   });
@@ -531,9 +546,9 @@ describe('an entry whose answer stays away', () => {
     const like = { ...structuredClone(duel.record), total_count: 0 };
     const { id } = sandbox.world.matches.open(match, like).record;
     const into = { leagueId: id, squads: [first().id] };
-    await openEntries.keep({ id: entering(id).name, matchId: match.id, since: Date.now(), into });
+    await pendingPayments.keep(lostLeague({ id: entering(id).name, into }));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
-    await store.dispatch(resumeEntries());
+    await resume();
     expect(isUnderWay(entering(id))).toBe(false);
     const ends: string[] = [];
     const stop = listenTo(entering(id), ({ type }) => ends.push(type) > 0);
@@ -547,7 +562,9 @@ describe('an entry whose answer stays away', () => {
     // The code that it has used counts no more for the next one.
     const known = () => store.getState().leaguesReducer.promoCodes ?? [];
     await until(() => known().some(({ redeemed_count: used }) => used === 1));
-    await until(() => !storage.values.get(`openEntries of ${me().id}`)?.includes(`league ${id}`));
+    await until(
+      () => !storage.values.get(`pendingPayments of ${me().id}`)?.includes(`league ${id}`),
+    );
     // No other squad of his can enter a duel, whose screen leads on.
     expect(ends).toEqual(['joined', 'closed']);
     stop();
@@ -575,33 +592,32 @@ test.each<[string, string, () => unknown, boolean]>([
   ['the league itself', 'Two of us', () => openLeague('Two of us'), true],
 ])('%s counts as the private league that was begun: %s', async (_league, name, happen, isFound) => {
   const like = name ? { name, user_id: me().id } : undefined;
-  const entry = { id: 'mine', matchId: match.id, since: Date.now(), beside: joined(), like };
-  await openEntries.keep(entry);
+  const entry = lostLeague({ knownIds: joined(), like });
+  await pendingPayments.keep(entry);
   await happen();
-  expect(await findEntry(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
-  await openEntries.forget(entry.id);
+  expect(await findLeague(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
+  await pendingPayments.forget(entry.id);
 });
 
 test('one league counts for one of two entries whose answers got lost', async () => {
-  const entry = { matchId: match.id, since: Date.now(), beside: joined() };
-  const entries = ['first', 'second'].map((id) => ({ ...entry, id }));
-  for (const one of entries) await openEntries.keep(one);
+  const entries = ['first', 'second'].map((id) => lostLeague({ id, knownIds: joined() }));
+  for (const one of entries) await pendingPayments.keep(one);
   enterOther();
-  const found = await Promise.all(entries.map(findEntry));
+  const found = await Promise.all(entries.map(findLeague));
   expect(found.filter(Boolean)).toHaveLength(1);
-  for (const { id } of entries) await openEntries.forget(id);
+  for (const { id } of entries) await pendingPayments.forget(id);
 });
 
 test('who may not see a league that he paid for is not in it', async () => {
-  const entry = { id: 'mine', matchId: match.id, since: Date.now() };
+  const entry = lostLeague({});
   const into = { leagueId: pyramid(), squads: [squad()] };
   const refuse = (body: object) =>
     sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403, body });
   refuse({ message: 'This league is for new players only.' });
-  expect(await findEntry({ ...entry, into })).toBeNull();
+  expect(await findLeague({ ...entry, into })).toBeNull();
   // Somebody between the phone and the servers knows nothing of it.
   refuse({ error: 'Forbidden' });
-  expect(await findEntry({ ...entry, into })).toBeUndefined();
+  expect(await findLeague({ ...entry, into })).toBeUndefined();
 });
 
 test('a similar league that has filled up, too, is not told as joined', async () => {
@@ -613,11 +629,11 @@ test('a similar league that has filled up, too, is not told as joined', async ()
 });
 
 test('what was sent before the clock was set back grows old from then on', async () => {
-  await openEntries.keep({ id: 'mine', matchId: match.id, since: Date.now() + 3_600_000 });
-  await openEntries.all();
-  const [entry] = await openEntries.all();
+  await pendingPayments.keep(lostLeague({ since: Date.now() + 3_600_000 }));
+  await pendingPayments.all();
+  const [entry] = await pendingPayments.all();
   expect(entry!.since).toBeLessThanOrEqual(Date.now());
-  await openEntries.forget('mine');
+  await pendingPayments.forget('mine');
 });
 
 test('a lucky card is open when it is, though the answer got lost', async () => {

@@ -2,10 +2,10 @@ import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/cr
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
 import { store, type Task } from '../core/store';
-import { PAYOUTS_MISSING, pendingPayouts } from './payoutTrace';
+import { PAYOUTS_MISSING, processingPayouts } from './payoutList';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
-import { tellPayouts } from './resumeOpenPayments';
+import { announcePayouts } from './resumePayments';
 
 const { sandbox, me } = useSignedIn();
 const day = 24 * 60 * 60_000;
@@ -178,7 +178,7 @@ test('who comes back after the bank has decided reads it once', async () => {
   const { payouts: bank } = sandbox.world;
   const read = async () => {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false, errorMessage: {} });
-    await store.dispatch(tellPayouts());
+    await store.dispatch(announcePayouts());
     return store.getState().commonReducer.errorMessage.description;
   };
   // The last one has arrived.
@@ -190,10 +190,10 @@ test('who comes back after the bank has decided reads it once', async () => {
   // The next news have not taken the place of the last at once.
   expect(Date.now() - toldAt).toBeGreaterThan(3000);
   // Of two that are not in the list, only the new one may still come to it.
-  await pendingPayouts.keep({ id: 'old', since: 0 });
-  await pendingPayouts.keep({ id: 'new', since: Date.now() });
+  await processingPayouts.keep({ id: 'old', since: 0 });
+  await processingPayouts.keep({ id: 'new', since: Date.now() });
   expect(await read()).toBe('');
-  expect(await pendingPayouts.all()).toMatchObject([{ id: 'new' }]);
+  expect(await processingPayouts.all()).toMatchObject([{ id: 'new' }]);
 });
 
 test('accounts are linked and unlinked although the answers get lost', async () => {

@@ -20,10 +20,10 @@ import { getOr, post, shapes, task, type Answer, type ServerTexts } from './http
 import { isRefusal, recover } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
 import { news } from './news';
-import { payTraced } from './openPayments';
-import { keepPending, type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
+import { followPayout, type Payout, payoutList, PAYOUTS_MISSING, payoutToast } from './payoutList';
+import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { renewWallet } from './renewWallet';
-import { getWallet, getWithdrawInfo } from './wallet';
+import { getWithdrawInfo } from './wallet';
 
 const bare = { shape: shapes.bare };
 const nothing = () => {};
@@ -254,22 +254,21 @@ export const verifyWithdrawOtpAsync = oneAtATime(
     task(async (dispatch, getState) => {
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
-      const trace = payoutTrace(() => dispatch(getWallet()));
-      const list = trace.read();
-      const [objection] = await Promise.all([taxObjection(dispatch, getState, withdrawal), list]);
-      if (objection) {
+      const [objection, known] = await Promise.all([
+        taxObjection(dispatch, getState, withdrawal),
+        readKnownIds(payoutList),
+      ]);
+      if (objection || !known) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
-        dispatch(toast('Withdraw failed', objection));
+        dispatch(toast('Withdraw failed', objection ?? PAYOUTS_MISSING.message));
         return;
       }
       const body = { beneId, amount: Number(amount), otp };
-      const answer = await payTraced(
-        withdrawing,
-        trace,
-        PAYOUTS_MISSING,
+      const answer = await sendPayment(
+        { id: withdrawing.name, type: 'withdrawal', ...known },
         () => post<Payout>(VERIFY_OTP_WITHDRAW, body, bare),
-        ({ transfer_status }) => transfer_status !== undefined,
-        list,
+        findNewIn(payoutList),
+        { isComplete: ({ transfer_status }) => transfer_status !== undefined },
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
@@ -290,11 +289,11 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         return;
       }
 
-      await keepPending(payout);
+      await followPayout(payout);
       const isPending = payout.transfer_status === 'PENDING';
       callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
       if (!navigation?.isFocused()) {
-        dispatch(payoutNews(payout));
+        dispatch(payoutToast(payout));
         return;
       }
       // As the history will show it: what arrives, and the tax beside it.

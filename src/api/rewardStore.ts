@@ -11,8 +11,8 @@ import { getList, post, shapes, task } from './http/request';
 import { NOTHING_DONE } from './lostResponses';
 import { buyingReward, oneAtATime } from './money';
 import { news } from './news';
-import { payTraced } from './openPayments';
-import { bought, REWARDS_MISSING, rewardTrace } from './rewardTrace';
+import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
+import { rewardBoughtToast, rewardList, REWARDS_MISSING } from './rewardList';
 import { failureToast, storeRefused, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
@@ -82,13 +82,20 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         );
         return;
       }
-      const trace = rewardTrace(() => dispatch(getPerqsCoins()), read?.data?.title);
-      const answer = await payTraced(buyingReward(rewardId), trace, REWARDS_MISSING, () =>
-        post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, uncredentialed),
+      const known = await readKnownIds(rewardList);
+      if (!known) {
+        storeRefused(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
+        return;
+      }
+      const like = { title: read?.data?.title };
+      const answer = await sendPayment(
+        { id: buyingReward(rewardId).name, type: 'reward', like, ...known },
+        () => post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, uncredentialed),
+        findNewIn(rewardList),
       );
       storeRefused(dispatch, answer);
       if (!answer.ok) return;
-      dispatch(bought);
+      dispatch(rewardBoughtToast);
       // The screen that it was bought on may be gone by now, and the store still shows what was.
       void dispatch(getPerqsCoins());
       void dispatch(getRedeemPerqsOffers());

@@ -19,7 +19,7 @@ import type { Action, RootState, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
-import { enterLeague, enterNewLeague, findEntries, type ShownPrice } from './entries';
+import { enterLeague, enterNewLeague, findJoinedLeague, type ShownPrice } from './entries';
 import {
   complete,
   get,
@@ -223,7 +223,7 @@ export const switchSquad = (
     const body = { league_team_id: entryId, squad_id: newSquadId, from_id: oldSquadId };
     const leagueId = leagueOf(getState(), entryId)?.id;
     const look = async () =>
-      leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined;
+      leagueId && newSquadId ? findJoinedLeague(leagueId, [newSquadId]) : undefined;
     const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
     const answer = await recover<ServerTexts, ServerTexts>(
       sendTwiceAtMost(() => put(address, body), look),
@@ -254,7 +254,7 @@ export const createLeague = oneAtATime(
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
       const address = getSportsEndpoint(CREATE_LEAGUE, sport);
-      const answer = await enterNewLeague(dispatch, address, body);
+      const answer = await enterNewLeague(address, body);
       if (!answer.ok) {
         const text = 'Please try creating a league again.';
         dispatch(failureToast('League Creation Failed', text, answer.data));
@@ -316,7 +316,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
 export const rejoinH2HLeague = oneAtATime(
   (body: RejoinLeagueBody, onDone?: () => void, shown?: ShownPrice): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const answer = await enterNewLeague(dispatch, REJOIN_H2H_LEAGUE, body, shown);
+      const answer = await enterNewLeague(REJOIN_H2H_LEAGUE, body, shown);
       if (!answer.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
         onDone?.();

@@ -7,7 +7,7 @@ import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { fetchCheckoutDetails } from './deposits/checkoutOrders';
 import { UNCLEAR } from './lostResponses';
-import { PAYOUTS_MISSING } from './payoutTrace';
+import { PAYOUTS_MISSING } from './payoutList';
 import * as wallet from './wallet';
 
 const { sandbox, me } = useSignedIn();

@@ -37,11 +37,11 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { found, isGone, recover, UNCLEAR } from './lostResponses';
+import { found, isGone, NOTHING_DONE, recover, UNCLEAR } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
 import { askAboutUser } from './news';
-import { payTraced } from './openPayments';
-import { type Payout, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
+import { type Payout, payoutList, PAYOUTS_MISSING } from './payoutList';
+import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
@@ -246,10 +246,14 @@ export const withdraw = oneAtATime(
         amount: Number(amount),
         transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
       };
-      const trace = payoutTrace(() => dispatch(getWallet()));
-      const answer = await payTraced(withdrawing, trace, PAYOUTS_MISSING, () =>
-        post<Payout>(REQUEST_TRANSFER, body),
-      );
+      const known = await readKnownIds(payoutList);
+      const answer: Answer<Payout> = known
+        ? await sendPayment(
+            { id: withdrawing.name, type: 'withdrawal', ...known },
+            () => post<Payout>(REQUEST_TRANSFER, body),
+            findNewIn(payoutList),
+          )
+        : { ...NOTHING_DONE, data: PAYOUTS_MISSING };
       if (!answer.ok || answer.data.transfer_status === 'FAILED') {
         onResult({ status: 'failed' });
         callAllEvents('withdraw_failed', userId, { amount, reason: reasonOf(answer) });

@@ -26,7 +26,7 @@ jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./companions', () => ({
   LocationGate: mockGate,
   FeedbackSurveySheet: () => null,
-  resumePayments: async () => {},
+  resumeAllPayments: async () => {},
 }));
 jest.mock('./navigation/screens', () => {
   const asked: string[] = [];

@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 
-import { resumeEntries } from '../api/resumeEntries';
-import { resumeOpenPayments, tellPayouts } from '../api/resumeOpenPayments';
+import { announcePayouts, resumePayments } from '../api/resumePayments';
 import { store } from '../core/store';
 import { loadedLater } from '../ui/loadedLater';
 import type { NavigationService, RouteParams } from './NavigationService';
@@ -33,11 +32,10 @@ export const LocationGate = loadedLater<LocationGateProps>(() =>
   import('../componentsv2/kyc/location/LocationGate').then((file) => file.LocationGate),
 );
 
-/** Takes up the payments that had no end yet when the app was closed, or when their user signed out. */
-export async function resumePayments(): Promise<void> {
-  void store.dispatch(resumeEntries());
-  void store.dispatch(resumeOpenPayments());
-  void store.dispatch(tellPayouts());
+/** Goes on with the payments and deposits that had no result when the app was closed, or the user signed out. */
+export async function resumeAllPayments(): Promise<void> {
+  void store.dispatch(resumePayments());
+  void store.dispatch(announcePayouts());
   const { followDeposits } = await import('../api/deposits');
   void store.dispatch(followDeposits());
 }

@@ -21,7 +21,7 @@ import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
 import { renewWallet } from '../renewWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { turnToTell } from '../turnToTell';
-import { unfinished } from '../unfinished';
+import { storedList } from '../storedList';
 import { tryNow } from '../untilOverOrBack';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
@@ -60,7 +60,7 @@ interface OpenOrder {
   isAnnounced?: boolean;
 }
 
-const openOrders = unfinished<OpenOrder>('openOrders');
+const openOrders = storedList<OpenOrder>('openOrders');
 
 /** The order whose checkout lies over the app. */
 let inCheckout: string | undefined;

@@ -144,7 +144,11 @@ async function getOrNone<T>(
 ): Promise<Answer<T>> {
   const shape = { ...(options.shape ?? shapes.common), canBeNone: true };
   const answer = await answerTo<T, ServerTexts>({ method: 'get', url }, { ...options, shape });
-  if (isNone(url, answer)) return { ok: true, failed: false, status: 200, data: none };
+  if (isNone(url, answer)) {
+    // Payments need to know the difference: a gateway says "not found", too.
+    const status = answer.status === 404 ? 404 : 200;
+    return { ok: true, failed: false, status, data: none };
+  }
   if (answer.status === 404) noteFailure();
   return answer;
 }

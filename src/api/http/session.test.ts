@@ -11,7 +11,7 @@ import { EDIT_PROFILE_PS } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import { certainOutcome } from '../lostResponses';
+import { sendPayment } from '../pendingPayments';
 import { friendRequestIndicator } from '../older/people';
 import { http } from './client';
 import { post } from './request';
@@ -129,10 +129,11 @@ test.each([
   async (_, answer) => {
     endSession(true);
     sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...answer });
-    const look = jest.fn();
+    const find = jest.fn();
     const pay = () => post(EDIT_PROFILE_PS, whole, { timeout: 100 });
-    expect(await certainOutcome(pay, look)).toEqual({ ok: false, failed: true, isUndone: true });
-    expect(look).not.toHaveBeenCalled();
+    const end = await sendPayment({ id: 'withdrawal', type: 'withdrawal' }, pay, find);
+    expect(end).toEqual({ ok: false, failed: true, isUndone: true });
+    expect(find).not.toHaveBeenCalled();
     expect(navigator.navigate).not.toHaveBeenCalled();
 
     sandbox.interference.clear();

@@ -271,7 +271,7 @@ export const rejoinLeague = oneAtATime(
   (record: RejoinLeagueBody, sport: string, onDone?: () => void): Task<Promise<void>> =>
     task(async (dispatch) => {
       const address = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
-      const answer = await enterNewLeague(dispatch, address, record);
+      const answer = await enterNewLeague(address, record);
       if (!answer.ok) {
         void dispatch(getLeaguesByMatchId(sport, record.match_id));
         onDone?.();

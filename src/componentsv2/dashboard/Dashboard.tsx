@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { tellPayouts } from '../../api/resumeOpenPayments';
+import { announcePayouts } from '../../api/resumePayments';
 import { store } from '../../core/store';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { app } from '../../platform/app';
@@ -38,7 +38,7 @@ export function Dashboard(props: AppScreenProps) {
   const comeBack = ({ action }: FocusChange) => {
     // The start asks for the same by itself.
     if (userData.id && heights) void actions.getUserProfile(userData.id);
-    void store.dispatch(tellPayouts());
+    void store.dispatch(announcePayouts());
     if (action === 'back' || action === 'navigate') playVideos();
     // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
     if (action === 'back') due.current ??= loadMatches;

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { pendingPayouts } from '../../api/payoutTrace';
+import { processingPayouts } from '../../api/payoutList';
 import { renewWallet } from '../../api/renewWallet';
 import { getTransaction } from '../../api/transaction';
 import { askAgain } from '../../core/askAgain';
@@ -50,7 +50,7 @@ function useNewest(given: Transaction): Transaction {
       if (outcomeOf(now) !== 'pending') {
         renewWallet();
         // The user reads it here.
-        void pendingPayouts.forget(String(given.transaction_id));
+        void processingPayouts.forget(String(given.transaction_id));
       }
       return true;
     };

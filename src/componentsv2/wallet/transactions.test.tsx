@@ -6,7 +6,7 @@ import { files } from '../../../test/platform/files';
 import { permissions } from '../../../test/platform/permissions';
 import { here, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
-import { pendingPayouts } from '../../api/payoutTrace';
+import { processingPayouts } from '../../api/payoutList';
 import * as wallet from '../../api/renewWallet';
 import * as transactions from '../../api/transaction';
 import * as t from '../../core/actionTypes';
@@ -161,7 +161,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   const pending = { ...rows(1)[0], transaction_status: 'pending' };
   const answer = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
   const renewed = jest.spyOn(wallet, 'renewWallet').mockReturnValue();
-  await pendingPayouts.keep({ id: String(pending.transaction_id), since: 0 });
+  await processingPayouts.keep({ id: String(pending.transaction_id), since: 0 });
   jest.useFakeTimers();
   await openScreen('TransactionDetails', { params: { transaction: pending }, actions: {} });
   expect(screen.getByText("It's Pending")).toBeOnTheScreen();
@@ -172,7 +172,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   expect(screen.getByText('The money has been refunded to your wallet.')).toBeOnTheScreen();
   expect(renewed).toHaveBeenCalledTimes(1);
   // Home need not tell it once more.
-  expect(await pendingPayouts.all()).toEqual([]);
+  expect(await processingPayouts.all()).toEqual([]);
   answer.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(answer).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppStatusBar } from '../AppStatusBar';
-import { resumePayments } from '../companions';
+import { resumeAllPayments } from '../companions';
 import { EntryStack } from './EntryStack';
 import { Layer, Layers } from './Layer';
 import { TabEntry } from './EntryScreen';
@@ -20,7 +20,7 @@ export function MainTabNavigator({ place }: { place: Place }) {
 
   // Not at once: home has to load first.
   useEffect(() => {
-    const timer = setTimeout(() => void resumePayments().catch(console.warn), 1000);
+    const timer = setTimeout(() => void resumeAllPayments().catch(console.warn), 1000);
     return () => clearTimeout(timer);
   }, []);
 

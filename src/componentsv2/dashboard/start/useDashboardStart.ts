@@ -3,7 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
-import { tellPayouts } from '../../../api/resumeOpenPayments';
+import { announcePayouts } from '../../../api/resumePayments';
 import * as t from '../../../core/actionTypes';
 import { onClockSet } from '../../../core/clockSet';
 import { inTime } from '../../../core/inTime';
@@ -116,7 +116,7 @@ export function useDashboardStart(
     let last = app.state();
     return app.onStateChange((state) => {
       if (last !== 'active' && state === 'active') {
-        void store.dispatch(tellPayouts());
+        void store.dispatch(announcePayouts());
         if (navigation.isFocused()) refresh();
         else {
           due.current = refresh;

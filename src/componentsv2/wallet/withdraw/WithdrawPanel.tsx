@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { withdrawing } from '../../../api/money';
-import { showPaidOut } from '../../../api/payoutTrace';
+import { showPaidOut } from '../../../api/payoutList';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { isInRange, limitsOf } from '../../../core/payoutLimits';

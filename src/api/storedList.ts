@@ -5,13 +5,13 @@ import { storedUser } from './sessionStart';
 let lastChange: Promise<void> = Promise.resolve();
 
 /**
- * What money is under way for, kept on the phone until its end is known: the app may be ended in the
- * middle, and who has signed out finds it when he signs in again. Nobody else does.
+ * A list on the phone for each user. It survives the end of the app, and a logout: the user finds it again at the
+ * next sign-in.
  */
-export function unfinished<Item extends { id: string; since: number }>(kind: string) {
+export function storedList<Item extends { id: string; since: number }>(name: string) {
   async function read(): Promise<[key: string, items: readonly Item[]]> {
     const { user_id, id } = await storedUser();
-    const key = `${kind} of ${user_id ?? id}`;
+    const key = `${name} of ${user_id ?? id}`;
     const items = await getAsyncStorageItem<Item[]>(key);
     return [key, Array.isArray(items) ? (items as Item[]) : []];
   }
@@ -27,14 +27,14 @@ export function unfinished<Item extends { id: string; since: number }>(kind: str
       const [, items] = await read();
       const now = Date.now();
       if (items.every(({ since }) => since <= now)) return items;
-      // The phone's clock was set back: they would not grow old until it is as late again.
+      // If the phone's clock was set back, these items would not age until it is as late again.
       const age = (all: readonly Item[]) =>
         all.map((item) => ({ ...item, since: Math.min(item.since, now) }));
       await change(age);
       return age(items);
     },
     change,
-    /** In the place of what was kept under the same id. */
+    /** Replaces the item with the same id. */
     keep: (item: Item) => change((items) => [...items.filter(({ id }) => id !== item.id), item]),
     forget: (id: string) => change((items) => items.filter((item) => item.id !== id)),
   };

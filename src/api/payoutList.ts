@@ -1,0 +1,57 @@
+import { TRANSACTION_PAGINATION } from '../core/endpoints';
+import type { Transaction } from '../core/records/wallet';
+import type { Action, Dispatch } from '../core/store';
+import { getList, withQuery, type ServerTexts } from './http/request';
+import { tell, withdrawing } from './money';
+import type { ResultList } from './pendingPayments';
+import { storedList } from './storedList';
+import { failureToast, successToast } from './toast';
+
+const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
+
+export interface Payout extends Transaction, ServerTexts {
+  transfer_status?: string;
+  acknowledged?: boolean;
+}
+
+/** Shown if the withdrawals cannot be loaded before a new one: nothing is sent then. */
+export const PAYOUTS_MISSING = {
+  message: 'No money was sent. Check your connection and try again.',
+} satisfies ServerTexts;
+
+/** The latest withdrawals. */
+export const payoutList: ResultList<Payout> = {
+  async load() {
+    const answer = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS));
+    if (answer.failed) return answer;
+    const data = answer.data.map((payout): Payout => {
+      const transfer_status = payout.transaction_status?.toUpperCase();
+      return { ...payout, transfer_status, acknowledged: transfer_status === 'SUCCESS' };
+    });
+    return { ...answer, data };
+  },
+  idOf: ({ transaction_id }) => String(transaction_id),
+};
+
+/** The payouts that a bank still has to decide about, until the user has read the result. */
+export const processingPayouts = storedList<{ id: string; since: number }>('pendingPayouts');
+
+/** Stores a payout that its bank is processing: the user reads the result on the next visit. */
+export async function followPayout({ transaction_id: id, transfer_status }: Payout): Promise<void> {
+  if (transfer_status !== 'PENDING' || id === undefined) return;
+  await processingPayouts.keep({ id: String(id), since: Date.now() });
+}
+
+/** Tells the state of a payout to users who have left its screen. */
+export function payoutToast({ transfer_status, acknowledged }: Payout): Action {
+  if (acknowledged) return successToast('Withdraw Success', 'The money is in your bank account.');
+  if (transfer_status === 'FAILED') {
+    return failureToast('Withdraw failed', 'The money is still in your wallet.');
+  }
+  return successToast('Withdrawal in progress', 'Your bank is processing it.');
+}
+
+/** Tells that the money has arrived, on the screen of the withdrawal or else in a toast. */
+export function showPaidOut(dispatch: Dispatch): void {
+  if (!tell(withdrawing, 'paid')) dispatch(payoutToast({ acknowledged: true }));
+}

@@ -1,0 +1,88 @@
+import type { Answer } from './http/request';
+import { findNewIn, pendingPayments, readKnownIds, sendPayment } from './pendingPayments';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+});
+
+const payment = { id: 'withdrawal', type: 'withdrawal' } as const;
+const paid = { id: 7 };
+const lost = { ok: false, failed: true } as const;
+
+/** Sends a payment that is there `bookedAfter` seconds later. Returns what the user reads, and after how many seconds. */
+async function pay(
+  response: object,
+  responseAfter: number,
+  bookedAfter: number,
+  options?: { canRetry?: boolean; isComplete?: () => boolean },
+) {
+  const start = performance.now();
+  const seconds = () => (performance.now() - start) / 1000;
+  const send = () =>
+    new Promise<Answer<object>>((resolve) =>
+      setTimeout(() => resolve(response as Answer<object>), responseAfter * 1000),
+    );
+  const find = async () => (seconds() >= bookedAfter ? paid : null);
+  const end = sendPayment(payment, send, find, options).then(({ data }) => [data, seconds()]);
+  await jest.advanceTimersByTimeAsync(200_000);
+  return end;
+}
+
+describe('a payment without a result', () => {
+  test.each<[string, object, responseAfter: number, bookedAfter: number, end: [unknown, number]]>([
+    ['breaks after 3 s, is booked after 20 s', lost, 3, 20, [paid, 28]],
+    ['breaks after 6 s, is booked after 80 s', lost, 6, 80, [paid, 81]],
+    ['has no response, is never booked', lost, 30, Infinity, [undefined, 95]],
+    ['is given up by a gateway', { ...lost, status: 504 }, 0, Infinity, [undefined, 95]],
+    ['is only confirmed', { ok: false, failed: false, status: 202 }, 0, 80, [paid, 85]],
+    ['breaks the server', { ...lost, status: 500 }, 0, Infinity, [undefined, 5]],
+  ])('%s: the user reads the true result', async (_, response, responseAfter, bookedAfter, end) => {
+    expect(await pay(response, responseAfter, bookedAfter)).toEqual(end);
+    expect(await pendingPayments.all()).toEqual([]);
+  });
+
+  test('fails after 5 s if the response is empty', async () => {
+    const empty = { ok: true, failed: false, status: 200 };
+    const end = await pay(empty, 0, Infinity, { isComplete: () => false });
+    expect(end).toEqual([undefined, 5]);
+  });
+
+  test('can be sent again after the first check if that costs nothing', async () => {
+    expect(await pay(lost, 3, 20, { canRetry: true })).toEqual([undefined, 3.5]);
+    expect(await pendingPayments.all()).toMatchObject([payment]);
+    await pendingPayments.forget(payment.id);
+  });
+});
+
+describe('a gateway that finds no server', () => {
+  const none: Answer<string[]> = { ok: true, failed: false, status: 404, data: [] };
+  const listOf = (...data: string[]): Answer<string[]> => ({ ...none, status: 200, data });
+  /** A list with these responses, one after the other. */
+  const respond = (...answers: Answer<string[]>[]) => ({
+    load: async () => answers.shift()!,
+    idOf: (id: string) => id,
+  });
+
+  test.each<[string, Answer<string[]>, object]>([
+    ['had a list', listOf('old'), { knownIds: ['old'], hadNoList: false }],
+    ['has none yet', none, { knownIds: [], hadNoList: true }],
+    ['is refused', { ...lost, status: 404 }, { knownIds: [], hadNoList: true }],
+  ])('is asked twice before a payment if the user %s', async (_, second, known) => {
+    expect(await readKnownIds(respond(none, second))).toEqual(known);
+  });
+
+  test('does not make a payment fail, and an older one does not count as the new one', async () => {
+    const find = findNewIn(respond(none, listOf('old'), listOf('new', 'old')));
+    const sent = { ...payment, knownIds: ['old'], hadNoList: false };
+    expect([await find(sent), await find(sent), await find(sent)]).toEqual([
+      undefined,
+      null,
+      'new',
+    ]);
+  });
+
+  test('is believed if the user had no list before', async () => {
+    expect(await findNewIn(respond(none))({ ...payment, hadNoList: true })).toBeNull();
+  });
+});

@@ -1,0 +1,109 @@
+import type { Dispatch, Task } from '../core/store';
+import { findLeague, followJoin, showFoundLeague } from './entries';
+import { task } from './http/request';
+import { creatingLeague, oneAtATime, tell } from './money';
+import {
+  followPayout,
+  payoutList,
+  payoutToast,
+  processingPayouts,
+  showPaidOut,
+} from './payoutList';
+import {
+  checkPayment,
+  DAY,
+  findNewIn,
+  type PendingPayment,
+  pendingPayments,
+  removePayment,
+  showStillChecking,
+} from './pendingPayments';
+import { rewardBoughtToast, rewardList } from './rewardList';
+import { SEE_MY_LEAGUES, showCreated } from './showEntry';
+import { successToast } from './toast';
+import { turnToTell } from './turnToTell';
+import { getPerqsCoins, getWallet } from './wallet';
+
+async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
+  const payout = await showStillChecking(checkPayment(payment, findNewIn(payoutList)));
+  if (payout) {
+    await dispatch(getWallet());
+    await turnToTell();
+  }
+  await removePayment(payment);
+  if (payout?.acknowledged) showPaidOut(dispatch);
+  else if (payout) {
+    await followPayout(payout);
+    dispatch(payoutToast(payout));
+  }
+}
+
+async function resumeReward(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
+  const reward = await showStillChecking(checkPayment(payment, findNewIn(rewardList)));
+  if (reward) {
+    await dispatch(getPerqsCoins());
+    await turnToTell();
+  }
+  await removePayment(payment);
+  if (reward) dispatch(rewardBoughtToast);
+}
+
+async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
+  const { id, matchId = '', into } = payment;
+  // A join can be sent again after the first check.
+  const league = await showStillChecking(checkPayment(payment, findLeague, into && 0));
+  if (!league && into) {
+    void dispatch(followJoin(id));
+    return;
+  }
+  await removePayment(payment, league ? String(league.id) : undefined);
+  if (!league) return;
+
+  showFoundLeague(dispatch, payment, league);
+  if (into) return;
+  const created = creatingLeague(matchId);
+  if (id === created.name) {
+    const navigate = (...route: NonNullable<(typeof created)['end']>) => tell(created, route);
+    showCreated(dispatch, league, { match_id: matchId }, { navigate });
+  } else {
+    await turnToTell();
+    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
+  }
+}
+
+const resumers = { league: resumeLeague, withdrawal: resumeWithdrawal, reward: resumeReward };
+
+const resume = oneAtATime(
+  (payment: PendingPayment): Task<Promise<void>> =>
+    task((dispatch) => resumers[payment.type](dispatch, payment)),
+  ({ id }) => ({ name: id }),
+);
+
+/** Goes on checking the payments that had no result when the app was closed, or the user signed out. */
+export const resumePayments = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const payments = await pendingPayments.all();
+    await Promise.all(payments.map((payment) => dispatch(resume(payment))));
+  });
+
+/** Tells the user once what the banks have decided about pending payouts. */
+export const announcePayouts = oneAtATime(
+  (): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const pending = await processingPayouts.all();
+      if (pending.length === 0) return;
+      const answer = await payoutList.load();
+      if (!answer.ok) return;
+      for (const { id, since } of pending) {
+        const payout = answer.data.find((one) => payoutList.idOf(one) === id);
+        // Newer ones have pushed it out of the list. The history shows its result.
+        if (!payout && Date.now() - since > DAY) await processingPayouts.forget(id);
+        if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
+        await dispatch(getWallet());
+        await turnToTell();
+        await processingPayouts.forget(id);
+        dispatch(payoutToast(payout));
+      }
+    }),
+  () => ({ name: 'pending payouts' }),
+);

@@ -1,0 +1,22 @@
+import { GET_REDEEMED_OFFERS } from '../core/endpoints';
+import type { RedeemedReward } from '../core/records/social';
+import { getList, shapes } from './http/request';
+import type { ResultList } from './pendingPayments';
+import { successToast, type StoreRefusal } from './toast';
+
+export const rewardBoughtToast = successToast(
+  'Successfully Redeemed your reward',
+  'Go to “Redeemed” page to know more about your reward.',
+);
+
+/** Shown if the user's rewards cannot be loaded before a purchase: nothing is sent then. */
+export const REWARDS_MISSING = {
+  err: 'No Glimmo was deducted. Check your connection and try again.',
+} satisfies StoreRefusal;
+
+/** The rewards that the user has bought. */
+export const rewardList: ResultList<RedeemedReward> = {
+  load: () => getList(GET_REDEEMED_OFFERS, { shape: shapes.uncredentialed }),
+  idOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
+  isMeant: ({ data }, { like }) => !like?.title || data?.title === like.title,
+};

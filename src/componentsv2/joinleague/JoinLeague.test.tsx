@@ -23,7 +23,8 @@ const league = {
   winning_amount_splitup: { multipleEntries: 6 },
 };
 
-async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
+async function open({ userReducer = {}, appliedPromoCode = {}, entry_fee = 49 } = {}) {
+  const shownLeague = { ...league, entry_fee };
   const joinLeagueMultipleSquad = jest.fn<
     Promise<void>,
     Parameters<Actions['joinLeagueMultipleSquad']>
@@ -35,7 +36,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
   const getJoinLeagueDetails = jest.fn<Promise<void>, Parameters<Actions['getJoinLeagueDetails']>>(
     async (id, onLoaded) => {
       store.dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
-      onLoaded?.({ ...league, id });
+      onLoaded?.({ ...shownLeague, id });
     },
   );
   const modifyPromoCode = jest.fn(async () => {});
@@ -58,7 +59,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
       userReducer,
       leaguesReducer: {
         appliedPromoCode,
-        joinLeagueDetailsByMatchId: { 7: { 5: league, 6: { ...league, id: 6 } } },
+        joinLeagueDetailsByMatchId: { 7: { 5: shownLeague, 6: { ...shownLeague, id: 6 } } },
         squadsByMatchId: {
           7: { squads: [1, 2, 3].map((id) => ({ id, team_name: `Squad ${id}` })) },
         },
@@ -370,6 +371,13 @@ test('nobody pays the full fee before it is known which code lowers it', async (
   const [body, , , , shown] = joinLeagueMultipleSquad.mock.calls[0] ?? [];
   expect(body).toMatchObject({ promo_code_id: 9 });
   expect(shown).toMatchObject({ fee: 'FREE', promoCode: { id: 9 } });
+  await pass(1000);
+});
+
+test('the fee of a free league is checked before it is joined', async () => {
+  const { joinLeagueMultipleSquad } = await open({ entry_fee: 0 });
+  await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
+  expect(joinLeagueMultipleSquad.mock.calls[0]?.[4]).toMatchObject({ fee: 0 });
   await pass(1000);
 });
 

@@ -5,7 +5,6 @@ import { lookBeforeAdding } from '../../../api/deposits';
 import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
 import { entryFeeSplit, type EntryFeeSplit, withBalances } from '../../../core/entryFeeSplit';
 import { orZero } from '../../../core/lists';
-import { isPaidLeague } from '../../../core/paidPlay';
 import { hasJoined } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
@@ -139,7 +138,7 @@ export function useJoin(props: JoinProps) {
         () => {
           if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
         },
-        isPaidLeague(league) ? { fee: split.entryFeeAfterDiscount, promoCode } : undefined,
+        { fee: split.entryFeeAfterDiscount, promoCode },
       );
     void (promoCode.id === undefined ? send() : store.dispatch(redeem(promoCode.id, send)));
     actions.toggleFeedbackModel('JoinLeague');
@@ -147,7 +146,7 @@ export function useJoin(props: JoinProps) {
 
   const enterSimilar = async () => {
     const body = { match_id: matchId, squad_id: refused?.[0] ?? 0, league_id: leagueId };
-    const shown = isPaidLeague(league) ? { fee: orZero(league.entry_fee) } : undefined;
+    const shown = { fee: orZero(league.entry_fee) };
     await actions.rejoinH2HLeague(body, () => tell(subject, { type: 'rejoined' }), shown);
     leaveTour();
     void actions.leaguesByMatchId(matchId);

@@ -116,3 +116,26 @@ flow('a league for fun is created without a fee, and only once', async ({ page, 
   assert.equal(called(sandbox, 'For fun').length, 1);
   assert.equal(sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount, before);
 });
+
+flow('a league is paid for once while a gateway finds no server', async ({ page, sandbox }) => {
+  const { ledger } = sandbox.world;
+  const { id } = own(sandbox);
+  await openFirstStep(page, sandbox);
+  await giveName(page, 'Office');
+  await exactly(page, 'NEXT').click();
+  await page.getByRole('radio', { name: 'Squad 2' }).click();
+  await exactly(page, 'NEXT').click();
+  await page.getByRole('textbox', { name: 'Entry Fee' }).pressSequentially('100');
+  const before = ledger.walletBalance(id).total_amount;
+  sandbox.interference.add({ path: '/match/leagues', method: 'POST', lost: true });
+  await pay(exactly(page, 'CREATE'));
+  while (called(sandbox, 'Office').length === 0) await page.waitForTimeout(20);
+  const notFound = { status: 404, body: 'default backend - 404', times: Infinity };
+  sandbox.interference.add({ path: '/match', method: 'GET', ...notFound });
+  await page.waitForTimeout(10_000);
+  assert.equal(await page.getByText('League Creation Failed').count(), 0);
+  sandbox.interference.clear();
+  await page.getByText('League code to challenge your rivals is').waitFor();
+  assert.equal(called(sandbox, 'Office').length, 1);
+  assert.equal(before - ledger.walletBalance(id).total_amount, 100);
+});

@@ -75,3 +75,22 @@ flow(
     await page.getByText('Five captains', { exact: true }).last().waitFor();
   },
 );
+
+flow('a reward whose response got lost is bought once, and told after a restart', async (scene) => {
+  const { page, sandbox } = scene;
+  const { ledger, social, users } = sandbox.world;
+  const { id } = users.withNumber(asha)!;
+  placeUser(sandbox.world, asha, { balance: { perq: 1000 } });
+  const coupon = social.store.offers.find(({ reward_type }) => reward_type === 'promo_code')!;
+  await signIn(page);
+  await openRoute(page, 'RedeemPerqsOffers');
+  await button(page, coupon.data!.title!).click();
+  await button(page, 'GET IT FOR').waitFor();
+  sandbox.interference.add({ path: '/user/rewards/purchase-reward', lost: true });
+  await button(page, 'GET IT FOR').click();
+  const left = 1000 - coupon.reward_cost;
+  while (ledger.balance(id).perq > left) await page.waitForTimeout(20);
+  await page.reload();
+  await page.getByText('Successfully Redeemed your reward').waitFor();
+  assert.equal(ledger.balance(id).perq, left);
+});

@@ -47,6 +47,25 @@ flow('winnings leave once, with their tax told first', async ({ page, sandbox })
   await button(page, `WITHDRAW ${formatIndianCurrency(9000 - owed, true)}`).waitFor();
 });
 
+flow('a withdrawal that is booked late is not called failed', async ({ page, sandbox }) => {
+  const { payouts, users } = sandbox.world;
+  const user = users.withNumber(asha)!;
+  const before = winnings(sandbox);
+  await openWithdrawal(page);
+  await typeAmount(page, '500');
+  await button(page, 'WITHDRAW ₹350').click();
+  // Browsers repeat a request whose connection has broken.
+  const path = '/user/payments/verify-otp-and-withdraw';
+  sandbox.interference.add({ path, delay: 1000, cut: true, times: 9 });
+  await button(page, 'PROCEED').click();
+  await page.getByText("Don't try again yet.").first().waitFor();
+  await page.waitForTimeout(5000);
+  assert.equal(await page.getByText('Withdraw failed').count(), 0);
+  payouts.withdraw(user, payouts.listed(user).upi[0]!.beneId, 500);
+  await page.getByText('Withdraw Success.').waitFor();
+  assert.equal(Math.round(before - winnings(sandbox)), 500);
+});
+
 flow('money for an account that was unlinked elsewhere stays', async ({ page, sandbox }) => {
   const { payouts, users } = sandbox.world;
   const before = winnings(sandbox);

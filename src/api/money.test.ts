@@ -645,7 +645,7 @@ test('a lucky card is open when it is, though the answer got lost', async () => 
   expect([card.is_open, handleOpen.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('what nobody was patient enough for may still be done, and is not called failed', async () => {
+test('a change without a response before its timeout is not called failed', async () => {
   const adapter: AxiosAdapter = async (config) => {
     await new Promise((resolve) => reallyWait(resolve, 40));
     // As Android tells it.

@@ -11,8 +11,9 @@
  *     export const buy = oneAtATime(
  *       (id: Id, onDone: () => void) =>
  *         task(async (dispatch) => {
- *           // Finds out what has become of it where the answer gets lost, also after a restart
- *           const answer = await payTraced(buyingReward(id), trace, missing, () => post(…));
+ *           // Finds the result also if the response gets lost, see pendingPayments.ts
+ *           const payment = { id: buyingReward(id).name, type: 'reward', ...known };
+ *           const answer = await sendPayment(payment, () => post(…), findNewIn(rewardList));
  *           …
  *         }),
  *       (id) => buyingReward(id),
@@ -23,8 +24,7 @@
  *     const press = () => actions.buy(id, () => tell(buyingReward(id), 'bought'));
  *
  * Whoever has left the screen has to hear of the end, too: the creator shows a toast, or its caller does
- * where `tell` answers that nobody was there. What the app may not live to see the end of is kept on the
- * phone: see openPayments.ts, entries.ts for leagues, and unfinished.ts, which both are made with.
+ * where `tell` answers that nobody was there.
  */
 import type { Id } from '../core/records/id';
 import type { OrderVerification } from '../core/records/wallet';
@@ -73,7 +73,7 @@ export const openingCard = (cardId?: Id): Subject<'open'> => ({ name: `lucky car
 const underWay = new Map<string, Promise<void>>();
 const watchers = new Set<() => void>();
 
-/** What the last user of this phone left unfinished holds nobody up. */
+/** The operations of the phone's last user do not block the next one. */
 const nameOf = ({ name }: Subject): string => `${currentSession()} ${name}`;
 
 export const isUnderWay = (subject: Subject): boolean => underWay.has(nameOf(subject));

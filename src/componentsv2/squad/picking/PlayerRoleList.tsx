@@ -37,7 +37,7 @@ interface PlayerRoleListProps extends Omit<
   previousPlayedCount: number;
   /** The line-up badge comes in from the right. */
   showAnim: boolean;
-  /** The first row shows that it can be pressed. */
+  /** The top row shows that it can be pressed. */
   playerStatTooltip: boolean;
   /** The tour for new users runs. */
   isTour: boolean;
@@ -46,7 +46,7 @@ interface PlayerRoleListProps extends Omit<
 }
 
 /** Beside whoever is sought, some who could take his place stay in view. */
-const ROWS_ABOVE = 3;
+const ROWS_ABOVE = 2;
 
 /** Everybody of one role who may be picked for the match. A pick redraws its own row only. */
 export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleListProps) {
@@ -56,7 +56,10 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   const rules = useSquad((squad) => squad.rules);
   const isBeforeLineup = lineupcount === 0;
   const [first] = players ?? [];
-  const pulsing = props.playerStatTooltip ? first : undefined;
+  const soughtRow = players?.findIndex(({ id }) => sameId(id, props.soughtId)) ?? 0;
+  /** The first row in view when the list opens. */
+  const topRow = Math.max(0, soughtRow - ROWS_ABOVE);
+  const pulsing = props.playerStatTooltip ? players?.[topRow] : undefined;
 
   const showStats = useCallback(
     (player: Player) => {
@@ -79,9 +82,8 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   );
   const list = useRef<FlashListRef<Player>>(null);
   const bring = () => {
-    const above = (players?.findIndex(({ id }) => sameId(id, props.soughtId)) ?? 0) - ROWS_ABOVE;
-    if (above <= 0) return;
-    list.current?.scrollToOffset({ offset: above * tableStyles.row.height, animated: false });
+    if (topRow === 0) return;
+    list.current?.scrollToOffset({ offset: topRow * tableStyles.row.height, animated: false });
   };
   const openInfo = () => setLineUpModal(true);
   const sorting = { sortType, onSort: handleSort };

@@ -122,7 +122,13 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
         noDragging
         noHandle
         radius={isOffer ? 10 : 20}
-        crest={isOffer && <View style={styles.handle} />}
+        crest={
+          isOffer && (
+            <View style={styles.rim}>
+              <View style={styles.handle} />
+            </View>
+          )
+        }
         footer={
           !isOffer && (
             <View style={styles.buttons}>
@@ -174,7 +180,9 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  handle: { width: 36, height: 4, marginTop: 14, borderRadius: 2, backgroundColor: palette.quiet },
+  // Keeps the handle apart from what is behind the sheet.
+  rim: { marginTop: 18, padding: 4, borderRadius: 6, backgroundColor: palette.background },
+  handle: { width: 36, height: 4, borderRadius: 2, backgroundColor: palette.quiet },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   quiet: { flex: 2, paddingHorizontal: 0 },
   main: { flex: 3, paddingHorizontal: 0 },

@@ -126,7 +126,13 @@ export function AcademyTab(props: AcademyTabProps) {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 8, padding: 16 },
-  logo: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  logo: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    marginTop: 8,
+  },
   cap: { width: 64, height: 48 },
   own: {
     height: 44,

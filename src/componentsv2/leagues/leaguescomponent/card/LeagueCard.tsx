@@ -136,7 +136,7 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
     !(kind === 'winner_takes_all' && Number(league.winning_amount) === 0);
   return (
     <>
-      <View style={[cardStyles.details, isNarrow && hasWinners && styles.whole]}>
+      <View style={[cardStyles.details, isNarrow && !from && hasWinners && styles.whole]}>
         <View style={cardStyles.win}>
           {from ? (
             <TextView style={cardStyles.amount}>{invitedWinLine(league, matchStatus)}</TextView>

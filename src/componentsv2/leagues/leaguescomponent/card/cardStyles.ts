@@ -41,6 +41,7 @@ export const cardStyles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: 4,
   },
   amount: { ...tabular, fontFamily: bold, lineHeight: 20 },

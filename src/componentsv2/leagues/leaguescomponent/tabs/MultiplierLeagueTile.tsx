@@ -20,22 +20,28 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
     ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
   );
   return (
-    <LeagueTile
-      {...{ league, tab }}
-      width={0.42 * palette.windowWidth}
-      prize={`₹${multiplierPrize(league) ?? 0}`}
-      filled={`${count}/∞`}
-      disabled={isBarred}
-    >
-      <View style={styles.marks}>
-        <Confirmed isConfirmed={count >= 8} />
-        {(!!multipleEntryAllowed || multipleEntries > 1) && (
-          <Mark meaning="Several squads">{`${multipleEntries || ''}M`}</Mark>
-        )}
-        {withBonus > 0 && <Mark isBlue meaning="Squads with bonus cash">{`${withBonus}B`}</Mark>}
-      </View>
-    </LeagueTile>
+    <View style={styles.half}>
+      <LeagueTile
+        {...{ league, tab }}
+        width={0.42 * palette.windowWidth}
+        prize={`₹${multiplierPrize(league) ?? 0}`}
+        filled={`${count}/∞`}
+        disabled={isBarred}
+      >
+        <View style={styles.marks}>
+          <Confirmed isConfirmed={count >= 8} />
+          {(!!multipleEntryAllowed || multipleEntries > 1) && (
+            <Mark meaning="Several squads">{`${multipleEntries || ''}M`}</Mark>
+          )}
+          {withBonus > 0 && <Mark isBlue meaning="Squads with bonus cash">{`${withBonus}B`}</Mark>}
+        </View>
+      </LeagueTile>
+    </View>
   );
 });
 
-const styles = StyleSheet.create({ marks: { flexDirection: 'row', gap: 2 } });
+const styles = StyleSheet.create({
+  /** Of the row. The tile is in its middle. */
+  half: { width: '50%', flexDirection: 'row', justifyContent: 'center' },
+  marks: { flexDirection: 'row', gap: 2 },
+});

@@ -91,7 +91,7 @@ function Way({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
 }
 
 const styles = StyleSheet.create({
-  line: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 2 },
   track: {
     width: 132,
     height: 16,

@@ -36,8 +36,8 @@ export const TwelveHint = ({ onClose }: TwelveHintProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Over the header, too.
-  veil: { top: -60, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
+  // Over the header and the phone's status bar, too.
+  veil: { top: -120, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
   open: { pointerEvents: 'none' },
   place: { position: 'absolute', bottom: 14, left: 12 },
   bubble: { alignItems: 'flex-start', gap: 8, padding: 12 },

@@ -13,6 +13,8 @@ interface LeaderboardPrizeCardProps {
   isIplLeaderboard?: boolean;
 }
 
+const COLUMNS = 3;
+
 /** What each rank will win. */
 export function LeaderboardPrizeCard(props: LeaderboardPrizeCardProps) {
   const { winningSplitUp: prizes = [], activeKey, isIplLeaderboard } = props;
@@ -32,7 +34,7 @@ export function LeaderboardPrizeCard(props: LeaderboardPrizeCardProps) {
       <View style={styles.plate}>
         <TextView h3>🏆 Cash Prizes</TextView>
       </View>
-      <View style={styles.prizes}>
+      <View style={[styles.prizes, prizes.length < COLUMNS && styles.few]}>
         {prizes.map(({ rank, amount }, at) => {
           const isTop = Number(rank) < 4;
           return (
@@ -76,10 +78,10 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'center',
     paddingHorizontal: 12,
     rowGap: 4,
   },
-  prize: { width: '33.33%' },
+  few: { justifyContent: 'center' },
+  prize: { width: `${100 / COLUMNS}%` },
   top: { paddingBottom: 4 },
 });

@@ -49,6 +49,13 @@ test('who lives in a barred state reads that, and not that a check would help', 
   expect(navigate).toHaveBeenCalledWith('KycAadhaar');
 });
 
+test('an Aadhaar that was refused for good is not asked for again', () => {
+  const comments = { isOlderThan18: true, userAlreadyExistsWithTheAadhar: true };
+  card({ aadhar_status: 'Hold', aadhar_comments: JSON.stringify(comments) });
+  screen.getByText(/linked with another Zorvani account/);
+  expect(screen.queryByText(text)).toBeNull();
+});
+
 test('the card goes when a late profile tells that the user is verified', () => {
   const { store } = card({});
   const userData = { aadhar_status: 'Verified', state: 'Kerala' };

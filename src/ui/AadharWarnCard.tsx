@@ -10,6 +10,7 @@ import Animated, {
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../api';
+import { aadhaarRefusalOf } from '../core/aadhaarOutcome';
 import { isPlaystoreBuild } from '../core/config';
 import { isClearedByAadhaar, isFromRestrictedState } from '../core/paidPlay';
 import type { RootState } from '../core/store';
@@ -42,6 +43,12 @@ const steps = [15, -15, 15, 0];
 function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardProps) {
   // His state bars him, and no check will change that.
   const isBarred = useSelector((state: RootState) => isFromRestrictedState(state.userReducer));
+  const refusal = useSelector((state: RootState) => aadhaarRefusalOf(state.userReducer.userData));
+  const [title, text] = isBarred
+    ? ['You are from a restricted state', 'Only free leagues are open to you.']
+    : refusal
+      ? ['Aadhaar refused', refusal.description]
+      : ['Verify your Aadhaar', 'Needed to join paid leagues and deposit money.'];
   const offset = useSharedValue<number>(shakeAnimation);
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
   const rest = useEffectEvent(() => actions?.updateAadhaarShakeAnimation(0));
@@ -61,14 +68,8 @@ function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardPr
       >
         <Image source={require('../imagesv2/ui/aadhaar.svg')} style={styles.picture} />
         <View style={styles.texts}>
-          <TextView h3>
-            {isBarred ? 'You are from a restricted state' : 'Verify your Aadhaar'}
-          </TextView>
-          <TextView light>
-            {isBarred
-              ? 'Only free leagues are open to you.'
-              : 'Needed to join paid leagues and deposit money.'}
-          </TextView>
+          <TextView h3>{title}</TextView>
+          <TextView light>{text}</TextView>
         </View>
         <Icon name={arrowIcons.arrowRight} width={24} height={24} />
       </Pressable>

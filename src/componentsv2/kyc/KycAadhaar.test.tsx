@@ -122,6 +122,19 @@ test.each([
   if (reason) screen.getByText(reason);
 });
 
+test('a user whose Aadhaar was refused for good reads why, and can write to the support', async () => {
+  const aadhar_comments = JSON.stringify({ isOlderThan18: false });
+  await openScreen('KycAadhaar', {
+    user: { aadhar_status: 'Hold', aadhar_comments },
+    store: { userReducer: { userProfileLoaded: true } },
+    actions: {},
+  });
+  screen.getByText(/below 18 years/);
+  expect(screen.queryByText('Continue with Digilocker')).toBeNull();
+  await press('CONTACT US');
+  expect(here()).toMatchObject({ name: 'StaticWebView', params: { title: 'Contact Us' } });
+});
+
 test('a page that somebody else left open is not shown', async () => {
   await openPage({}, 8);
   expect(screen.queryByTestId('web-view')).toBeNull();

@@ -3,6 +3,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import {
+  type AadhaarFailure,
+  aadhaarFailureOf,
+  aadhaarRefusalOf,
+  notVerified,
+} from '../../core/aadhaarOutcome';
 import { callAllEvents } from '../../core/analytics';
 import { isFromRestrictedState } from '../../core/paidPlay';
 import { sameId } from '../../core/records/id';
@@ -13,6 +19,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
+import { contactPage } from '../../ui/contactPage';
 import { EmptyState } from '../../ui/EmptyState';
 import { HelpButton } from '../../ui/HelpButton';
 import { Icon } from '../../ui/Icon';
@@ -30,7 +37,6 @@ import { useInsets } from '../../ui/useInsets';
 import { WebPage } from '../../ui/WebPage';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useWhenSeen } from '../../ui/useWhenSeen';
-import { aadhaarFailureOf, type AadhaarFailure, notVerified } from './aadhaar/aadhaarOutcome';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
 import { useProfileFirst } from './useProfileFirst';
@@ -141,6 +147,27 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
           description="Your state's law does not allow paid leagues or deposits. You can still play free leagues."
         >
           <Button primary sm width={200} label="OKAY" onPress={navigation.goBack} />
+        </EmptyState>
+      </Screen>
+    );
+  }
+  const refusal = aadhaarRefusalOf(userData);
+  if (refusal && !hasPage && !isFinishing) {
+    return (
+      <Screen title="" onBack={leave} right={<HelpButton />}>
+        <EmptyState
+          imageUrl={require('../../imagesv2/ui/attention.svg')}
+          width={140}
+          height={120}
+          description={refusal.description}
+        >
+          <Button
+            primary
+            sm
+            width={200}
+            label="CONTACT US"
+            onPress={() => NavigationService.navigate('StaticWebView', contactPage(userData))}
+          />
         </EmptyState>
       </Screen>
     );

@@ -3,11 +3,13 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { aadhaarRefusalOf } from '../../../core/aadhaarOutcome';
 import { isPlaystoreBuild } from '../../../core/config';
 import type { SocialProfile } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
+import { contactPage } from '../../../ui/contactPage';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { profileIcons } from '../../../ui/icons';
@@ -28,6 +30,7 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
   const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const { bank, upi } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
 
+  const refusal = aadhaarRefusalOf(user);
   const { profile_created_date: created } = profile;
   return (
     <View style={styles.page}>
@@ -60,7 +63,13 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
           <ReviewBadge review="Verified" />
         </InfoCard>
       )}
-      {!isKnown ? null : isPlaystoreBuild && user.aadhar_status !== 'Verified' ? (
+      {!isKnown ? null : isPlaystoreBuild && refusal ? (
+        <Prompt
+          text={refusal.description}
+          label="Contact us"
+          onPress={() => navigation.navigate('StaticWebView', contactPage(user))}
+        />
+      ) : isPlaystoreBuild && user.aadhar_status !== 'Verified' ? (
         <AadhaarPrompt
           onPress={() => navigation.navigate('KycAadhaar', { fromScreen: 'MyProfile' })}
         />

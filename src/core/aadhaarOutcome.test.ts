@@ -1,5 +1,5 @@
-import type { UserData } from '../../../core/records/user';
-import { aadhaarFailureOf } from './aadhaarOutcome';
+import type { UserData } from './records/user';
+import { aadhaarFailureOf, aadhaarRefusalOf } from './aadhaarOutcome';
 
 const hold = (comments?: unknown): UserData => ({
   aadhar_status: 'Hold',
@@ -29,4 +29,17 @@ test.each<[string, UserData | undefined, RegExp | null]>([
   expect(aadhaarFailureOf(user)?.description ?? null).toEqual(
     description && expect.stringMatching(description),
   );
+});
+
+test.each<[object, RegExp | undefined]>([
+  [{ isOlderThan18: false }, /below 18/],
+  [{ isOlderThan18: true, userAlreadyExistsWithTheAadhar: true }, /linked with another/],
+  [{ userIsInRestrictedState: true, isOlderThan18: true }, undefined],
+  [{ isOlderThan18: true }, undefined],
+  [{}, undefined],
+])('an Aadhaar on hold with %j is refused for good: %s', (comments, description) => {
+  const refusal = aadhaarRefusalOf(hold(comments));
+  expect(refusal?.description).toEqual(description && expect.stringMatching(description));
+  // A later check may have verified the user.
+  expect(aadhaarRefusalOf({ ...hold(comments), aadhar_status: 'Verified' })).toBeUndefined();
 });

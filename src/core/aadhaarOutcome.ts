@@ -1,4 +1,4 @@
-import type { UserData } from '../../../core/records/user';
+import type { UserData } from './records/user';
 
 /** What kept an Aadhaar from being accepted, for the user and for statistics. */
 export interface AadhaarFailure {
@@ -27,6 +27,15 @@ const failure = (title: string, description: string, reason = description): Aadh
   reason,
 });
 
+const tooYoung = failure(
+  'Aadhaar verification failed',
+  'You are restricted to play as you are below 18 years age',
+);
+const usedByOther = failure(
+  'Aadhaar verification failed',
+  'Aadhaar number is linked with another Zorvani account. Not you? Contact us now.',
+);
+
 export const notVerified = failure(
   'Aadhaar Verification failed',
   'Please verify your Aadhaar to join paid leagues and deposit money.',
@@ -45,21 +54,19 @@ export function aadhaarFailureOf(user: UserData = {}): AadhaarFailure | null {
       "As per your state government's law you are not allowed to play in Zorvani.",
     );
   }
-  if (comments && !comments.isOlderThan18) {
-    return failure(
-      'Aadhaar verification failed',
-      'You are restricted to play as you are below 18 years age',
-    );
-  }
-  if (comments?.userAlreadyExistsWithTheAadhar) {
-    return failure(
-      'Aadhaar verification failed',
-      'Aadhaar number is linked with another Zorvani account. Not you? Contact us now.',
-    );
-  }
+  if (comments && !comments.isOlderThan18) return tooYoung;
+  if (comments?.userAlreadyExistsWithTheAadhar) return usedByOther;
   return failure(
     'Aadhaar Verification failed',
     'Something went wrong. Please try again',
     'Aahaar verification on hold',
   );
+}
+
+/** Why the user's Aadhaar was refused for good. Undefined if another attempt can succeed. */
+export function aadhaarRefusalOf(user: UserData): AadhaarFailure | undefined {
+  const comments = user.aadhar_status === 'Hold' ? commentsOf(user.aadhar_comments) : null;
+  // Comments without the flag say nothing about the age.
+  if (!(comments?.isOlderThan18 ?? true)) return tooYoung;
+  return comments?.userAlreadyExistsWithTheAadhar ? usedByOther : undefined;
 }

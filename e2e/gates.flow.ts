@@ -93,11 +93,12 @@ flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
 
   await page.goto(new URL('/wallet', page.url()).href);
   await button(page, 'Exit Game').waitFor();
+  // The user lives elsewhere: another state in his profile would change nothing.
+  await page.getByText('Your location is restricted').waitFor();
+  assert.equal(await button(page, 'Change state').count(), 0);
   // Not even with the keyboard.
-  for (const focused of [/^exit game$/i, /^change state$/i]) {
-    await page.keyboard.press('Tab');
-    await page.locator(':focus', { hasText: focused }).waitFor();
-  }
+  await page.keyboard.press('Tab');
+  await page.locator(':focus', { hasText: /^exit game$/i }).waitFor();
 });
 
 flow('whoever may not be looked for is asked, and can go elsewhere', async ({ page }) => {

@@ -130,6 +130,10 @@ flow('what covers the wallet from its start lies over it, also over a match', as
 
   await openRoute(page, 'Wallet');
   await button(page, 'Exit Game').waitFor();
-  await page.keyboard.press('Tab');
-  await page.locator(':focus', { hasText: /^exit game$/i }).waitFor();
+  for (const focused of [/^withdraw money$/i, /^exit game$/i]) {
+    await page.keyboard.press('Tab');
+    await page.locator(':focus', { hasText: focused }).waitFor();
+  }
+  await button(page, 'WITHDRAW MONEY').click();
+  await page.getByText('Withdraw your balance').waitFor();
 });

@@ -198,6 +198,7 @@ function IllegalState({ isRaised, isDepositOpen, ...actions }: IllegalStateProps
       <RestrictedStateModal
         buttonLabel="Exit Game"
         showIllegalModal
+        isVisitor={!isResident}
         restrictedStates={restricted_states}
         {...actions}
       />

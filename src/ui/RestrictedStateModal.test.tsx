@@ -13,6 +13,13 @@ test.each([
     'onPress',
     false,
   ],
+  [
+    'a visitor of a barred state',
+    { showIllegalModal: true, isVisitor: true },
+    false,
+    'onPress',
+    false,
+  ],
   ['a barred choice', {}, false, 'confirmAction', false],
 ])('%s', (_, props, isPlaystoreBuild, called, mayChange) => {
   jest.replaceProperty(config, 'isPlaystoreBuild', isPlaystoreBuild);

@@ -18,20 +18,25 @@ interface RestrictedStateModalProps {
   confirmAction?: () => void;
   /** Speaks of where the user is, which cannot be changed. */
   hideChangeOption?: boolean;
+  /** The phone is in a barred state, but the user does not live there. */
+  isVisitor?: boolean;
   /** "age": the user is too young. */
   ageRestriction?: string;
   onStateChange?: () => void;
+  /** Adds a button for users who can still withdraw. */
+  onWithdraw?: () => void;
 }
 
 /** Covers the screen of somebody who may not play for money, and says why. */
 export function RestrictedStateModal(props: RestrictedStateModalProps) {
-  const { showIllegalModal, hideChangeOption, onPress, confirmAction, onStateChange } = props;
+  const { showIllegalModal, hideChangeOption, isVisitor, onPress, confirmAction } = props;
   const { title, text } = restrictionTexts({
     restrictedStates: props.restrictedStates,
     byLocation: hideChangeOption,
+    isVisitor,
     byAge: props.ageRestriction === 'age',
   });
-  const mayChangeState = showIllegalModal && !hideChangeOption && !isPlaystoreBuild;
+  const mayChangeState = showIllegalModal && !hideChangeOption && !isVisitor && !isPlaystoreBuild;
 
   return (
     <SlideUpCard>
@@ -43,6 +48,9 @@ export function RestrictedStateModal(props: RestrictedStateModalProps) {
         <TextView body align="center" lineHeight={20}>
           {text}
         </TextView>
+        {props.onWithdraw && (
+          <Button primary sm label="WITHDRAW MONEY" onPress={props.onWithdraw} />
+        )}
       </View>
       <Button
         tertiary
@@ -57,7 +65,7 @@ export function RestrictedStateModal(props: RestrictedStateModalProps) {
       {mayChangeState && (
         <View style={styles.change}>
           <TextView h2>If you belong to other state</TextView>
-          <Button tertiary width={240} onPress={() => onStateChange?.()}>
+          <Button tertiary width={240} onPress={() => props.onStateChange?.()}>
             <TextView h3 fontSize={20} textTransform="uppercase" style={styles.label}>
               Change state
             </TextView>

@@ -15,5 +15,16 @@ test('where somebody is counts before how old they are, and that before the stat
   const title = (reasons: object) => restrictionTexts({ restrictedStates, ...reasons }).title;
   expect(title({ byLocation: true, byAge: true })).toBe('Your location is restricted');
   expect(title({ byAge: true })).toBe('You are below 18 years old 😓');
+  expect(title({ isVisitor: true })).toBe('Your location is restricted');
   expect(title({})).toBe('You are from a restricted state 😓');
 });
+
+test.each([{}, { byLocation: true }])(
+  'only the Play Store build bars withdrawals: %j',
+  (reason) => {
+    const text = (fromStore: boolean) =>
+      restrictionTexts({ restrictedStates: ['Assam'], ...reason }, fromStore).text;
+    expect(text(true)).toContain('withdraw');
+    expect(text(false)).not.toContain('withdraw');
+  },
+);

@@ -1,3 +1,5 @@
+import { isPlaystoreBuild } from '../core/config';
+
 /** The barred states for a sentence: "Assam, Odisha & Telangana". The list also holds two-letter codes. */
 export const stateNames = (entries: readonly string[]): string =>
   entries.reduce((text, entry, index) => {
@@ -10,16 +12,21 @@ interface Restriction {
   restrictedStates: readonly string[];
   /** The user was found to be there now, whatever state the profile names. */
   byLocation?: boolean;
+  /** The phone is in a barred state, but the user does not live there. */
+  isVisitor?: boolean;
   byAge?: boolean;
 }
 
-/** Why somebody may not play for money. */
-export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restriction) {
+/** Why somebody may not play for money. Only the Play Store build stops withdrawals, too. */
+export function restrictionTexts(
+  { restrictedStates, byLocation, isVisitor, byAge }: Restriction,
+  fromStore = isPlaystoreBuild,
+) {
   const states = stateNames(restrictedStates);
   if (byLocation) {
     return {
       title: 'Your location is restricted',
-      text: `Residents ${states && `from ${states} & `}outside India are not allowed to Play, deposit & withdraw in Zorvani as per the govt. laws`,
+      text: `Residents ${states && `from ${states} & `}outside India are not allowed to ${fromStore ? 'Play, deposit & withdraw' : 'Play & deposit'} in Zorvani as per the govt. laws`,
     };
   }
   if (byAge) {
@@ -29,7 +36,7 @@ export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restri
     };
   }
   return {
-    title: 'You are from a restricted state 😓',
-    text: `As per the state government laws, if you are ${states && `in/from ${states} or `}outside India, you are not allowed to play, deposit or withdraw in Zorvani`,
+    title: isVisitor ? 'Your location is restricted' : 'You are from a restricted state 😓',
+    text: `As per the state government laws, if you are ${states && `in/from ${states} or `}outside India, you are not allowed to ${fromStore ? 'play, deposit or withdraw' : 'play or deposit'} in Zorvani`,
   };
 }

@@ -33,6 +33,7 @@ import { RewardsTab } from './rewards/RewardsTab';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
 import { taxPolicy } from './webPages';
+import { withdrawalWay } from './withdraw/withdrawalWay';
 
 interface WalletScreenProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
@@ -104,6 +105,11 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     if (!isHeldBack()) addMoneyRouting(user, amount, setCard);
   };
 
+  const withdraw = () => {
+    const way = withdrawalWay(user, wallet);
+    navigation.navigate(way === 'location' ? 'Withdraw' : way);
+  };
+
   const showPolicy = () => {
     setTaxOpen(false);
     callAllEvents('tax_deduction_know_more_wallet', user.id);
@@ -129,6 +135,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       buttonLabel="Exit Game"
       restrictedStates={barred}
       onPress={app.exit}
+      onWithdraw={isPlaystoreBuild ? undefined : withdraw}
     />
   );
   return (

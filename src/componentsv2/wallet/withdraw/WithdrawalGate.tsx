@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
+import { isFromRestrictedState } from '../../../core/paidPlay';
 import { type RootState, store } from '../../../core/store';
 import { app } from '../../../platform/app';
 import type { LocationGateHandle } from '../../../shell/companions';
@@ -25,6 +26,9 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
   // While the hosted list is missing, the gate goes by its own.
   const restricted = useSelector(({ userReducer }: RootState) =>
     userReducer.restrictedStatesLoaded ? userReducer.restrictedStates.restricted_states : undefined,
+  );
+  const isResident = useSelector(({ userReducer }: RootState) =>
+    isFromRestrictedState(userReducer),
   );
   const gate = useRef<LocationGateHandle>(null);
   const [isBarred, setBarred] = useState(false);
@@ -58,6 +62,7 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
           <RestrictedStateModal
             buttonLabel="Exit Game"
             showIllegalModal
+            isVisitor={!isResident}
             restrictedStates={restricted ?? []}
             onPress={() => {
               setBarred(false);

@@ -47,7 +47,18 @@ import type { Dispatch, RootState, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
-import { complete, get, getList, getOr, post, put, shapes, task, withQuery } from './http/request';
+import {
+  complete,
+  get,
+  getList,
+  getOr,
+  getRecord,
+  post,
+  put,
+  shapes,
+  task,
+  withQuery,
+} from './http/request';
 import { lastAsked } from './lastAsked';
 import { pauseUntilConnected } from './pause';
 import { leagueNews, news, squadNews } from './news';
@@ -118,7 +129,7 @@ export const joinedLeaguesByMatchId = (
 
 export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await get<League>(complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId));
+    const answer = await getRecord<League>(complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId));
     if (!answer.ok) {
       dispatch({ type: t.INDIVIDUAL_LEAGUES_BY_ID, unableToFetch: true });
       return false;
@@ -142,7 +153,7 @@ export const getJoinLeagueDetails = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = leagueNews.ask();
-    const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
+    const answer = await getRecord<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
     if (!answer.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
       if (isThere) return;

@@ -11,7 +11,7 @@ import type { Id } from '../core/records/id';
 import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
-import { get, getList, post, shapes, task, withQuery } from './http/request';
+import { getList, getRecord, post, shapes, task, withQuery } from './http/request';
 import { claimingReward, oneAtATime } from './money';
 import { news } from './news';
 import { getUserProfile } from './profile';
@@ -35,7 +35,7 @@ export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
 
 export const dailyCheckinClaim = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN);
+    const answer = await getRecord<DailyCheckinGameData>(DAILY_CHECKIN);
     if (!answer.ok) return false;
     const game = answer.data;
     const gameData = game.enable_checkin

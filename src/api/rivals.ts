@@ -33,6 +33,7 @@ import {
   get,
   getList,
   getOr,
+  getRecord,
   post,
   put,
   shapes,
@@ -75,7 +76,7 @@ const endOfChange = (
   recover(
     sent,
     async () => {
-      const profile = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
+      const profile = await getRecord<RivalProfile>(complete(`${USER_PROFILE}/`, id));
       if (!profile.ok) return undefined;
       return isMade(profile.data) ? {} : null;
     },
@@ -172,7 +173,7 @@ export const unFriendRival = (id: Id): Task<Promise<void>> =>
 export const getFriendsProfile = (id: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = rivalNews.ask();
-    const answer = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
+    const answer = await getRecord<RivalProfile>(complete(`${USER_PROFILE}/`, id));
     if (!answer.ok) return false;
     if (isNews(id)) dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
     return true;

@@ -11,7 +11,7 @@ import type { ContestBanner } from '../core/records/social';
 import type { Activity, BonusTree, OfferBanner, WebGame } from '../core/records/user';
 import { serverTime } from '../core/serverTime';
 import type { Task } from '../core/store';
-import { get, getList, shapes, task } from './http/request';
+import { get, getList, getOr, shapes, task } from './http/request';
 import { failureToast, UNABLE } from './toast';
 
 export const getContestBannerData = (): Task<Promise<void>> =>
@@ -72,6 +72,10 @@ export const getoffers = (
   onOffers: (answer: { status: number; data: DepositOffersAnswer }) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { ...bare, timeout: TIMEOUT });
+    const answer = await getOr<DepositOffersAnswer>(
+      DEPOSIT_OFFERS,
+      {},
+      { ...bare, timeout: TIMEOUT },
+    );
     if (!answer.failed) onOffers(answer);
   });

@@ -70,7 +70,7 @@ export function CodeStep({
       {...step}
       color="#1A89C8"
       title={`OTP ${isSent ? '' : 'not '}sent to ${mobileNumber}`}
-      line={isSent ? 'Punch in those digits below.' : 'Wait 30 seconds, then tap Resend.'}
+      line={isSent ? 'Punch in those digits below.' : 'Tap Resend later to get one.'}
       showsEnd={timer === 0}
       action={
         <>

@@ -1,5 +1,6 @@
 import { reply, some, useSignedIn, walk } from '../../test/creators';
 import * as t from '../core/actionTypes';
+import { store } from '../core/store';
 import * as offers from './offers';
 import { UNABLE } from './toast';
 
@@ -42,4 +43,12 @@ walk<typeof offers>(sandbox, {
     },
     {},
   ],
+});
+
+test('"not found" means that the user has no deposit offers', async () => {
+  const body = { message: 'No offers' };
+  sandbox.interference.add({ path: '/user/social/deposit-offers', status: 404, body });
+  reply.mockClear();
+  await store.dispatch(offers.getoffers(reply));
+  expect(reply).toHaveBeenCalledWith(expect.objectContaining({ status: 200, data: {} }));
 });

@@ -77,5 +77,6 @@ export const getoffers = (
       {},
       { ...bare, timeout: TIMEOUT },
     );
-    if (!answer.failed) onOffers(answer);
+    // "Not found" means that there are none.
+    if (!answer.failed) onOffers(answer.ok ? { ...answer, status: 200 } : answer);
   });

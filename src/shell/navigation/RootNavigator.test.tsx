@@ -7,6 +7,8 @@ import { legacy_createStore as createStore } from 'redux';
 import { analytics } from '../../../test/platform/analytics';
 import { backButton } from '../../../test/platform/backButton';
 import { links } from '../../../test/platform/links';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
 import { rootReducer } from '../../core/store/rootReducer';
 import { FocusEvents, type Navigation, NavigationService } from '../NavigationService';
 import { type Place, focusedEntry } from './rules';
@@ -219,4 +221,16 @@ test('a link waits until the user is in', async () => {
   screen.getByText('EnterMobile tapped 0');
   await go('MatchesList');
   screen.getByText('AddMoney has {"deposit_amount":50}');
+});
+
+test('a link is not followed again after a logout', async () => {
+  await start();
+  await go('MatchesList');
+  await after(() => links.open('https://play.example/wallet?deposit_amount=50'));
+  screen.getByText('AddMoney has {"deposit_amount":50}');
+  store.dispatch({ type: t.GET_PROFILE, userData: {} });
+  store.dispatch({ type: t.LOGOUT });
+  await go('EnterMobile');
+  await go('MatchesList');
+  screen.getByText('MatchesList tapped 0');
 });

@@ -16,6 +16,8 @@ let openAtHome: OpenLink | undefined;
 const urlIfRecent = (link: OpenedLink | null): string | null =>
   link && isRecent(link.openedAt) ? link.url : null;
 
+const isProfileLoaded = (): boolean => store.getState().userReducer.userProfileLoaded;
+
 /** Home opens all further links that are no path, such as a friend's league. */
 export function openLinksAtHome(open: OpenLink): () => void {
   openAtHome = open;
@@ -48,14 +50,16 @@ export function followLinks(uriPrefix: string): () => void {
       unconfirmed = undefined;
       return;
     }
-    const isConfirmed = store.getState().userReducer.userProfileLoaded;
-    if (isConfirmed) unconfirmed = undefined;
     if (!waiting) return showPath(`/${pathOfRoute.get(focusedEntry(place).name) ?? ''}`);
 
     const { name: wanted, params } = waiting;
-    if (!isConfirmed) unconfirmed = waiting;
+    if (!isProfileLoaded()) unconfirmed = waiting;
     waiting = undefined;
     moves.navigateByName(wanted, params);
+  }
+
+  function confirm(): void {
+    if (isProfileLoaded()) unconfirmed = undefined;
   }
 
   function open(url: string | null): void {
@@ -70,7 +74,7 @@ export function followLinks(uriPrefix: string): () => void {
   }
 
   open(startAddress);
-  const stops = [links.subscribe(receive), watchPlace(follow)];
+  const stops = [links.subscribe(receive), watchPlace(follow), store.subscribe(confirm)];
   const first = firstLink().catch(() => null);
   pending = [first];
   void first.then((link) => open(urlIfRecent(link)));

@@ -11,6 +11,7 @@ import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { useTourInVain } from '../../ui/useTourInVain';
 
 interface BreakPageProps {
   userData: UserData;
@@ -35,6 +36,7 @@ const paragraphs = [
 
 /** In the place of the matches while the user's account may not play. */
 export function BreakPage({ userData, walletBalance, navigation }: BreakPageProps) {
+  useTourInVain(true);
   const { label, screen } = wayOn(userData, walletBalance);
   const openQuestions = () =>
     navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: pageInApp('faq') });

@@ -21,8 +21,10 @@ const { sandbox } = useSignedIn();
 
 const getUpcomingMatches = jest.fn(async () => true);
 
+type Surroundings = NonNullable<Parameters<typeof openScreen<'MatchesList'>>[1]>;
+
 /** The dashboard, as soon as it has asked for the matches. */
-async function open(surroundings: Parameters<typeof openScreen<'MatchesList'>>[1] = {}) {
+async function open(surroundings: Surroundings = {}) {
   getUpcomingMatches.mockClear();
   const replies = { getUpcomingMatches, ...surroundings.actions };
   await openScreen('MatchesList', { ...surroundings, actions: replies });
@@ -215,4 +217,28 @@ test('an outdated build is replaced before anything is loaded or a link is follo
   end();
   expect(here().name).toBe('AppUpdate');
   expect(await firstLink()).toHaveProperty('url', 'https://play.example/?c=FRIEND');
+});
+
+const joined: Match[] = [{ id: 1, leagues_joined: 1 }];
+
+test.each<[string, Surroundings, boolean]>([
+  ['has joined no league', {}, false],
+  ['has played', { store: { matchReducer: { getLiveMatches: { matches: joined } } } }, true],
+  [
+    'has joined a league of an upcoming match',
+    { store: { matchReducer: { upcomingMatches: { matches: { cricket: joined } } } } },
+    true,
+  ],
+  ['has joined a league long ago', { user: { league_joined: true } }, true],
+  ['is on a break', { user: { break_added: true } }, true],
+])('the tour of a user who %s: %j, ends: %s', async (_who, { user, store: slices }, ends) => {
+  const setTooltipCoachMarks = jest.fn();
+  const userReducer = { tooltipCoachMarkStatus: true };
+  await openScreen('MatchesList', {
+    user,
+    store: { ...slices, userReducer },
+    actions: { setTooltipCoachMarks },
+  });
+  await waitFor(() => expect(setTooltipCoachMarks).toHaveBeenCalledWith(true));
+  expect(setTooltipCoachMarks.mock.calls.some(([isOn]) => isOn === false)).toBe(ends);
 });

@@ -74,9 +74,11 @@ export function HomePage(props: HomePageProps) {
     [getLiveMatches, clockAhead],
   );
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
-  const isNothingToJoin =
-    !!upcomingMatches.matches && ![cricket, football, kabaddi].some((of) => of?.length);
-  const hasJoined = !!getLiveMatches.matches?.some((match) => match.leagues_joined);
+  const upcoming = [cricket, football, kabaddi].flatMap((matches) => matches ?? []);
+  const isNothingToJoin = !!upcomingMatches.matches && upcoming.length === 0;
+  const hasJoined =
+    userData.league_joined ||
+    [...upcoming, ...(getLiveMatches.matches ?? [])].some((match) => match.leagues_joined);
   useTourInVain(isNothingToJoin || hasJoined);
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const hasOrder = !!upcomingMatches.order?.length;

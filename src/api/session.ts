@@ -12,15 +12,12 @@ import { forgetIdentity, leaveSession, type Navigate } from './logoutForce';
 import { runningTalk } from './runningTalk';
 import { failureToast } from './toast';
 
-/** A user whose session has only expired signs in again, and needs these then. */
-const LOGOUT_KEYS = [
-  tourKey,
-  'show12PlayerTooltip',
-  'notifee_backgroundSet',
-  'lineup_backgroundSet',
-];
+const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
 
-export function logout(navigate: Navigate): Task<Promise<void>> {
+/** A user whose session has only expired signs in again, and needs these then. */
+const LOGOUT_KEYS = [...TOUR_KEYS, 'notifee_backgroundSet', 'lineup_backgroundSet'];
+
+export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Task<Promise<void>> {
   forgetIdentity();
   return task(async (dispatch) => {
     await (await runningTalk())?.endClubTalk({ incidentally: true });
@@ -29,15 +26,15 @@ export function logout(navigate: Navigate): Task<Promise<void>> {
       appStorage.get('accesstoken').catch(() => null),
     ]);
     void dispatch(removeFcm(pushToken, accessToken));
-    await leaveSession(dispatch, navigate, LOGOUT_KEYS);
+    await leaveSession(dispatch, navigate, keys);
   });
 }
 
-/** Ends a sign-up half-way. The invite that brought the user stays for the next try. */
+/** Ends a sign-in half-way. The invite or the tapped message that brought the user stays for the next try. */
 export const leaveSignUp = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { referral } = getState().userReducer;
-    await dispatch(logout(() => {}));
+    await dispatch(logout(() => {}, TOUR_KEYS));
     if (referral) dispatch({ type: t.REFERRAL, referral });
   });
 

@@ -188,6 +188,14 @@ test('a number that is given over a half-finished sign-up ends its session', asy
   expect(store.getState().userReducer.userData).not.toHaveProperty('user_id');
 });
 
+test('a tapped message waits for the sign-in, also if the user enters his number twice', async () => {
+  storage.values.set('notifee_backgroundSet', '{}');
+  for (const number of [withNumber(player), withNumber(player)]) {
+    await store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply));
+    expect(storage.values.has('notifee_backgroundSet')).toBe(true);
+  }
+});
+
 test('a refused second try with the same code says nothing after the first has signed in', async () => {
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path });

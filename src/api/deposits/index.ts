@@ -67,11 +67,11 @@ let inCheckout: string | undefined;
 
 export const isInCheckout = (): boolean => inCheckout !== undefined;
 
-/** Those whose end the user has heard of. A phone without room for more cannot forget them. */
-const told = new Set<string>();
-
-/** Orders that the user knows to be paid. Their booking is only a toast. */
-const announced = new Set<string>();
+/**
+ * What the user knows about an order: that it is paid, or how it ended. Each is told once, even if
+ * the phone has no room to store it.
+ */
+const told = new Map<string, 'paid' | 'end'>();
 
 /** The session in which the last message was not to pay again yet. */
 let warnedIn: number | undefined;
@@ -81,33 +81,31 @@ function warn(dispatch: Dispatch): void {
   dispatch(unknown);
 }
 
-const storeAnnounced = (orderId: string): Promise<void> =>
-  openOrders.change((orders) =>
-    orders.map((order) => (order.id === orderId ? { ...order, isAnnounced: true } : order)),
-  );
-
-const ordersToFollow = async () => (await openOrders.all()).filter(({ id }) => !told.has(id));
+const ordersToFollow = async () =>
+  (await openOrders.all()).filter(({ id }) => told.get(id) !== 'end');
 
 /** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
 const settle = oneAtATime(
   (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Task<Promise<void>> =>
     task(async (_dispatch, getState) => {
-      if (told.has(orderId) || (isAwaited && announced.has(orderId))) return;
+      const wasPaid = told.has(orderId);
+      // After "paid", only the end is news.
+      if (told.get(orderId) === 'end' || (wasPaid && (!known || isUndecided(known)))) return;
       await turnToTell();
       const userId = getState().userReducer.userData.id ?? '';
-      const isKnown = announced.has(orderId);
       let stored: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
         if (!order) return;
         if (!isUndecided(order)) {
-          told.add(orderId);
+          told.set(orderId, 'end');
           stored = openOrders.forget(orderId);
-        } else if (isPaid(order)) stored = storeAnnounced(orderId);
-        if (isPaid(order)) {
-          announced.add(orderId);
-          renewWallet();
-        } else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
-        if (isKnown) return;
+        } else if (isPaid(order)) {
+          told.set(orderId, 'paid');
+          stored = openOrders.keep({ id: orderId, since: Date.now(), isAnnounced: true });
+        }
+        if (isPaid(order)) renewWallet();
+        else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
+        if (wasPaid) return;
         if (isPaid(order)) triggerAppRatingPopUp();
         // Who is about to add the money once more need not; under an open checkout he would not see it.
         if (isAwaited || (isPaid(order) && !inCheckout)) {
@@ -127,12 +125,14 @@ const settle = oneAtATime(
  * has left the checkout. Returns undefined if the request failed.
  */
 async function lookAt(dispatch: Dispatch, { id, since, isFinished, isAnnounced }: OpenOrder) {
-  if (isAnnounced) announced.add(id);
+  if (isAnnounced && !told.has(id)) told.set(id, 'paid');
+  // Read before the request: another check may tell the user while it runs.
+  const wasPaid = told.has(id);
   const age = Date.now() - since;
   const order = await verifyCheckoutOrder(id);
   const isDecided = !!order && !isUndecided(order);
-  const isNewlyPaid = isPaid(order) && !announced.has(id);
-  const isNews = isNewlyPaid || (isDecided && (isFinished || announced.has(id)));
+  const isNewlyPaid = isPaid(order) && !wasPaid;
+  const isNews = isNewlyPaid || (isDecided && (isFinished || wasPaid));
   const lasts = order && !isFinished && !isPaid(order) ? LEFT_FOR : WEEK;
   if (order && isNews) await dispatch(settle(id, false, order));
   else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
@@ -142,7 +142,7 @@ async function lookAt(dispatch: Dispatch, { id, since, isFinished, isAnnounced }
 /** Looks at the given orders. After a warning, tells the user once if no money was received. */
 async function lookAtAll(dispatch: Dispatch, orders: readonly OpenOrder[]) {
   const found = await Promise.all(orders.map((order) => lookAt(dispatch, order)));
-  if (warnedIn === currentSession() && !found.includes(undefined)) {
+  if (found.length > 0 && !found.includes(undefined) && warnedIn === currentSession()) {
     warnedIn = undefined;
     if (found.every((order) => order?.isUnpaid)) dispatch(notReceived);
   }
@@ -193,7 +193,7 @@ export const startDeposit = oneAtATime(
       if (found.some((order) => order?.isNewlyPaid)) return;
       // Old orders, and those that he knows to be paid, keep nobody from adding money.
       const isUnclear = ({ id, since }: OpenOrder, at: number) =>
-        !found[at] && !announced.has(id) && Date.now() - since <= LEFT_FOR;
+        !found[at] && !told.has(id) && Date.now() - since <= LEFT_FOR;
       if (orders.some(isUnclear)) {
         warn(dispatch);
         void dispatch(followDeposits());
@@ -230,7 +230,7 @@ const endCheckout = oneAtATime(
 
 async function hear(orderId: string, error?: CheckoutError): Promise<void> {
   if (inCheckout === orderId) inCheckout = undefined;
-  if (told.has(orderId) || announced.has(orderId)) return;
+  if (told.has(orderId)) return;
   await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
   // An older order may be waiting for its next look.

@@ -165,6 +165,22 @@ test('another try finds the last one paid and makes no new order', async () => {
   expect(payment.open).toHaveBeenCalledTimes(1);
 });
 
+test('a new deposit stops if another check finds the last one paid in the meantime', async () => {
+  stand(pending);
+  await openCheckout();
+  await abandon();
+  await wait(9500);
+  stand(credited);
+  verifyCheckoutOrder.mockImplementationOnce(
+    () => new Promise((resolve) => setTimeout(() => resolve(credited), 1000)),
+  );
+  await act(async () => press('TRY AGAIN'));
+  await wait(1500);
+  screen.getByText('Deposit Success.');
+  expect(payment.open).toHaveBeenCalledTimes(1);
+  expect(verifyOrder).toHaveBeenCalledTimes(1);
+});
+
 test('no new order is made before it is known whether the last one was paid', async () => {
   stand(pending);
   await openCheckout();

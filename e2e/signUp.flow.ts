@@ -64,7 +64,7 @@ flow('who has a name but no face yet gets one, and a password', async ({ page, s
   const skip = page.getByRole('button', { name: 'SKIP' });
   await skip.waitFor();
   // Right after the page appears, SKIP ignores taps.
-  await page.waitForTimeout(1700);
+  await page.waitForTimeout(700);
   await skip.click();
   await page.waitForURL('**/matches');
   const user = sandbox.world.users.withNumber('9000000004');

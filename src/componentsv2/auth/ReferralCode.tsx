@@ -9,7 +9,7 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { breaksRules } from '../../ui/inputRules';
-import { useSettled } from '../../ui/useSettled';
+import { SECOND_TAP } from '../../ui/thumb';
 import { useWanted } from '../../ui/useWanted';
 import { referralMessage } from './profile/referralEntry';
 import { useReferralEntry } from './profile/useReferralEntry';
@@ -45,8 +45,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const { entry, change, play } = useReferralEntry(invite, actions.checkTeamName);
   const { code, mark, referral, isUnclear } = entry;
   const [isSending, setSending] = useState(false);
-  // The second half of a double tap on the last page's NEXT must not skip this one.
-  const [isMeant] = useSettled();
+  const [openedAt] = useState(() => performance.now());
   const field = useRef<TextInput>(null);
   const [wanted] = useWanted(code);
 
@@ -88,7 +87,10 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
       if (isAsking || isSending) return;
       play();
       waitForWord();
-    } else if (isMeant()) {
+      return;
+    }
+    // The second half of a double tap on the last page's NEXT must not skip this one.
+    if (performance.now() - openedAt > SECOND_TAP) {
       logEverywhere('no_referral_code_submit');
       navigation.navigate('MatchesList');
     }

@@ -182,10 +182,9 @@ export async function enterLeague(
     isDearer(leagueId, squads, shown),
   ]);
   const earlier = payments.find((payment) => payment.id === id);
+  const mayStillJoin = !!earlier && Date.now() - earlier.since < PROCESSING_TIME;
   const isOther = earlier?.into?.squads.some((one) => !squads.some((other) => sameId(other, one)));
-  if (isOther && Date.now() - earlier!.since < PROCESSING_TIME) {
-    return { ...NOTHING_DONE, data: OTHERS_MAY_JOIN };
-  }
+  if (mayStillJoin && isOther) return { ...NOTHING_DONE, data: OTHERS_MAY_JOIN };
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const find = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
@@ -197,7 +196,11 @@ export async function enterLeague(
   };
   const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
   const answer = await payForLeague(payment, send, find, true);
-  if (!answer.failed || !answer.isLate) return answer;
+  if (!answer.failed || !answer.isLate) {
+    // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
+    if (answer.failed && mayStillJoin) await pendingPayments.keep(earlier);
+    return answer;
+  }
   void store.dispatch(followJoin(id));
   const match = store.getState().leaguesReducer.matchData[matchId];
   const hasBegun = hasMatchBegun(match, serverTime());
@@ -229,7 +232,8 @@ export const followJoin = (id: string): Task<Promise<void>> =>
     if (!payment) return;
     const league = await checkPayment(payment, findLeague);
     // If the user has joined again, that payment tells the result.
-    if ((await findPending())?.since !== payment.since) return;
+    const latest = await findPending();
+    if (!latest || latest.since > payment.since) return;
     await removePayment(payment, league ? String(league.id) : undefined);
     if (league) showFoundLeague(dispatch, payment, league);
   });

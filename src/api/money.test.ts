@@ -502,6 +502,22 @@ describe('an entry whose answer stays away', () => {
     },
   );
 
+  test('is told if the first attempt goes through after the second was refused', async () => {
+    const id = pyramid();
+    sandbox.interference.add({ path, method: 'POST', status: 504 });
+    await enter(id, first().id);
+    const body = { message: 'Match started' };
+    sandbox.interference.add({ path, method: 'POST', status: 400, body });
+    await enter(id, first().id);
+    expect(toast()).toMatchObject({ title: 'Join League Failed', description: body.message });
+    join(sandbox.world, me(), leagueOf(id), [first()]);
+    // In the meantime, the phone's clock is set back.
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
+    await pendingPayments.all();
+    await until(() => toast().title === 'League Joined Successfully');
+    clock.mockRestore();
+  });
+
   test.each([
     ['at a fee that was lower for it', undefined],
     ['into a duel that it has filled up', { status: 200, body: { is_rejoin: true } }],

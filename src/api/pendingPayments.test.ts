@@ -15,7 +15,7 @@ async function pay(
   response: object,
   responseAfter: number,
   bookedAfter: number,
-  options?: { canRetry?: boolean; isComplete?: () => boolean },
+  { hadNoList, ...options }: Parameters<typeof sendPayment>[3] & { hadNoList?: boolean } = {},
 ) {
   const start = performance.now();
   const seconds = () => (performance.now() - start) / 1000;
@@ -24,7 +24,10 @@ async function pay(
       setTimeout(() => resolve(response as Answer<object>), responseAfter * 1000),
     );
   const find = async () => (seconds() >= bookedAfter ? paid : null);
-  const end = sendPayment(payment, send, find, options).then(({ data }) => [data, seconds()]);
+  const end = sendPayment({ ...payment, hadNoList }, send, find, options).then(({ data }) => [
+    data,
+    seconds(),
+  ]);
   await jest.advanceTimersByTimeAsync(200_000);
   return end;
 }
@@ -46,6 +49,14 @@ describe('a payment without a result', () => {
     const empty = { ok: true, failed: false, status: 200 };
     const end = await pay(empty, 0, Infinity, { isComplete: () => false });
     expect(end).toEqual([undefined, 5]);
+  });
+
+  test.each([
+    [500, 5],
+    [503, 95],
+  ])('of a user without a list fails with status %i after %i s', async (status, time) => {
+    const end = await pay({ ...lost, status }, 0, Infinity, { hadNoList: true });
+    expect(end).toEqual([undefined, time]);
   });
 
   test('can be sent again after the first check if that costs nothing', async () => {

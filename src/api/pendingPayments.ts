@@ -186,7 +186,9 @@ export async function sendPayment<T, Refusal>(
 
   if (isUnclear(answer) || (!answer.failed && !isComplete(answer.data))) {
     const { status = 0 } = answer;
-    const isProcessed = status === 200 || (status >= 500 && status !== 504);
+    // Without a server, gateways respond 502 or 503, and then "not found" like a server without a list.
+    const isFromGateway = status === 504 || (status > 500 && payment.hadNoList);
+    const isProcessed = status === 200 || (status >= 500 && !isFromGateway);
     const timeLeft = PROCESSING_TIME - (performance.now() - sentAt);
     const noneAfter = isProcessed ? SHORT_CHECK : canRetry ? 0 : timeLeft;
     const check = waitForResult(() => find(payment), noneAfter, Infinity);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
-import { button, enterNumber } from './signInSteps';
+import { button, enterNumber, skipReferralCode } from './signInSteps';
 import { makeSquad } from './squadSteps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -86,7 +86,7 @@ flow('the tour leads a new user from the matches to a squad', async ({ page, san
   const name = page.getByRole('textbox', { name: 'Enter your nick name' });
   await name.fill('TourGuest');
   await name.press('Enter');
-  await button(page, 'SKIP').click();
+  await skipReferralCode(page);
 
   const match = sandbox.world.matches.matches.find(
     ({ isUpcoming, isClosed, record }) =>

@@ -22,3 +22,11 @@ export async function submitNumber(page: Page, number: string): Promise<void> {
   await page.getByRole('checkbox', { name: 'I confirm that I am 18+ years old.' }).click();
   await page.getByRole('button', { name: 'NEXT' }).click();
 }
+
+/** Passes the last page of the sign-up, which ignores taps in its first half second. */
+export async function skipReferralCode(page: Page): Promise<void> {
+  const skip = button(page, 'SKIP');
+  await skip.waitFor();
+  await page.waitForTimeout(700);
+  await skip.click();
+}

@@ -9,7 +9,7 @@ import { flow } from './flow';
 import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
 import { lendMedia } from './lendMedia';
 import { pay } from './payingSteps';
-import { button, enterNumber } from './signInSteps';
+import { button, enterNumber, skipReferralCode } from './signInSteps';
 import { makeSquad } from './squadSteps';
 
 const newcomer = '9812345670';
@@ -33,7 +33,7 @@ flow(
     await enterNumber(page, newcomer);
     await field(page, 'Enter your nick name').fill('WeekendHero');
     await field(page, 'Enter your nick name').press('Enter');
-    await button(page, 'SKIP').click();
+    await skipReferralCode(page);
     const first = world.matches.matches.find(
       ({ isUpcoming, isClosed, record }) =>
         isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,

@@ -1,7 +1,9 @@
 /** Waits in real time, also where `beImpatient` has sped up the timers. */
 export const { setTimeout: reallyWait } = globalThis;
 
-/** Runs the timers and `performance.now` of this test file 20 times as fast. `Date` stays as it is. */
+/**
+ * Runs the timers and `performance.now` of this test file 20 times as fast. `Date` stays as it is.
+ */
 export function beImpatient(): void {
   let clock: jest.SpyInstance;
   beforeAll(() => {

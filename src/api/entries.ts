@@ -68,8 +68,8 @@ const FEE_TIMEOUT = 5000;
 const WALLET_DELAY = 300;
 
 /**
- * Sends the payment for a league. Afterwards, the wallet is loaded: responses may overtake each other, and a refusal
- * means that the balances differ from those on the screen.
+ * Sends the payment for a league. Afterwards, the wallet is loaded: responses may overtake each
+ * other, and a refusal means that the balances differ from those on the screen.
  */
 async function payForLeague<T extends JoinAnswer, Refusal>(
   payment: Omit<PendingPayment, 'since'> & { matchId: Id },
@@ -90,8 +90,8 @@ async function payForLeague<T extends JoinAnswer, Refusal>(
 }
 
 /**
- * Whether the squads cost more than was shown: the league's fee has risen, or was lower for one that has entered
- * elsewhere. Those that are in already, by an earlier try, are paid for: the server takes none of them twice.
+ * True if the squads cost more than the user has read: the league's fee has risen, or a discount is
+ * used up. Squads that are in the league by an earlier attempt are paid for already.
  */
 async function isDearer(
   leagueId: Id,
@@ -134,7 +134,10 @@ const joinedLeagues = (matchId: Id): ResultList<League> => ({
   },
 });
 
-/** Creates a league, or joins one like `league_id`, which is full. The new league has no id before the response. */
+/**
+ * Creates a league, or joins one like `league_id`, which is full. The new league has no id before
+ * the response.
+ */
 export async function enterNewLeague(
   address: string,
   body: { match_id: Id; league_id?: Id; name?: string; entry_fee?: number | string },
@@ -166,8 +169,8 @@ export async function enterNewLeague(
 }
 
 /**
- * Joins a league with these squads. If that may still go through later, the user can send the same squads again, and
- * others only once it cannot.
+ * Joins a league with these squads. If that may still go through later, the user can send the same
+ * squads again, and others only once it cannot.
  */
 export async function enterLeague(
   address: string,
@@ -189,7 +192,7 @@ export async function enterLeague(
   const find = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
     const answer = await responseOrResult(post<JoinAnswer, JoinAnswer>(address, body), find);
-    // The server may refuse the squads, or call the league full, since the first attempt went through.
+    // The server may refuse them, or call the league full, since the first attempt went through.
     const isOut = isRefusal(answer) || (answer.ok && answer.data.is_rejoin);
     const league = earlier && isOut && (await find());
     return league ? found(league) : answer;

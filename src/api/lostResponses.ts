@@ -1,6 +1,6 @@
 /**
- * For requests that must not simply be sent again. If the response gets lost, the server may have processed the
- * request or not. These functions find out. pendingPayments.ts does it for payments.
+ * For requests that must not simply be sent again. If the response gets lost, the server may have
+ * processed the request or not. These functions find out. pendingPayments.ts does it for payments.
  */
 import { inTime } from '../core/inTime';
 import { currentSession, SessionEnded } from './http/client';
@@ -9,7 +9,7 @@ import type { Answer, ServerTexts } from './http/request';
 import { RETRY_AFTER } from './http/retry';
 import { pauseBeforeCheck, pauseUntilConnected } from './pause';
 
-/** In ms. The pauses before the first checks. The server may still be busy, or the phone changes networks. */
+/** In ms, before the first checks. The server may be busy, or the phone changes networks. */
 const FIRST_PAUSES = [500, 1500, 3000] as const;
 
 /** Spreads the checks of phones whose responses got lost together. */
@@ -31,11 +31,11 @@ export const NOTHING_DONE = { ok: false, failed: true } as const;
 export const isLost = (answer: Answer<unknown, unknown>): boolean =>
   answer.failed && !answer.isUndone && (answer.status === undefined || answer.status >= 500);
 
-/** True if our own servers have refused the request. After other failures, they may have processed it. */
+/** True if our own servers have refused the request. After other failures, it may be done. */
 export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean =>
   failed && Number(status) < 500;
 
-/** True if the response does not tell the result: it is lost, or only confirms that the request has arrived. */
+/** True if the response does not tell the result: it is lost, or only confirms the request. */
 export const isUnclear = (answer: Answer<unknown, unknown>): boolean =>
   isLost(answer) || (!answer.failed && !answer.ok);
 
@@ -49,8 +49,8 @@ const GONE: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
 export const isGoneStatus = (status?: number): boolean => GONE.has(Number(status));
 
 /**
- * True if the server knows of no such thing, or not for this user. It has to give a reason: a gateway that finds no
- * server says "not found", too.
+ * True if the server knows of no such thing, or not for this user. It has to give a reason: a
+ * gateway that finds no server says "not found", too.
  */
 export const isGone = ({ status, data }: Answer<unknown, unknown>): boolean =>
   isGoneStatus(status) && givesReason(data);
@@ -61,14 +61,14 @@ type Failure<Refusal> = Extract<Answer<unknown, Refusal>, { failed: true }>;
 export const refusalOf = <Refusal>(answer: Answer<unknown, Refusal>): Failure<Refusal> =>
   answer.failed ? answer : { ...NOTHING_DONE, data: answer.data ?? undefined };
 
-/** Looks up the result of a request: null if there is none, undefined if the servers could not tell. */
+/** Looks up the result of a request: null if there is none, undefined if that is unknown. */
 export type Find<T> = () => Promise<T | null | undefined>;
 
 export const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
 
 /**
- * Checks after about 1, 3 and 7 s, and then every 10 s, until there is a result. Gives up with null `noneAfter` ms
- * after the start, and with undefined `unknownAfter` ms after it.
+ * Checks after about 1, 3 and 7 s, and then every 10 s, until there is a result. Gives up with null
+ * `noneAfter` ms after the start, and with undefined `unknownAfter` ms after it.
  */
 export async function waitForResult<T>(
   find: Find<T>,
@@ -90,8 +90,8 @@ export async function waitForResult<T>(
 }
 
 /**
- * For changes that the user can repeat without harm. If the response got lost, `find` looks up the result. Returns
- * `unclear` if that does not help.
+ * For changes that the user can repeat without harm. If the response got lost, `find` looks up the
+ * result. Returns `unclear` if that does not help.
  */
 export async function recover<T, Refusal>(
   sent: Promise<Answer<T, Refusal>>,
@@ -106,7 +106,7 @@ export async function recover<T, Refusal>(
   return result === null && !isLate(answer) ? refusal : { ...refusal, data: unclear };
 }
 
-/** For one-time codes, which count as wrong the second time. Sends one again if the response got lost. */
+/** Sends a one-time code a second time if the response got lost. More attempts could block it. */
 export async function retryOnce<T, Refusal>(
   answer: Answer<T, Refusal>,
   send: () => Promise<Answer<T, Refusal>>,
@@ -116,7 +116,7 @@ export async function retryOnce<T, Refusal>(
   return send();
 }
 
-/** Returns the response, or the result that `find` looks up after 10 s without one, whichever is known first. */
+/** After 10 s without a response, also looks up the result. Returns what is known first. */
 export async function responseOrResult<T, Refusal>(
   sent: Promise<Answer<T, Refusal>>,
   find: Find<T & Refusal>,

@@ -8,8 +8,9 @@ import { untilOverOrBack } from './untilOverOrBack';
 const CHECK_INTERVAL = 10_000;
 
 /**
- * Waits for the time in ms, and then until the phone is connected: offline, nothing can be loaded, and the user
- * could not read the result. Throws after a logout, since the next user has nothing to do with it.
+ * Waits for the time in ms, and then until the phone is connected: offline, nothing can be loaded,
+ * and the user could not read the result. Throws after a logout, since the next user has nothing to
+ * do with it.
  */
 export async function pauseUntilConnected(time: number): Promise<void> {
   const session = currentSession();
@@ -26,8 +27,8 @@ export async function pauseUntilConnected(time: number): Promise<void> {
 }
 
 /**
- * Waits before the next check of a payment, longer after each failed check in a row. Users who come back to the app
- * need not wait.
+ * Waits before the next check of a payment, longer after each failed check in a row. Users who come
+ * back to the app need not wait.
  */
 export async function pauseBeforeCheck(failures: number): Promise<void> {
   const session = currentSession();

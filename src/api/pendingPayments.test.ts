@@ -10,7 +10,10 @@ const payment = { id: 'withdrawal', type: 'withdrawal' } as const;
 const paid = { id: 7 };
 const lost = { ok: false, failed: true } as const;
 
-/** Sends a payment that is there `bookedAfter` seconds later. Returns what the user reads, and after how many seconds. */
+/**
+ * Sends a payment that is there `bookedAfter` seconds later. Returns what the user reads, and after
+ * how many seconds.
+ */
 async function pay(
   response: object,
   responseAfter: number,

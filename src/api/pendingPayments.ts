@@ -1,17 +1,20 @@
 /**
- * What happens to a payment: when the user joins or creates a league, withdraws money or buys a reward.
+ * What happens to a payment: when the user joins or creates a league, withdraws money or buys a
+ * reward.
  *
  * 1. Sending: `sendPayment` stores the payment on the phone and sends it once.
  * 2. If the response tells the result, the payment is done, and removed from the phone.
- * 3. Otherwise the response got lost. The app checks after about 1, 3 and 7 s, and then every 10 s, whether the payment
- *    is there. After 11 s, the user reads "Still checking".
+ * 3. Otherwise the response got lost. The app checks after about 1, 3 and 7 s, and then every 10 s,
+ *    whether the payment is there. After 11 s, the user reads "Still checking".
  *    - It is there: the payment succeeded.
- *    - It is not there: the payment failed. That is certain only 95 s after it was sent, since a slow server may still
- *      process it. If the server itself has responded, 5 s are enough.
+ *    - It is not there: the payment failed. That is certain only 95 s after it was sent, since a
+ *      slow server may still process it. If the server itself has responded, 5 s are enough.
  *    - The servers cannot tell: the app goes on checking, with growing pauses.
- * 4. Joining an existing league differs in one point, since the server charges a squad only once (`canRetry`): if the
- *    first check finds nothing, the user reads "Not joined yet" and may join again. `followJoin` goes on checking.
- * 5. After a restart or the next sign-in, `resumePayments` goes on with step 3. After 24 hours it gives up.
+ * 4. Joining an existing league differs in one point, since the server charges a squad only once
+ *    (`canRetry`). If the first check finds nothing, the user reads "Not joined yet" and may join
+ *    again. `followJoin` goes on checking.
+ * 5. After a restart or the next sign-in, `resumePayments` goes on with step 3. After 24 hours it
+ *    gives up.
  */
 import type { Id } from '../core/records/id';
 import { store } from '../core/store';
@@ -39,7 +42,10 @@ export interface PendingPayment {
   since: number;
   /** Only for leagues. */
   matchId?: Id;
-  /** Only for joining an existing league. The other payments add something new to a list of the user's. */
+  /**
+   * Only for joining an existing league. The other payments add something new to a list of the
+   * user's.
+   */
   into?: { leagueId: Id; squads: readonly Id[] };
   /** What this list held before, and what other payments have added since. */
   knownIds?: readonly string[];
@@ -68,7 +74,7 @@ export const DAY = 24 * 60 * 60_000;
 /** In ms. */
 const STILL_CHECKING_AFTER = 11_000;
 
-/** Looks up the result of a payment: null if it is not there, undefined if the servers could not tell. */
+/** Looks up the result of a payment: null if there is none, undefined if that is unknown. */
 export type FindPayment<T> = (payment: NewPayment) => ReturnType<Find<T>>;
 
 /** The user's list in which the result of a payment appears. */
@@ -79,7 +85,7 @@ export interface ResultList<Item> {
   isMeant?: (item: Item, payment: NewPayment, others: readonly PendingPayment[]) => boolean;
 }
 
-/** Loads what a list holds before a payment. Undefined if it is not known: then nothing must be sent. */
+/** Loads what a list holds before a payment. If that fails (undefined), nothing must be sent. */
 export async function readKnownIds<Item>({
   load,
   idOf,
@@ -169,8 +175,8 @@ interface PaymentOptions<T> {
 }
 
 /**
- * Sends a payment, and returns its result. With `canRetry`, a failure with `isLate` means that the payment may still go
- * through.
+ * Sends a payment, and returns its result. With `canRetry`, a failure with `isLate` means that the
+ * payment may still go through.
  */
 export async function sendPayment<T, Refusal>(
   newPayment: NewPayment,

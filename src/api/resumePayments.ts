@@ -79,7 +79,9 @@ const resume = oneAtATime(
   ({ id }) => ({ name: id }),
 );
 
-/** Goes on checking the payments that had no result when the app was closed, or the user signed out. */
+/**
+ * Goes on checking the payments that had no result when the app was closed, or the user signed out.
+ */
 export const resumePayments = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     const payments = await pendingPayments.all();

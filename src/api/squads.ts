@@ -110,8 +110,8 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | unde
 }
 
 /**
- * Sends a change that the servers make only once, and again if there is no response and `find` finds nothing.
- * `mayHaveArrived` is true if an earlier attempt got no response.
+ * Sends a change that the servers make only once, and again if there is no response and `find`
+ * finds nothing. `mayHaveArrived` is true if an earlier attempt got no response.
  */
 async function sendTwiceAtMost<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,

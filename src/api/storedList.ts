@@ -5,8 +5,8 @@ import { storedUser } from './sessionStart';
 let lastChange: Promise<void> = Promise.resolve();
 
 /**
- * A list on the phone for each user. It survives the end of the app, and a logout: the user finds it again at the
- * next sign-in.
+ * A list on the phone for each user. It survives the end of the app, and a logout: the user finds
+ * it again at the next sign-in.
  */
 export function storedList<Item extends { id: string; since: number }>(name: string) {
   async function read(): Promise<[key: string, items: readonly Item[]]> {

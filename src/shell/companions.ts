@@ -32,7 +32,10 @@ export const LocationGate = loadedLater<LocationGateProps>(() =>
   import('../componentsv2/kyc/location/LocationGate').then((file) => file.LocationGate),
 );
 
-/** Goes on with the payments and deposits that had no result when the app was closed, or the user signed out. */
+/**
+ * Goes on with the payments and deposits that had no result when the app was closed, or the user
+ * signed out.
+ */
 export async function resumeAllPayments(): Promise<void> {
   void store.dispatch(resumePayments());
   void store.dispatch(announcePayouts());

@@ -18,10 +18,10 @@ export interface ServerTexts {
 }
 
 /**
- * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all, neither
- * for another success status. `data` is the body. Both it and `status` are absent when our own servers have
- * not answered, whoever else did. `isLate` is true after a timeout, since the servers may still process the
- * request, and `isUndone` if it was never sent.
+ * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all,
+ * neither for another success status. `data` is the body. Both it and `status` are absent when our
+ * own servers have not answered, whoever else did. `isLate` is true after a timeout, since the
+ * servers may still process the request, and `isUndone` if it was never sent.
  */
 export type Answer<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }

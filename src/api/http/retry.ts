@@ -9,7 +9,7 @@ declare module 'axios' {
   }
 }
 
-/** In ms. After this time without a response, a request is sent again, or its result is looked up. */
+/** In ms without a response. Then a request is sent again, or its result is looked up. */
 export const RETRY_AFTER = 10_000;
 
 http.interceptors.request.use((config) => {

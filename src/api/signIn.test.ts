@@ -257,6 +257,15 @@ test.each([undefined, '90XXXXXX01'])(
   },
 );
 
+test('a known user can sign in while sign-ups are stopped', async () => {
+  reply.mockClear();
+  const user = { user_id: me().id, phone_verified: true, profile_created: true };
+  const body = { ...user, is_password_availabe: true, signup_service_stopped: true };
+  sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 200, body });
+  await store.dispatch(signIn.checkMobileExistence(withNumber(player), navigation, reply, reply));
+  expect(reply.mock.calls).toEqual([[body], [true]]);
+});
+
 test('an OTP that the server refuses to send is reported with its reason', async () => {
   const body = { message: 'Too many OTPs. Try again in an hour.' };
   sandbox.interference.add({ path: '/user/auth/send-otp-new', status: 429, body });

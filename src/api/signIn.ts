@@ -127,22 +127,21 @@ export const checkMobileExistence = (
     );
     onReply(answer.data);
     // Some servers refuse with status 200.
-    const refusal: NumberRefusal | undefined = answer.data;
-    const hasModal =
-      refusal?.is_user_blocked ||
-      refusal?.restricted ||
-      refusal?.signup_service_stopped ||
-      refusal?.message === 'break';
-    if (hasModal) return;
-    if (!answer.ok || refusal?.is_deactivated) {
-      const title = refusal?.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
-      dispatch(failureToast(title, textOf(refusal?.message) || TRY_AGAIN));
+    const reply: UserData & NumberRefusal = answer.data ?? {};
+    const { message, user_id, phone_verified, profile_created } = reply;
+    const isKnown = answer.ok && user_id && phone_verified && profile_created;
+    // While sign-ups are stopped, users with an account can still sign in and withdraw.
+    const isStopped = message === 'break' || (answer.ok && reply.signup_service_stopped);
+    if (reply.is_user_blocked || reply.restricted || (isStopped && !isKnown)) return;
+    if (!answer.ok || reply.is_deactivated) {
+      const title = reply.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
+      dispatch(failureToast(title, textOf(message) || TRY_AGAIN));
       return;
     }
 
     // The response may lack the number, or mask it.
     const user = { ...withoutTokens(answer.data), mobile_number: body.mobile_number };
-    if (user.user_id && user.phone_verified && user.profile_created) {
+    if (isKnown) {
       const userData = await mergedUser(
         signedIn(user, 'profile_photo_small', 'mobile_number', 'is_password_availabe'),
       );

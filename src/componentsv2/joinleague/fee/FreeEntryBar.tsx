@@ -60,7 +60,7 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
         {slots.map((slot) => (
           <Pressable
             key={slot.position}
-            disabled={!free.includes(slot.position)}
+            disabled={!slot.isMarked || !free.includes(slot.position)}
             onPress={() => changeText(slot.position - 1)}
             style={[styles.slot, slot.state === 'offer' && styles.faint]}
           >

@@ -53,3 +53,11 @@ test('each squad has its price, from the first that joined to the offers ahead',
     ['ahead', '', false],
   ]);
 });
+
+test('nothing is free beyond the number of squads that the league allows', () => {
+  const code = { is_applied: true, data: { discount_type: 'free', nThSquad: [3] } };
+  const limited = league([4], 2);
+  limited.winning_amount_splitup!.multipleEntries = 2;
+  expect(freeEntryHint(limited, 0, code)).toBeUndefined();
+  expect(entrySlots(limited, 0, code).some(({ isMarked }) => isMarked)).toBe(false);
+});

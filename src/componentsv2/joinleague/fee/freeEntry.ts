@@ -1,7 +1,7 @@
 import { coveredByCode, freePositions } from '../../../core/entryFeeSplit';
+import { ownPlacesLeft } from '../../../core/placesLeft';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
-import { freeSquadsAhead } from '../../leagues/leaguescomponent/card/freeSquads';
 
 /** The user's first squads in the league, as far as they are drawn. */
 const DRAWN = 20;
@@ -18,6 +18,10 @@ export interface EntrySlot {
 
 const joinedSquads = (league: League): number => Number(league.total_joined_squads) || 0;
 
+/** The last position that the league's limit leaves to the user. */
+const lastPosition = (league: League): number =>
+  joinedSquads(league) + Math.max(0, ownPlacesLeft(league));
+
 /** What each of the user's squads costs in the league, while so many of them are about to enter. */
 export function entrySlots(
   league: League,
@@ -25,8 +29,9 @@ export function entrySlots(
   promocode: PromoCodeEntry = {},
 ): EntrySlot[] {
   const joined = joinedSquads(league);
-  const free = freePositions(league);
-  const reduced = coveredByCode(promocode, joined);
+  const isAllowed = (position: number) => position <= lastPosition(league);
+  const free = freePositions(league).filter(isAllowed);
+  const reduced = coveredByCode(promocode, joined).filter(isAllowed);
   const { data } = promocode;
   const reduction = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
 
@@ -59,12 +64,13 @@ export function freeEntryHint(
 ): string | undefined {
   const joined = joinedSquads(league);
   const squads = joined + entering;
-  const freeByCode =
-    promocode.data?.discount_type === 'free'
-      ? coveredByCode(promocode, joined).filter((position) => position > joined)
-      : [];
-  const next = [freeSquadsAhead(league), freeByCode].flatMap(
-    (positions) => positions.find((position) => position >= squads) ?? [],
+  const last = lastPosition(league);
+  const isByCode = promocode.data?.discount_type === 'free';
+  const freeByCode = isByCode ? coveredByCode(promocode, joined) : [];
+  const next = [freePositions(league), freeByCode].flatMap(
+    (positions) =>
+      positions.find((position) => position > joined && position >= squads && position <= last) ??
+      [],
   );
   if (next.length === 0) return undefined;
   const missing = Math.min(...next) - squads;

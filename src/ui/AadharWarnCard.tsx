@@ -47,7 +47,7 @@ function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardPr
   const [title, text] = isBarred
     ? ['You are from a restricted state', 'Only free leagues are open to you.']
     : refusal
-      ? ['Aadhaar refused', refusal.description]
+      ? ['Aadhaar not verified', refusal.description]
       : ['Verify your Aadhaar', 'Needed to join paid leagues and deposit money.'];
   const offset = useSharedValue<number>(shakeAnimation);
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));

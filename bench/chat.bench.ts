@@ -3,7 +3,7 @@ import { browserOptions } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
 import { serveApp } from '../e2e/servedApp';
 import { signIn } from '../e2e/signInSteps';
-import { roomOfTwo } from '../sandbox/social/chat/rooms';
+import { privateRoomId } from '../sandbox/social/chat/rooms';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
@@ -14,7 +14,7 @@ import { workOn, type TimeOf } from './workOn';
 /** Fills the chat with a rival. */
 function fill({ world }: Sandbox, rival: User, count: number): void {
   const me = world.users.withNumber(player)!;
-  const room = world.social.chat.open(roomOfTwo(me, rival));
+  const room = world.social.chat.open(privateRoomId(me, rival));
   room.join(me.id, rival.id);
   room.messages = [];
   for (let at = 1; at <= count; at++) {

@@ -5,7 +5,7 @@ import { openRoute } from '../e2e/openRoute';
 import { serveApp } from '../e2e/servedApp';
 import { signIn } from '../e2e/signInSteps';
 import { createSandbox, type Sandbox } from '../sandbox/server';
-import { lobbyOf } from '../sandbox/social/chat/rooms';
+import { lobbyRoomId } from '../sandbox/social/chat/rooms';
 import { player } from '../sandbox/users/people';
 import { report } from './ratio';
 import { build } from './webBuild';
@@ -132,7 +132,7 @@ export async function bench(): Promise<void> {
 
   const live = own('ongoing');
   await open(live, 'lobby');
-  const room = lobbyOf(live);
+  const room = lobbyRoomId(live);
   const write = () => control(sandbox, 'chat', { from: '9100000001', room, content: 'Six!' });
   tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 24);
 

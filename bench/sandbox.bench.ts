@@ -8,13 +8,13 @@ export async function bench(): Promise<void> {
   const { app, world } = sandbox;
   let begun = 0;
   let took = 0;
-  let answer: unknown;
+  let response: unknown;
   app.addHook('preValidation', (_request, _reply, done) => {
     begun = performance.now();
     done();
   });
   app.addHook('preSerialization', (_request, _reply, records, done) => {
-    answer = records;
+    response = records;
     done(null, records);
   });
   app.addHook('onSend', (_request, _reply, _text, done) => {
@@ -50,7 +50,7 @@ export async function bench(): Promise<void> {
         await app.inject({ url, headers });
         return took;
       },
-      () => timed(() => JSON.stringify(answer)),
+      () => timed(() => JSON.stringify(response)),
       body.length > 100_000 ? 200 : 1000,
     );
     report(`${name}, ${Math.round(body.length / 1024)} kB`, figure, '× JSON.stringify', 3);

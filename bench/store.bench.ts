@@ -26,7 +26,7 @@ async function load() {
   const get = async <Answer>(url: string): Promise<Answer> =>
     (await app.inject({ url: `/match${url}`, headers })).json<Answer>();
   const league = [...joined.get(asha)!.keys()][0]!.record.id;
-  const answers = {
+  const responses = {
     matchId: id,
     leagueId: league,
     leagues: await get<LeaguesAnswer>(`/leagues?match_id=${upcoming.id}`),
@@ -36,20 +36,20 @@ async function load() {
     standings: await get<LeagueEntry[]>(`/leagues/${league}/squads?limit=500`),
   };
   await sandbox.close();
-  return answers;
+  return responses;
 }
 
 /** Taking large answers into the store against reading them from their JSON. */
 export async function bench(): Promise<void> {
-  const { matchId, leagueId, ...answers } = await load();
-  const leagues = { ...answers.leagues, leagues: fill(answers.leagues.leagues ?? [], 500) };
-  const players = fill(answers.players, 60);
-  const rows = fill(answers.standings, 5000);
+  const { matchId, leagueId, ...responses } = await load();
+  const leagues = { ...responses.leagues, leagues: fill(responses.leagues.leagues ?? [], 500) };
+  const players = fill(responses.players, 60);
+  const rows = fill(responses.standings, 5000);
   const pages = Array.from({ length: 100 }, (_, at) => rows.slice(at * 50, at * 50 + 50));
 
   const joined = reduce([
-    { type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: answers.joined },
-    { type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: answers.squads },
+    { type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: responses.joined },
+    { type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: responses.squads },
   ]);
   const cases: [name: string, limit: number, actions: Action[], bodies: unknown[]][] = [
     ['500 leagues', 1, [{ type: t.LEAGUES_BY_MATCH_ID, matchId, leaguesData: leagues }], [leagues]],

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
-import { readAnswer } from '../src/api/http/readAnswer';
+import { normalizeResponse } from '../src/api/http/normalizeResponse';
 import { groupBy } from '../src/core/lists';
 import type { RouteName } from '../src/shell/navigation/params';
 import { tabRoutes } from '../src/shell/navigation/routes';
@@ -19,10 +19,10 @@ const IDENTITY = /^(id|data|errors|from|participants|__typename)$|_?(id|type|sta
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-const rewrite = (answer: unknown, habit: Habit): unknown => {
-  if (Array.isArray(answer)) return answer.map((part) => rewrite(part, habit));
-  if (!isRecord(answer)) return answer;
-  const fields = Object.entries(answer).map(([name, value]) => {
+const rewrite = (response: unknown, habit: Habit): unknown => {
+  if (Array.isArray(response)) return response.map((part) => rewrite(part, habit));
+  if (!isRecord(response)) return response;
+  const fields = Object.entries(response).map(([name, value]) => {
     const written = IDENTITY.test(name) ? value : habit(value);
     return [name, written === value ? rewrite(value, habit) : written];
   });
@@ -56,7 +56,7 @@ async function visit(page: Page, { world }: Sandbox, own: readonly Shown[], habi
   const failed: string[] = [];
   for (const { name, scene } of own) {
     const params = scene.params?.(world);
-    const asRead = params && readAnswer(rewrite(JSON.parse(JSON.stringify(params)), habit));
+    const asRead = params && normalizeResponse(rewrite(JSON.parse(JSON.stringify(params)), habit));
     await openScene(page, name, scene, Object(asRead), 100);
     if (await page.getByText('This page could not be shown').count()) failed.push(name);
     await openRoute(page, 'MatchesList');
@@ -80,7 +80,7 @@ flow('every screen can be shown with null for none', async ({ page, sandbox, ope
 
   const failed: string[][] = [];
   for (const habit of habits) {
-    sandbox.interference.habit = (answer) => rewrite(answer, habit);
+    sandbox.interference.habit = (response) => rewrite(response, habit);
     const visits = phones.map((own, at) => visit(pages[at]!, sandbox, own, habit));
     failed.push((await Promise.all(visits)).flat());
   }

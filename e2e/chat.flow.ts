@@ -4,7 +4,7 @@ import type { League } from '../sandbox/matches/league';
 import type { LiveMatch } from '../sandbox/matches/match';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
-import { placeUser } from '../sandbox/users/place';
+import { seedUser } from '../sandbox/users/seedUser';
 import type { User } from '../sandbox/users/users';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
@@ -21,7 +21,7 @@ function prepare({ world }: Sandbox): { match: LiveMatch; duel: League; me: User
     );
     const like = match.leagues.find(({ record }) => record.league_type === 'head_to_head');
     if (!rival || !like) continue;
-    placeUser(world, rival.mobileNumber, {
+    seedUser(world, rival.mobileNumber, {
       balance: { deposited: 5000 },
       details: { dob: '1995-05-05', state: 'KA' },
     });

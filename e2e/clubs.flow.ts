@@ -1,16 +1,16 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { roomOf } from '../sandbox/social/clubs';
-import { placeUser } from '../sandbox/users/place';
+import { clubRoomId } from '../sandbox/social/clubs';
+import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
-import { lendMedia } from './lendMedia';
+import { fakeMediaDevices } from './fakeMediaDevices';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 
 async function signInWithMedia(page: Page, number: string): Promise<void> {
-  await lendMedia(page);
+  await fakeMediaDevices(page);
   await signIn(page, number);
 }
 
@@ -23,8 +23,8 @@ async function openFromWall(page: Page, name: string): Promise<void> {
 
 flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPhone, sandbox }) => {
   const known = { profileCreated: true };
-  placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets', xp: 1500 });
-  const user = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
+  seedUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets', xp: 1500 });
+  const user = seedUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
   const meera = await openPhone();
   await Promise.all([signInWithMedia(ravi, '9811111111'), signInWithMedia(meera, '9822222222')]);
 
@@ -83,7 +83,7 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   const { chat, clubs } = sandbox.world.social;
   const { captain } = club;
   const write = (content: string) =>
-    chat.open(roomOf(club)).add({ senderId: captain.id, type: 'text', content });
+    chat.open(clubRoomId(club)).add({ senderId: captain.id, type: 'text', content });
   clubs.admit(club, user);
   await openRoute(meera, 'ClubDetail', { clubId: club.id });
   await meera.getByText('Share match info or find new Rivals here !').waitFor();

@@ -2,10 +2,10 @@ import type { Sandbox } from '../sandbox/server';
 
 /** Steers the sandbox as its README says: `control(sandbox, 'clock', { advance: day })`. */
 export async function control(sandbox: Sandbox, path: string, body: object = {}): Promise<void> {
-  const answer = await sandbox.app.inject({
+  const response = await sandbox.app.inject({
     method: 'POST',
     url: `/control/${path}`,
     payload: body,
   });
-  if (answer.statusCode >= 400) throw new Error(`/control/${path}: ${answer.body}`);
+  if (response.statusCode >= 400) throw new Error(`/control/${path}: ${response.body}`);
 }

@@ -5,7 +5,7 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { checkout, chooseWay } from './payingSteps';
+import { checkout, endCheckout } from './payingSteps';
 import { button, signIn } from './signInSteps';
 
 const total = ({ world }: Sandbox): number =>
@@ -30,9 +30,9 @@ flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
   await openRoute(page, 'AddMoney');
   for (const key of ['1', '0', '0']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
-  await chooseWay(page, 'Let the bank decline it');
+  await endCheckout(page, 'Let the bank decline it');
   await tryAgain(page);
-  await chooseWay(page, 'Pay by UPI');
+  await endCheckout(page, 'Pay by UPI');
   await page.getByText('Deposit Success.').waitFor();
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   await seeTotal(page, sandbox);
@@ -56,7 +56,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   // A press while the refused order comes to its end would count for that one.
   await page.waitForTimeout(1000);
   await button(page, 'ADD MONEY').click();
-  await chooseWay(page, 'Pay, but the bank takes its time');
+  await endCheckout(page, 'Pay, but the bank takes its time');
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   assert.equal(total(sandbox), before);
 
@@ -65,7 +65,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await button(page, '+ADD MONEY').click();
   for (const key of ['5', '00']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
-  await chooseWay(page, 'Pay, but the bank takes its time');
+  await endCheckout(page, 'Pay, but the bank takes its time');
   await page.getByRole('tab', { name: 'Transactions', selected: true }).waitFor();
   await page.waitForTimeout(1000);
   assert.equal(await page.getByText("Don't pay again").isVisible(), true);
@@ -80,7 +80,7 @@ flow('whoever reloads the page after paying finds the money', async ({ page, san
   await signIn(page);
   const before = total(sandbox);
   await openDeposit(page, 59);
-  await chooseWay(page, 'Pay by card');
+  await endCheckout(page, 'Pay by card');
   await page.getByText('waiting for confirmation').waitFor();
   await page.reload();
   await page.getByText('Money has been added to your wallet').waitFor();

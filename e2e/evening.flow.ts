@@ -5,7 +5,7 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { control } from './control';
 import { flow } from './flow';
-import { chooseWay, pay } from './payingSteps';
+import { endCheckout, pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 import { makeSquad } from './squadSteps';
 
@@ -55,7 +55,7 @@ flow(
     await page.getByText('₹1,000', { exact: true }).click();
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
-    await chooseWay(page);
+    await endCheckout(page);
     await pay(button(page, 'JOIN WITH ₹1,000'));
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(wallet(sandbox).unutilized_amount, 0);

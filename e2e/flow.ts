@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
 import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
 import { browserOptions, phone } from './browser';
-import { lendBars } from './phoneBars';
+import { fakeSystemBars } from './phoneBars';
 import { serveApp } from './servedApp';
 
 const pictures = '.cache/flows';
@@ -41,7 +41,7 @@ export function flow(
       page.setDefaultTimeout(30_000);
       page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-      await lendBars(page);
+      await fakeSystemBars(page);
       await page.goto(address);
       return page;
     };

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { minute } from '../sandbox/time';
-import { placeUser } from '../sandbox/users/place';
+import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
 import { button, enterNumber } from './signInSteps';
@@ -17,7 +17,7 @@ flow('a new user proves who he is, wins and is paid out', async ({ page, sandbox
   await openWithdrawal(page);
   await page.getByText('Not enough Balance').waitFor();
   await page.goBack();
-  placeUser(world, newcomer, { balance: { winnings: 100 } });
+  seedUser(world, newcomer, { balance: { winnings: 100 } });
   await openWithdrawal(page);
   await tellAge(page);
   await openWithdrawal(page);
@@ -40,7 +40,7 @@ flow('a new user proves who he is, wins and is paid out', async ({ page, sandbox
   await submit.click();
   await button(page, "VERIFIED. Let's Go").click();
 
-  placeUser(world, newcomer, { balance: { winnings: 1000 } });
+  seedUser(world, newcomer, { balance: { winnings: 1000 } });
   await openWithdrawal(page);
   await withdraw(page, '500');
   await button(page, 'PROCEED').click();

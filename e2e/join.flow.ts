@@ -7,7 +7,7 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { chooseWay, pay } from './payingSteps';
+import { endCheckout, pay } from './payingSteps';
 import { button, signIn } from './signInSteps';
 import { choose, choosePicks, pickAll } from './squadSteps';
 
@@ -78,7 +78,7 @@ flow(
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
-    await chooseWay(page);
+    await endCheckout(page);
     await pay(button(page, 'JOIN WITH ₹1,000'));
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(balance(sandbox).unutilized_amount, 0);
@@ -94,7 +94,7 @@ flow(
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
-    await chooseWay(page, 'Pay, but the bank takes its time');
+    await endCheckout(page, 'Pay, but the bank takes its time');
     await button(page, 'ADD ₹60 TO WALLET').waitFor();
     // The app has been closed when the bank decides.
     await page.reload();

@@ -4,7 +4,7 @@ import { openRoute } from './openRoute';
 import type { Scene } from './scenes';
 
 /** Waits until nothing has changed on the page for so many milliseconds. Some never rest. */
-export const settle = (page: Page, calm = 1000): Promise<unknown> =>
+export const waitUntilStable = (page: Page, calm = 1000): Promise<unknown> =>
   page.evaluate(`new Promise((settled) => {
     let timer;
     const wait = () => {
@@ -26,6 +26,6 @@ export async function openScene(
 ): Promise<void> {
   for (const route of from ? [from, name] : [name]) {
     await openRoute(page, route, params);
-    await settle(page, calm);
+    await waitUntilStable(page, calm);
   }
 }

@@ -15,5 +15,5 @@ export const checkout = (page: Page): FrameLocator =>
   page.frameLocator('iframe[title="Payment page"]');
 
 /** Ends the checkout by one of its buttons: pays, or has the payment fail. */
-export const chooseWay = (page: Page, way = 'Pay by UPI'): Promise<void> =>
+export const endCheckout = (page: Page, way = 'Pay by UPI'): Promise<void> =>
   checkout(page).getByRole('button', { name: way, exact: true }).click();

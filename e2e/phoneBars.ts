@@ -24,7 +24,7 @@ async function setInsets(page: Page, bottom: number): Promise<void> {
  * Gives a page the system's bars of a phone, before the app is opened in it. They lie over everything,
  * and take the touches that are meant for what is under them.
  */
-export async function lendBars(page: Page): Promise<void> {
+export async function fakeSystemBars(page: Page): Promise<void> {
   await setInsets(page, buttons);
   await page.addInitScript((html) => {
     if (window !== window.top) return;

@@ -9,8 +9,8 @@ import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
 import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions, phone } from './browser';
-import { openScene, settle } from './openScene';
-import { lendBars, openKeyboard } from './phoneBars';
+import { openScene, waitUntilStable } from './openScene';
+import { fakeSystemBars, openKeyboard } from './phoneBars';
 import { plainScene, type Scene, scenes } from './scenes';
 import { serveApp } from './servedApp';
 import { enterNumber } from './signInSteps';
@@ -38,7 +38,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
   const { person, params, step } = { ...plainScene, ...scene };
   try {
-    await lendBars(page);
+    await fakeSystemBars(page);
     await page.goto(address);
     if (person) await enterNumber(page, person);
     await page
@@ -48,11 +48,11 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
     await openScene(page, name, scene, params?.(sandbox.world));
     if (step) {
       await step(page);
-      await settle(page);
+      await waitUntilStable(page);
     }
     if (isTyping) {
       if (!(await openKeyboard(page))) return undefined;
-      await settle(page);
+      await waitUntilStable(page);
     }
     return await page.screenshot();
   } finally {

@@ -5,7 +5,7 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { chooseWay, pay } from './payingSteps';
+import { endCheckout, pay } from './payingSteps';
 import { button, signIn } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
@@ -71,7 +71,7 @@ flow(
 
     await exactly(page, 'ADD RS. 60').click();
     await button(page, 'ADD MONEY').click();
-    await chooseWay(page);
+    await endCheckout(page);
     // An impatient thumb.
     await pay(exactly(page, 'CREATE'), 'dblclick');
     await page.getByText('League code to challenge your rivals is').waitFor();

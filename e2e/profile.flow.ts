@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { player } from '../sandbox/users/people';
-import { placeUser } from '../sandbox/users/place';
+import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
@@ -23,7 +23,7 @@ flow(
   'a profile is edited, the daily game played, and a mission finished by it',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    const user = placeUser(world, player, { streak: 9 });
+    const user = seedUser(world, player, { streak: 9 });
     await enterNumber(page, player);
     await button(page, 'Profile of AshaXI').click();
 

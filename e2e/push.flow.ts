@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { roomOfTwo } from '../sandbox/social/chat/rooms';
+import { privateRoomId } from '../sandbox/social/chat/rooms';
 import { player } from '../sandbox/users/people';
-import { placeUser } from '../sandbox/users/place';
+import { seedUser } from '../sandbox/users/seedUser';
 import type { Sandbox } from '../sandbox/server';
-import { askAs } from '../test/requests';
+import { requestAs } from '../test/requests';
 import { flow } from './flow';
 import { signIn } from './signInSteps';
 
@@ -36,9 +36,13 @@ const header = (page: Page, name: string) => page.getByRole('heading', { name, e
 async function writeToPlayer(sandbox: Sandbox, message: string): Promise<void> {
   const { world } = sandbox;
   const me = world.users.withNumber(player)!;
-  const rival = placeUser(world, '9811111111', { profileCreated: true, teamName: 'RaviRockets' });
-  const news = { user_ids: [me.id], message, chatroom_id: roomOfTwo(me, rival) };
-  const { status } = await askAs(sandbox, rival)('POST', '/user/social/chat-notification', news);
+  const rival = seedUser(world, '9811111111', { profileCreated: true, teamName: 'RaviRockets' });
+  const news = { user_ids: [me.id], message, chatroom_id: privateRoomId(me, rival) };
+  const { status } = await requestAs(sandbox, rival)(
+    'POST',
+    '/user/social/chat-notification',
+    news,
+  );
   assert.equal(status, 200);
 }
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { minute } from '../sandbox/time';
 import { player as asha } from '../sandbox/users/people';
-import { placeUser } from '../sandbox/users/place';
+import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
@@ -21,7 +21,7 @@ flow(
     ]);
     await shared.getByText(/^text: AshaXI is ready/).waitFor();
     await shared.close();
-    placeUser(world, asha, { balance: { perq: 1000 } });
+    seedUser(world, asha, { balance: { perq: 1000 } });
 
     await button(page, 'Redeem Glimmo').click();
     await page.getByText('1,000').last().waitFor();
@@ -80,7 +80,7 @@ flow('a reward whose response got lost is bought once, and told after a restart'
   const { page, sandbox } = scene;
   const { ledger, social, users } = sandbox.world;
   const { id } = users.withNumber(asha)!;
-  placeUser(sandbox.world, asha, { balance: { perq: 1000 } });
+  seedUser(sandbox.world, asha, { balance: { perq: 1000 } });
   const coupon = social.store.offers.find(({ reward_type }) => reward_type === 'promo_code')!;
   await signIn(page);
   await openRoute(page, 'RedeemPerqsOffers');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
-import { askAs } from '../test/requests';
+import { requestAs } from '../test/requests';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
@@ -10,7 +10,7 @@ async function accept(sandbox: Sandbox, teamName: string): Promise<void> {
   const { users } = sandbox.world;
   const request = { id: users.withNumber(player)!.id, status: 'Accepted' };
   const asked = users.withTeamName(teamName)!;
-  await askAs(sandbox, asked)('PUT', '/user/social/friendrequest', request);
+  await requestAs(sandbox, asked)('PUT', '/user/social/friendrequest', request);
 }
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).last();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { clubStandings } from '../sandbox/matches/leaderboards';
 import type { LiveMatch } from '../sandbox/matches/match';
-import { lobbyOf } from '../sandbox/social/chat/rooms';
+import { lobbyRoomId } from '../sandbox/social/chat/rooms';
 import { isAround } from '../sandbox/social/people';
 import type { Tie } from '../sandbox/social/rivals';
 import { player } from '../sandbox/users/people';
@@ -211,7 +211,7 @@ const rival = ({ users }: World): object => {
 /** A message in the lobby of a live match, to which the prepared player and many others react. */
 const reactedMessage = ({ matches, social, users }: World): object => {
   const match = matches.matches.find((one) => one.record.match_status === 'ongoing')!;
-  const chatId = lobbyOf(match);
+  const chatId = lobbyRoomId(match);
   const message = social.chat.open(chatId).messages.at(-1)!;
   const people = [users.withNumber(player)!, ...users.all().filter(isAround).slice(-20)];
   message.reactions = people.map(({ id }, at) => ({ userId: id, reactionId: 1 + (at % 3) }));

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page, Route } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
-import { placeUser } from '../sandbox/users/place';
+import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { button, enterNumber, submitNumber } from './signInSteps';
 
@@ -31,7 +31,7 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
 
   const address = page.url();
   await page.goto('about:blank');
-  placeUser(sandbox.world, asha, { session: 'ended' });
+  seedUser(sandbox.world, asha, { session: 'ended' });
   await page.goto(address);
   const number = page.getByRole('textbox', { name: 'Enter mobile number' });
   await number.waitFor();
@@ -80,11 +80,11 @@ flow('a password does where no code can be sent', async ({ page, sandbox }) => {
 
   await passwordField(page).fill('zorvani1');
   const login = page.getByRole('button', { name: 'LOGIN', exact: true });
-  placeUser(sandbox.world, asha, { standing: 'blocked' });
+  seedUser(sandbox.world, asha, { standing: 'blocked' });
   await login.click();
   await page.getByText(/^Your account has been blocked/).waitFor();
   await page.getByRole('button', { name: 'EXIT' }).click();
-  placeUser(sandbox.world, asha, { standing: 'active' });
+  seedUser(sandbox.world, asha, { standing: 'active' });
   await login.click();
   await inTheTabs(page);
 });

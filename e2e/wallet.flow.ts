@@ -5,7 +5,7 @@ import { formatIndianCurrency } from '../src/core/currency';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { chooseWay, pay } from './payingSteps';
+import { endCheckout, pay } from './payingSteps';
 import { button, enterNumber, signIn } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
@@ -51,7 +51,7 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
   await button(page, '+ADD MONEY').click();
   for (const key of ['5', '00']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
-  await chooseWay(page);
+  await endCheckout(page);
   await button(page, 'Card 2').click();
   await page.getByText('Congratulations').waitFor();
   await button(page, 'Close').click();

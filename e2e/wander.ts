@@ -6,15 +6,15 @@
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { chromium, type Browser, type Page } from 'playwright-core';
 import { build } from '../bench/webBuild';
-import { between, pick, randomFrom, type Random } from '../sandbox/random';
+import { pick, randomFrom, randomInt, type Random } from '../sandbox/random';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { formatIndianCurrency } from '../src/core/currency';
 import { browserOptions, phone } from './browser';
 import { openRoute } from './openRoute';
-import { chooseWay, pay } from './payingSteps';
-import { lendBars } from './phoneBars';
+import { endCheckout, pay } from './payingSteps';
+import { fakeSystemBars } from './phoneBars';
 import { serveApp } from './servedApp';
 import { button, signIn } from './signInSteps';
 
@@ -93,10 +93,10 @@ async function touchSomething({ page, random }: Walk): Promise<void> {
 /** What people come for. Each begins at home, and may end anywhere. */
 const errands: Record<string, (walk: Walk) => Promise<void>> = {
   'looks around': async (walk) => {
-    for (let touches = between(walk.random, 4, 16); touches > 0; touches--) {
+    for (let touches = randomInt(walk.random, 4, 16); touches > 0; touches--) {
       if (walk.random() < 0.15) await walk.page.goBack();
       else await touchSomething(walk);
-      await walk.page.waitForTimeout(between(walk.random, 50, 1200));
+      await walk.page.waitForTimeout(randomInt(walk.random, 50, 1200));
     }
   },
   'joins a league': async (walk) => {
@@ -122,7 +122,7 @@ const errands: Record<string, (walk: Walk) => Promise<void>> = {
     await openRoute(page, 'AddMoney', { deposit_amount: pick(random, [25, 100, 500]) });
     await button(page, 'ADD MONEY').click();
     const ways = ['Pay by UPI', 'Pay by card', 'Let the bank decline it', 'Cancel'];
-    await chooseWay(page, pick(random, ways));
+    await endCheckout(page, pick(random, ways));
   },
   withdraws: async ({ page, random }) => {
     await openRoute(page, 'Withdraw');
@@ -143,12 +143,12 @@ const weathers: Record<string, (walk: Walk) => void | Promise<void>> = {
   'with late answers': (walk) => disturb(walk, { delay: 9000 }),
   'with a server that breaks down': (walk) => disturb(walk, { status: 500 }),
   'and loses the line': async ({ page, random }) => {
-    await page.waitForTimeout(between(random, 500, 4000));
+    await page.waitForTimeout(randomInt(random, 500, 4000));
     await page.context().setOffline(true);
-    await page.waitForTimeout(between(random, 2000, 15_000));
+    await page.waitForTimeout(randomInt(random, 2000, 15_000));
   },
   'and starts the app anew': async ({ page, random }) => {
-    await page.waitForTimeout(between(random, 2000, 5000));
+    await page.waitForTimeout(randomInt(random, 2000, 5000));
     await page.reload();
   },
 };
@@ -234,7 +234,7 @@ async function wander(browser: Browser, app: string, seed: string, until: number
       for (const line of lines) if (news.test(line)) hear(line);
     }, 200);
   });
-  await lendBars(page);
+  await fakeSystemBars(page);
   await page.goto(await serveApp(sandbox, app));
   await signIn(page, number);
   console.log(`${seed}: ${number}`);

@@ -2,12 +2,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { LiveMatch } from '../sandbox/matches/match';
 import { day, minute } from '../sandbox/time';
-import { placeUser } from '../sandbox/users/place';
-import { askAs } from '../test/requests';
+import { seedUser } from '../sandbox/users/seedUser';
+import { requestAs } from '../test/requests';
 import { control } from './control';
 import { flow } from './flow';
 import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
-import { lendMedia } from './lendMedia';
+import { fakeMediaDevices } from './fakeMediaDevices';
 import { pay } from './payingSteps';
 import { button, enterNumber, skipReferralCode } from './signInSteps';
 import { makeSquad } from './squadSteps';
@@ -27,7 +27,7 @@ flow(
         .first()
         .click();
     };
-    await lendMedia(page);
+    await fakeMediaDevices(page);
 
     // The first day: a name, the tour, a squad, and a league that costs nothing.
     await enterNumber(page, newcomer);
@@ -96,7 +96,7 @@ flow(
     await button(page, rival.teamName).click();
     await button(page, '+ ADD RIVAL').click();
     await page.getByText('REQUEST SENT').waitFor();
-    await askAs(sandbox, rival)('PUT', '/user/social/friendrequest', {
+    await requestAs(sandbox, rival)('PUT', '/user/social/friendrequest', {
       id: user.id,
       status: 'Accepted',
     });
@@ -129,7 +129,7 @@ flow(
     await page.getByText('Claim Rs. 10').click();
     await page.getByText('claimed Rs. 10').waitFor();
     await page.goBack();
-    placeUser(world, newcomer, { balance: { perq: 60, deposited: 100 } });
+    seedUser(world, newcomer, { balance: { perq: 60, deposited: 100 } });
     await tab(page, 'Others').click();
     await button(page, 'Refer & Earn').click();
     await button(page, 'Redeem Glimmo').click();

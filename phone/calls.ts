@@ -52,7 +52,7 @@ function checked(
   name: string,
   declared: string[][],
   refuse: Refuse,
-  { answer, mayLeaveOut }: { answer?: unknown; mayLeaveOut?: boolean } = {},
+  { answer: response, mayLeaveOut }: { answer?: unknown; mayLeaveOut?: boolean } = {},
 ): Call {
   const lists = declared.map((list) => list.filter((kind) => !kind.startsWith('Promise')));
   const answersLater = lists.some((list, at) => list.length < declared[at]!.length);
@@ -65,7 +65,7 @@ function checked(
     if (!isTaken) {
       refuse(`${name} takes (${lists[0]!.join(', ')}), and not (${args.map(kindOf).join(', ')}).`);
     }
-    if (typeof answer === 'function') return answer(...args) as unknown;
+    if (typeof response === 'function') return response(...args) as unknown;
     return answersLater ? Promise.resolve(null) : undefined;
   };
 }
@@ -94,12 +94,12 @@ export function nativeModules(natives: Natives, refuse: Refuse) {
       ...natives[name],
     };
     for (const [method, declared] of methods) {
-      const answer = known[method];
+      const response = known[method];
       if (isExpo && /^[A-Z]/.test(method)) {
         // A class: its objects have the methods of them all.
         known[method] = Object.assign(function Shared() {}, { prototype: known });
-      } else if (answer === undefined || typeof answer === 'function') {
-        const how = { answer, mayLeaveOut: isExpo };
+      } else if (response === undefined || typeof response === 'function') {
+        const how = { answer: response, mayLeaveOut: isExpo };
         known[method] = checked(`${name}.${method}`, declared, refuse, how);
       }
     }

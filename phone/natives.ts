@@ -38,7 +38,7 @@ interface Phone {
   report: (message: string, places: Frame[]) => void;
 }
 
-type Callback = (...answer: unknown[]) => void;
+type Callback = (...response: unknown[]) => void;
 
 export function createNatives({
   kept,
@@ -62,13 +62,13 @@ export function createNatives({
   ) {
     const tell = (event: string, ...payload: unknown[]) => emit(event, [id, ...payload]);
     try {
-      const answer = await fetch(url, {
+      const response = await fetch(url, {
         method,
         headers,
         body: method === 'GET' ? undefined : body,
       });
-      tell('didReceiveNetworkResponse', answer.status, Object.fromEntries(answer.headers), url);
-      tell('didReceiveNetworkData', await answer.text());
+      tell('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
+      tell('didReceiveNetworkData', await response.text());
       tell('didCompleteNetworkResponse', null, false);
     } catch (error) {
       tell('didCompleteNetworkResponse', String(error), false);

@@ -1,5 +1,5 @@
 import { firstNames, surnames } from './matches/names';
-import { between, pick, shuffled } from './random';
+import { pick, randomInt, shuffled } from './random';
 import type { World } from './world';
 
 /** The ways in which people write a number down. */
@@ -19,7 +19,9 @@ export function addressBook(world: World) {
   const random = world.random('address book');
   const numbers = shuffled(random, [
     ...Array.from({ length: players }, (_, at) => String(9_100_000_000 + at * 7)),
-    ...Array.from({ length: others }, () => String(between(random, 7_000_000_000, 8_999_999_999))),
+    ...Array.from({ length: others }, () =>
+      String(randomInt(random, 7_000_000_000, 8_999_999_999)),
+    ),
   ]);
   const people = numbers.map((number) => ({
     name: `${pick(random, firstNames.india)} ${pick(random, surnames.india)}`,

@@ -3,7 +3,7 @@ import { bodyWith, Fields, path, refuse } from './http';
 import type { Disturbance } from './interference';
 import type { Area } from './sandbox';
 import { profileOf } from './users/profile';
-import { placeUser, type Wish, wishes } from './users/place';
+import { seedUser, type Wish, wishes } from './users/seedUser';
 
 /**
  * Steers the sandbox from outside. Tests in the same process use `sandbox.world` and the functions
@@ -37,7 +37,7 @@ export const controlRoutes: Area = (app, sandbox) => {
   app.post('/control/users/:number', (request) => {
     const { world } = sandbox;
     bodyWith(request, ...wishes);
-    const user = placeUser(world, path(request).text('number'), (request.body ?? {}) as Wish);
+    const user = seedUser(world, path(request).text('number'), (request.body ?? {}) as Wish);
     return { ...profileOf(world, user), ...world.sessions.open(user.id) };
   });
 

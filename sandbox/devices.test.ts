@@ -1,11 +1,11 @@
-import { ask } from '../test/requests';
-import { useSandbox } from '../test/sandbox';
+import { request } from '../test/requests';
+import { setUpSandbox } from '../test/sandbox';
 import { player } from './users/people';
 
-const sandbox = useSandbox({ seed: 'test' });
+const sandbox = setUpSandbox({ seed: 'test' });
 
 const post = async (url: string, payload: object = {}) =>
-  (await ask(sandbox, 'POST', url, payload)).body;
+  (await request(sandbox, 'POST', url, payload)).body;
 
 /** Reads the events of a device one by one. */
 async function events(deviceId: string) {
@@ -22,7 +22,7 @@ test('a phone gets the codes of its number, links and messages', async () => {
   const next = await events('phone-1');
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
   // The logout before may be told late.
-  await ask(sandbox, 'PUT', '/user/auth/fcm/remove-mobile-token', { token: 'phone-1' });
+  await request(sandbox, 'PUT', '/user/auth/fcm/remove-mobile-token', { token: 'phone-1' });
   await post('/user/auth/send-otp-new', { mobile_number: player });
   const code = sandbox.world.codes.last(player);
   expect(await next()).toEqual({ type: 'sms', text: expect.stringMatching(`^${code} `) });

@@ -39,7 +39,7 @@ export function callerOf(request: FastifyRequest): User | null {
 }
 
 /** The same where nobody else gets an answer: without a valid token, the app is told to refresh it. */
-export function signedIn(request: FastifyRequest): User {
+export function requireUser(request: FastifyRequest): User {
   const user = callerOf(request);
   if (!user) return refuse(401, 'Signed out', 'Please log in again.', { token_expired: true });
   return user;

@@ -20,7 +20,7 @@ export interface Disturbance {
 
 export class Interference {
   /** Rewrites all answers, as servers with other habits would give them. */
-  habit?: (answer: unknown) => unknown;
+  habit?: (response: unknown) => unknown;
   private waiting: { disturbance: Disturbance; left: number }[] = [];
   private readonly losing = new WeakSet<FastifyRequest>();
   private readonly slowing = new WeakMap<FastifyRequest, number>();
@@ -66,7 +66,7 @@ export class Interference {
   }
 
   /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */
-  rewrite(request: FastifyRequest, reply: FastifyReply, answer: unknown): unknown {
+  rewrite(request: FastifyRequest, reply: FastifyReply, response: unknown): unknown {
     const replaced = this.replacing.get(request);
     if (replaced) {
       reply.status(replaced.status ?? reply.statusCode);
@@ -74,7 +74,7 @@ export class Interference {
     }
     const isSpared = reply.statusCode >= 300 || /^\/control|appversion/.test(request.url);
     // A copy, since an answer may hold records of the world.
-    return this.habit && !isSpared ? this.habit(JSON.parse(JSON.stringify(answer))) : answer;
+    return this.habit && !isSpared ? this.habit(JSON.parse(JSON.stringify(response))) : response;
   }
 
   /**

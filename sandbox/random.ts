@@ -16,7 +16,7 @@ export function randomFrom(seed: string): Random {
 }
 
 /** A whole number, both ends included. */
-export const between = (random: Random, low: number, high: number): number =>
+export const randomInt = (random: Random, low: number, high: number): number =>
   low + Math.floor(random() * (high - low + 1));
 
 export function pick<T>(random: Random, list: readonly T[]): T {

@@ -1,19 +1,19 @@
-import { ask } from '../test/requests';
-import { askedInVain, useSandbox } from '../test/sandbox';
+import { request } from '../test/requests';
+import { setUpSandbox, takeUnknownRequests } from '../test/sandbox';
 import { player } from './users/people';
-import { placeUser } from './users/place';
+import { seedUser } from './users/seedUser';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const sandbox = useSandbox({ seed: 'test', startsAt });
+const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset('test'));
 
 /** A phone: it keeps the tokens that it is given. */
 function phone() {
   const tokens = { accesstoken: '', refreshtoken: '' };
   const send = async (method: string, url: string, payload?: unknown) => {
-    const answer = await ask(sandbox, method, `/user${url}`, payload, tokens.accesstoken);
-    if (answer.body.accesstoken) Object.assign(tokens, answer.body);
-    return answer;
+    const response = await request(sandbox, method, `/user${url}`, payload, tokens.accesstoken);
+    if (response.body.accesstoken) Object.assign(tokens, response.body);
+    return response;
   };
   return {
     send,
@@ -75,7 +75,7 @@ test('tokens run out, are refreshed, and end with the account', async () => {
   expect((await refresh()).status).toBe(200);
   expect((await get('/auth/profile')).status).toBe(200);
 
-  placeUser(sandbox.world, player, { standing: 'blocked' });
+  seedUser(sandbox.world, player, { standing: 'blocked' });
   expect((await get('/auth/profile')).status).toBe(401);
   const refused = await refresh();
   expect(refused.status).toBe(401);
@@ -91,7 +91,7 @@ test('money comes in through the checkout and goes out to a linked account', asy
     const { body } = await post('/wallet/add-money?source=app', { amount, source: 'app' });
     const { order_id, payment_session_id: session } = body.body;
     for (const _ of ['once', 'pressed twice'])
-      await ask(sandbox, 'POST', '/pages/checkout', { session, choice });
+      await request(sandbox, 'POST', '/pages/checkout', { session, choice });
     return order_id as string;
   };
 
@@ -105,7 +105,7 @@ test('money comes in through the checkout and goes out to a linked account', asy
   const [pending] = (await get('/wallet/gettransaction?offset=0&limit=1')).body as never as {
     transaction_id: string;
   }[];
-  await ask(sandbox, 'POST', `/control/transactions/${pending!.transaction_id}`, {
+  await request(sandbox, 'POST', `/control/transactions/${pending!.transaction_id}`, {
     outcome: 'success',
   });
   expect((await verify(slow)).body.orderStatus).toBe('PAID');
@@ -131,7 +131,7 @@ test('money comes in through the checkout and goes out to a linked account', asy
 test('a taxed deposit brings what the tax leaves, and the bonus that was promised for it', async () => {
   const { world } = sandbox;
   world.settings.gst = true;
-  const user = placeUser(world, '9000000002', { balance: { deposited: 0, bonus: 0 } });
+  const user = seedUser(world, '9000000002', { balance: { deposited: 0, bonus: 0 } });
   expect(() => world.deposits.create(user, 31)).toThrow();
   world.deposits.conclude(world.deposits.create(user, 128).id, 'paid', 'CREDIT CARD');
   expect(world.ledger.balance(user.id)).toMatchObject({ deposited: 100, bonus: 10 });
@@ -143,7 +143,7 @@ test('a taxed deposit brings what the tax leaves, and the bonus that was promise
 test('tax on winnings is withheld from a withdrawal until it is paid', async () => {
   const { world } = sandbox;
   const { get, post, signIn } = phone();
-  const user = placeUser(world, '9000000002', { balance: { bonus: 10, deposited: 90 } });
+  const user = seedUser(world, '9000000002', { balance: { bonus: 10, deposited: 90 } });
   const entry = world.ledger.pay(user.id, 50, 10, { transaction_type: 'JoinedContest' });
   expect(entry.changes).toEqual({ bonus: -1000, deposited: -4000 });
   world.ledger.credit(user.id, 'winnings', 1040, { transaction_type: 'Won' });
@@ -230,7 +230,7 @@ test('bad requests are refused with a text, and change nothing', async () => {
     expect([url, status >= 400 && status < 500]).toEqual([url, true]);
     expect(body).toMatchObject({ title: expect.any(String), message: expect.any(String) });
   }
-  expect(askedInVain()).toEqual(['GET /user/nowhere']);
+  expect(takeUnknownRequests()).toEqual(['GET /user/nowhere']);
   expect((await get('/auth/profile')).body).toEqual(before);
 });
 
@@ -239,12 +239,12 @@ test('a reset gives the same world again, and another seed another one', async (
     const { get, signIn } = phone();
     const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(player)).body;
     const reads = ['/auth/profile', '/wallet/getwallet', '/wallet/gettransaction', '/promocode'];
-    const answers = await Promise.all(reads.map((url) => get(url)));
+    const responses = await Promise.all(reads.map((url) => get(url)));
     const people = sandbox.world.users.all().map(({ teamName, xp }) => [teamName, xp]);
-    return { signedIn, answers, people };
+    return { signedIn, answers: responses, people };
   };
   const first = await look();
-  placeUser(sandbox.world, player, { teamName: 'Changed', balance: { deposited: 1 } });
+  seedUser(sandbox.world, player, { teamName: 'Changed', balance: { deposited: 1 } });
   sandbox.reset();
   expect(await look()).toEqual(first);
   sandbox.reset('another');
@@ -253,8 +253,10 @@ test('a reset gives the same world again, and another seed another one', async (
 
 test('control refuses a field that it does not know, and changes nothing', async () => {
   const number = '9700000001';
-  const answer = await ask(sandbox, 'POST', `/control/users/${number}`, { balances: { won: 5 } });
-  expect(answer).toMatchObject({
+  const response = await request(sandbox, 'POST', `/control/users/${number}`, {
+    balances: { won: 5 },
+  });
+  expect(response).toMatchObject({
     status: 400,
     body: { message: expect.stringContaining('"balances"') as string },
   });
@@ -262,8 +264,8 @@ test('control refuses a field that it does not know, and changes nothing', async
 });
 
 test('control replaces, cuts off or delays the next answer of a path', async () => {
-  const disturb = (payload: object) => ask(sandbox, 'POST', '/control/disturb', payload);
-  const activities = () => ask(sandbox, 'GET', '/user/auth/recent-activities');
+  const disturb = (payload: object) => request(sandbox, 'POST', '/control/disturb', payload);
+  const activities = () => request(sandbox, 'GET', '/user/auth/recent-activities');
   await disturb({ path: '/user/auth', status: 502, body: { title: 'Down' } });
   expect(await activities()).toEqual({ status: 502, body: { title: 'Down' } });
   await disturb({ path: '/user/auth', cut: true });

@@ -105,8 +105,8 @@ export function createSandbox({
   allowOtherPorts(app);
   acceptAnyBody(app);
   app.addHook('onRequest', (request, reply) => sandbox.interference.meet(request, reply));
-  app.addHook('preSerialization', async (request, reply, answer) =>
-    sandbox.interference.rewrite(request, reply, answer),
+  app.addHook('preSerialization', async (request, reply, response) =>
+    sandbox.interference.rewrite(request, reply, response),
   );
   // Where nothing is to be said, the operator's servers say so in plain text.
   app.addHook('onSend', async ({ method, url }, reply, payload) => {

@@ -7,7 +7,7 @@ import { Seal } from './seal';
 import { usualSettings, type Settings } from './settings';
 import { SocialWorld } from './social/world';
 import { Codes } from './users/codes';
-import { settlePeople } from './users/people';
+import { seedPeople } from './users/people';
 import { Sessions } from './users/sessions';
 import { Users } from './users/users';
 import { LuckyCards } from './wallet/bonuses';
@@ -61,7 +61,7 @@ export class WholeWorld implements World {
     this.codes = new Codes(this);
     this.luckyCards = new LuckyCards(this);
     this.promoCodes = new PromoCodes(this);
-    settlePeople(this);
+    seedPeople(this);
     fillWallets(this);
     this.matches = new MatchWorld(this);
     this.social = new SocialWorld(this);

@@ -1,15 +1,15 @@
-import { useSandbox } from './sandbox';
+import { setUpSandbox } from './sandbox';
 import type { Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { actions } from '../src/api';
 import { endSession } from '../src/api/http/client';
 import * as t from '../src/core/actionTypes';
-import type { ErrorMessage } from '../src/core/records/toast';
-import { store, type Action, type Dispatch, type Task } from '../src/core/store';
+import type { ToastContent } from '../src/core/records/toast';
+import { store, type Action, type Dispatch, type Thunk } from '../src/core/store';
 
 /** What the creators are handed to call back, and to move between screens. */
-export const reply = jest.fn();
+export const callbackMock = jest.fn();
 export const navigation = {
   navigate: jest.fn(),
   push: jest.fn(),
@@ -38,10 +38,10 @@ export interface Effect {
   status?: number;
 }
 
-export const unable = (type: string): Effect => ({ sent: [{ type, unableToFetch: true }] });
-export const some = expect.arrayContaining([expect.anything()]) as unknown;
+export const sendsUnable = (type: string): Effect => ({ sent: [{ type, unableToFetch: true }] });
+export const nonEmptyList = expect.arrayContaining([expect.anything()]) as unknown;
 
-type Creation = Action | Task<unknown>;
+type Creation = Action | Thunk<unknown>;
 
 /** A call and its effect; for one that asks the servers also the effect when they break down. */
 export type Row = [call: () => Creation, effect: Effect | (() => Effect), refused?: Effect];
@@ -49,7 +49,7 @@ export type Row = [call: () => Creation, effect: Effect | (() => Effect), refuse
 interface Seen {
   outcome: unknown;
   sent: Action[];
-  toasts: ErrorMessage[];
+  toasts: ToastContent[];
 }
 
 async function watch(creation: Creation): Promise<Seen> {
@@ -76,7 +76,7 @@ async function watch(creation: Creation): Promise<Seen> {
 }
 
 async function run(creation: Creation, effect: Effect | (() => Effect), isWhole: boolean) {
-  reply.mockClear();
+  callbackMock.mockClear();
   navigation.navigate.mockClear();
   const { outcome, sent, toasts } = await watch(creation);
   const told = typeof effect === 'function' ? effect() : effect;
@@ -90,7 +90,7 @@ async function run(creation: Creation, effect: Effect | (() => Effect), isWhole:
   expect(toasts).toEqual(
     title === undefined ? [] : [{ title, description, isSuccess: told.success !== undefined }],
   );
-  expect(reply.mock.calls).toEqual(told.replies ?? []);
+  expect(callbackMock.mock.calls).toEqual(told.replies ?? []);
   expect(navigation.navigate.mock.calls).toEqual(told.routes ?? []);
   for (const [path, value] of Object.entries(told.holds ?? {})) {
     expect(store.getState()).toHaveProperty(path, value);
@@ -101,7 +101,7 @@ async function run(creation: Creation, effect: Effect | (() => Effect), isWhole:
  * Calls the creators of a group one after the other; the type check sees that none is missing. Those
  * that ask the servers are called first while these are down.
  */
-export function walk<Group extends object>(
+export function testCreators<Group extends object>(
   { interference }: Sandbox,
   rows: Record<keyof Group, Row>,
 ): void {
@@ -117,8 +117,8 @@ export function walk<Group extends object>(
 }
 
 /** The sandbox, with its player signed in to the app. */
-export function useSignedIn(): { sandbox: Sandbox; me: () => User } {
-  const sandbox = useSandbox();
+export function setUpSignedInUser(): { sandbox: Sandbox; me: () => User } {
+  const sandbox = setUpSandbox();
   beforeAll(() => actions.loginWithPassword(player, 'zorvani1', navigation));
   // The last events are posted half a second late. What is asked for again and again ends with the session.
   afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));

@@ -6,13 +6,18 @@ import { Provider } from 'react-redux';
 
 import { type Actions, actions } from '../src/api';
 import { http } from '../src/api/http/client';
-import { postEventsWith } from '../src/core/analytics';
+import { setEventSender } from '../src/core/analytics';
 import type { UserData } from '../src/core/records/user';
 import { type RootState, store } from '../src/core/store';
 import { rootReducer } from '../src/core/store/rootReducer';
 import { EntryScreen } from '../src/shell/navigation/EntryScreen';
-import { currentPlace, moves, startOver, usePlace } from '../src/shell/navigation/navigator';
-import type { Given } from '../src/shell/navigation/params';
+import {
+  getNavigationState,
+  resetNavigation,
+  rootNavigation,
+  useNavigationState,
+} from '../src/shell/navigation/navigator';
+import type { OpeningParams } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
 import { type Entry, focusedEntry, openScreens } from '../src/shell/navigation/rules';
 import { NavigationService } from '../src/shell/NavigationService';
@@ -23,7 +28,9 @@ http.interceptors.response.use(undefined, (failure: Error) => {
   const { code } = Object(failure.cause) as NodeJS.ErrnoException;
   if (code === 'ECONNREFUSED' && !isTold) {
     isTold = true;
-    console.warn('Nobody answers this screen: call useSignedIn() of test/creators in this file.');
+    console.warn(
+      'Nobody answers this screen: call setUpSignedInUser() of test/creators in this file.',
+    );
   }
   throw failure;
 });
@@ -31,7 +38,7 @@ http.interceptors.response.use(undefined, (failure: Error) => {
 type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 
 interface Surroundings<Name extends AuthRouteName | TabRouteName> {
-  params?: Given<Name>;
+  params?: OpeningParams<Name>;
   /** Fields of the signed-in user's record. */
   user?: UserData;
   /** What else the store holds already. */
@@ -56,12 +63,12 @@ afterEach(async () => {
   await cleanupAsync();
   hold(held);
   Object.assign(actions, realActions);
-  startOver();
+  resetNavigation();
 });
 
 /**
  * Puts up the screen of a route in its wrapper, on the app's own store and navigator. What it does to
- * the store is drawn, and `here()` tells where it leads. `NavigationService` covers it with another
+ * the store is drawn, and `currentRoute()` tells where it leads. `NavigationService` covers it with another
  * screen, or returns to it.
  */
 export async function openScreen<Name extends AuthRouteName | TabRouteName>(
@@ -83,15 +90,15 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   if (replies) {
     const silent = Object.keys(actions).map((creator) => [creator, () => {}]);
     Object.assign(actions, Object.fromEntries(silent), replies);
-    postEventsWith(async () => {});
+    setEventSender(async () => {});
   }
 
-  NavigationService.setTopLevelNavigator(moves);
-  startOver();
-  moves.navigate(name, params);
+  NavigationService.setTopLevelNavigator(rootNavigation);
+  resetNavigation();
+  rootNavigation.navigate(name, params);
   render(
     <Provider store={store}>
-      <Opened first={focusedEntry(currentPlace())} />
+      <Opened first={focusedEntry(getNavigationState())} />
     </Provider>,
   );
   // The screen's file is read, then what it asks at first is answered.
@@ -100,14 +107,14 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
 }
 
 /** The route that has the focus, with its params. */
-export function here(): Omit<Entry, 'key'> {
-  const { name, params } = focusedEntry(currentPlace());
+export function currentRoute(): Omit<Entry, 'key'> {
+  const { name, params } = focusedEntry(getNavigationState());
   return { name, ...(params && { params }) };
 }
 
 /** Draws the entry for as long as the navigator keeps it, as the stacks do. */
 function Opened({ first }: { first: Entry }) {
-  const place = usePlace();
+  const place = useNavigationState();
   const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
   const entry = openScreens(place).find(({ key }) => key === first.key);
   if (!entry) return null;

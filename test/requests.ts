@@ -9,25 +9,25 @@ export type Body = any; // eslint-disable-line typescript/no-explicit-any
  * Sends a request as it is, without the app: it need not be complete. A text goes as it stands, anything else as
  * JSON.
  */
-export async function ask(
+export async function request(
   { world }: Sandbox,
   method: string,
   url: string,
   payload?: unknown,
   token = '',
 ): Promise<{ status: number; body: Body }> {
-  const answer = await fetch(world.address + url, {
+  const response = await fetch(world.address + url, {
     method,
     headers: { 'x-access-token': token, 'content-type': 'application/json', [byHand]: 'true' },
     body: typeof payload === 'string' ? payload : JSON.stringify(payload),
   });
-  const text = await answer.text();
-  const isJson = answer.headers.get('content-type')?.includes('json');
-  return { status: answer.status, body: isJson ? JSON.parse(text) : text };
+  const text = await response.text();
+  const isJson = response.headers.get('content-type')?.includes('json');
+  return { status: response.status, body: isJson ? JSON.parse(text) : text };
 }
 
 /** Sends requests in somebody's name. */
-export const askAs =
+export const requestAs =
   (sandbox: Sandbox, { id }: User) =>
   (method: 'GET' | 'POST' | 'PUT', url: string, payload?: object) =>
-    ask(sandbox, method, url, payload, sandbox.world.sessions.open(id).accesstoken);
+    request(sandbox, method, url, payload, sandbox.world.sessions.open(id).accesstoken);

@@ -9,18 +9,18 @@ if (!isSandboxed) {
 const unknown: string[] = [];
 
 /** What was asked since the last look although the servers have no such address. */
-export const askedInVain = (): string[] => unknown.splice(0);
+export const takeUnknownRequests = (): string[] => unknown.splice(0);
 
 /**
  * The servers, answering over HTTP for as long as this test file runs. A test fails when it ends with
  * something asked in vain: to the app a misspelt address looks like any refusal.
  */
-export function useSandbox(plan?: SandboxPlan): Sandbox {
+export function setUpSandbox(plan?: SandboxPlan): Sandbox {
   const sandbox = createSandbox(plan);
   sandbox.app.addHook('onRequest', async ({ is404, method, url }) => {
     if (is404) unknown.push(`${method} ${url}`);
   });
-  afterEach(() => expect(askedInVain()).toEqual([]));
+  afterEach(() => expect(takeUnknownRequests()).toEqual([]));
   beforeAll(async () => {
     await sandbox.listen(port);
   });
@@ -32,7 +32,7 @@ export function useSandbox(plan?: SandboxPlan): Sandbox {
  * The addresses that the app asks for while something is done. Events do not count: they are posted
  * later than what they tell of.
  */
-export async function askedWhile(
+export async function requestsDuring(
   { app }: Sandbox,
   work: () => Promise<unknown>,
 ): Promise<string[]> {

@@ -87,7 +87,7 @@ jest
   )
   .setRuntimeConfigProvider(() => ({ native: false, strict: false, verify: false }));
 
-export function draw(element: ReactElement): void {
+export function renderOnce(element: ReactElement): void {
   const { default: renderer } = jest.requireActual<{
     default: { render: (element: ReactElement, root: number, done: null, isNew: boolean) => void };
   }>('react-native/Libraries/Renderer/shims/ReactFabric');
@@ -98,7 +98,7 @@ const all = (some: readonly Drawn[]): readonly Drawn[] =>
   some.flatMap((view) => [view, ...all(view.children)]);
 
 /** A finger comes down on a text or a labelled view, goes by these ways from there, and leaves. */
-export function pull(on: string, ways: readonly (readonly [x: number, y: number])[]): void {
+export function swipe(on: string, ways: readonly (readonly [x: number, y: number])[]): void {
   const view = all(views).find(({ props, children }) =>
     [props?.accessibilityLabel, ...children.map((child) => child.props?.text)].includes(on),
   );

@@ -1,4 +1,4 @@
-import { between, pick, randomFrom } from '../random';
+import { pick, randomFrom, randomInt } from '../random';
 import { escapeHtml } from '../pages/page';
 import { drawPng, type Colour } from './png';
 
@@ -41,7 +41,7 @@ export const drawPerson = drawnOnce((name) => {
   const [ground, skin, hair, shirt] = [grounds, skins, hairs, shirts].map((colours) =>
     pick(random, colours),
   ) as [Colour, Colour, Colour, Colour];
-  const bun = between(random, 0, 1) * 0.08;
+  const bun = randomInt(random, 0, 1) * 0.08;
   return drawPng(128, 128, (x, y) => {
     let colour = mix(ground, shirt, inside(x, y, 0.5, 1.02, 0.36, 0.32));
     colour = mix(colour, hair, inside(x, y, 0.5, 0.38, 0.21 + bun, 0.23 + bun));

@@ -68,9 +68,9 @@ const seasonPictures = Object.fromEntries(
 /** The operator's object storage. Files about matches are the match area's. */
 export const fileRoutes: Area = (app, sandbox) => {
   const files = '/files/production';
-  const both = (file: string, answer: RouteHandlerMethod) => {
-    app.get(`${files}/${file}`, answer);
-    app.get(`/files/test/${file}`, answer);
+  const both = (file: string, response: RouteHandlerMethod) => {
+    app.get(`${files}/${file}`, response);
+    app.get(`/files/test/${file}`, response);
   };
 
   both('androidapk/verison/appversion.json', () => ({

@@ -1,12 +1,12 @@
 import { bodyWith, path } from '../http';
 import type { Area } from '../sandbox';
-import { matchIn } from './find';
+import { requireMatch } from './find';
 
 /** Brings matches into the state that somebody wants to see. */
 export const controlRoutes: Area = (app, sandbox) => {
   app.post('/control/matches/:id', (request) => {
     const { world } = sandbox;
-    const match = matchIn(request, path(request), 'id');
+    const match = requireMatch(request, path(request), 'id');
     const fields = bodyWith(request, 'startsIn', 'delay', 'lineups', 'cancel');
     const startsIn = fields.optionalNumber('startsIn');
     if (startsIn !== undefined && match.isUpcoming) {
@@ -20,13 +20,13 @@ export const controlRoutes: Area = (app, sandbox) => {
   });
 
   app.post('/control/matches/:id/start', (request) => {
-    const match = matchIn(request, path(request), 'id');
+    const match = requireMatch(request, path(request), 'id');
     match.startNow(sandbox.world);
     return match.record;
   });
 
   app.post('/control/matches/:id/finish', (request) => {
-    const match = matchIn(request, path(request), 'id');
+    const match = requireMatch(request, path(request), 'id');
     match.finishNow(sandbox.world, bodyWith(request, 'paid').raw('paid') !== false);
     return match.record;
   });

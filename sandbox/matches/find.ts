@@ -6,12 +6,20 @@ import type { LiveMatch } from './match';
 import type { SavedSquad } from './squads';
 
 /** The match that a request names, in a field of its own. */
-export const matchIn = (request: FastifyRequest, fields: Fields, name = 'match_id'): LiveMatch =>
+export const requireMatch = (
+  request: FastifyRequest,
+  fields: Fields,
+  name = 'match_id',
+): LiveMatch =>
   worldOf(request).matches.match(fields.id(name)) ??
   refuse(404, 'Match not found', 'This match is not in the list any more.');
 
 /** The league that a request names by its id or its invite code. */
-export const leagueIn = (request: FastifyRequest, fields: Fields, name = 'league_id'): League =>
+export const requireLeague = (
+  request: FastifyRequest,
+  fields: Fields,
+  name = 'league_id',
+): League =>
   worldOf(request).matches.league(fields.text(name)) ??
   refuse(404, 'League not found', 'Check the league code again.');
 

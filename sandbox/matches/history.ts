@@ -2,7 +2,7 @@ import type { World } from '../world';
 import { day } from '../time';
 import { playToEnd, prepare } from './game';
 import { logoOf } from './logos';
-import { between, shuffled, type Random } from '../random';
+import { randomInt, shuffled, type Random } from '../random';
 import type { Statistic } from './sports/play';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
@@ -102,7 +102,7 @@ function playMatch(teams: [Team, Team], round: number, random: Random, world: Wo
         team_name: rival.short,
         event_name: tournaments[rival.sport].name,
         date: dateOf(world, round),
-        selected_by: between(random, 3, 85),
+        selected_by: randomInt(random, 3, 85),
         total_points: player.total_points,
         player_breakdown: breakdown,
       };

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
-import { body, refuse, signedIn } from '../http';
+import { body, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
-import { leagueIn, matchIn, mustBeOpen, squadOf } from './find';
+import { mustBeOpen, requireLeague, requireMatch, squadOf } from './find';
 import { join, leagueFor } from './joining';
 import type { League } from './league';
 import { privateLeague } from './privateLeagues';
@@ -11,7 +11,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
   /** Enters the squads that the request names: one, or a list of them. */
   const joinWith = (request: FastifyRequest, league: League) => {
     const { world } = sandbox;
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const named = fields.raw('squad_id');
     const ids = Array.isArray(named) ? named : [fields.id('squad_id')];
@@ -23,13 +23,13 @@ export const joiningRoutes: Area = (app, sandbox) => {
   };
 
   for (const url of ['/match/leagues/join-multiple', '/match/leagues/myleagues']) {
-    app.post(url, (request) => joinWith(request, leagueIn(request, body(request))));
+    app.post(url, (request) => joinWith(request, requireLeague(request, body(request))));
   }
 
   /** The league was full: the user takes a place in a similar one. */
   app.post('/match/leagues/re-join', (request) => {
-    const user = signedIn(request);
-    const full = leagueIn(request, body(request));
+    const user = requireUser(request);
+    const full = requireLeague(request, body(request));
     mustBeOpen(full.match);
     if (!full.isOffered) refuse(409, 'League is full', 'Ask its owner for another one.');
     return joinWith(request, sandbox.world.matches.similar(full, user));
@@ -37,7 +37,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
 
   /** Another squad of the user takes over a place in a league. */
   app.put('/match/leagues/myleagues', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const entryId = body(request).id('league_team_id');
     const found = sandbox.world.matches.entry(user, entryId);
     if (!found) return refuse(404, 'Squad Switching Failed', 'This squad is not in the league.');
@@ -51,9 +51,9 @@ export const joiningRoutes: Area = (app, sandbox) => {
   /** Opens a league of the user's own, with a squad of theirs in it. */
   const create = (request: FastifyRequest, type?: string) => {
     const { world } = sandbox;
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
-    const match = matchIn(request, fields);
+    const match = requireMatch(request, fields);
     mustBeOpen(match);
     const isOpenEnded = fields.raw('winning_amount') === 'unlimited';
     const entry_fee = fields.number('entry_fee');

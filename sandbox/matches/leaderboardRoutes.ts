@@ -1,6 +1,6 @@
-import { path, query, refuse, signedIn } from '../http';
+import { path, query, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
-import { matchIn } from './find';
+import { requireMatch } from './find';
 import { clubStandings } from './leaderboards';
 
 /** The boards of weeks, months and tournaments. */
@@ -8,7 +8,7 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
   const boards = () => sandbox.world.matches.leaderboards;
 
   app.get('/match/leaderboard', (request) => {
-    signedIn(request);
+    requireUser(request);
     const list = boards().list();
     return {
       leaderboards: Object.fromEntries(list.map(({ type, periods }) => [type, periods])),
@@ -17,13 +17,13 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/events/leaderboard', (request) => {
-    signedIn(request);
+    requireUser(request);
     return boards().series();
   });
 
   app.get('/match/leaderboard/club_leaderboard', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, query(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, query(request));
     const { clubs } = sandbox.world.social;
     const clubLeaderboard = clubStandings(match, clubs.ever(), clubs.of(user)?.id);
     return clubLeaderboard.length > 0
@@ -33,7 +33,7 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
 
   for (const url of ['/match/leaderboard/:id', '/match/events/leaderboard/:id']) {
     app.get(url, (request) => {
-      signedIn(request);
+      requireUser(request);
       return (
         boards().standings(path(request).id('id')) ??
         refuse(404, 'Leaderboard not found', 'Choose another week.')
@@ -42,13 +42,13 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
   }
 
   app.get('/match/events/my-rank', (request) => {
-    const [weekly = { points: 0, rank: 0 }] = boards().ranksOf(signedIn(request));
+    const [weekly = { points: 0, rank: 0 }] = boards().ranksOf(requireUser(request));
     return { weekly };
   });
 
   /** Where the user stands on the boards that a match counts for. */
   app.get('/match/events/match-leaderboard-ranks', (request) => {
-    const user = signedIn(request);
-    return { data: boards().ranksOf(user, matchIn(request, query(request))) };
+    const user = requireUser(request);
+    return { data: boards().ranksOf(user, requireMatch(request, query(request))) };
   });
 };

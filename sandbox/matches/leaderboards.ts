@@ -5,7 +5,7 @@ import type { World } from '../world';
 import { day, startOfDay } from '../time';
 import { tournaments } from './history';
 import type { LiveMatch } from './match';
-import { between } from '../random';
+import { randomInt } from '../random';
 
 /** Periods follow the calendar of India, and are numbered through from 1970. */
 interface Calendar {
@@ -236,7 +236,7 @@ export class Leaderboards {
       if (user.xp === 0 || user.joinedAt >= world.startsAt) continue;
       const random = world.random(`leaderboard ${period.id} of ${user.id}`);
       // The developer's own user plays more than others since, and shall not always lead.
-      const daily = user.mobileNumber === player ? 120 : between(random, 50, 250);
+      const daily = user.mobileNumber === player ? 120 : randomInt(random, 50, 250);
       points.set(user, daily * Math.round(days));
     }
     for (const match of world.matches.matches) {

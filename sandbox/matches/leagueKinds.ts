@@ -1,5 +1,5 @@
 import { hour } from '../time';
-import { between, type Random } from '../random';
+import { type Random, randomInt } from '../random';
 import type { LeagueRecord, PrizeRules } from './winnings';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
 
@@ -175,7 +175,7 @@ export function leaguePlans(random: Random, { id, startsAt, isGreat }: Occasion)
   const holding = (entries: number, record: LeaguePlan['record']) =>
     growing(Math.round(entries * (0.8 + random() * 0.4)), record);
   const battles = (size: number, fees: readonly number[]): LeaguePlan[] =>
-    fees.map((fee) => growing(between(random, 1, size - 1), battle(size, fee)));
+    fees.map((fee) => growing(randomInt(random, 1, size - 1), battle(size, fee)));
 
   return [
     holding(25, welcome()),

@@ -1,7 +1,7 @@
 import type { ComparedSquad } from '../../src/core/records/squad';
-import { body, path, query, refuse, signedIn } from '../http';
+import { body, path, query, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
-import { leagueIn, matchIn, mustBeOpen } from './find';
+import { mustBeOpen, requireLeague, requireMatch } from './find';
 import { isFor, leagueFor } from './joining';
 import type { Entry, League } from './league';
 import { leagueTypes } from './leagueKinds';
@@ -29,8 +29,8 @@ const compared = ({ squad }: Entry): ComparedSquad => ({
 /** The leagues of a match and who is in them. */
 export const leagueRoutes: Area = (app, sandbox) => {
   app.get('/match/leagues', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, query(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, query(request));
     const types = categories[query(request).optionalText('type') ?? ''];
     const open = match.leagues.filter(
       (league) => match.isUpcoming && isFor(league, user) && league.room > 0,
@@ -51,8 +51,8 @@ export const leagueRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/myleagues', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, query(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, query(request));
     const joined = [...(match.joined.get(user) ?? [])];
     return {
       leagues: joined.map(([league, entries]) => league.joined(entries)),
@@ -63,8 +63,8 @@ export const leagueRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/invited-leagues', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, query(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, query(request));
     const invitations = [...sandbox.world.matches.invitationsOf(user)].filter(
       ([league]) => league.match === match && league.room > 0,
     );
@@ -85,8 +85,8 @@ export const leagueRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/bloggerleague', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, query(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, query(request));
     const league = match.leagues.find(({ record }) => record.winning_amount_splitup.blogger_name);
     return league
       ? leagueFor(sandbox.world, user, league)
@@ -94,8 +94,8 @@ export const leagueRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/compare-teams', (request) => {
-    const user = signedIn(request);
-    const league = leagueIn(request, query(request));
+    const user = requireUser(request);
+    const league = requireLeague(request, query(request));
     const rivalSquad = query(request).id('rival_squad_id');
     const rival = league.entries.find(({ squad }) => squad.id === rivalSquad);
     if (!rival) return refuse(404, 'Squad not found', 'This squad is not in the league.');
@@ -108,8 +108,8 @@ export const leagueRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/league-stats', (request) => {
-    signedIn(request);
-    const { match, record } = leagueIn(request, query(request));
+    requireUser(request);
+    const { match, record } = requireLeague(request, query(request));
     if (match.isUpcoming) {
       refuse(403, 'PDF generation failed', 'The squads are listed once the match has started.');
     }
@@ -117,14 +117,14 @@ export const leagueRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/:id/squads.pdf', (request, reply) => {
-    const league = leagueIn(request, path(request), 'id');
+    const league = requireLeague(request, path(request), 'id');
     if (league.match.isUpcoming) refuse(404, 'Not found', 'The match has not started.');
     return reply.type('application/pdf').send(squadsPdf(league));
   });
 
   app.get('/match/leagues/team-voting', (request) => {
-    signedIn(request);
-    const { votes, record } = matchIn(request, query(request));
+    requireUser(request);
+    const { votes, record } = requireMatch(request, query(request));
     const [first, second] = record.question?.options ?? [];
     const count = (option?: string) => [...votes.values()].filter((vote) => vote === option).length;
     return [{ answer1_count: count(first), answer2_count: count(second) }];
@@ -134,29 +134,29 @@ export const leagueRoutes: Area = (app, sandbox) => {
     method: ['POST', 'PUT'],
     url: '/match/leagues/team-voting',
     handler: (request) => {
-      const user = signedIn(request);
-      const match = matchIn(request, body(request));
+      const user = requireUser(request);
+      const match = requireMatch(request, body(request));
       mustBeOpen(match);
-      const answer = body(request).text('answer');
-      if (!match.record.question?.options?.includes(answer)) {
+      const response = body(request).text('answer');
+      if (!match.record.question?.options?.includes(response)) {
         refuse(400, 'Vote failed', 'Choose one of the two teams.');
       }
-      match.votes.set(user, answer);
-      return { answer };
+      match.votes.set(user, response);
+      return { answer: response };
     },
   });
 
   app.get('/match/leagues/:id', (request) => {
-    const user = signedIn(request);
-    const league = leagueIn(request, path(request), 'id');
+    const user = requireUser(request);
+    const league = requireLeague(request, path(request), 'id');
     const [record] = leaguesFor([league], league.match, user);
     return { ...record, sport_id: league.match.record.sport_id };
   });
 
   /** The user's own squads lead the standings, on the first page. */
   app.get('/match/leagues/:id/squads', (request) => {
-    const user = signedIn(request);
-    const league = leagueIn(request, path(request), 'id');
+    const user = requireUser(request);
+    const league = requireLeague(request, path(request), 'id');
     const { offset, limit } = query(request).page(50);
     const byTime = query(request).optionalText('sort') === 'time_joined';
     const ranked = league.standings();

@@ -8,7 +8,7 @@ import { playedLast, tournaments, type History } from './history';
 import type { Entry, League } from './league';
 import { logoOf } from './logos';
 import type { MatchPlayer } from './players';
-import { between } from '../random';
+import { randomInt } from '../random';
 import { sports, type Sport } from './sports/sports';
 import { squadPlan, type SquadPlan } from './squadRules';
 import { Squads } from './squads';
@@ -89,7 +89,7 @@ export class LiveMatch {
     this.game = prepare(pairing, random, (player, team) => {
       const past = history.get(player.id) ?? [];
       const fame = (player.event_player_credit - least) / (most - least);
-      const popularity = between(random, 0, 20) + fame * 75;
+      const popularity = randomInt(random, 0, 20) + fame * 75;
       const share = (of: number) => Math.round(popularity * of);
       return {
         ...player,
@@ -267,8 +267,8 @@ export class LiveMatch {
     // Every result that isn't a draw begins with the winner's name.
     const { description = '' } = this.game.play.details;
     const winner = this.game.sides.find(({ team }) => description.startsWith(team.name))?.team;
-    for (const [user, answer] of this.votes) {
-      if (answer === winner?.short) world.users.earnXp(user, this.record.question?.xp ?? 0);
+    for (const [user, response] of this.votes) {
+      if (response === winner?.short) world.users.earnXp(user, this.record.question?.xp ?? 0);
     }
   }
 }

@@ -1,5 +1,5 @@
-import { askAs, type Body } from '../../test/requests';
-import { useSandbox } from '../../test/sandbox';
+import { type Body, requestAs } from '../../test/requests';
+import { setUpSandbox } from '../../test/sandbox';
 import { squadBody } from '../../test/squads';
 import { privateLeagueBreakups } from '../files/leagueBreakups';
 import { player } from '../users/people';
@@ -10,11 +10,11 @@ import { prizesOf, type LeagueRecord } from './winnings';
 import type { PrizeRow } from './prizes';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const sandbox = useSandbox({ seed: 'matches', startsAt });
+const sandbox = setUpSandbox({ seed: 'matches', startsAt });
 
 beforeEach(() => sandbox.reset('matches'));
 
-const as = (user: User) => askAs(sandbox, user);
+const as = (user: User) => requestAs(sandbox, user);
 const asha = () => sandbox.world.users.withNumber(player)!;
 const money = (user: User) => sandbox.world.ledger.walletBalance(user.id).total_amount;
 const matchThat = (fits: (match: LiveMatch) => boolean) =>
@@ -140,10 +140,10 @@ test('of joins at the same time one gets the place, and nobody pays for anything
     const payload = { match_id: match.id, league_id: duel.record.id, squad_id };
     return as(user)('POST', `/match/leagues/${way}`, payload);
   };
-  const answers = await Promise.all(
+  const responses = await Promise.all(
     rivals.flatMap((user) => [user, user]).map((user) => send(user, 'join-multiple')),
   );
-  expect(answers.filter(({ status }) => status === 200)).toHaveLength(1);
+  expect(responses.filter(({ status }) => status === 200)).toHaveLength(1);
   expect(duel.entries).toHaveLength(2);
 
   const late = rivals.filter((user) => !match.joined.get(user)!.has(duel));
@@ -271,7 +271,7 @@ test('control moves a match, announces lineups, calls it off or leaves it in rev
     ),
   ) as [LiveMatch, LiveMatch];
   const control = (match: LiveMatch, way: string, payload: object) =>
-    askAs(sandbox, asha())('POST', `/control/matches/${match.id}${way}`, payload);
+    requestAs(sandbox, asha())('POST', `/control/matches/${match.id}${way}`, payload);
   const playing = () => played.players.filter(({ is_playing }) => is_playing).length;
 
   const moved = await control(played, '', { startsIn: 7_200_000, lineups: 'some' });

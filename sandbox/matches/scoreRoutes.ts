@@ -1,7 +1,7 @@
 import type { PromoCodeEntry } from '../../src/core/records/offers';
-import { path, query, refuse, signedIn } from '../http';
+import { path, query, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
-import { matchIn } from './find';
+import { requireMatch } from './find';
 import { shield } from './logos';
 import type { LiveMatch } from './match';
 import { sportNames } from './sports/sports';
@@ -56,7 +56,7 @@ const folderOf = ({ sport, record }: LiveMatch): string => {
 /** Matches, their scores and their statistics. */
 export const scoreRoutes: Area = (app, sandbox) => {
   app.get('/match/matches/upcoming-matches', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const upcoming = sandbox.world.matches.matches
       .filter(({ isUpcoming }) => isUpcoming)
       .sort((a, b) => a.startsAt - b.startsAt);
@@ -70,7 +70,7 @@ export const scoreRoutes: Area = (app, sandbox) => {
 
   /** The user's own matches: what is on, what is next, and what was, the latest first. */
   app.get('/match/matches/past-matches', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const limit = query(request).optionalNumber('limited') ?? Infinity;
     const now = sandbox.world.now();
     const place = ({ isOver, isUpcoming }: LiveMatch) => (isOver ? 2 : isUpcoming ? 1 : 0);
@@ -83,7 +83,7 @@ export const scoreRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/leagues/userleagues', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const own = sandbox.world.matches.matches.filter(({ joined }) => joined.has(user));
     const with_ = (...statuses: unknown[]) =>
       own
@@ -97,18 +97,18 @@ export const scoreRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/matches/offers', (request) => {
-    const codes = sandbox.world.promoCodes.listFor(signedIn(request).id);
-    return offersOf(matchIn(request, query(request), 'matchId'), codes);
+    const codes = sandbox.world.promoCodes.listFor(requireUser(request).id);
+    return offersOf(requireMatch(request, query(request), 'matchId'), codes);
   });
 
   app.get('/match/matches/:id', (request) => {
-    const user = signedIn(request);
-    return detailedMatch(matchIn(request, path(request), 'id'), user);
+    const user = requireUser(request);
+    return detailedMatch(requireMatch(request, path(request), 'id'), user);
   });
 
   app.get('/match/live/get-livescore', (request) => {
-    signedIn(request);
-    return matchIn(request, query(request)).details;
+    requireUser(request);
+    return requireMatch(request, query(request)).details;
   });
 
   /** Some screens ask for the same drawing as a ".png". */

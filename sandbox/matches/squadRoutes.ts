@@ -1,6 +1,6 @@
-import { body, query, refuse, signedIn, type Fields } from '../http';
+import { body, query, refuse, requireUser, type Fields } from '../http';
 import type { Area } from '../sandbox';
-import { matchIn, mustBeOpen, squadOf } from './find';
+import { mustBeOpen, requireMatch, squadOf } from './find';
 import type { LiveMatch } from './match';
 import type { Picks } from './squadRules';
 
@@ -22,27 +22,27 @@ function picksIn(fields: Fields, match: LiveMatch): Picks {
 /** Players, and the squads that users make of them. */
 export const squadRoutes: Area = (app, sandbox) => {
   app.get('/match/squad', (request) => {
-    const user = signedIn(request);
-    return matchIn(request, query(request)).squads.of(user);
+    const user = requireUser(request);
+    return requireMatch(request, query(request)).squads.of(user);
   });
 
   app.get('/match/squad/players', (request) => {
-    signedIn(request);
-    return matchIn(request, query(request)).players;
+    requireUser(request);
+    return requireMatch(request, query(request)).players;
   });
 
   app.get('/match/squad/stats', (request) => {
-    signedIn(request);
+    requireUser(request);
     const { history } = sandbox.world.matches;
-    return matchIn(request, query(request)).players.flatMap(({ id }) => {
+    return requireMatch(request, query(request)).players.flatMap(({ id }) => {
       const matches = history.get(id);
       return matches ? [matches] : [];
     });
   });
 
   app.post('/match/squad', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, body(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, body(request));
     mustBeOpen(match);
     const squad = match.squads.save(user, picksIn(body(request), match), sandbox.world.nextId());
     return {
@@ -53,8 +53,8 @@ export const squadRoutes: Area = (app, sandbox) => {
   });
 
   app.put('/match/squad', (request) => {
-    const user = signedIn(request);
-    const match = matchIn(request, body(request));
+    const user = requireUser(request);
+    const match = requireMatch(request, body(request));
     mustBeOpen(match);
     const squad = squadOf(match, user, body(request).id('user_team_id'));
     match.squads.edit(user, squad, picksIn(body(request), match));

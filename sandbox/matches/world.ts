@@ -9,7 +9,7 @@ import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
 import { LiveMatch } from './match';
 import { privateLeague } from './privateLeagues';
-import { between, pick, shuffled, type Random } from '../random';
+import { pick, randomInt, shuffled, type Random } from '../random';
 import { leagueLead, Schedule } from './schedule';
 import { pickSquad, squadPoints, withCaptains } from './squadRules';
 import { makeTeams, type Team } from './teams';
@@ -183,7 +183,11 @@ export class MatchWorld {
     const ideas = Array.from({ length: 30 }, () => pickSquad(match.plan, match.players, random));
     for (const [at, user] of crowd.entries()) {
       // One in three has several squads, and whoever plays for lakhs has more.
-      const squads = isGreat ? between(random, 1, 11) : at % 3 === 0 ? between(random, 2, 4) : 1;
+      const squads = isGreat
+        ? randomInt(random, 1, 11)
+        : at % 3 === 0
+          ? randomInt(random, 2, 4)
+          : 1;
       for (let made = 0; made < squads; made++) {
         const picks = withCaptains(ideas[(at + made) % ideas.length]!, random);
         match.squads.save(user, picks, world.nextId());
@@ -196,7 +200,7 @@ export class MatchWorld {
     const { id, startsAt } = match;
     for (const plan of leaguePlans(random, { id, startsAt, isGreat })) {
       const league = this.open(match, plan.record);
-      this.send(crowd, league, plan.entries, between(random, 0, crowdSize));
+      this.send(crowd, league, plan.entries, randomInt(random, 0, crowdSize));
       this.growth.set(league, { from: plan.entries, to: plan.atStart, since: world.now() });
     }
     const me = world.users.withNumber(player)!;

@@ -1,4 +1,4 @@
-import { between, pick, randomFrom } from '../random';
+import { pick, randomFrom, randomInt } from '../random';
 import { escapeHtml } from '../pages/page';
 import { path, query } from '../http';
 import type { Area } from '../sandbox';
@@ -9,7 +9,7 @@ const trending = ['Howzat!', 'Six!', 'Goal!', 'Super raid', 'Let us go', 'Oh no'
 /** A picture of a word, which may move. */
 function drawGif(word: string, isStill: boolean): string {
   const random = randomFrom(`gif ${word}`);
-  const move = `<animateTransform attributeName="transform" type="rotate" values="-9 100 75;9 100 75;-9 100 75" dur="${between(random, 4, 12) / 10}s" repeatCount="indefinite"/>`;
+  const move = `<animateTransform attributeName="transform" type="rotate" values="-9 100 75;9 100 75;-9 100 75" dur="${randomInt(random, 4, 12) / 10}s" repeatCount="indefinite"/>`;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="150" viewBox="0 0 200 150">
 <rect width="200" height="150" fill="${pick(random, colours)}"/>
 <g>${isStill ? '' : move}<text x="100" y="84" text-anchor="middle" textLength="150" lengthAdjust="spacingAndGlyphs" fill="#fff" font-family="sans-serif" font-weight="700" font-size="30">${escapeHtml(word)}</text></g>

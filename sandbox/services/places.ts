@@ -3,7 +3,7 @@ import type { Area } from '../sandbox';
 
 /** The geocoder. Every position lies where the settings say. */
 export const placeRoutes: Area = (app, sandbox) => {
-  const answer = (address: string) => {
+  const response = (address: string) => {
     const { place } = sandbox.world.settings;
     if (!place || !/^-?[\d.]+,\s*-?[\d.]+$/.test(address)) {
       return { status: 'ZERO_RESULTS', results: [] };
@@ -16,6 +16,6 @@ export const placeRoutes: Area = (app, sandbox) => {
     ];
     return { status: 'OK', results: [{ address_components }] };
   };
-  app.get('/geocoding', (request) => answer(query(request).text('address')));
-  app.get('/geocoding/*', (request) => answer(query(request).text('address')));
+  app.get('/geocoding', (request) => response(query(request).text('address')));
+  app.get('/geocoding/*', (request) => response(query(request).text('address')));
 };

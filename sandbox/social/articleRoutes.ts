@@ -1,5 +1,5 @@
-import { body, path, query, refuse, signedIn, type Fields } from '../http';
-import { matchIn } from '../matches/find';
+import { body, path, query, refuse, requireUser, type Fields } from '../http';
+import { requireMatch } from '../matches/find';
 import type { Area } from '../sandbox';
 import { escapeHtml, page } from '../pages/page';
 import { metadataOf } from './articles';
@@ -23,34 +23,34 @@ export const articleRoutes: Area = (app, sandbox) => {
   const articles = () => sandbox.world.social.articles;
 
   app.get(url, (request) => {
-    const user = signedIn(request);
-    const shared = articles().publishedFor(matchIn(request, query(request), 'matchId'));
+    const user = requireUser(request);
+    const shared = articles().publishedFor(requireMatch(request, query(request), 'matchId'));
     return { articles: shared.map((article) => articles().recordFor(user, article)) };
   });
 
   app.get(`${url}/current-user`, (request) => {
-    const user = signedIn(request);
-    const own = articles().by(user, matchIn(request, query(request), 'matchId'));
+    const user = requireUser(request);
+    const own = articles().by(user, requireMatch(request, query(request), 'matchId'));
     return { articles: own.map((article) => articles().recordFor(user, article)) };
   });
 
   app.get(`${url}/unread-articles`, (request) => {
-    const user = signedIn(request);
-    const shared = articles().publishedFor(matchIn(request, query(request), 'matchId'));
+    const user = requireUser(request);
+    const shared = articles().publishedFor(requireMatch(request, query(request), 'matchId'));
     return {
       unreadArticles: shared.filter((article) => !articles().isReadBy(user, article)).length,
     };
   });
 
   app.get(`${url}/link-metadata`, (request) => {
-    signedIn(request);
+    requireUser(request);
     return metadataOf(sandbox.world, linkIn(query(request)));
   });
 
   app.post(url, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
-    const match = matchIn(request, fields, 'matchId');
+    const match = requireMatch(request, fields, 'matchId');
     const link = linkIn(fields);
     if (articles().has(match, link)) {
       return refuse(409, 'Already shared', 'Somebody has shared this link for the match before.');
@@ -61,7 +61,7 @@ export const articleRoutes: Area = (app, sandbox) => {
 
   /** Somebody has opened one. */
   app.put(url, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const article = articles().get(body(request).id('articleId'));
     if (!article) return refuse(404, 'Article not found', 'This article is gone.');
     article.readers.add(user);

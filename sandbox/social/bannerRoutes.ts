@@ -1,5 +1,5 @@
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
-import { signedIn } from '../http';
+import { requireUser } from '../http';
 import type { Subject } from '../files/tiles';
 import type { Area } from '../sandbox';
 import { day } from '../time';
@@ -107,7 +107,7 @@ export const bannerRoutes: Area = (app, sandbox) => {
   ];
 
   app.get('/user/social/banners', (request) => {
-    signedIn(request);
+    requireUser(request);
     const expiry = new Date(sandbox.world.now() + 7 * day).toISOString();
     return {
       offers: {

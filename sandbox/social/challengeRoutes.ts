@@ -1,21 +1,21 @@
-import { body, query, refuse, signedIn } from '../http';
-import { leagueIn, mustBeOpen } from '../matches/find';
+import { body, query, refuse, requireUser } from '../http';
+import { mustBeOpen, requireLeague } from '../matches/find';
 import type { Area } from '../sandbox';
-import { lobbyOf } from './chat/rooms';
-import { roomOf } from './clubs';
+import { lobbyRoomId } from './chat/rooms';
+import { clubRoomId } from './clubs';
+import { notifyUser } from './notifyUser';
 import { personIn } from './people';
-import { tell } from './tell';
 
 /** Leagues to which users invite each other. */
 export const challengeRoutes: Area = (app, sandbox) => {
   const social = '/user/social';
 
   app.get(`${social}/get-league-invites`, (request) =>
-    sandbox.world.social.challenges.to(signedIn(request)),
+    sandbox.world.social.challenges.to(requireUser(request)),
   );
 
   app.get(`${social}/get-mutual-league-invites`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const rival = personIn(request, query(request), 'invited_by');
     return sandbox.world.social.challenges.between(user, rival);
   });
@@ -23,19 +23,19 @@ export const challengeRoutes: Area = (app, sandbox) => {
   app.get(`${social}/get-lobby-invites`, (request) => {
     const { clubs, challenges } = sandbox.world.social;
     const club = clubs.get(query(request).id('club_id'));
-    if (!club.members.includes(signedIn(request))) {
+    if (!club.members.includes(requireUser(request))) {
       refuse(403, 'Not allowed', 'You are not in this club.');
     }
-    return challenges.inRoom(roomOf(club));
+    return challenges.inRoom(clubRoomId(club));
   });
 
   /** To chosen rivals or all of them, to the user's club and to the lobby of the match. */
   app.post(`${social}/league/invite`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const { world } = sandbox;
     const { rivals, clubs, challenges, chat } = world.social;
-    const league = leagueIn(request, fields);
+    const league = requireLeague(request, fields);
     mustBeOpen(league.match);
     const all = rivals.of(user);
     const ids = fields.list('user_ids').map(String);
@@ -51,8 +51,8 @@ export const challengeRoutes: Area = (app, sandbox) => {
       refuse(403, 'League Invitation', 'You are not in this club.');
     }
     const rooms = [
-      ...(club ? [roomOf(club)] : []),
-      ...(fields.flag('invite_lobby') ? [lobbyOf(league.match)] : []),
+      ...(club ? [clubRoomId(club)] : []),
+      ...(fields.flag('invite_lobby') ? [lobbyRoomId(league.match)] : []),
     ];
     if (chosen.length + rooms.length === 0) {
       refuse(400, 'League Invitation', 'Choose whom to challenge.');
@@ -65,7 +65,7 @@ export const challengeRoutes: Area = (app, sandbox) => {
     }
     const { name, sport_type, sport_id } = league.match.record;
     for (const rival of chosen) {
-      tell(
+      notifyUser(
         sandbox,
         rival,
         {

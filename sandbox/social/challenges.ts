@@ -2,7 +2,7 @@ import type { ClubLeagueInvites, LeagueInviteRecord } from '../../src/core/recor
 import type { League } from '../matches/league';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { roomOf } from './clubs';
+import { clubRoomId } from './clubs';
 
 /** Somebody asks a rival to beat them in a league. */
 interface Challenge {
@@ -119,7 +119,7 @@ export class Challenges {
   post(by: User, roomId: string, league: League, createdAt = this.world.now()): () => string {
     this.open.push({ id: this.world.nextId(), by, roomId, league, createdAt });
     return () => {
-      const club = this.world.social.clubs.ever().find((one) => roomOf(one) === roomId);
+      const club = this.world.social.clubs.ever().find((one) => clubRoomId(one) === roomId);
       // Who leaves while the match is on has played for the club.
       const stayed = [...(club?.left ?? [])].filter(([, at]) => at > league.match.startsAt);
       const players = club && [...club.members, ...stayed.map(([user]) => user)];

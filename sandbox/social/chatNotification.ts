@@ -1,9 +1,9 @@
-import { body, refuse, signedIn } from '../http';
+import { body, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
-import { roomOfTwo } from './chat/rooms';
-import { recordOf, roomOf } from './clubs';
+import { privateRoomId } from './chat/rooms';
+import { clubRoomId, recordOf } from './clubs';
+import { push } from './notifyUser';
 import { peopleIn } from './people';
-import { push } from './tell';
 
 /**
  * A message has been sent: the phones of the others get it. What the sender's app says of both sides
@@ -11,7 +11,7 @@ import { push } from './tell';
  */
 export const chatNotificationRoutes: Area = (app, sandbox) => {
   app.post('/user/social/chat-notification', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const { chat, clubs } = sandbox.world.social;
     const tag = fields.text('chatroom_id');
@@ -25,7 +25,7 @@ export const chatNotificationRoutes: Area = (app, sandbox) => {
     };
 
     const club = clubs.of(user);
-    if (club && tag === roomOf(club)) {
+    if (club && tag === clubRoomId(club)) {
       if (others.some((other) => !club.members.includes(other))) {
         refuse(403, 'Not allowed', 'Only members hear of the messages in a club.');
       }
@@ -38,7 +38,7 @@ export const chatNotificationRoutes: Area = (app, sandbox) => {
     }
 
     const [other] = others;
-    if (!other || others.length > 1 || tag !== roomOfTwo(user, other)) {
+    if (!other || others.length > 1 || tag !== privateRoomId(user, other)) {
       return refuse(403, 'Not allowed', 'This is not your chat.');
     }
     push(sandbox, other, {

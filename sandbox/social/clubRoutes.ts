@@ -6,14 +6,14 @@ import type {
   ClubTalkMembers,
   RivalListEntry,
 } from '../../src/core/records/social';
-import { body, Fields, query, refuse, signedIn } from '../http';
-import { matchIn } from '../matches/find';
+import { body, Fields, query, refuse, requireUser } from '../http';
+import { requireMatch } from '../matches/find';
 import { bestPoints, clubStandings } from '../matches/leaderboards';
 import type { Area } from '../sandbox';
 import type { User } from '../users/users';
-import { maxMembers, recordOf, roomOf, type Club } from './clubs';
+import { clubRoomId, maxMembers, recordOf, type Club } from './clubs';
 import { entryOf, peopleIn, personIn } from './people';
-import { tell } from './tell';
+import { notifyUser } from './notifyUser';
 
 const levelToFound = 2;
 const elsewhere = 'user is member in another group';
@@ -46,12 +46,12 @@ export const clubRoutes: Area = (app, sandbox) => {
     fields.flag('is_base64') ? sandbox.world.uploads.keep(fields.text('dp')) : fields.text('dp');
 
   app.get(url, (request): ClubRecord[] => {
-    signedIn(request);
+    requireUser(request);
     return clubs().all().map(recordOf);
   });
 
   app.get(`${url}/search`, (request): ClubRecord[] => {
-    signedIn(request);
+    requireUser(request);
     const wanted = (query(request).optionalText('name') ?? '').toLowerCase();
     return clubs()
       .all()
@@ -60,17 +60,17 @@ export const clubRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${url}/club-detail`, (request): ClubRecord => {
-    signedIn(request);
+    requireUser(request);
     return recordOf(clubIn(query(request)));
   });
 
   app.get(`${url}/details`, (request): ClubRecord[] => {
-    const own = clubs().of(signedIn(request));
+    const own = clubs().of(requireUser(request));
     return own ? [recordOf(own)] : [];
   });
 
   app.get(`${url}/club-name-check`, (request) => {
-    signedIn(request);
+    requireUser(request);
     const name = query(request).text('club_name');
     if (!isClubName(name) || clubs().isNameTaken(name)) {
       refuse(409, 'Club name', 'Clubname is not available');
@@ -79,7 +79,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   });
 
   app.post(url, (request): ClubRecord[] => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const [name, description] = [fields.text('club_name'), fields.text('description')];
     checkTexts(name, description);
@@ -93,7 +93,7 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   const edit = (request: FastifyRequest) => {
     const fields = body(request);
-    const club = ledBy(signedIn(request), clubIn(fields));
+    const club = ledBy(requireUser(request), clubIn(fields));
     const name = fields.optionalText('club_name') ?? club.name;
     const description = fields.optionalText('description') ?? club.description;
     checkTexts(name, description);
@@ -111,7 +111,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   // Who comes in
 
   app.post(`${url}/user-join`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const club = clubIn(body(request));
     if (!club.isGuarded) {
       clubs().admit(club, user);
@@ -121,17 +121,17 @@ export const clubRoutes: Area = (app, sandbox) => {
     if (club.members.length >= maxMembers) refuse(409, 'Club Full', 'This club takes nobody more.');
     if (club.requests.has(user)) refuse(409, 'Request sent', 'The captain has not answered yet.');
     club.requests.add(user);
-    tell(sandbox, club.captain, {
+    notifyUser(sandbox, club.captain, {
       title: club.name,
       body: `${user.teamName} wants to join your club.`,
       largeIcon: user.photo,
-      tag: roomOf(club),
+      tag: clubRoomId(club),
     });
     return {};
   });
 
   app.get(`${url}/club-invites`, (request): ClubJoinRequest[] => {
-    signedIn(request);
+    requireUser(request);
     return [...clubIn(query(request)).requests].map((user) => ({
       id: user.id,
       team_name: user.teamName,
@@ -150,7 +150,7 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   app.put(`${url}/club-invites`, (request) => {
     const fields = body(request);
-    const club = ledBy(signedIn(request), clubIn(fields));
+    const club = ledBy(requireUser(request), clubIn(fields));
     const user = personIn(request, fields, 'user_id');
     if (!club.requests.has(user)) refuse(404, 'No request', 'This user does not ask to join.');
     if (isApproved(fields)) clubs().admit(club, user);
@@ -160,13 +160,13 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   app.post(`${url}/invites`, (request) => {
     const fields = body(request);
-    const club = ledBy(signedIn(request), clubIn(fields));
+    const club = ledBy(requireUser(request), clubIn(fields));
     const users = peopleIn(request, fields, 'user_ids');
     if (users.length === 0) refuse(400, 'Invite to club', 'Choose whom to invite.');
     if (users.some((user) => clubs().of(user))) return { message: elsewhere };
     for (const user of users) {
       club.invited.set(user, sandbox.world.now());
-      tell(sandbox, user, {
+      notifyUser(sandbox, user, {
         type: 'chat',
         club_invite: 'true',
         title: club.name,
@@ -179,7 +179,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${url}/user-invites`, (request): ClubInviteRecord[] => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     return clubs()
       .all()
       .filter(({ invited }) => invited.has(user))
@@ -196,7 +196,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   });
 
   app.put(`${url}/user-accept`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const club = clubIn(body(request));
     if (!club.invited.has(user)) refuse(404, 'No invitation', 'This club has not invited you.');
     if (isApproved(body(request))) clubs().admit(club, user);
@@ -206,20 +206,22 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   /** Rivals whom a club may want to invite. */
   app.get(`${url}/club-users-list`, (request): RivalListEntry[] =>
-    sandbox.world.social.rivals.of(signedIn(request)).map((rival) => entryOf(sandbox.world, rival)),
+    sandbox.world.social.rivals
+      .of(requireUser(request))
+      .map((rival) => entryOf(sandbox.world, rival)),
   );
 
   // Who goes
 
   app.put(`${url}/leave`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const club = joinedBy(user, clubIn(query(request)));
     clubs().dismiss(club, user);
     return {};
   });
 
   app.post(`${url}/kick-player`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const club = ledBy(user, clubIn(body(request)));
     const members = peopleIn(request, body(request), 'member_ids');
     if (members.length === 0 || members.includes(user)) {
@@ -233,7 +235,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   // The voice room
 
   app.get(`${url}/get-clubtalk-users`, (request): ClubTalkMembers => {
-    signedIn(request);
+    requireUser(request);
     const { talk } = clubIn(query(request), 'clubId');
     if (!talk) return {};
     const members = [...talk.users].map(({ id, teamName, photo }) => ({
@@ -246,10 +248,10 @@ export const clubRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${url}/generate-token`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const channel = body(request).text('channel');
     const club = clubs().of(user);
-    if (!club || roomOf(club) !== channel) {
+    if (!club || clubRoomId(club) !== channel) {
       return refuse(403, 'Not allowed', 'You are not in this club.');
     }
     return { token: sandbox.world.seal.close({ channel, userId: user.id }) };
@@ -257,9 +259,9 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   /** The first one opens the room, and the others hear of it. */
   app.post(`${url}/create-join-clubtalk`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const club = joinedBy(user, clubIn(body(request), 'clubId'));
-    sandbox.world.social.lines.expect(user, roomOf(club));
+    sandbox.world.social.lines.expect(user, clubRoomId(club));
     if (club.talk) {
       club.talk.users.add(user);
       return {};
@@ -267,18 +269,18 @@ export const clubRoutes: Area = (app, sandbox) => {
     club.talk = { by: user, users: new Set([user]), muted: new Set() };
     for (const member of club.members) {
       if (member === user) continue;
-      tell(sandbox, member, {
+      notifyUser(sandbox, member, {
         title: club.name,
         body: `${user.teamName} has started a club talk. Join in!`,
         largeIcon: club.picture,
-        tag: `${roomOf(club)}_talk`,
+        tag: `${clubRoomId(club)}_talk`,
       });
     }
     return {};
   });
 
   app.post(`${url}/leave-clubtalk`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     clubs().hangUp(clubIn(body(request), 'clubId'), user);
     return {};
   });
@@ -287,8 +289,8 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   /** The user's club and another one in a match, member by member. */
   app.get(`${url}/compare_clubs`, (request) => {
-    signedIn(request);
-    const match = matchIn(request, query(request));
+    requireUser(request);
+    const match = requireMatch(request, query(request));
     const standings = clubStandings(match, clubs().ever());
     const rankOf = ({ id }: Club) => {
       const { total_points = 0, rank = standings.length + 1 } =

@@ -26,7 +26,7 @@ export interface Club {
 }
 
 /** The chat room of a club; its voice channel has the same name. */
-export const roomOf = ({ id }: Pick<Club, 'id'>): string => `${id}_club`;
+export const clubRoomId = ({ id }: Pick<Club, 'id'>): string => `${id}_club`;
 
 export const recordOf = (club: Club): ClubRecord => ({
   id: club.id,
@@ -113,7 +113,7 @@ export class Clubs {
     club.left.set(user, this.world.now());
     this.homes.delete(user);
     this.hangUp(club, user);
-    this.world.social.chat.room(roomOf(club))?.unread.delete(user.id);
+    this.world.social.chat.room(clubRoomId(club))?.unread.delete(user.id);
     const [next] = club.members;
     if (!next) this.retire(club, [user]);
     else if (club.captain === user) club.captain = next;

@@ -1,6 +1,6 @@
 import type { DepositOffer } from '../../src/core/records/offers';
 import type { ContestBanner } from '../../src/core/records/social';
-import { signedIn } from '../http';
+import { requireUser } from '../http';
 import type { Area } from '../sandbox';
 import { day } from '../time';
 import { depositOffers } from '../wallet/bonuses';
@@ -11,7 +11,7 @@ export const offerRoutes: Area = (app, sandbox) => {
   const expiry = () => new Date(sandbox.world.now() + 7 * day).toISOString();
 
   app.get(`${social}/contest-banners`, (request): ContestBanner => {
-    signedIn(request);
+    requireUser(request);
     return {
       id: 1,
       type: 'deposit_bonus',
@@ -23,7 +23,7 @@ export const offerRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${social}/deposit-offers`, (request) => {
-    signedIn(request);
+    requireUser(request);
     const deposit_offers = depositOffers.map((offer: DepositOffer, at) => ({
       ...offer,
       id: at + 1,

@@ -1,5 +1,5 @@
 import type { DailyCheckinGameData, RewardEntry } from '../../src/core/records/social';
-import { body, path, query, refuse, signedIn } from '../http';
+import { body, path, query, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
 import { personIn } from './people';
 import { bonusesOf, ownProfile, ownStats, rivalProfile } from './profile';
@@ -8,30 +8,30 @@ import { bonusesOf, ownProfile, ownStats, rivalProfile } from './profile';
 export const profileRoutes: Area = (app, sandbox) => {
   const social = '/user/social';
 
-  app.get(`${social}/profile`, (request) => ownProfile(sandbox.world, signedIn(request)));
+  app.get(`${social}/profile`, (request) => ownProfile(sandbox.world, requireUser(request)));
 
   app.get(`${social}/profile/:id`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     if (path(request).id('id') === user.id) return ownProfile(sandbox.world, user);
     return rivalProfile(sandbox.world, user, personIn(request, path(request), 'id'));
   });
 
-  app.get('/user/auth/user-stats', (request) => ownStats(sandbox.world, signedIn(request)));
+  app.get('/user/auth/user-stats', (request) => ownStats(sandbox.world, requireUser(request)));
 
   /** The code of the friend who has invited a new user. Nobody here was. */
   app.get(`${social}/referral`, (request) => {
-    signedIn(request);
+    requireUser(request);
     return { referral_code: '' };
   });
 
   app.post(`${social}/claimxp`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     return { xp: sandbox.world.social.goals.claimTask(user, body(request).id('task_id')) };
   });
 
   /** The next level's bonus, lucky cards, and what was given before. */
   app.get(`${social}/rewards`, (request): RewardEntry[] => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const { social: { levels }, luckyCards } = sandbox.world; // prettier-ignore
     return [
       levels.next(user),
@@ -43,30 +43,30 @@ export const profileRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${social}/game-data`, (request): DailyCheckinGameData =>
-    sandbox.world.social.checkins.stateOf(signedIn(request)),
+    sandbox.world.social.checkins.stateOf(requireUser(request)),
   );
 
   app.post(`${social}/daily-checkin-game`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     return sandbox.world.social.checkins.play(user, fields.number('score'), fields.flag('repeat'));
   });
 
   app.get('/user/season/season-missions', (request) => [
-    sandbox.world.social.goals.seasonOf(signedIn(request)),
+    sandbox.world.social.goals.seasonOf(requireUser(request)),
   ]);
 
   app.post('/user/season/claim', (request) =>
-    sandbox.world.social.goals.claimMission(signedIn(request), query(request).id('mission_id')),
+    sandbox.world.social.goals.claimMission(requireUser(request), query(request).id('mission_id')),
   );
 
   app.get(`${social}/notification`, (request) =>
-    sandbox.world.social.notifications.of(signedIn(request)),
+    sandbox.world.social.notifications.of(requireUser(request)),
   );
 
   /** One notification has been read, or all of them. */
   app.post(`${social}/notification`, (request) => {
-    const notices = sandbox.world.social.notifications.of(signedIn(request));
+    const notices = sandbox.world.social.notifications.of(requireUser(request));
     const fields = body(request);
     const all = fields.flag('all');
     const read = all ? notices : notices.filter(({ id }) => id === fields.id('id'));

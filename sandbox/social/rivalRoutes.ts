@@ -5,10 +5,10 @@ import type {
   RivalLeaderboard,
   RivalListEntry,
 } from '../../src/core/records/social';
-import { body, Fields, query, refuse, signedIn } from '../http';
+import { body, Fields, query, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
+import { notifyUser } from './notifyUser';
 import { entryOf, isAround, isNamedLike, personIn } from './people';
-import { tell } from './tell';
 import { weekOf } from './week';
 
 const newUsersShown = 20;
@@ -21,7 +21,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
 
   app.get(`${social}/friendrequest`, (request): FriendRequestRecord[] =>
     rivals()
-      .requestsTo(signedIn(request))
+      .requestsTo(requireUser(request))
       .map(({ from, updatedAt }) => ({
         user_id: from.id,
         team_name: from.teamName,
@@ -32,10 +32,10 @@ export const rivalRoutes: Area = (app, sandbox) => {
   );
 
   app.post(`${social}/friendrequest`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const other = personIn(request, body(request), 'id');
     rivals().ask(user, other);
-    tell(
+    notifyUser(
       sandbox,
       other,
       {
@@ -51,7 +51,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
   });
 
   app.put(`${social}/friendrequest`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const other = personIn(request, body(request), 'id');
     const status = body(request).text('status');
     if (status !== 'Accepted' && status !== 'Rejected') {
@@ -59,7 +59,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
     }
     rivals().answer(user, other, status);
     if (status === 'Accepted') {
-      tell(
+      notifyUser(
         sandbox,
         other,
         {
@@ -76,14 +76,14 @@ export const rivalRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${social}/friendrequest/unfriend`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     rivals().part(user, personIn(request, body(request), 'id'));
     return {};
   });
 
   /** Another user's rivals, one's own page by page or all, or with those who have just joined. */
   app.get(`${social}/friends`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const { world } = sandbox;
     const fields = query(request);
     const entry = (other: typeof user) => entryOf(world, other);
@@ -111,7 +111,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${social}/friend/search`, (request): ContactUser[] => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = query(request);
     const { offset, limit } = fields.page(found);
     const where = fields.flag('friend')
@@ -128,7 +128,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${social}/contact-sync`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const existing_users: ContactUser[] = [];
     const not_existing_users: PhoneContact[] = [];
     for (const contact of body(request).list('contact_list')) {
@@ -148,7 +148,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
 
   /** The user among their rivals, by what each has done in the last seven days. */
   app.get(`${social}/leaderboard`, (request): RivalLeaderboard => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const rows = [user, ...rivals().of(user)].map((player) => ({
       user_id: player.id,
       team_name: player.teamName,

@@ -1,23 +1,23 @@
 import { createClient } from 'graphql-ws';
 import { WebSocket } from 'ws';
-import { askAs, type Body } from '../../test/requests';
-import { useSandbox } from '../../test/sandbox';
+import { type Body, requestAs } from '../../test/requests';
+import { setUpSandbox } from '../../test/sandbox';
 import type { League } from '../matches/league';
 import { player } from '../users/people';
-import { placeUser, type Wish } from '../users/place';
+import { seedUser, type Wish } from '../users/seedUser';
 import type { User } from '../users/users';
 import { day, minute } from '../time';
-import { lobbyOf, roomOfTwo } from './chat/rooms';
-import { roomOf } from './clubs';
+import { lobbyRoomId, privateRoomId } from './chat/rooms';
+import { clubRoomId } from './clubs';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const sandbox = useSandbox({ seed: 'test', startsAt });
+const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset());
 
 /** Somebody with the app: asks the servers in their own name. */
 function someone(number: string, wish: Wish = {}) {
-  const user = placeUser(sandbox.world, number, { profileCreated: true, ...wish });
-  const ask = askAs(sandbox, user);
+  const user = seedUser(sandbox.world, number, { profileCreated: true, ...wish });
+  const ask = requestAs(sandbox, user);
   return {
     user,
     ask,
@@ -76,7 +76,7 @@ test('two users become rivals and write to each other, and their phones hear of 
   expect((await other.put('/social/friendrequest', accept(me.user.id))).status).toBe(200);
   expect(await other.get('/social/friends')).toMatchObject([{ id: me.user.id }]);
 
-  const chatId = roomOfTwo(me.user, other.user);
+  const chatId = privateRoomId(me.user, other.user);
   const message = { chatId, senderId: me.user.id, type: 'text', content: 'Beat me if you can' };
   await other.chat(
     'mutation($n: String!, $id: Int!) { createUser(teamName: $n, xp: 9, profilePicture: "", userId: $id, lastActive: "") { id } }',
@@ -126,7 +126,7 @@ test('two users become rivals and write to each other, and their phones hear of 
 test('a long chat comes in pages, with answers, reactions and deletions', async () => {
   const me = asha();
   const [friend] = sandbox.world.social.rivals.of(me.user);
-  const chatId = roomOfTwo(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
+  const chatId = privateRoomId(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
   const read = async (offset: number) =>
     (await me.chat(getMessages, { chatId, offset, userId: me.user.id })).getMessages;
   const [last, before] = await read(0);
@@ -134,8 +134,14 @@ test('a long chat comes in pages, with answers, reactions and deletions', async 
   expect((await read(50)).length).toBe(14);
   expect(await read(64)).toEqual([]);
 
-  const answer = { chatId, senderId: me.user.id, type: 'text', content: 'Sure', replyTo: last.id };
-  await me.chat(createMessage, answer);
+  const response = {
+    chatId,
+    senderId: me.user.id,
+    type: 'text',
+    content: 'Sure',
+    replyTo: last.id,
+  };
+  await me.chat(createMessage, response);
   const [sent] = await read(0);
   expect(sent.replyMessage).toMatchObject({ content: last.content, teamName: friend!.teamName });
   const react = (reactionId: number) =>
@@ -159,8 +165,8 @@ test('a long chat comes in pages, with answers, reactions and deletions', async 
 test('nobody reads or writes in the chats and in the name of others', async () => {
   const [me, stranger] = [asha(), ravi()];
   const { chat, clubs } = sandbox.world.social;
-  const chatId = roomOfTwo(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
-  const clubRoom = roomOf(clubs.of(me.user)!);
+  const chatId = privateRoomId(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
+  const clubRoom = clubRoomId(clubs.of(me.user)!);
   const [mine, his] = [me.user.id, stranger.user.id];
   const text = { type: 'text', content: 'Boo' };
   const attempts: [query: string, variables: object][] = [
@@ -298,7 +304,7 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
     });
     return JSON.parse(list.find(({ type }: Body) => type === 'invite').content);
   };
-  for (const room of [roomOf(club), lobbyOf(match)]) {
+  for (const room of [clubRoomId(club), lobbyRoomId(match)]) {
     const { id, invited_by } = await challengeIn(room);
     expect([id, invited_by[0].user_id]).toEqual([league.record.id, me.user.id]);
   }
@@ -309,7 +315,7 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   // Where the other has not played, nobody has won.
   expect(decided).toMatchObject({ match_status: 'completed', rival_points: expect.any(Number) });
   expect(decided.winners).toBeUndefined();
-  expect((await challengeIn(lobbyOf(match))).winners.length).toBeGreaterThan(0);
+  expect((await challengeIn(lobbyRoomId(match))).winners.length).toBeGreaterThan(0);
 });
 
 test('what is earned is given once, and the store takes its price', async () => {
@@ -356,7 +362,7 @@ test('what is earned is given once, and the store takes its price', async () => 
   // A level's bonus comes by itself, and the streak goes on tomorrow.
   sandbox.world.advance(minute);
   const { bonus } = sandbox.world.ledger.balance(me.user.id);
-  placeUser(sandbox.world, me.user.mobileNumber, { xp: 600 });
+  seedUser(sandbox.world, me.user.mobileNumber, { xp: 600 });
   sandbox.world.advance(day);
   expect(sandbox.world.ledger.balance(me.user.id).bonus).toBe(bonus + 5);
   expect(await me.get('/social/game-data')).toMatchObject({
@@ -364,7 +370,7 @@ test('what is earned is given once, and the store takes its price', async () => 
     checkins_completed: 1,
   });
   expect((await tasks())[1].is_completed).toBe(false);
-  placeUser(sandbox.world, me.user.mobileNumber, { streak: 20 });
+  seedUser(sandbox.world, me.user.mobileNumber, { streak: 20 });
   await play(0, false);
   expect((await me.get('/social/game-data')).checkins_completed).toBe(21);
 });
@@ -402,7 +408,7 @@ test('bad requests are refused with a text', async () => {
 
 test('subscribers hear of new messages, and only with a valid token', async () => {
   const [me, friend] = [asha(), sandbox.world.social.rivals.of(asha().user)[0]!];
-  const chatId = roomOfTwo(me.user, friend);
+  const chatId = privateRoomId(me.user, friend);
   const clientWith = (token: string) =>
     createClient({
       url: `${sandbox.world.address.replace('http', 'ws')}/chat/graphql`,

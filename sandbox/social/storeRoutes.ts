@@ -1,4 +1,4 @@
-import { body, refuse, signedIn, type Fields } from '../http';
+import { body, refuse, requireUser, type Fields } from '../http';
 import type { Area } from '../sandbox';
 
 const address = (fields: Fields) => ({
@@ -18,16 +18,16 @@ const refuseWith = (status: number, err: string): never =>
 /** The reward store, and the pictures that users send to earn there. */
 export const storeRoutes: Area = (app, sandbox) => {
   app.get('/user/rewards', (request) => {
-    signedIn(request);
+    requireUser(request);
     return sandbox.world.social.store.offers;
   });
 
   app.get('/user/rewards/redeemed-items', (request) =>
-    sandbox.world.social.store.redeemedBy(signedIn(request)),
+    sandbox.world.social.store.redeemedBy(requireUser(request)),
   );
 
   app.post('/user/rewards/purchase-reward', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const { store } = sandbox.world.social;
     const id = fields.id('reward_id');
@@ -42,7 +42,7 @@ export const storeRoutes: Area = (app, sandbox) => {
   });
 
   app.post('/user/share/add-user-card', (request) => {
-    signedIn(request);
+    requireUser(request);
     const [picture] = body(request).list('user_card_photo');
     if (typeof picture !== 'string') return refuseWith(400, 'There is no picture.');
     sandbox.world.uploads.keep(picture);

@@ -1,7 +1,7 @@
 import { body, bodyWith, path, refuse } from '../http';
 import type { Area } from '../sandbox';
 import type { User } from '../users/users';
-import { roomOf } from './clubs';
+import { clubRoomId } from './clubs';
 
 const badToken = 110;
 const nobodyThere = 113;
@@ -39,7 +39,7 @@ export const talkRoutes: Area = (app, sandbox) => {
     const named = (name: string): User[] =>
       fields.list(name).map((id) => {
         const user = club.members.find((member) => member.id === Number(id));
-        return user ?? refuse(404, 'Club talk', `${String(id)} is not in ${roomOf(club)}.`);
+        return user ?? refuse(404, 'Club talk', `${String(id)} is not in ${clubRoomId(club)}.`);
       });
     const users = fields.has('users') ? named('users') : [...(club.talk?.users ?? [])];
     const [by] = users;

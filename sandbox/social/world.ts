@@ -13,7 +13,7 @@ import { LevelRewards } from './levelRewards';
 import { Notifications } from './notifications';
 import { RewardStore } from './rewardStore';
 import { Rivals } from './rivals';
-import { settle } from './settle';
+import { seedSocial } from './seedSocial';
 import { Lines } from './talks';
 
 declare module '../world' {
@@ -53,7 +53,7 @@ export class SocialWorld {
     this.articles = new Articles(world);
     this.lobbies = new Lobbies(world, this.chat);
     this.clubPrizes = new ClubPrizes(world);
-    settle(world, this);
+    seedSocial(world, this);
     this.payBonuses();
     this.catchUp();
     // Nobody was there to hear what has been said so far.

@@ -1,5 +1,5 @@
 import type { Activity } from '../../src/core/records/user';
-import { body, Fields, query, refuse, signedIn } from '../http';
+import { body, Fields, query, refuse, requireUser } from '../http';
 import type { Posting } from '../ledger';
 import type { Area } from '../sandbox';
 import { nameFriend, welcome } from '../wallet/bonuses';
@@ -111,18 +111,18 @@ export const accountRoutes: Area = (app, sandbox) => {
   };
 
   app.post(`${auth}/add-profile-fields-ps`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     return { ...addFields(user, body(request)), ...sandbox.world.sessions.open(user.id) };
   });
 
   app.post(`${auth}/profile`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     fields.text('team_name');
     return { ...addFields(user, fields), ...sandbox.world.sessions.open(user.id) };
   });
 
-  app.get(`${auth}/profile`, (request) => profileOf(sandbox.world, signedIn(request)));
+  app.get(`${auth}/profile`, (request) => profileOf(sandbox.world, requireUser(request)));
 
   for (const [method, url] of [
     ['PUT', `${auth}/profile`],
@@ -132,7 +132,7 @@ export const accountRoutes: Area = (app, sandbox) => {
       method,
       url,
       handler: (request) => {
-        const user = signedIn(request);
+        const user = requireUser(request);
         const fields = body(request);
         const edited = editedDetails(sandbox.world, user, fields);
         // The five are replaced as a whole.
@@ -160,7 +160,7 @@ export const accountRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${auth}/add-referral-code`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const friend = friendOf(sandbox.world, user, body(request).text('referral_code'));
     nameFriend(user, friend);
     return { message: `${friend.teamName} says thank you.` };
@@ -168,7 +168,7 @@ export const accountRoutes: Area = (app, sandbox) => {
 
   /** A friend's post has brought somebody, who need not type the friend's code then. */
   app.post('/influence-event/add-influence-event', (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const { users, startsAt } = sandbox.world;
     const friend = users.withTeamName(body(request).text('referral_id'));
     const isNew = user.joinedAt >= startsAt && !user.referredBy;
@@ -177,12 +177,12 @@ export const accountRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${auth}/add-acquisition-source`, (request) => {
-    signedIn(request);
+    requireUser(request);
     return { acquisition_source: body(request).text('acquisition_source') };
   });
 
   app.post(`${auth}/update-preferences`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const theme = fields.text('theme');
     if (!['dark', 'light', 'auto'].includes(theme)) {
@@ -210,7 +210,7 @@ export const accountRoutes: Area = (app, sandbox) => {
   app.get(`${auth}/recent-activities`, () => latestActivities(sandbox.world).slice(0, 20));
 
   app.get(`${auth}/getPerqLeaderboard`, (request) => {
-    signedIn(request);
+    requireUser(request);
     const { users, ledger } = sandbox.world;
     const leaderboardData = users
       .all()

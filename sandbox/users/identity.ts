@@ -1,4 +1,4 @@
-import { body, Fields, query, refuse, signedIn } from '../http';
+import { body, Fields, query, refuse, requireUser } from '../http';
 import type { Area, Sandbox } from '../sandbox';
 import { branchOf } from '../wallet/banks';
 import { profileOf } from './profile';
@@ -65,14 +65,14 @@ export const identityRoutes: Area = (app, sandbox) => {
     return {};
   };
   app.post(`${auth}/send-email-otp`, (request) =>
-    sendMail(signedIn(request), body(request).text('email_id')),
+    sendMail(requireUser(request), body(request).text('email_id')),
   );
   app.post(`${auth}/resend-email`, (request) =>
-    sendMail(signedIn(request), body(request).text('email_id')),
+    sendMail(requireUser(request), body(request).text('email_id')),
   );
 
   app.post(`${auth}/verify-email-otp`, (request) => {
-    const { details } = signedIn(request);
+    const { details } = requireUser(request);
     const { codes } = sandbox.world;
     const verdict = codes.check(details.email ?? '', body(request).text('code'));
     if (!verdict.isRight) return refuse(400, 'OTP Failed', 'This code is wrong or too old.');
@@ -83,7 +83,7 @@ export const identityRoutes: Area = (app, sandbox) => {
 
   /** Every card shows the same person, one for each user. */
   app.post(`${auth}/extract-pan-details`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     sandbox.world.uploads.keep(body(request).text('pan_photo'));
     return {
       panNumber: `ZVNP${'ABCDEFGHJK'[user.id % 10]}${String(user.id % 10_000).padStart(4, '0')}Q`,
@@ -122,12 +122,12 @@ export const identityRoutes: Area = (app, sandbox) => {
     ['POST', `${auth}/pan-details`],
     ['PUT', `${auth}/pan-details`],
   ] as const) {
-    app.route({ method, url, handler: (request) => addPan(signedIn(request), body(request)) });
+    app.route({ method, url, handler: (request) => addPan(requireUser(request), body(request)) });
   }
 
   /** People look at this proof, so it is on hold first. */
   app.post(`${auth}/address-details-upload`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const front = fields.text('address_photo_front');
     const back = fields.text('address_photo_back');
@@ -152,7 +152,7 @@ export const identityRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${auth}/upload-aadhaar-ocr`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const picture = body(request).optionalText('document');
     if (!picture) return refuse(400, 'Aadhar Validation Failed', 'aadhaar image is required');
     sandbox.world.uploads.keep(picture);
@@ -165,12 +165,12 @@ export const identityRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${auth}/request-idfy-verification`, (request) => {
-    const visit = sandbox.world.seal.close({ aadhaarOf: signedIn(request).id });
+    const visit = sandbox.world.seal.close({ aadhaarOf: requireUser(request).id });
     return { redirect_url: `${sandbox.world.address}/pages/digilocker?visit=${visit}` };
   });
 
   app.get(`${withdrawal}/send-aadhaar-otp`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const number = query(request).text('aadhaar_number');
     if (!/^\d{12}$/.test(number)) {
       return refuse(400, 'Invalid number', 'Please enter your 12 digit Aadhaar Number');
@@ -180,7 +180,7 @@ export const identityRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${withdrawal}/verify-aadhaar-otp`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const reference = new Fields(sandbox.world.seal.open(fields.text('ref_id')));
     const { codes } = sandbox.world;
@@ -234,12 +234,12 @@ export const identityRoutes: Area = (app, sandbox) => {
     ['POST', `${withdrawal}/addbeneficiary`],
     ['PUT', `${withdrawal}/addbeneficiary`],
   ] as const) {
-    app.route({ method, url, handler: (request) => addBank(signedIn(request), body(request)) });
+    app.route({ method, url, handler: (request) => addBank(requireUser(request), body(request)) });
   }
 
   /** Hands in what was added, for people to look at. The store's build has no bank account. */
   app.post(`${withdrawal}/verify-account-details`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const { world } = sandbox;
     const hasBank = user.details.beneficiary_added;
     if (!hasBank && !body(request).flag('is_playstore_build')) {

@@ -1,4 +1,4 @@
-import { between, pick, shuffled } from '../random';
+import { pick, randomInt, shuffled } from '../random';
 import type { World } from '../world';
 import { day } from '../time';
 import { highestLevel, xpOfLevel } from './levels';
@@ -74,9 +74,9 @@ const lastWords = [
 const pictureOf = (world: World, number: number): string =>
   world.file(`default-profile-image/${number}.png`);
 
-export function settlePeople(world: World): void {
+export function seedPeople(world: World): void {
   const random = world.random('people');
-  const picture = () => pictureOf(world, between(random, 8, 84));
+  const picture = () => pictureOf(world, randomInt(random, 8, 84));
   const earlier = (days: number) => world.startsAt - Math.round(days * day);
 
   for (const [mobileNumber, part] of Object.entries(cast)) {

@@ -1,5 +1,5 @@
 import type { Area, Sandbox } from '../sandbox';
-import { body, refuse, signedIn } from '../http';
+import { body, refuse, requireUser } from '../http';
 import { sendCode } from './codes';
 import { summaryOf } from './profile';
 import { checkMobileNumber, checkPassword } from './rules';
@@ -131,7 +131,7 @@ export const signInRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${auth}/add-password-ps`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const password = body(request).text('password');
     checkPassword(password);
     if (user.password) return refuse(409, 'Password Add Failed', 'You have a password already.');
@@ -140,7 +140,7 @@ export const signInRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${auth}/change-password`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const next = fields.text('new_password');
     checkPassword(next);
@@ -152,7 +152,7 @@ export const signInRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${auth}/fcm/add-mobile-token`, (request) => {
-    const { mobileNumber } = signedIn(request);
+    const { mobileNumber } = requireUser(request);
     const deviceId = body(request).optionalText('deviceId');
     if (deviceId) sandbox.devices.use(deviceId, mobileNumber);
     return {};

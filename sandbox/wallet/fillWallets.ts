@@ -1,6 +1,6 @@
 import type { Transaction } from '../../src/core/records/wallet';
 import type { Note } from '../ledger';
-import { between } from '../random';
+import { randomInt } from '../random';
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
@@ -20,11 +20,11 @@ export function fillWallets(world: World): void {
   for (const user of users.all()) {
     if (!user.profileCreated || user.standing !== 'active') continue;
     if (user.mobileNumber.startsWith('9000000')) continue;
-    const amount = 500 * between(random, 4, 40);
+    const amount = 500 * randomInt(random, 4, 40);
     ledger.credit(user.id, 'deposited', amount, deposit(amount), user.joinedAt);
     ledger.credit(user.id, 'bonus', 100, bonusNote('Sign-up Bonus'), user.joinedAt);
     if (random() > 0.2) continue;
-    moveGlimmo(world, user, 10 * between(random, 1, 60), 'Share and earn', user.joinedAt);
+    moveGlimmo(world, user, 10 * randomInt(random, 1, 60), 'Share and earn', user.joinedAt);
   }
 
   fillOwn(world, users.withNumber(player)!);

@@ -1,19 +1,19 @@
-import { body, query, refuse, signedIn } from '../http';
+import { body, query, refuse, requireUser } from '../http';
 import type { Area } from '../sandbox';
 
 export const promoRoutes: Area = (app, sandbox) => {
   const codes = '/user/promocode';
 
-  app.get(codes, (request) => sandbox.world.promoCodes.listFor(signedIn(request).id));
+  app.get(codes, (request) => sandbox.world.promoCodes.listFor(requireUser(request).id));
 
   app.get(`${codes}/check`, (request) =>
-    sandbox.world.promoCodes.find(signedIn(request).id, query(request).text('promocode')),
+    sandbox.world.promoCodes.find(requireUser(request).id, query(request).text('promocode')),
   );
 
   app.post(`${codes}/applycode`, (request) => {
     const fields = body(request);
     const promoCode = sandbox.world.promoCodes.apply(
-      signedIn(request).id,
+      requireUser(request).id,
       fields.text('promo_code'),
       {
         id: fields.optionalId('league_id'),
@@ -25,7 +25,7 @@ export const promoRoutes: Area = (app, sandbox) => {
   });
 
   app.put(`${codes}/modify`, (request) => {
-    sandbox.world.promoCodes.takeBack(signedIn(request).id, body(request).id('promo_code_id'));
+    sandbox.world.promoCodes.takeBack(requireUser(request).id, body(request).id('promo_code_id'));
     return {};
   });
 
@@ -35,7 +35,7 @@ export const promoRoutes: Area = (app, sandbox) => {
     if (feedback !== 'LIKE' && feedback !== 'DISLIKE') {
       return refuse(400, 'Unknown feedback', 'Say LIKE or DISLIKE.');
     }
-    sandbox.world.promoCodes.rate(signedIn(request).id, fields.id('promocode_id'), feedback);
+    sandbox.world.promoCodes.rate(requireUser(request).id, fields.id('promocode_id'), feedback);
     return {};
   });
 };

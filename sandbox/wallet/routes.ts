@@ -1,6 +1,6 @@
 import type { OrderVerification } from '../../src/core/records/wallet';
 import type { UserReferrals } from '../../src/core/records/user';
-import { body, path, query, refuse, signedIn } from '../http';
+import { body, path, query, refuse, requireUser } from '../http';
 import { shownNow, type Posting } from '../ledger';
 import { textPdf } from '../matches/pdf';
 import type { Area } from '../sandbox';
@@ -26,7 +26,7 @@ export const walletRoutes: Area = (app, sandbox) => {
   const withdrawal = '/user/withdrawal';
 
   app.get(`${wallet}/getwallet`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const { ledger, payouts, settings } = sandbox.world;
     const pending = payouts.pending(user).length > 0 ? 'pending' : '';
     return {
@@ -41,29 +41,38 @@ export const walletRoutes: Area = (app, sandbox) => {
   app.get(`${wallet}/gettransaction`, (request) => {
     const fields = query(request);
     const filter = isOfType(fields.optionalText('transaction_type'));
-    return sandbox.world.ledger.transactions(signedIn(request).id, fields.page(100), filter);
+    return sandbox.world.ledger.transactions(requireUser(request).id, fields.page(100), filter);
   });
 
   // Deposits
   app.post(`${wallet}/addwallet`, (request) => {
-    const order = sandbox.world.deposits.create(signedIn(request), body(request).number('amount'));
+    const order = sandbox.world.deposits.create(
+      requireUser(request),
+      body(request).number('amount'),
+    );
     return {
       body: { paymentLink: `${sandbox.world.address}/pages/checkout?session=${order.session}` },
     };
   });
 
   app.post(`${wallet}/add-money`, (request) => {
-    const order = sandbox.world.deposits.create(signedIn(request), body(request).number('amount'));
+    const order = sandbox.world.deposits.create(
+      requireUser(request),
+      body(request).number('amount'),
+    );
     return { body: { payment_session_id: order.session, order_id: order.id } };
   });
 
   app.post(`${wallet}/generate-cft`, (request) => {
-    const order = sandbox.world.deposits.create(signedIn(request), body(request).number('amount'));
+    const order = sandbox.world.deposits.create(
+      requireUser(request),
+      body(request).number('amount'),
+    );
     return { cftoken: order.session, orderId: order.id };
   });
 
   app.get(`${wallet}/verify`, (request): OrderVerification => {
-    const { id } = signedIn(request);
+    const { id } = requireUser(request);
     const order = sandbox.world.deposits.get(query(request).text('order_id'));
     if (order.userId !== id) return refuse(404, 'No such order', 'This payment is not yours.');
     return order.verification;
@@ -71,15 +80,15 @@ export const walletRoutes: Area = (app, sandbox) => {
 
   // Bonuses
   app.get(`${wallet}/surprise-bonus`, (request) => ({
-    cards: sandbox.world.luckyCards.of(signedIn(request).id),
+    cards: sandbox.world.luckyCards.of(requireUser(request).id),
   }));
 
   app.post(`${wallet}/surprise-bonus`, (request) =>
-    sandbox.world.luckyCards.open(signedIn(request).id, body(request).id('bonus_ref_id')),
+    sandbox.world.luckyCards.open(requireUser(request).id, body(request).id('bonus_ref_id')),
   );
 
   app.get(`${wallet}/cashtree-bonus`, (request) => ({
-    signup_bonus: signedIn(request).signUpBonus,
+    signup_bonus: requireUser(request).signUpBonus,
     referral_bonus: 0,
     cash_tree: [
       { bonus_offer: { offer_text: 'Add ₹200 or more and get a lucky card', min_amount: 200 } },
@@ -87,12 +96,12 @@ export const walletRoutes: Area = (app, sandbox) => {
   }));
 
   app.post(`${wallet}/cashtree-bonus`, (request) => {
-    signedIn(request);
+    requireUser(request);
     return refuse(404, 'Offer ended', 'This offer is no longer there.');
   });
 
   app.get(`${wallet}/getbonusstatus`, (request): UserReferrals => {
-    const { id, details } = signedIn(request);
+    const { id, details } = requireUser(request);
     const referred = sandbox.world.users.all().filter(({ referredBy }) => referredBy === id);
     return {
       total_referral_bonus_earned: referred.reduce((sum, user) => sum + user.broughtFriend, 0),
@@ -112,7 +121,7 @@ export const walletRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${withdrawal}/check-referral-amount-status`, (request) => {
-    signedIn(request);
+    requireUser(request);
     return { referral_offer_active: sandbox.world.settings.referralOffer };
   });
 
@@ -125,11 +134,11 @@ export const walletRoutes: Area = (app, sandbox) => {
   const accounts = (user: User) => ({ data: sandbox.world.payouts.listed(user) });
 
   app.get(`${payments}/get-tds-info`, (request) => ({
-    tdsInfo: taxOf(sandbox.world.ledger, signedIn(request).id),
+    tdsInfo: taxOf(sandbox.world.ledger, requireUser(request).id),
   }));
 
   app.get(`${payments}/payment-methods`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const { ledger, payouts } = sandbox.world;
     const pending = payouts.pending(user);
     const [first] = pending;
@@ -143,7 +152,7 @@ export const walletRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${payments}/add-bank`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const account = fields.text('bankAccount');
     const ifsc = fields.text('ifsc');
@@ -165,19 +174,19 @@ export const walletRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${withdrawal}/verify-upi-vpa`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const vpa = body(request).text('vpa');
     checkVpa(vpa);
     return { data: { name_at_bank: user.details.name ?? user.teamName, vpa } };
   });
 
   app.post(`${withdrawal}/request-otp-verification`, (request) => {
-    sendCode(sandbox, signedIn(request).mobileNumber);
+    sendCode(sandbox, requireUser(request).mobileNumber);
     return {};
   });
 
   app.post(`${payments}/add-vpa`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const vpa = fields.text('vpa');
     const code = fields.text('otp');
@@ -195,24 +204,24 @@ export const walletRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${payments}/unlink-payment-method`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     sandbox.world.payouts.unlink(user, body(request).text('account_number'));
     return accounts(user);
   });
 
   app.post(`${withdrawal}/unlink-bank`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     sandbox.world.payouts.unlink(user);
     return { message: 'Your bank account has been unlinked.' };
   });
 
   // The UPI address that deposits are paid from
   app.get(`${wallet}/get-upi`, (request) => ({
-    upi_vpa: sandbox.world.savedUpi.get(signedIn(request).id) ?? 'null',
+    upi_vpa: sandbox.world.savedUpi.get(requireUser(request).id) ?? 'null',
   }));
 
   app.post(`${wallet}/update-upi`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const vpa = body(request).text('upi_id');
     checkVpa(vpa);
     sandbox.world.savedUpi.set(user.id, vpa);
@@ -220,14 +229,14 @@ export const walletRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${wallet}/validate-upi-upa`, (request) => {
-    signedIn(request);
+    requireUser(request);
     const vpa = query(request).text('upi_vpa');
     return { valid: isVpa(vpa), upi_vpa: vpa };
   });
 
   // Payouts
   app.post(`${payments}/initiate-withdrawal`, (request) => {
-    const { mobileNumber } = signedIn(request);
+    const { mobileNumber } = requireUser(request);
     body(request).number('amount');
     sendCode(sandbox, mobileNumber);
     return { message: `We have sent a code to ${mobileNumber}.` };
@@ -235,7 +244,7 @@ export const walletRoutes: Area = (app, sandbox) => {
 
   /** The app confirms a payout with an empty code; one that it sends has to be right. */
   app.post(`${payments}/verify-otp-and-withdraw`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const fields = body(request);
     const amount = fields.number('amount');
     const code = fields.optionalText('otp');
@@ -252,7 +261,7 @@ export const walletRoutes: Area = (app, sandbox) => {
   });
 
   app.post(`${withdrawal}/request-transfer`, (request) => {
-    const user = signedIn(request);
+    const user = requireUser(request);
     const amount = body(request).number('amount');
     const { payouts } = sandbox.world;
     const { upi, bank } = payouts.listed(user);

@@ -1,9 +1,9 @@
-import { useSignedIn } from '../../test/creators';
+import { setUpSignedInUser } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { sendAadhaarCode, verifyAadhaarCode } from './aadhaar';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 test('an Aadhaar counts as verified although the answer to its code got lost', async () => {
   const user = me();

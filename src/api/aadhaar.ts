@@ -6,7 +6,14 @@ import {
 } from '../core/endpoints';
 import type { UserData } from '../core/records/user';
 import { store } from '../core/store';
-import { get, getRecord, post, shapes, withQuery, type ServerTexts } from './http/request';
+import {
+  get,
+  getRequired,
+  post,
+  requestConfigs,
+  withQuery,
+  type ServerTexts,
+} from './http/request';
 import { recover } from './lostResponses';
 
 /** In ms. Reading a photo of a card takes long on slow connections. */
@@ -17,7 +24,7 @@ export const readAadhaar = (document: string) =>
   post<{ aadhar_number?: string }>(
     UPLOAD_AADHAR_OCR,
     { document },
-    { shape: shapes.plainAccept, timeout },
+    { shape: requestConfigs.plainAccept, timeout },
   );
 
 /** Sends a new code to the phone that is registered with the number. A retry would send two. */
@@ -36,7 +43,7 @@ interface AadhaarRefusal extends ServerTexts {
 export async function verifyAadhaarCode(otp: string, ref_id: string) {
   const { aadhar_status: before } = store.getState().userReducer.userData;
   const look = async () => {
-    const profile = await getRecord<UserData>(GET_PROFILE);
+    const profile = await getRequired<UserData>(GET_PROFILE);
     if (!profile.ok) return undefined;
     const { aadhar_status: now } = profile.data;
     return now && now !== before ? {} : null;

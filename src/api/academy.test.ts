@@ -1,7 +1,7 @@
-import { useSignedIn } from '../../test/creators';
+import { setUpSignedInUser } from '../../test/creators';
 import { getArticles, getLinkMetadata, getOwnArticles, shareArticle } from './academy';
 
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 const link = 'https://www.ashaplays.test/five-captains';
 
 test('a link is shared once for a match, and told apart from one that could not be sent', async () => {

@@ -1,21 +1,28 @@
 import { USER_BASE_URL } from '../core/endpoints';
-import { inTime } from '../core/inTime';
 import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
+import { withTimeout } from '../core/withTimeout';
 import { SessionEnded } from './http/client';
-import { complete, get, getOr, post, shapes, type Answer } from './http/request';
+import {
+  appendEncoded,
+  get,
+  getOrDefault,
+  post,
+  requestConfigs,
+  type ApiResponse,
+} from './http/request';
 import { isRefusal } from './lostResponses';
 import { pauseUntilConnected } from './pause';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 
 const ARTICLES = `${USER_BASE_URL}/article`;
-const options = { shape: shapes.uncredentialed };
+const options = { shape: requestConfigs.uncredentialed };
 
 /** Whoever has signed out meanwhile hears nothing. */
-async function heard<T>(answer: Promise<Answer<T>>): Promise<Answer<T>> {
+async function heard<T>(response: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
   try {
-    return await answer;
+    return await response;
   } catch (fault) {
     if (fault instanceof SessionEnded) return { ok: false, failed: true };
     throw fault;
@@ -25,10 +32,10 @@ async function heard<T>(answer: Promise<Answer<T>>): Promise<Answer<T>> {
 async function list(address: string, matchId?: Id): Promise<AcademyArticle[] | undefined> {
   // A message may open these screens without a match.
   if (matchId === undefined) return [];
-  const answer = await heard(
-    getOr<{ articles?: AcademyArticle[] }>(complete(address, matchId), {}, options),
+  const response = await heard(
+    getOrDefault<{ articles?: AcademyArticle[] }>(appendEncoded(address, matchId), {}, options),
   );
-  return answer.failed ? undefined : (answer.data.articles ?? []);
+  return response.failed ? undefined : (response.data.articles ?? []);
 }
 
 /** What there is to read about a match; nothing when nobody answers. */
@@ -41,11 +48,11 @@ export const getOwnArticles = (matchId?: Id) => list(`${ARTICLES}/current-user?m
 export async function getLinkMetadata(
   link: string,
 ): Promise<Pick<ArticlePage, 'title' | 'thumbnail'> | null | undefined> {
-  const answer = await heard(
-    get<ArticlePage>(complete(`${ARTICLES}/link-metadata?link=`, link), options),
+  const response = await heard(
+    get<ArticlePage>(appendEncoded(`${ARTICLES}/link-metadata?link=`, link), options),
   );
-  if (answer.failed) return answer.status === undefined ? undefined : null;
-  return answer.data || null;
+  if (response.failed) return response.status === undefined ? undefined : null;
+  return response.data || null;
 }
 
 /** Whether the user has shared a link for a match already; nothing when nobody answers. */
@@ -61,11 +68,11 @@ export async function shareArticle(
   link: string,
   isOwn: boolean,
 ): Promise<'shared' | 'refused' | 'unsent'> {
-  const wasThere = await inTime(isOwnLink(matchId, link), LIST_PATIENCE);
+  const wasThere = await withTimeout(isOwnLink(matchId, link), LIST_PATIENCE);
   const body = { matchId: String(matchId), link, ...(isOwn && { paid: true }) };
-  const answer = await heard(post(ARTICLES, body, options));
-  if (!answer.failed) return 'shared';
-  if (isRefusal(answer) || wasThere) return 'refused';
+  const response = await heard(post(ARTICLES, body, options));
+  if (!response.failed) return 'shared';
+  if (isRefusal(response) || wasThere) return 'refused';
   // Where no answer came, it may have arrived all the same: a second try would be refused.
   await pauseUntilConnected(500).catch(() => {});
   return wasThere === false && (await isOwnLink(matchId, link)) ? 'shared' : 'unsent';

@@ -1,18 +1,18 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import { secrets } from '../../test/platform/secrets';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
-import { chatNotificationReply, relayBody } from './chat/relay';
+import { chatNotificationBody, chatNotificationReply } from './chat/relay';
 import * as chat from './chatRelay';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const rival = () => sandbox.world.social.rivals.of(me())[0]!;
 const room = () => {
   const ids = [me().id, rival().id].sort((a, b) => a - b);
   return sandbox.world.social.chat.room(ids.join('_'))!;
 };
 
-walk<typeof chat>(sandbox, {
+testCreators<typeof chat>(sandbox, {
   chatNotification: [
     () =>
       chat.chatNotification([rival().id], 'Hi', 'AshaXI', '1_club', 'club', '', 'Rocks', [7], ''),
@@ -26,7 +26,7 @@ walk<typeof chat>(sandbox, {
   ],
   saveChatReactions: [
     () => chat.saveChatReactions(),
-    { holds: { 'socialReducer.chatMessageReactions': some } },
+    { holds: { 'socialReducer.chatMessageReactions': nonEmptyList } },
     {},
   ],
   setChatList: [
@@ -64,7 +64,7 @@ walk<typeof chat>(sandbox, {
     { holds: { 'socialReducer.chatFriendList': { getUser: [] } } },
   ],
   showGiphyModal: [
-    () => chat.showGiphyModal('1_2', 1, 'private', [1, 2], reply),
+    () => chat.showGiphyModal('1_2', 1, 'private', [1, 2], callbackMock),
     { replies: [[true]], holds: { 'socialReducer.giphyModal.participants': [1, 2] } },
   ],
   readLobbyTooltip: [
@@ -93,10 +93,23 @@ test('a reaction reaches the chat server', async () => {
 
 test('only a message that names both users is one between them', () => {
   expect(
-    relayBody([7], 'Hi', 'AshaXI', '7_9', '1on1', 'g7', 'g9', 'me.png', undefined, '7', 9, 30),
+    chatNotificationBody(
+      [7],
+      'Hi',
+      'AshaXI',
+      '7_9',
+      '1on1',
+      'g7',
+      'g9',
+      'me.png',
+      undefined,
+      '7',
+      9,
+      30,
+    ),
   ).toMatchObject({ friendId: '7', userId: '9', myxp: '30', largeIcon: '' });
   expect(
-    relayBody([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7, 9], 'c.png'),
+    chatNotificationBody([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7, 9], 'c.png'),
   ).toEqual({
     user_ids: [7],
     message: 'Hi',

@@ -1,10 +1,10 @@
-import { useSignedIn } from '../../test/creators';
-import { until } from '../../test/until';
+import { setUpSignedInUser } from '../../test/creators';
+import { waitUntil } from '../../test/waitUntil';
 import { store } from '../core/store';
 import { claimGame } from './claimGame';
 import { dailyCheckinClaim } from './missions';
 
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 const path = '/user/social/daily-checkin-game';
 
 test('a reward is found although its answer got lost, and none is made up', async () => {
@@ -20,7 +20,7 @@ test('a reward is found although its answer got lost, and none is made up', asyn
     nextTarget: { maximumReward: false, score: 35, reward_type: 'perq', reward_count: 25 },
   });
   // Who has gone back meanwhile is not invited to play it again.
-  await until(() => store.getState().socialReducer.dailycheckin.enable_checkin === false);
+  await waitUntil(() => store.getState().socialReducer.dailycheckin.enable_checkin === false);
   expect(await claimGame(99, false)).toEqual({ message: 'Come back tomorrow.' });
 });
 

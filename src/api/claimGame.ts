@@ -2,7 +2,7 @@ import { callAllEvents } from '../core/analytics';
 import { DAILY_CHECKIN, DAILY_CHECKIN_GAME } from '../core/endpoints';
 import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/social';
 import { store } from '../core/store';
-import { textOf } from '../core/textChecks';
+import { asString } from '../core/textChecks';
 import { get, post, type ServerTexts } from './http/request';
 import { recover } from './lostResponses';
 import { dailyCheckinClaim } from './missions';
@@ -43,7 +43,7 @@ export async function claimGame(
   repeat: boolean,
 ): Promise<CheckinClaimResult | { message?: string }> {
   const before = store.getState().socialReducer.dailycheckin;
-  const answer = await recover<CheckinClaimResult, ServerTexts>(
+  const response = await recover<CheckinClaimResult, ServerTexts>(
     post(DAILY_CHECKIN_GAME, { score, repeat }, { acceptsAny2xx: true }),
     async () => {
       const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
@@ -51,8 +51,9 @@ export async function claimGame(
     },
     {},
   );
-  const result = answer.failed ? undefined : answer.data;
-  if (!result?.scores || !result.claimed_reward) return { message: textOf(answer.data?.message) };
+  const result = response.failed ? undefined : response.data;
+  if (!result?.scores || !result.claimed_reward)
+    return { message: asString(response.data?.message) };
   callAllEvents('daily_checkin_rewards_claimed', store.getState().userReducer.userData.id, {
     points: result.scores.latest,
     reward: result.claimed_reward.reward_type,

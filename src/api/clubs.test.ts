@@ -1,9 +1,15 @@
-import { reply, some, useSignedIn, walk, type Effect } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testCreators,
+  type Effect,
+} from '../../test/creators';
 import type { User } from '../../sandbox/users/users';
 import { store } from '../core/store';
 import * as clubs from './clubs';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const all = () => sandbox.world.social.clubs;
 const own = () => all().of(me())!;
 const other = () =>
@@ -46,7 +52,7 @@ const plan: clubs.NewClub = {
   dp: 'club.png',
 };
 
-walk<typeof clubs>(sandbox, {
+testCreators<typeof clubs>(sandbox, {
   getAllClubs: [
     () => clubs.getAllClubs(),
     () => ({ holds: { 'socialReducer.clubList.length': all().all().length } }),
@@ -58,12 +64,12 @@ walk<typeof clubs>(sandbox, {
     {},
   ],
   clubDetails: [
-    () => clubs.clubDetails(other().id, reply),
-    () => ({ replies: [[some]], holds: { 'socialReducer.clubDetails.id': other().id } }),
+    () => clubs.clubDetails(other().id, callbackMock),
+    () => ({ replies: [[nonEmptyList]], holds: { 'socialReducer.clubDetails.id': other().id } }),
     {},
   ],
   userClub: [
-    () => clubs.userClub(reply),
+    () => clubs.userClub(callbackMock),
     () => ({
       replies: [[expect.objectContaining({ id: own().id })]],
       holds: { 'socialReducer.userClub.0.id': own().id },
@@ -101,7 +107,7 @@ walk<typeof clubs>(sandbox, {
     broken(),
   ],
   checkClubName: [
-    () => clubs.checkClubName('Newcomers', reply),
+    () => clubs.checkClubName('Newcomers', callbackMock),
     { replies: [[{ available: true }], [200]] },
     { replies: [] },
   ],
@@ -115,17 +121,22 @@ walk<typeof clubs>(sandbox, {
     },
   ],
   getClubleader: [
-    () => clubs.getClubleader(sandbox.world.matches.matches[0]!.id, reply),
+    () => clubs.getClubleader(sandbox.world.matches.matches[0]!.id, callbackMock),
     { replies: [[expect.anything()]] },
     {},
   ],
   getClubBattle: [
-    () => clubs.getClubBattle(own().id, other().id, sandbox.world.matches.matches[0]!.id, reply),
-    { replies: [[expect.objectContaining({ clubRank: expect.anything(), clubUsers: some })]] },
+    () =>
+      clubs.getClubBattle(own().id, other().id, sandbox.world.matches.matches[0]!.id, callbackMock),
+    {
+      replies: [
+        [expect.objectContaining({ clubRank: expect.anything(), clubUsers: nonEmptyList })],
+      ],
+    },
     {},
   ],
   getClubtalkToken: [
-    () => clubs.getClubtalkToken({ user_id: me().id, channel: `${own().id}_club` }, reply),
+    () => clubs.getClubtalkToken({ user_id: me().id, channel: `${own().id}_club` }, callbackMock),
     { replies: answered },
     refused,
   ],
@@ -135,7 +146,7 @@ walk<typeof clubs>(sandbox, {
     {},
   ],
   getClubtalkUsers: [
-    () => clubs.getClubtalkUsers(own().id, reply),
+    () => clubs.getClubtalkUsers(own().id, callbackMock),
     () => ({
       replies: answered,
       holds: {
@@ -161,9 +172,9 @@ walk<typeof clubs>(sandbox, {
   userClubInvites: [
     () => {
       all().all()[0]!.invited.set(me(), sandbox.world.now());
-      return clubs.userClubInvites(reply);
+      return clubs.userClubInvites(callbackMock);
     },
-    { replies: [[some]], holds: { 'socialReducer.userClubInvites': some } },
+    { replies: [[nonEmptyList]], holds: { 'socialReducer.userClubInvites': nonEmptyList } },
     {},
   ],
   userAcceptOrRejectRequest: [
@@ -189,7 +200,7 @@ walk<typeof clubs>(sandbox, {
     broken(),
   ],
   createClub: [
-    () => clubs.createClub(plan, reply),
+    () => clubs.createClub(plan, callbackMock),
     {
       replies: [[200, expect.objectContaining({ club_name: 'Newcomers' })]],
       success: ['Create Club', 'Club created Successfully.'],
@@ -258,12 +269,12 @@ test.each([403, 504])('who leaves his club is told of no answer, as of a %i', as
 });
 
 test('a club whose founding was not answered is there all the same, and not told as failed', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/clubs', method: 'POST', lost: true });
   const founded = { id: 77, club_name: plan.club_name };
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [founded] });
-  await store.dispatch(clubs.createClub(plan, reply));
-  expect(reply.mock.calls).toEqual([[200, founded]]);
+  await store.dispatch(clubs.createClub(plan, callbackMock));
+  expect(callbackMock.mock.calls).toEqual([[200, founded]]);
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
 });
 

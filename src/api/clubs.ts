@@ -1,5 +1,5 @@
 import * as t from '../core/actionTypes';
-import { clubRoom } from '../core/chatRooms';
+import { clubRoomId } from '../core/chatRooms';
 import {
   ACCEPT_OR_REJECT_REQUEST,
   CHECK_CLUB_NAME,
@@ -31,28 +31,28 @@ import type {
   ClubMember,
   ClubTalkMembers,
 } from '../core/records/social';
-import type { Dispatch, Task } from '../core/store';
-import { textOf } from '../core/textChecks';
+import type { Dispatch, Thunk } from '../core/store';
+import { asString } from '../core/textChecks';
 import { removeUserFromClub } from './chat/mutations';
+import { dispatchAll } from './dispatchAll';
 import {
   get,
   getList,
-  getOr,
-  getRecord,
+  getOrDefault,
+  getRequired,
   post,
   put,
-  shapes,
+  requestConfigs,
   slowUpload,
-  task,
+  thunk,
   withQuery,
-  type Answer,
+  type ApiResponse,
   type ServerTexts,
 } from './http/request';
-import { lastAsked } from './lastAsked';
+import { createLatestIdGuard } from './latestIdGuard';
+import { loadRunningTalk } from './loadRunningTalk';
 import { isGone, isLost, isRefusal, recover } from './lostResponses';
-import { news } from './news';
-import { runningTalk } from './runningTalk';
-import { send } from './send';
+import { createStaleGuard } from './staleGuard';
 import { failureToast, successToast } from './toast';
 
 const UNANSWERED = 'It may have worked. Check the club before you try again.';
@@ -63,17 +63,17 @@ const UNANSWERED = 'It may have worked. Check the club before you try again.';
  */
 function clubRefused(
   dispatch: Dispatch,
-  answer: Answer<unknown>,
+  response: ApiResponse<unknown>,
   title: string,
   unanswered = UNANSWERED,
 ): void {
-  if (!answer.failed) return;
-  const texts = { title: answer.data?.title, message: textOf(answer.data?.message) };
-  if (answer.status === 500) {
+  if (!response.failed) return;
+  const texts = { title: response.data?.title, message: asString(response.data?.message) };
+  if (response.status === 500) {
     dispatch(failureToast('Request to join club', 'Internal server error.', texts));
   } else if (texts.message) {
     dispatch(failureToast(title, '', texts));
-  } else if (!isRefusal(answer)) {
+  } else if (!isRefusal(response)) {
     dispatch(failureToast(title, unanswered));
   }
 }
@@ -100,42 +100,42 @@ async function findFounded(name: string): Promise<ClubAnswerList | null | undefi
 export const createClub = (
   { club_name, description, permission, file_name, is_base64, dp }: NewClub,
   onDone: (status: number | undefined, club: Club) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
     const sent = post<ClubAnswerList>(CREATE_CLUB, body, slowUpload);
-    const answer = await recover<ClubAnswerList, ServerTexts>(
+    const response = await recover<ClubAnswerList, ServerTexts>(
       sent,
       () => findFounded(club_name),
       {},
     );
-    if (answer.failed) {
-      onDone(answer.status, {});
-      clubRefused(dispatch, answer, 'Create Club', 'Check your connection and try again.');
+    if (response.failed) {
+      onDone(response.status, {});
+      clubRefused(dispatch, response, 'Create Club', 'Check your connection and try again.');
     }
-    if (!answer.ok) return;
-    const club = answer.data[0] ?? {};
+    if (!response.ok) return;
+    const club = response.data[0] ?? {};
     onDone(200, club);
     dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
-    dispatch(successToast('Create Club', 'Club created Successfully.', answer.data));
+    dispatch(successToast('Create Club', 'Club created Successfully.', response.data));
   });
 
-export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await put<ServerTexts>(EDIT_CLUB, changes, slowUpload);
-    if (answer.ok) {
+export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await put<ServerTexts>(EDIT_CLUB, changes, slowUpload);
+    if (response.ok) {
       const text = 'Go ahead and let your members know.';
-      dispatch(successToast('Club edited successfully! 👍🏻', text, answer.data));
+      dispatch(successToast('Club edited successfully! 👍🏻', text, response.data));
       return true;
     }
-    if (!answer.failed) return false;
+    if (!response.failed) return false;
     // The form has been left as if all were well.
-    if (!answer.data?.message) {
+    if (!response.data?.message) {
       const text = 'The changes were not saved. Please try again.';
-      dispatch(failureToast('Edit Club', isRefusal(answer) ? text : UNANSWERED));
+      dispatch(failureToast('Edit Club', isRefusal(response) ? text : UNANSWERED));
       return false;
     }
-    const texts = { title: answer.data.title, message: textOf(answer.data.message) };
+    const texts = { title: response.data.title, message: asString(response.data.message) };
     const text = 'Find some other cool name for your club..';
     dispatch(failureToast('Club name already taken! 🙄', text, texts));
     return false;
@@ -145,16 +145,16 @@ export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Prom
 export const checkClubName = (
   name: string,
   onResult: (result: unknown) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<unknown>(withQuery(CHECK_CLUB_NAME, { club_name: name }));
-    if (isLost(answer)) return;
-    if (answer.failed) {
+): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await get<unknown>(withQuery(CHECK_CLUB_NAME, { club_name: name }));
+    if (isLost(response)) return;
+    if (response.failed) {
       onResult(404);
       return;
     }
-    onResult(answer.ok ? answer.data : answer.status);
-    onResult(answer.status);
+    onResult(response.ok ? response.data : response.status);
+    onResult(response.status);
   });
 
 const ELSEWHERE = 'user is member in another group';
@@ -164,30 +164,30 @@ export const clubInvite = (invite: {
   user_ids: Id[];
   clubname?: string;
   largeIcon?: string;
-}): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post<ServerTexts>(CLUB_INVITE, invite);
-    clubRefused(dispatch, answer, 'Invite to club');
-    if (!answer.ok) return false;
-    if (answer.data?.message === ELSEWHERE) {
-      dispatch(failureToast('Club Invite', ELSEWHERE, answer.data));
+}): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post<ServerTexts>(CLUB_INVITE, invite);
+    clubRefused(dispatch, response, 'Invite to club');
+    if (!response.ok) return false;
+    if (response.data?.message === ELSEWHERE) {
+      dispatch(failureToast('Club Invite', ELSEWHERE, response.data));
       return false;
     }
     const text = 'Now wait for them to join your club.';
-    dispatch(successToast('Invites sent successfully 📧', text, answer.data));
+    dispatch(successToast('Invites sent successfully 📧', text, response.data));
     return true;
   });
 
-export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+export const clubKick = (clubId: Id, memberIds: Id[]): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const body = { club_id: clubId, member_ids: memberIds };
-    const answer = await post(KICK_MEMBERS, body);
-    if (answer.failed) {
+    const response = await post(KICK_MEMBERS, body);
+    if (response.failed) {
       dispatch(failureToast('Kick Members', 'Check the member list, then try again.'));
       return false;
     }
-    const text = textOf(answer.data?.message);
-    if (!answer.ok) {
+    const text = asString(response.data?.message);
+    if (!response.ok) {
       dispatch(failureToast(text || 'Something went wrong', ''));
       return false;
     }
@@ -196,13 +196,13 @@ export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
     return true;
   });
 
-export const leaveClub = (clubId: Id, userId: Id, chatId: string): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+export const leaveClub = (clubId: Id, userId: Id, chatId: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const address = withQuery(LEAVE_CLUB, { club_id: clubId });
-    const answer = await put<unknown>(address, { club_id: clubId, user_id: userId });
-    clubRefused(dispatch, answer, 'Request to leave club');
-    if (!answer.ok) return false;
-    removeUserFromClub(chatId, userId, clubRoom(clubId));
+    const response = await put<unknown>(address, { club_id: clubId, user_id: userId });
+    clubRefused(dispatch, response, 'Request to leave club');
+    if (!response.ok) return false;
+    removeUserFromClub(chatId, userId, clubRoomId(clubId));
     dispatch({ type: t.LEAVE_CLUB });
     const text = 'Club members will miss you or maybe not.';
     dispatch(successToast('You left this club.😓', text));
@@ -214,12 +214,12 @@ export const requestToJoinClub = (
   userId: Id,
   largeIcon = '',
   needsApproval: boolean,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const body = { user_id: userId, club_id: clubId, largeIcon };
-    const answer = await post<unknown>(REQUEST_TO_JOIN_CLUB, body);
-    clubRefused(dispatch, answer, 'Request to join club');
-    if (!answer.ok) return false;
+    const response = await post<unknown>(REQUEST_TO_JOIN_CLUB, body);
+    clubRefused(dispatch, response, 'Request to join club');
+    if (!response.ok) return false;
     dispatch(
       needsApproval
         ? successToast('Request sent successfully!', "soon you'll be a part of this club ")
@@ -231,17 +231,17 @@ export const requestToJoinClub = (
 type Decision = 'approved' | 'rejected';
 
 async function decide(dispatch: Dispatch, address: string, request: object): Promise<boolean> {
-  const answer = await put<unknown>(address, request);
-  clubRefused(dispatch, answer, 'Request to join club');
-  return answer.ok;
+  const response = await put<unknown>(address, request);
+  clubRefused(dispatch, response, 'Request to join club');
+  return response.ok;
 }
 
 export const acceptOrRejectRequest = (
   status: Decision,
   userId: Id,
   clubId: Id,
-): Task<Promise<boolean>> =>
-  task((dispatch) =>
+): Thunk<Promise<boolean>> =>
+  thunk((dispatch) =>
     decide(dispatch, ACCEPT_OR_REJECT_REQUEST, { status, user_id: userId, club_id: clubId }),
   );
 
@@ -250,8 +250,8 @@ export const userAcceptOrRejectRequest = (
   status: Decision,
   userId: Id,
   clubId: Id,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const request = { status, user_id: userId, club_id: clubId };
     if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return false;
     void dispatch(userClub());
@@ -262,87 +262,89 @@ export const userAcceptOrRejectRequest = (
     return true;
   });
 
-export const getAllClubs = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getList<Club>(GET_ALL_CLUBS);
-    if (answer.ok) dispatch({ type: t.GET_ALL_CLUBS, allClubs: answer.data });
-    return answer.ok;
+export const getAllClubs = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<Club>(GET_ALL_CLUBS);
+    if (response.ok) dispatch({ type: t.GET_ALL_CLUBS, allClubs: response.data });
+    return response.ok;
   });
 
-export const searchedClub = (name: string): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getList<Club>(withQuery(SEARCHED_CLUB, { name }));
-    if (answer.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: answer.data });
-    return answer.ok;
+export const searchedClub = (name: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<Club>(withQuery(SEARCHED_CLUB, { name }));
+    if (response.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: response.data });
+    return response.ok;
   });
 
-const askDetails = lastAsked();
+const detailsGuard = createLatestIdGuard();
 
 export const clubDetails = (
   clubId: Id,
   onMembers?: (members: ClubMember[]) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isWanted = askDetails(clubId);
-    const answer = await getRecord<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
-    const isDeleted = answer.status === 404 && isGone(answer);
-    if (!answer.ok && !isDeleted) return false;
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isWanted = detailsGuard(clubId);
+    const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
+    const isDeleted = response.status === 404 && isGone(response);
+    if (!response.ok && !isDeleted) return false;
     // Of a deleted club, only the id is left.
-    const club = answer.ok ? answer.data : { id: clubId };
+    const club = response.ok ? response.data : { id: clubId };
     if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
     onMembers?.(club.members ?? []);
     return true;
   });
 
-const ownClubNews = news();
+const ownClubStaleGuard = createStaleGuard();
 
 /** Calls back with the user's club, and with nothing for a user without one. */
-export const userClub = (onClub?: (club?: Club) => void): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const talk = await runningTalk();
-    const talking = talk?.talkingClub();
-    const isNews = ownClubNews.ask();
-    const answer = await getList<Club>(USER_CLUB);
-    const club = answer.failed ? undefined : answer.data[0];
+export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const talk = await loadRunningTalk();
+    const talking = talk?.currentTalkClubId();
+    const isFresh = ownClubStaleGuard.begin();
+    const response = await getList<Club>(USER_CLUB);
+    const club = response.failed ? undefined : response.data[0];
     onClub?.(club);
-    if (!answer.ok || !isNews()) return answer.ok;
-    dispatch({ type: t.USER_CLUB, userClub: answer.data });
+    if (!response.ok || !isFresh()) return response.ok;
+    dispatch({ type: t.USER_CLUB, userClub: response.data });
     // Who was removed meanwhile is not heard by the others any more, nor hears them.
     const isOutside = talking !== undefined && !sameId(talking, club?.id);
-    if (isOutside && talk?.talkingClub() === talking) {
+    if (isOutside && talk?.currentTalkClubId() === talking) {
       void talk?.endClubTalk({ incidentally: true });
     }
     return true;
   });
 
-const inviteNews = news();
+const inviteStaleGuard = createStaleGuard();
 
 export const userClubInvites = (
   onInvites?: (invites: ClubInviteRecord[]) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = inviteNews.ask();
-    const answer = await getList<ClubInviteRecord>(USER_CLUB_INVITES);
-    if (answer.failed) return false;
-    onInvites?.(answer.data);
-    if (answer.ok && isNews())
-      dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
-    return answer.ok;
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = inviteStaleGuard.begin();
+    const response = await getList<ClubInviteRecord>(USER_CLUB_INVITES);
+    if (response.failed) return false;
+    onInvites?.(response.data);
+    if (response.ok && isFresh())
+      dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: response.data });
+    return response.ok;
   });
 
-const askRequests = lastAsked();
+const requestsGuard = createLatestIdGuard();
 
-export const getPendingClubRequest = (clubId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+export const getPendingClubRequest = (clubId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     // Who has asked one club to be let in has not asked the next.
-    const isWanted = askRequests(clubId, () =>
+    const isWanted = requestsGuard(clubId, () =>
       dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] }),
     );
-    const answer = await getList<ClubJoinRequest>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
-    if (answer.ok && isWanted()) {
-      dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
+    const response = await getList<ClubJoinRequest>(
+      withQuery(PENDING_REQUESTS, { club_id: clubId }),
+    );
+    if (response.ok && isWanted()) {
+      dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: response.data });
     }
-    return answer.ok;
+    return response.ok;
   });
 
 /** How the members of a club did in a match, together. */
@@ -365,11 +367,11 @@ export interface ClubLeaderboard extends ServerTexts {
 export const getClubleader = (
   matchId: Id,
   onBoard?: (board: ClubLeaderboard | never[]) => void,
-): Task<Promise<boolean>> =>
-  task(async () => {
-    const answer = await get<ClubLeaderboard>(withQuery(LEADERBOARD_CLUB, { match_id: matchId }));
-    if (answer.ok) onBoard?.(answer.data || []);
-    return answer.ok;
+): Thunk<Promise<boolean>> =>
+  thunk(async () => {
+    const response = await get<ClubLeaderboard>(withQuery(LEADERBOARD_CLUB, { match_id: matchId }));
+    if (response.ok) onBoard?.(response.data || []);
+    return response.ok;
   });
 
 /** Somebody's part in the points of his club. */
@@ -399,46 +401,50 @@ export const getClubBattle = (
   rivalClubId: Id,
   matchId: Id,
   onBattle: (battle: ClubBattle) => void,
-): Task<Promise<boolean>> =>
-  task(async () => {
+): Thunk<Promise<boolean>> =>
+  thunk(async () => {
     const query = { club_id: clubId, rival_club_id: rivalClubId, match_id: matchId };
-    const answer = await get<ClubBattle>(withQuery(COMPARE_CLUBS, query));
-    if (answer.ok) onBattle(answer.data);
-    return answer.ok;
+    const response = await get<ClubBattle>(withQuery(COMPARE_CLUBS, query));
+    if (response.ok) onBattle(response.data);
+    return response.ok;
   });
 
-const askTalk = lastAsked();
+const talkGuard = createLatestIdGuard();
 
 export const getClubtalkUsers = (
   clubId: Id,
-  onAnswer?: (answer: Answer<ClubTalkMembers> | false) => void,
+  onResponse?: (response: ApiResponse<ClubTalkMembers> | false) => void,
   onMembers?: (members: ClubTalkMembers) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isWanted = askTalk(clubId);
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isWanted = talkGuard(clubId);
     const address = withQuery(GET_CLUBTALK_USER, { clubId });
-    const answer = await getOr<ClubTalkMembers>(address, {}, { shape: shapes.bare });
-    if (answer.failed) onAnswer?.(false);
-    if (!answer.ok) return false;
-    onAnswer?.(answer);
-    onMembers?.(answer.data);
+    const response = await getOrDefault<ClubTalkMembers>(
+      address,
+      {},
+      { shape: requestConfigs.bare },
+    );
+    if (response.failed) onResponse?.(false);
+    if (!response.ok) return false;
+    onResponse?.(response);
+    onMembers?.(response.data);
     if (!isWanted()) return true;
-    dispatch({ type: t.CLUBTALK_MEMBERS, clubDetails: answer.data });
+    dispatch({ type: t.CLUBTALK_MEMBERS, clubDetails: response.data });
     dispatch({
       type: t.CLUBTALK_MEMBERS_CHECK,
-      presentClubTalk: Array.isArray(answer.data?.members),
+      presentClubTalk: Array.isArray(response.data?.members),
     });
     return true;
   });
 
 export const getClubtalkToken = (
   request: { user_id: Id; channel: string },
-  onAnswer?: (answer: Answer<{ token?: string }> | false) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await post<{ token?: string }>(GET_CLUBTALK_TOKEN, request);
-    if (answer.ok) onAnswer?.(answer);
-    if (answer.failed) onAnswer?.(false);
+  onResponse?: (response: ApiResponse<{ token?: string }> | false) => void,
+): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await post<{ token?: string }>(GET_CLUBTALK_TOKEN, request);
+    if (response.ok) onResponse?.(response);
+    if (response.failed) onResponse?.(false);
   });
 
 export const getClubtalkJoin = (request: {
@@ -447,7 +453,7 @@ export const getClubtalkJoin = (request: {
   club: true;
   largeIcon?: string;
   clubName?: string;
-}): Task<Promise<boolean>> => task(async () => (await post(GET_CLUBTALK_JOIN, request)).ok);
+}): Thunk<Promise<boolean>> => thunk(async () => (await post(GET_CLUBTALK_JOIN, request)).ok);
 
 /** In ms. On a broken connection, the next attempt may arrive. */
 const LEAVE_TIMEOUT = 15_000;
@@ -457,8 +463,8 @@ export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
   /** There was no talk: the user could not even get in. */
   wasTalk = true,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const options = { timeout: LEAVE_TIMEOUT };
     const { ok, status = 500 } = await post<unknown>(GET_CLUBTALK_LEAVE, request, options);
     if (ok && wasTalk) {
@@ -467,8 +473,8 @@ export const getClubtalkLeave = (
     return status < 500 && status !== 401;
   });
 
-export const errorAgora = (message: Message, kind: string): Task =>
-  send(
+export const errorAgora = (message: Message, kind: string): Thunk =>
+  dispatchAll(
     kind === 'Error'
       ? failureToast(
           message.title || 'Club Talk failed',
@@ -482,10 +488,13 @@ interface Message {
   description?: string;
 }
 
-export const joinSucceedAgora = (ids: Id[]): Task =>
-  send({ type: t.JOIN_SUCCEED_AGORA, setJoin: ids });
-export const audioAgora = (on: boolean): Task => send({ type: t.AUDIO_AGORA, setAUDIO: on });
-export const loadingClubTalk = (loading: boolean): Task =>
-  send({ type: t.LOADING_CLUBTALK, loading });
-export const notifeeInstance = (instance: { subscribe?: unknown; notificationId?: string }): Task =>
-  send({ type: t.INSTANCE_NOTIFEE, notifeeInstance: instance });
+export const joinSucceedAgora = (ids: Id[]): Thunk =>
+  dispatchAll({ type: t.JOIN_SUCCEED_AGORA, setJoin: ids });
+export const audioAgora = (on: boolean): Thunk =>
+  dispatchAll({ type: t.AUDIO_AGORA, setAUDIO: on });
+export const loadingClubTalk = (loading: boolean): Thunk =>
+  dispatchAll({ type: t.LOADING_CLUBTALK, loading });
+export const notifeeInstance = (instance: {
+  subscribe?: unknown;
+  notificationId?: string;
+}): Thunk => dispatchAll({ type: t.INSTANCE_NOTIFEE, notifeeInstance: instance });

@@ -1,15 +1,15 @@
-import { some, useSignedIn, walk } from '../../test/creators';
+import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as common from './common';
-import { UNABLE } from './toast';
+import { UNABLE_TO_PROCESS } from './toast';
 
-const { sandbox, me } = useSignedIn();
-const failure: [string, string] = [...UNABLE];
+const { sandbox, me } = setUpSignedInUser();
+const failure: [string, string] = [...UNABLE_TO_PROCESS];
 const preferences = { rivalRequests: true, leagueInvites: false, chat: true };
 
-walk<typeof common>(sandbox, {
+testCreators<typeof common>(sandbox, {
   showErrorMessage: [
     () => common.showErrorMessage({ title: 'Hello', description: 'there' }),
     {
@@ -49,7 +49,11 @@ walk<typeof common>(sandbox, {
     { success: ['Thanks for contacting us', 'Your request has been submitted successfully'] },
     { failure },
   ],
-  getSurvey: [() => common.getSurvey(1), { holds: { 'commonReducer.questions': some } }, {}],
+  getSurvey: [
+    () => common.getSurvey(1),
+    { holds: { 'commonReducer.questions': nonEmptyList } },
+    {},
+  ],
   getFeedbackRequired: [
     () => {
       sandbox.world.settings.survey = 'rating';

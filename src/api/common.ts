@@ -11,34 +11,43 @@ import {
 import type { Id } from '../core/records/id';
 import type { DepositOffer } from '../core/records/offers';
 import type { FeedbackSurvey, SurveyQuestion } from '../core/records/survey';
-import type { ErrorMessage } from '../core/records/toast';
+import type { ToastContent } from '../core/records/toast';
 import { storeData } from '../core/storage';
-import type { Action, Task } from '../core/store';
+import type { Action, Thunk } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
-import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
-import { send } from './send';
-import { failureToast, noToast, successToast, UNABLE } from './toast';
+import { dispatchAll } from './dispatchAll';
+import {
+  appendEncoded,
+  get,
+  getList,
+  post,
+  put,
+  requestConfigs,
+  thunk,
+  withQuery,
+} from './http/request';
+import { failureToast, hideToast, successToast, UNABLE_TO_PROCESS } from './toast';
 
-export const showErrorMessage = (errorMessage: ErrorMessage): Task =>
-  send({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
+export const showErrorMessage = (errorMessage: ToastContent): Thunk =>
+  dispatchAll({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
 
-export const hideErrorMessage = (): Task => send(noToast);
+export const hideErrorMessage = (): Thunk => dispatchAll(hideToast);
 
 /** 1 starts the shake of the Aadhaar warning card, 0 resets it. */
-export const updateAadhaarShakeAnimation = (show: 0 | 1): Task =>
-  send({ type: t.UPDATE_AADHAAR_SHAKE_ANIMATION, show });
+export const updateAadhaarShakeAnimation = (show: 0 | 1): Thunk =>
+  dispatchAll({ type: t.UPDATE_AADHAAR_SHAKE_ANIMATION, show });
 
-export const updateSignUpBonusModalStatus = (status: boolean, amount?: number): Task =>
-  send({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status, amount });
+export const updateSignUpBonusModalStatus = (status: boolean, amount?: number): Thunk =>
+  dispatchAll({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status, amount });
 
 // The names of this pair are crossed with those of the slice's keys; the screens rely on it.
 /** Opens and closes the player-statistics sheet. */
-export const playerStatsBreakup = (show: boolean): Task =>
-  send({ type: t.PLAYER_STATS_SHOW, show });
+export const playerStatsBreakup = (show: boolean): Thunk =>
+  dispatchAll({ type: t.PLAYER_STATS_SHOW, show });
 
 /** Expands and collapses that sheet. */
-export const playerStatsShow = (show: boolean): Task =>
-  send({ type: t.PLAYER_STATS_BREAKUP, show });
+export const playerStatsShow = (show: boolean): Thunk =>
+  dispatchAll({ type: t.PLAYER_STATS_BREAKUP, show });
 
 export const toggleFeedbackModel = (screen?: string): Action => ({
   type: t.TOGGLE_FEEDBACK_MODEL,
@@ -79,12 +88,12 @@ export interface Preferences {
 export const changeTheme = (
   userSelectedTheme: 'dark' | 'light' | 'auto',
   preferences: Preferences,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const body = { theme: userSelectedTheme, preferences };
-    const answer = await post(CHANGE_THEME, body, { shape: shapes.contentTypeOnly });
-    if (!answer.ok) {
-      dispatch(failureToast(...UNABLE, answer.data));
+    const response = await post(CHANGE_THEME, body, { shape: requestConfigs.contentTypeOnly });
+    if (!response.ok) {
+      dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
       return false;
     }
     const theme = userSelectedTheme === 'auto' ? getThemeForAuto() : userSelectedTheme;
@@ -97,37 +106,37 @@ export const contactUs = (form: {
   email: string;
   reason: string;
   message: string;
-}): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post(CONTACT_US, form);
-    if (!answer.ok) {
-      dispatch(failureToast(...UNABLE, answer.data));
+}): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post(CONTACT_US, form);
+    if (!response.ok) {
+      dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
       return false;
     }
     dispatch(
       successToast(
         'Thanks for contacting us',
         'Your request has been submitted successfully',
-        answer.data,
+        response.data,
       ),
     );
     return true;
   });
 
-export const getSurvey = (surveyId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await getList<SurveyQuestion>(complete(SURVEY, surveyId), {
-      shape: shapes.contentTypeOnly,
+export const getSurvey = (surveyId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<SurveyQuestion>(appendEncoded(SURVEY, surveyId), {
+      shape: requestConfigs.contentTypeOnly,
     });
-    if (answer.ok) dispatch({ type: t.GET_SURVEY, questions: answer.data });
+    if (response.ok) dispatch({ type: t.GET_SURVEY, questions: response.data });
   });
 
 /** Asks whether this screen shall ask the user something, and shows the sheet if so. */
-export const getFeedbackRequired = (userId: Id, screen: string): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const getFeedbackRequired = (userId: Id, screen: string): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const answer = await get<FeedbackSurvey>(
       withQuery(GET_USER_SURVEY, { user_id: userId, screen }),
-      { shape: shapes.uncredentialed },
+      { shape: requestConfigs.uncredentialed },
     );
     if (answer.ok) {
       const response = { [screen]: { ...answer.data, user_id: userId, screen } };
@@ -144,8 +153,8 @@ export const userResponse = (
   questionId: Id | undefined,
   option: unknown,
   textAnswer?: string | null,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const body = {
       survey_id: surveyId,
       question_id: questionId,
@@ -153,21 +162,23 @@ export const userResponse = (
       option,
       text_answer: textAnswer,
     };
-    const answer = await post(POST_USER_RESPONSE, body, { shape: shapes.contentTypeOnly });
-    if (answer.ok || answer.failed) dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });
+    const response = await post(POST_USER_RESPONSE, body, {
+      shape: requestConfigs.contentTypeOnly,
+    });
+    if (response.ok || response.failed) dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });
   });
 
-export const feedbackIgnored = (userId: Id, surveyId: Id): Task<Promise<void>> =>
-  task(async () => {
+export const feedbackIgnored = (userId: Id, surveyId: Id): Thunk<Promise<void>> =>
+  thunk(async () => {
     const body = { user_id: userId, survey_id: surveyId };
-    await put(PUT_SURVEY_IGNORED, body, { shape: shapes.uncredentialed });
+    await put(PUT_SURVEY_IGNORED, body, { shape: requestConfigs.uncredentialed });
   });
 
-export const addEventToInfluencer = (referralId: Id, postId: Id): Task<Promise<void>> =>
-  task(async () => {
+export const addEventToInfluencer = (referralId: Id, postId: Id): Thunk<Promise<void>> =>
+  thunk(async () => {
     await post(
       ADD_INFLUENCER_EVENT,
       { influence_score_card_id: 2, referral_id: referralId, post_id: postId },
-      { shape: { headers: shapes.contentTypeOnly.headers } },
+      { shape: { headers: requestConfigs.contentTypeOnly.headers } },
     );
   });

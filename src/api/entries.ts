@@ -9,14 +9,22 @@ import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import type { MatchData } from '../core/records/match';
 import type { PromoCodeEntry } from '../core/records/offers';
 import { serverTime } from '../core/serverTime';
-import { type Dispatch, store, type Task } from '../core/store';
-import { awaitListed } from './awaitListed';
+import { type Dispatch, store, type Thunk } from '../core/store';
 import { setTooltipCoachMarks } from './hints';
-import { complete, get, getOr, post, task, type Answer, type ServerTexts } from './http/request';
-import { isClosedFor, type JoinAnswer } from './joinAnswer';
+import {
+  appendEncoded,
+  get,
+  getOrDefault,
+  post,
+  thunk,
+  type ApiResponse,
+  type ServerTexts,
+} from './http/request';
+import { canJoinNoMore, type JoinResponse } from './joinResponse';
 import { leaguesByMatchId } from './leagues';
+import { loadUntilLeagueListed } from './loadUntilLeagueListed';
 import { found, isGone, isRefusal, NOTHING_DONE, responseOrResult, UNCLEAR } from './lostResponses';
-import { creatingLeague, entering, tell } from './money';
+import { creatingLeague, enteringLeague, notifyScreens } from './money';
 import {
   checkPayment,
   findNewIn,
@@ -30,7 +38,7 @@ import {
   sendPayment,
 } from './pendingPayments';
 import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
-import { renewWallet } from './renewWallet';
+import { refreshWallet } from './refreshWallet';
 import { showJoined } from './showEntry';
 
 const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
@@ -71,22 +79,22 @@ const WALLET_DELAY = 300;
  * Sends the payment for a league. Afterwards, the wallet is loaded: responses may overtake each
  * other, and a refusal means that the balances differ from those on the screen.
  */
-async function payForLeague<T extends JoinAnswer, Refusal>(
+async function payForLeague<T extends JoinResponse, Refusal>(
   payment: Omit<PendingPayment, 'since'> & { matchId: Id },
-  send: () => Promise<Answer<T, Refusal>>,
+  send: () => Promise<ApiResponse<T, Refusal>>,
   find: FindPayment<T & Refusal>,
   canRetry = false,
-): Promise<Answer<T, Refusal>> {
-  const answer = await sendPayment(payment, send, find, {
+): Promise<ApiResponse<T, Refusal>> {
+  const response = await sendPayment(payment, send, find, {
     isComplete: ({ id, is_rejoin }) => id !== undefined || !!is_rejoin,
     idOf: (league) => (league.is_rejoin ? undefined : String(league.id)),
     canRetry,
   });
-  if (answer.ok && !answer.data.is_rejoin) {
-    void store.dispatch(awaitListed(payment.matchId, answer.data));
+  if (response.ok && !response.data.is_rejoin) {
+    void store.dispatch(loadUntilLeagueListed(payment.matchId, response.data));
   }
-  setTimeout(renewWallet, WALLET_DELAY);
-  return answer;
+  setTimeout(refreshWallet, WALLET_DELAY);
+  return response;
 }
 
 /**
@@ -99,7 +107,7 @@ async function isDearer(
   shown: ShownPrice | undefined,
 ): Promise<boolean> {
   if (!shown) return false;
-  const address = complete(GET_JOIN_LEAGUE_DETAILS, leagueId);
+  const address = appendEncoded(GET_JOIN_LEAGUE_DETAILS, leagueId);
   const { ok, data: league } = await get<League>(address, { timeout: FEE_TIMEOUT });
   if (!ok || squads.some((id) => hasJoined(league, id))) return false;
   const { entryFeeAfterDiscount } = entryFeeSplit(league, squads.length, shown.promoCode);
@@ -122,14 +130,14 @@ const isLike = (league: League, { name, ...like }: PendingPayment['like'] = {}):
 /** The user's leagues of a match. */
 const joinedLeagues = (matchId: Id): ResultList<League> => ({
   async load() {
-    const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const answer = await getOr<JoinedLeaguesAnswer>(address, {});
-    return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
+    const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+    const response = await getOrDefault<JoinedLeaguesAnswer>(address, {});
+    return response.failed ? response : { ...response, data: response.data.leagues ?? [] };
   },
   idOf: ({ id }) => String(id),
   isMeant(league, { like }, others) {
     // A full league may have room again, and another payment is joining it.
-    const { name } = entering(league.id ?? '');
+    const { name } = enteringLeague(league.id ?? '');
     return !others.some(({ id }) => id === name) && isLike(league, like);
   },
 });
@@ -142,7 +150,7 @@ export async function enterNewLeague(
   address: string,
   body: { match_id: Id; league_id?: Id; name?: string; entry_fee?: number | string },
   shown?: ShownPrice,
-): Promise<Answer<League & ServerTexts>> {
+): Promise<ApiResponse<League & ServerTexts>> {
   const { match_id: matchId, league_id: fullLeague, name, entry_fee } = body;
   const leagues = joinedLeagues(matchId);
   const [known, hasRisen] = await Promise.all([
@@ -152,20 +160,21 @@ export async function enterNewLeague(
   if (!known) return { ...NOTHING_DONE, data: { message: LEAGUES_MISSING } };
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const { leaguesReducer, userReducer } = store.getState();
-  const { name: id } = fullLeague === undefined ? creatingLeague(matchId) : entering(fullLeague);
+  const { name: id } =
+    fullLeague === undefined ? creatingLeague(matchId) : enteringLeague(fullLeague);
   const full = leaguesReducer.joinLeagueDetailsByMatchId[matchId]?.[String(fullLeague)];
   const like =
     fullLeague === undefined
       ? { name, entry_fee, user_id: userReducer.userData.id }
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
   const payment = { id, type: 'league', matchId, like, ...known } as const;
-  const find = findNewIn<JoinAnswer>(leagues);
+  const find = findNewIn<JoinResponse>(leagues);
   const send = () =>
-    responseOrResult(post<JoinAnswer, ServerTexts>(address, body), () => find(payment));
-  const answer = await payForLeague(payment, send, find);
+    responseOrResult(post<JoinResponse, ServerTexts>(address, body), () => find(payment));
+  const response = await payForLeague(payment, send, find);
   // The similar league is full, too.
-  const isRefused = answer.ok && answer.data.is_rejoin;
-  return isRefused ? { ok: false, failed: true, status: 409, data: answer.data } : answer;
+  const isRefused = response.ok && response.data.is_rejoin;
+  return isRefused ? { ok: false, failed: true, status: 409, data: response.data } : response;
 }
 
 /**
@@ -177,9 +186,9 @@ export async function enterLeague(
   body: { match_id: Id; league_id: Id },
   squads: readonly Id[],
   shown?: ShownPrice,
-): Promise<Answer<JoinAnswer, JoinAnswer>> {
+): Promise<ApiResponse<JoinResponse, JoinResponse>> {
   const { match_id: matchId, league_id: leagueId } = body;
-  const { name: id } = entering(leagueId);
+  const { name: id } = enteringLeague(leagueId);
   const [payments, hasRisen] = await Promise.all([
     pendingPayments.all(),
     isDearer(leagueId, squads, shown),
@@ -191,11 +200,11 @@ export async function enterLeague(
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
   const find = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
-    const answer = await responseOrResult(post<JoinAnswer, JoinAnswer>(address, body), find);
+    const response = await responseOrResult(post<JoinResponse, JoinResponse>(address, body), find);
     // The server may refuse them, or call the league full, since the first attempt went through.
-    const isOut = isRefusal(answer) || (answer.ok && answer.data.is_rejoin);
+    const isOut = isRefusal(response) || (response.ok && response.data.is_rejoin);
     const league = earlier && isOut && (await find());
-    return league ? found(league) : answer;
+    return league ? found(league) : response;
   };
   const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
   const answer = await payForLeague(payment, send, find, true);
@@ -212,10 +221,10 @@ export async function enterLeague(
 
 /** The league if all squads are in it, null if not, undefined if the request failed. */
 export async function findJoinedLeague(league_id: Id, squads: readonly Id[]) {
-  const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
-  const answer = await get<JoinAnswer, JoinAnswer>(address);
-  if (!answer.ok) return isGone(answer) ? null : undefined;
-  return squads.every((id) => hasJoined(answer.data, id)) ? answer.data : null;
+  const address = appendEncoded(GET_JOIN_LEAGUE_DETAILS, league_id);
+  const response = await get<JoinResponse, JoinResponse>(address);
+  if (!response.ok) return isGone(response) ? null : undefined;
+  return squads.every((id) => hasJoined(response.data, id)) ? response.data : null;
 }
 
 /** Finds the league of a stored payment. */
@@ -227,8 +236,8 @@ export const findLeague: FindPayment<League> = async (payment) => {
 };
 
 /** Goes on checking a join in the background. The user may join again in the meantime. */
-export const followJoin = (id: string): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const followJoin = (id: string): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const findPending = async () =>
       (await pendingPayments.all()).find((payment) => payment.id === id);
     const payment = await findPending();
@@ -247,13 +256,13 @@ export function showFoundLeague(
   { matchId = '', into }: PendingPayment,
   league: League,
 ): void {
-  void dispatch(awaitListed(matchId, league));
+  void dispatch(loadUntilLeagueListed(matchId, league));
   void dispatch(leaguesByMatchId(matchId));
-  renewWallet();
+  refreshWallet();
   if (!into) return;
-  const subject = entering(into.leagueId);
-  tell(subject, { type: 'joined', squads: into.squads });
-  if (isClosedFor(league)) tell(subject, { type: 'closed' });
+  const operation = enteringLeague(into.leagueId);
+  notifyScreens(operation, { type: 'joined', squads: into.squads });
+  if (canJoinNoMore(league)) notifyScreens(operation, { type: 'closed' });
   showJoined(dispatch, league);
   // During a new user's tour, the app has no tab bar. Only the first league ends the tour.
   dispatch(setTooltipCoachMarks(false));

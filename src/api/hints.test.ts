@@ -1,10 +1,10 @@
-import { useSignedIn, walk } from '../../test/creators';
+import { setUpSignedInUser, testCreators } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import * as hints from './hints';
 
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 
-walk<typeof hints>(sandbox, {
+testCreators<typeof hints>(sandbox, {
   readAcademyTooltip: [
     () => hints.readAcademyTooltip(),
     { sent: [{ type: t.READ_ACADEMY_GUIDELINES }] },

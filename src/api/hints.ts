@@ -1,16 +1,16 @@
 import * as t from '../core/actionTypes';
-import type { Task } from '../core/store';
-import { send } from './send';
+import type { Thunk } from '../core/store';
+import { dispatchAll } from './dispatchAll';
 
-export const readAcademyTooltip = (): Task => send({ type: t.READ_ACADEMY_GUIDELINES });
+export const readAcademyTooltip = (): Thunk => dispatchAll({ type: t.READ_ACADEMY_GUIDELINES });
 
-export const CoachMarkSteps = (coachMarkStep: number): Task =>
-  send({ type: t.COACHMARKS_STEPS, coachMarkStep });
+export const CoachMarkSteps = (coachMarkStep: number): Thunk =>
+  dispatchAll({ type: t.COACHMARKS_STEPS, coachMarkStep });
 
-export const TooltipCoachMarkSteps = (tooltipCoachMarkStep: number): Task =>
-  send({ type: t.TOOLTIP_COACHMARKS_STEPS, tooltipCoachMarkStep });
+export const TooltipCoachMarkSteps = (tooltipCoachMarkStep: number): Thunk =>
+  dispatchAll({ type: t.TOOLTIP_COACHMARKS_STEPS, tooltipCoachMarkStep });
 
-export const setCoachMarks = (): Task => send({ type: t.COACHMARKS_STATUS });
+export const setCoachMarks = (): Thunk => dispatchAll({ type: t.COACHMARKS_STATUS });
 
-export const setTooltipCoachMarks = (tooltipCoachMarkStatus = false): Task =>
-  send({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus });
+export const setTooltipCoachMarks = (tooltipCoachMarkStatus = false): Thunk =>
+  dispatchAll({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus });

@@ -1,7 +1,7 @@
 import { bindActionCreators } from 'redux';
 
 import { store } from '../core/store';
-import type { Bound } from './bound';
+import type { BoundActionCreators } from './boundActionCreators';
 import * as chatRelay from './chatRelay';
 import * as clubs from './clubs';
 import * as common from './common';
@@ -56,7 +56,7 @@ export const ActionCreators = {
 };
 
 /** What screens may call. Older ways to the same ends take a fee without a look at the price. */
-export type Actions = Bound<Omit<typeof ActionCreators, keyof typeof older>>;
+export type Actions = BoundActionCreators<Omit<typeof ActionCreators, keyof typeof older>>;
 
 /** The creators as screens call them: with the same arguments, dispatched on the store. */
 export const actions = bindActionCreators(ActionCreators, store.dispatch) as unknown as Actions;

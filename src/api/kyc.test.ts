@@ -1,12 +1,12 @@
 import { storage } from '../../test/platform/storage';
-import { reply, useSignedIn, walk } from '../../test/creators';
-import { beImpatient } from '../../test/impatient';
+import { callbackMock, setUpSignedInUser, testCreators } from '../../test/creators';
+import { speedUpTimers } from '../../test/fastTimers';
 import { analytics } from '../../test/platform/analytics';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as kyc from './kyc';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 const TRY_AGAIN = 'Unable to process your request, please try again';
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
@@ -34,7 +34,7 @@ function unlinkBank(): void {
   if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
 }
 
-walk<typeof kyc>(sandbox, {
+testCreators<typeof kyc>(sandbox, {
   kycEmail: [
     () => kyc.kycEmail(email),
     { sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
@@ -48,7 +48,7 @@ walk<typeof kyc>(sandbox, {
     { failure: ['OTP Failed', NO_EMAIL] },
   ],
   kycPanExtract: [
-    () => kyc.kycPanExtract(photo, reply),
+    () => kyc.kycPanExtract(photo, callbackMock),
     {
       replies: [
         [
@@ -73,7 +73,7 @@ walk<typeof kyc>(sandbox, {
     { failure: ['Unable to add PAN details', TRY_AGAIN] },
   ],
   kycIFSC: [
-    () => kyc.kycIFSC('AMBR0000009', reply),
+    () => kyc.kycIFSC('AMBR0000009', callbackMock),
     {
       replies: [
         [
@@ -134,7 +134,7 @@ walk<typeof kyc>(sandbox, {
     { holds: { 'kycReducer.aadhaar.success': false, 'kycReducer.aadhaar.uri': '' } },
   ],
   kycUpdateProfile: [
-    () => kyc.kycUpdateProfile('Bank', reply),
+    () => kyc.kycUpdateProfile('Bank', callbackMock),
     {
       replies: [[true]],
       success: ['Bank Information Added', 'Your Bank details have been successfully added'],
@@ -178,7 +178,7 @@ test('a mail address counts as verified although the answer to its code got lost
 });
 
 describe('while the profile does not come', () => {
-  beImpatient();
+  speedUpTimers();
   test('a saved account is told and shown', async () => {
     const status = () => store.getState().userReducer.userData.beneficiary_status;
     store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });
@@ -190,11 +190,11 @@ describe('while the profile does not come', () => {
 });
 
 test('a reading of the PAN card that is cancelled ends without a word', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-  const reading = kyc.kycPanExtract(photo, reply, ({ cancel }) => setTimeout(cancel, 20));
+  const reading = kyc.kycPanExtract(photo, callbackMock, ({ cancel }) => setTimeout(cancel, 20));
   sandbox.interference.add({ path: '/user/auth/extract-pan-details', delay: 100 });
   await store.dispatch(reading);
-  expect(reply).toHaveBeenCalledTimes(1);
+  expect(callbackMock).toHaveBeenCalledTimes(1);
   expect(store.getState().commonReducer.showErrorMessage).toBe(false);
 });

@@ -12,71 +12,71 @@ import {
   KYC_PAN,
   KYC_PAN_EXTRACT,
 } from '../core/endpoints';
-import { inTime } from '../core/inTime';
+import { withTimeout } from '../core/withTimeout';
 import type { UserData } from '../core/records/user';
-import type { Task } from '../core/store';
+import type { Thunk } from '../core/store';
 import {
   get,
-  getRecord,
+  getRequired,
   post,
-  shapes,
+  requestConfigs,
   slowUpload,
-  task,
+  thunk,
   withQuery,
-  type Answer,
+  type ApiResponse,
 } from './http/request';
 import { recover } from './lostResponses';
-import { askAboutUser } from './news';
+import { createUserDataGuard } from './staleGuard';
 import {
-  bankRefused,
-  keepProfile,
   logFailure,
   markBankAdded,
   NO_EMAIL,
   type ProfileAnswer,
+  showBankRefusal,
+  storeProfile,
 } from './proofs';
 import { withoutTokens } from './sessionStart';
-import { send } from './send';
-import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
+import { dispatchAll } from './dispatchAll';
+import { failureToast, hideToast, successToast, TRY_AGAIN } from './toast';
 
-const bare = { shape: shapes.bare };
+const bare = { shape: requestConfigs.bare };
 
-export const kycEmail = (email: string): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post(KYC_EMAIL, { email_id: email }, bare);
-    if (answer.ok) {
-      dispatch(noToast);
+export const kycEmail = (email: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post(KYC_EMAIL, { email_id: email }, bare);
+    if (response.ok) {
+      dispatch(hideToast);
       return true;
     }
-    dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
+    dispatch(failureToast('Resend Email Failed', NO_EMAIL, response.data));
     return false;
   });
 
-export const kycEmailOtp = (code: string): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
+export const kycEmailOtp = (code: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
     const before = getState().userReducer.userData;
     const look = async () => {
-      const profile = await getRecord<UserData>(GET_PROFILE);
+      const profile = await getRequired<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
       const { email, email_verified: isVerified } = profile.data;
       return isVerified && !(before.email_verified && before.email === email) ? {} : null;
     };
     const sent = post(KYC_EMAIL_OTP, { code }, bare);
     // A code counts once. Where the answer got lost, the profile tells whether this one has.
-    const answer = (await sent).failed ? await recover(sent, look, {}) : await sent;
-    if (answer.ok) {
+    const response = (await sent).failed ? await recover(sent, look, {}) : await sent;
+    if (response.ok) {
       // The profile that tells it may be late.
       dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: true } });
       dispatch(
         successToast(
           'Email Verified successfully',
           'Your email id has been verified successfully.',
-          answer.data,
+          response.data,
         ),
       );
       return true;
     }
-    dispatch(failureToast(answer.failed ? 'OTP Failed' : '', NO_EMAIL, answer.data));
+    dispatch(failureToast(response.failed ? 'OTP Failed' : '', NO_EMAIL, response.data));
     return false;
   });
 
@@ -90,40 +90,40 @@ export interface PanExtract {
 /** Reads the card's photo. The caller is handed the way to cancel before the reading starts. */
 export function kycPanExtract(
   panPhoto: string,
-  onResult: (result: Answer<PanExtract> | 450) => void,
+  onResult: (result: ApiResponse<PanExtract> | 450) => void,
   onCancelSource?: (source: { cancel: () => void }) => void,
-): Task<Promise<void>> {
+): Thunk<Promise<void>> {
   const controller = new AbortController();
   onCancelSource?.({ cancel: () => controller.abort() });
-  return task(async (dispatch) => {
-    const answer = await post<PanExtract>(
+  return thunk(async (dispatch) => {
+    const response = await post<PanExtract>(
       KYC_PAN_EXTRACT,
       { pan_photo: panPhoto },
       { ...slowUpload, ...bare, signal: controller.signal },
     );
-    onResult(answer.ok || answer.failed ? answer : 450);
-    if (answer.ok || controller.signal.aborted) return;
-    const title = answer.failed ? 'Pan Extraction failed.' : '';
-    dispatch(failureToast(title, 'Pan Extraction failed. Please try again.', answer.data));
+    onResult(response.ok || response.failed ? response : 450);
+    if (response.ok || controller.signal.aborted) return;
+    const title = response.failed ? 'Pan Extraction failed.' : '';
+    dispatch(failureToast(title, 'Pan Extraction failed. Please try again.', response.data));
   });
 }
 
-export const kycAddPanDetails = (body: object): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post<ProfileAnswer>(KYC_PAN, body, slowUpload);
-    if (answer.ok) {
-      await keepProfile(answer.data);
+export const kycAddPanDetails = (body: object): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post<ProfileAnswer>(KYC_PAN, body, slowUpload);
+    if (response.ok) {
+      await storeProfile(response.data);
       dispatch(
         successToast(
           'PAN Information Added',
           'Your PAN details have been successfully added',
-          answer.data,
+          response.data,
         ),
       );
       return true;
     }
-    logFailure('pan_upload_failed', answer);
-    dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
+    logFailure('pan_upload_failed', response);
+    dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, response.data));
     return false;
   });
 
@@ -135,57 +135,57 @@ export interface IfscLookup {
 /** Calls back without an answer, but with the status of a refusal, when the lookup fails. */
 export const kycIFSC = (
   ifsc: string,
-  onResult: (answer?: { status: number; data: IfscLookup }, status?: number) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), bare);
-    if (answer.ok) onResult(answer);
-    else onResult(undefined, answer.status);
+  onResult: (response?: { status: number; data: IfscLookup }, status?: number) => void,
+): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), bare);
+    if (response.ok) onResult(response);
+    else onResult(undefined, response.status);
   });
 
-export const kycAddBankDetails = (body: object): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post(KYC_BANK, body, slowUpload);
-    if (answer.ok) {
+export const kycAddBankDetails = (body: object): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post(KYC_BANK, body, slowUpload);
+    if (response.ok) {
       await markBankAdded();
       return true;
     }
-    bankRefused(dispatch, answer);
+    showBankRefusal(dispatch, response);
     return false;
   });
 
 export const kycAddBankDetailsVerification = (body: {
   initiate_verification: true;
   is_playstore_build: boolean;
-}): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post(KYC_BANK_VERIFICATION, body, slowUpload);
+}): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post(KYC_BANK_VERIFICATION, body, slowUpload);
     dispatch(
-      answer.ok
+      response.ok
         ? successToast(
             'KYC details uploaded successfully.',
             'Wait for approval process to get completed.',
-            answer.data,
+            response.data,
           )
-        : failureToast('Unable to Submit details for Verification', TRY_AGAIN, answer.data),
+        : failureToast('Unable to Submit details for Verification', TRY_AGAIN, response.data),
     );
-    return answer.ok;
+    return response.ok;
   });
 
-export const kycAddAadhaarDetails = (body: object): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post(KYC_AADHAAR, body, slowUpload);
-    if (answer.ok) return true;
-    const title = answer.failed
+export const kycAddAadhaarDetails = (body: object): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post(KYC_AADHAAR, body, slowUpload);
+    if (response.ok) return true;
+    const title = response.failed
       ? 'Unable to add aadhaar details'
       : 'Unable to add your aadhaar details';
-    dispatch(failureToast(title, TRY_AGAIN, answer.data));
+    dispatch(failureToast(title, TRY_AGAIN, response.data));
     return false;
   });
 
 /** Forgets the page on which an Aadhaar is checked. */
-export const resetAadhaarStateAction = (): Task =>
-  send({
+export const resetAadhaarStateAction = (): Thunk =>
+  dispatchAll({
     type: t.AADHAAR_KYC_INITIATE_FAILURE,
     payload: { initiate: false, success: false, uri: '' },
   });
@@ -194,18 +194,18 @@ const PAUSED =
   "Our server is taking a break to practice its googly. We hope it doesn't get us stumped for too long.";
 
 /** Asks for the page on which the user shows an Aadhaar. The store holds it until it is left. */
-export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
     const options = { ...slowUpload, ...bare };
-    const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, options);
-    if (answer.ok && answer.data.redirect_url) {
+    const response = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, options);
+    if (response.ok && response.data.redirect_url) {
       const { id: userId } = getState().userReducer.userData;
-      const payload = { uri: answer.data.redirect_url, userId };
+      const payload = { uri: response.data.redirect_url, userId };
       dispatch({ type: t.AADHAAR_KYC_INITIATE_SUCCESS, payload });
       return;
     }
-    dispatch(failureToast('Aadhaar Verification failed', PAUSED, answer.data));
+    dispatch(failureToast('Aadhaar Verification failed', PAUSED, response.data));
     dispatch(resetAadhaarStateAction());
   });
 
@@ -216,11 +216,11 @@ const PROFILE_PATIENCE = 5000;
 export const kycUpdateProfile = (
   kind?: 'Bank' | 'Aadhaar',
   onDone?: (ended: true) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const { profileAfter } = askAboutUser(getState);
-    const asked = getRecord<ProfileAnswer>(CREATE_PROFILE, bare);
-    const isKnown = (await inTime(asked, PROFILE_PATIENCE))?.ok;
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const { profileAfter } = createUserDataGuard(getState);
+    const asked = getRequired<ProfileAnswer>(CREATE_PROFILE, bare);
+    const isKnown = (await withTimeout(asked, PROFILE_PATIENCE))?.ok;
     if (kind === 'Bank') {
       const added = { beneficiary_status: 'Hold', beneficiary_description: '' };
       if (!isKnown) dispatch({ type: t.UPDATE_PROFILE, userData: added });
@@ -228,9 +228,9 @@ export const kycUpdateProfile = (
       dispatch(successToast('Bank Information Added', text));
     }
     onDone?.(true);
-    const answer = await asked;
-    if (!answer.ok) return;
-    const userData = profileAfter(withoutTokens(answer.data));
-    await keepProfile(userData);
+    const response = await asked;
+    if (!response.ok) return;
+    const userData = profileAfter(withoutTokens(response.data));
+    await storeProfile(userData);
     dispatch({ type: t.UPDATE_PROFILE, userData });
   });

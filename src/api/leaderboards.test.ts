@@ -1,25 +1,25 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import { store } from '../core/store';
 import * as leaderboards from './leaderboards';
-import { UNABLE } from './toast';
+import { UNABLE_TO_PROCESS } from './toast';
 
-const failure: [string, string] = [...UNABLE];
+const failure: [string, string] = [...UNABLE_TO_PROCESS];
 const boards = () => sandbox.world.matches.leaderboards.series();
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 
-walk<typeof leaderboards>(sandbox, {
+testCreators<typeof leaderboards>(sandbox, {
   getEventList: [
     () => leaderboards.getEventList(),
     () => ({
       holds: {
         'userReducer.leaderBoard.length': boards().length,
-        'userReducer.leaderboardData.weekly.0.topUsers': some,
+        'userReducer.leaderboardData.weekly.0.topUsers': nonEmptyList,
       },
     }),
     { failure },
   ],
   getLeaderBoardList: [
-    () => leaderboards.getLeaderBoardList(boards()[0]!.ref_id!, 'weekly', reply),
+    () => leaderboards.getLeaderBoardList(boards()[0]!.ref_id!, 'weekly', callbackMock),
     () => ({
       replies: [[expect.objectContaining({ status: 200 })]],
       holds: { 'userReducer.ref_id': boards()[0]!.ref_id },
@@ -32,7 +32,7 @@ walk<typeof leaderboards>(sandbox, {
     {},
   ],
   leaderBoardCardRank: [
-    () => leaderboards.leaderBoardCardRank(sandbox.world.matches.matches[0]!.id, reply),
+    () => leaderboards.leaderBoardCardRank(sandbox.world.matches.matches[0]!.id, callbackMock),
     { replies: [[expect.any(Array)]] },
     { replies: [['failed']] },
   ],

@@ -2,27 +2,35 @@ import * as t from '../core/actionTypes';
 import { GET_EVENTS_LIST, GET_MY_SERIES_RANK, LEADER_BOARD_RANK } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
 import type { SeriesLeaderboard, SeriesRank, TopUserList } from '../core/records/user';
-import type { Task } from '../core/store';
-import { complete, get, getList, shapes, task, withQuery, type Answer } from './http/request';
-import { failureToast, UNABLE } from './toast';
+import type { Thunk } from '../core/store';
+import {
+  appendEncoded,
+  get,
+  getList,
+  requestConfigs,
+  thunk,
+  withQuery,
+  type ApiResponse,
+} from './http/request';
+import { failureToast, UNABLE_TO_PROCESS } from './toast';
 
 /**
  * The series leaderboards, or with a tournament's id that tournament's alone, and their top users. Whoever
  * asks again by himself does it quietly: the failure has been told.
  */
-export const getEventList = (eventRefId?: Id, isQuiet = false): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await getList<SeriesLeaderboard>(GET_EVENTS_LIST);
-    if (!answer.ok) {
-      if (!isQuiet) dispatch(failureToast(...UNABLE, answer.data));
+export const getEventList = (eventRefId?: Id, isQuiet = false): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<SeriesLeaderboard>(GET_EVENTS_LIST);
+    if (!response.ok) {
+      if (!isQuiet) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
       return;
     }
     const kept = eventRefId
-      ? answer.data.filter(
+      ? response.data.filter(
           ({ type, ref_id }) =>
             type === 'event_weekly' || (type === 'event' && sameId(ref_id, eventRefId)),
         )
-      : answer.data;
+      : response.data;
     dispatch({ type: t.LEADERBOARD_LIST, leaderBoardList: kept });
 
     const shown = eventRefId
@@ -41,39 +49,39 @@ export const getEventList = (eventRefId?: Id, isQuiet = false): Task<Promise<voi
 export const getLeaderBoardList = (
   refId: Id,
   type: string,
-  onLoaded?: (answer: Answer<TopUserList>) => void,
+  onLoaded?: (response: ApiResponse<TopUserList>) => void,
   isQuiet = false,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<TopUserList>(
-      withQuery(complete(`${GET_EVENTS_LIST}/`, refId), { type }),
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await get<TopUserList>(
+      withQuery(appendEncoded(`${GET_EVENTS_LIST}/`, refId), { type }),
     );
-    if (!answer.ok) {
-      if (!isQuiet) dispatch(failureToast(...UNABLE, answer.data));
+    if (!response.ok) {
+      if (!isQuiet) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
       return;
     }
-    dispatch({ type: t.LEADERBOARD_TOP_USER_LIST, topUserList: answer.data, ref_id: refId });
-    onLoaded?.(answer);
+    dispatch({ type: t.LEADERBOARD_TOP_USER_LIST, topUserList: response.data, ref_id: refId });
+    onLoaded?.(response);
   });
 
-const bare = { shape: shapes.bare };
+const bare = { shape: requestConfigs.bare };
 
-export const getSeriesLeaderboardRank = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await get<{ weekly?: SeriesRank }>(GET_MY_SERIES_RANK, bare);
-    if (answer.ok) dispatch({ type: t.GET_MY_SERIES_RANK, weeklyRank: answer.data.weekly });
-    return answer.ok;
+export const getSeriesLeaderboardRank = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await get<{ weekly?: SeriesRank }>(GET_MY_SERIES_RANK, bare);
+    if (response.ok) dispatch({ type: t.GET_MY_SERIES_RANK, weeklyRank: response.data.weekly });
+    return response.ok;
   });
 
-const contentTypeOnly = { shape: shapes.contentTypeOnly };
+const contentTypeOnly = { shape: requestConfigs.contentTypeOnly };
 
 export const leaderBoardCardRank = (
   matchId: Id,
   onResult: (ranks: unknown) => void,
-): Task<Promise<boolean>> =>
-  task(async () => {
+): Thunk<Promise<boolean>> =>
+  thunk(async () => {
     const address = withQuery(LEADER_BOARD_RANK, { match_id: matchId });
-    const answer = await get<{ data?: unknown }>(address, contentTypeOnly);
-    onResult(answer.ok ? (answer.data.data ?? answer.data) : 'failed');
-    return answer.ok;
+    const response = await get<{ data?: unknown }>(address, contentTypeOnly);
+    onResult(response.ok ? (response.data.data ?? response.data) : 'failed');
+    return response.ok;
   });

@@ -1,5 +1,12 @@
-import { navigation, reply, some, unable, useSignedIn, walk } from '../../test/creators';
-import { askedWhile } from '../../test/sandbox';
+import {
+  callbackMock,
+  navigation,
+  nonEmptyList,
+  sendsUnable,
+  setUpSignedInUser,
+  testCreators,
+} from '../../test/creators';
+import { requestsDuring } from '../../test/sandbox';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
@@ -14,14 +21,14 @@ import {
   JOINED_LEAGUES_BY_MATCH_ID,
   LEAGUES_BY_MATCH_ID,
 } from '../core/endpoints';
-import { store, type Task } from '../core/store';
+import { store, type Thunk } from '../core/store';
 import * as leagues from './leagues';
 import { getLiveMatches, getUpcomingMatches } from './matches';
 import { fetchPaymentList } from './payouts';
 import { getUserReferrals } from './profile';
 import { getLeagueInvites } from './rivals';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 let upcoming: LiveMatch;
 /** Matches of the user that are being played, one of each sport. */
 let cricket: LiveMatch;
@@ -55,46 +62,48 @@ const vote = () => ({
 /** Somebody on the ground, as the statistics name him. */
 const playing = ({ players }: LiveMatch) => players.find((player) => player.is_playing)!.player_id;
 
-walk<typeof leagues>(sandbox, {
+testCreators<typeof leagues>(sandbox, {
   leaguesByMatchId: [
     () => leagues.leaguesByMatchId(upcoming.id),
     () => ({
       holds: {
-        [`${of('leaguesByMatchId', upcoming)}.pyramid`]: some,
-        [of('leagueTypeAvailable', upcoming)]: some,
+        [`${of('leaguesByMatchId', upcoming)}.pyramid`]: nonEmptyList,
+        [of('leagueTypeAvailable', upcoming)]: nonEmptyList,
       },
     }),
-    unable(t.LEAGUES_BY_MATCH_ID),
+    sendsUnable(t.LEAGUES_BY_MATCH_ID),
   ],
   matchByMatchId: [
     () => leagues.matchByMatchId(upcoming.id),
     () => ({ holds: { [`${of('matchData', upcoming)}.t1name`]: upcoming.record.t1_short_name } }),
-    unable(t.MATCH_DATA_BY_MATCH_ID),
+    sendsUnable(t.MATCH_DATA_BY_MATCH_ID),
   ],
   joinedLeaguesByMatchId: [
-    () => leagues.joinedLeaguesByMatchId(cricket.id, reply),
+    () => leagues.joinedLeaguesByMatchId(cricket.id, callbackMock),
     () => ({
-      replies: [[expect.objectContaining({ leagues: some })]],
+      replies: [[expect.objectContaining({ leagues: nonEmptyList })]],
       holds: { [joined(cricket, '.length')]: cricket.joined.get(me())!.size },
     }),
-    unable(t.JOINED_LEAGUES_BY_MATCH_ID),
+    sendsUnable(t.JOINED_LEAGUES_BY_MATCH_ID),
   ],
   squadsByLeagueId: [
     () => leagues.squadsByLeagueId(cricket.id, league.record.id, 0, 2),
     () => ({ holds: { [joined(cricket, '.0.leaderboard.length')]: 2 } }),
-    unable(t.SQUADS_BY_LEAGUE_ID),
+    sendsUnable(t.SQUADS_BY_LEAGUE_ID),
   ],
   addToSquadsByLeagueId: [
     () => leagues.addToSquadsByLeagueId(cricket.id, league.record.id, 2, 3),
     () => ({ holds: { [joined(cricket, '.0.leaderboard.length')]: 5 } }),
-    unable(t.ADD_TO_SQUADS_BY_LEAGUE_ID),
+    sendsUnable(t.ADD_TO_SQUADS_BY_LEAGUE_ID),
   ],
   getMegaLeagueLeaderBoard: [
     () => leagues.getMegaLeagueLeaderBoard(cricket.id, league.record.id),
     () => ({
-      sent: [{ type: t.MEGA_LEAGUE_LEADER_BOARD, leagueId: league.record.id, leagueData: some }],
+      sent: [
+        { type: t.MEGA_LEAGUE_LEADER_BOARD, leagueId: league.record.id, leagueData: nonEmptyList },
+      ],
     }),
-    unable(t.MEGA_LEAGUE_LEADER_BOARD),
+    sendsUnable(t.MEGA_LEAGUE_LEADER_BOARD),
   ],
   getInvidualLeaguesById: [
     () => leagues.getInvidualLeaguesById(upcoming.leagues[0]!.record.id),
@@ -107,46 +116,46 @@ walk<typeof leagues>(sandbox, {
         },
       ],
     }),
-    unable(t.INDIVIDUAL_LEAGUES_BY_ID),
+    sendsUnable(t.INDIVIDUAL_LEAGUES_BY_ID),
   ],
   getJoinLeagueDetails: [
-    () => leagues.getJoinLeagueDetails(upcoming.leagues[0]!.record.referral_code, reply),
+    () => leagues.getJoinLeagueDetails(upcoming.leagues[0]!.record.referral_code, callbackMock),
     () => {
       const { id } = upcoming.leagues[0]!.record;
       return {
         replies: [[expect.objectContaining({ id })]],
         holds: {
           [`${of('joinLeagueDetailsByMatchId', upcoming)}.${id}.id`]: id,
-          'leaguesReducer.promoCodes': some,
+          'leaguesReducer.promoCodes': nonEmptyList,
         },
       };
     },
     {
-      ...unable(t.GET_JOIN_LEAGUE_DETAILS),
+      ...sendsUnable(t.GET_JOIN_LEAGUE_DETAILS),
       failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
     },
   ],
   getInvitedLeagues: [
     () => leagues.getInvitedLeagues(upcoming.id),
-    () => ({ holds: { [of('invitedLeagues', upcoming)]: some } }),
-    unable(t.GET_INVITED_LEAGUES),
+    () => ({ holds: { [of('invitedLeagues', upcoming)]: nonEmptyList } }),
+    sendsUnable(t.GET_INVITED_LEAGUES),
   ],
   getLiveScore: [
     () => leagues.getLiveScore(cricket.id, 1),
     () => ({ holds: { [`${of('matchData', cricket)}.matchDetails`]: expect.anything() } }),
-    unable(t.GET_LIVE_SCORE),
+    sendsUnable(t.GET_LIVE_SCORE),
   ],
   playersByMatchId: [
     () => leagues.playersByMatchId(cricket.id),
     () => ({
-      sent: [{ type: t.PLAYERS_BY_MATCH_ID, matchId: cricket.id, playerData: some }],
+      sent: [{ type: t.PLAYERS_BY_MATCH_ID, matchId: cricket.id, playerData: nonEmptyList }],
     }),
-    unable(t.PLAYERS_BY_MATCH_ID),
+    sendsUnable(t.PLAYERS_BY_MATCH_ID),
   ],
   mySquadsByMatchId: [
     () => leagues.mySquadsByMatchId(cricket.id),
     () => ({ holds: { [of('squadsByMatchId', cricket)]: expect.anything() } }),
-    unable(t.GET_MY_SQUADS_BY_MATCH_ID),
+    sendsUnable(t.GET_MY_SQUADS_BY_MATCH_ID),
   ],
   getTeamComparison: [
     () => {
@@ -156,16 +165,16 @@ walk<typeof leagues>(sandbox, {
     () => ({
       holds: {
         'leaguesReducer.rivalSquad.id': rival().squad.id,
-        'leaguesReducer.userSquad': some,
+        'leaguesReducer.userSquad': nonEmptyList,
         'leaguesReducer.rivalInfo.rank': 1,
       },
     }),
-    unable(t.COMPARISON_SQUAD),
+    sendsUnable(t.COMPARISON_SQUAD),
   ],
   getNewLeaderboardlist: [
     () => leagues.getNewLeaderboardlist(),
-    { holds: { 'leaguesReducer.leaderboardTypes': some } },
-    unable(t.NEW_LEADERBOARD_LIST),
+    { holds: { 'leaguesReducer.leaderboardTypes': nonEmptyList } },
+    sendsUnable(t.NEW_LEADERBOARD_LIST),
   ],
   getLeaderboardDataById: [
     () => {
@@ -174,7 +183,7 @@ walk<typeof leagues>(sandbox, {
       return leagues.getLeaderboardDataById(newLeaderboardList[type]?.[0]?.id ?? 0, type);
     },
     { holds: { 'leaguesReducer.leaderboardIds': expect.anything() } },
-    unable(t.LEADERBOARD_DATA_BY_ID),
+    sendsUnable(t.LEADERBOARD_DATA_BY_ID),
   ],
   leaguePDF: [
     () => leagues.leaguePDF(league.record.id, navigation),
@@ -204,7 +213,7 @@ walk<typeof leagues>(sandbox, {
   footballMatchPlayerStats: [
     () => leagues.footballMatchPlayerStats(football.id),
     () => ({
-      holds: { [`leaguesReducer.footballMatchPlayerBreakDown.${playing(football)}`]: some },
+      holds: { [`leaguesReducer.footballMatchPlayerBreakDown.${playing(football)}`]: nonEmptyList },
     }),
     {},
   ],
@@ -219,7 +228,7 @@ walk<typeof leagues>(sandbox, {
   ],
   getPlayerStats: [
     () => leagues.getPlayerStats(upcoming.id),
-    { holds: { 'leaguesReducer.playerStats': some } },
+    { holds: { 'leaguesReducer.playerStats': nonEmptyList } },
     {},
   ],
   teamVote: [
@@ -274,7 +283,7 @@ test.each([
   ['pyramid', '&type=pyramid'],
   [undefined, ''],
 ])('leagues of the category %s are asked for with "%s"', async (category, query) => {
-  const asked = await askedWhile(sandbox, () =>
+  const asked = await requestsDuring(sandbox, () =>
     store.dispatch(leagues.leaguesByMatchId(upcoming.id, category)),
   );
   expect(asked).toEqual([`/match/leagues?match_id=${upcoming.id}${query}`]);
@@ -306,12 +315,12 @@ test.each([
         : leagues.getunreadAcademyArticles(matchId),
     );
   const shown = () => store.getState().leaguesReducer;
-  const answer = { path, status: 200, body };
-  sandbox.interference.add(answer);
+  const response = { path, status: 200, body };
+  sandbox.interference.add(response);
   await ask(upcoming.id);
   expect(shown()).toHaveProperty(place, 9);
 
-  sandbox.interference.add({ ...answer, delay: 200 });
+  sandbox.interference.add({ ...response, delay: 200 });
   const late = ask(upcoming.id);
   sandbox.interference.add({ path, cut: true });
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -332,7 +341,7 @@ const notYet = { message: 'None yet' };
 test.each<
   [
     string,
-    () => Task<Promise<unknown>>,
+    () => Thunk<Promise<unknown>>,
     { path: string; body: object; status?: number },
     () => string,
   ]
@@ -397,9 +406,9 @@ test.each<
     { path: GET_UPCOMING_MATCHES_LIST, body: { matches: {} } },
     () => 'matchReducer.upcomingMatches.matches',
   ],
-])('no %s are known to be none, however the server writes it', async (_, ask, answer, place) => {
-  const path = new URL(answer.path).pathname;
-  sandbox.interference.add({ status: 200, ...answer, path });
+])('no %s are known to be none, however the server writes it', async (_, ask, response, place) => {
+  const path = new URL(response.path).pathname;
+  sandbox.interference.add({ status: 200, ...response, path });
   expect(await store.dispatch(ask())).not.toBe(false);
   const found = place()
     .split('.')

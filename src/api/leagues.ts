@@ -43,61 +43,61 @@ import type {
   KabaddiPointStatistics,
   PlayerMatch,
 } from '../core/records/statistics';
-import type { Dispatch, RootState, Task } from '../core/store';
+import type { Dispatch, RootState, Thunk } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
-import { noteScore } from './followedScores';
-import { hostedFile } from './http/client';
+import { notePolledScore } from './polledScores';
+import { fetchHostedFile } from './http/client';
 import {
-  complete,
+  appendEncoded,
   get,
   getList,
-  getOr,
-  getRecord,
+  getOrDefault,
+  getRequired,
   post,
   put,
-  shapes,
-  task,
+  requestConfigs,
+  thunk,
   withQuery,
 } from './http/request';
-import { lastAsked } from './lastAsked';
+import { createLatestIdGuard } from './latestIdGuard';
 import { pauseUntilConnected } from './pause';
-import { leagueNews, news, squadNews } from './news';
+import { createStaleGuard, leagueStaleGuard, squadStaleGuard } from './staleGuard';
 import { getPromoCodes } from './promoCodes';
-import { send } from './send';
-import { storedUser } from './sessionStart';
-import { storeFile } from './storeFile';
+import { dispatchAll } from './dispatchAll';
+import { readStoredUser } from './sessionStart';
+import { loadFileIntoStore } from './loadFileIntoStore';
 import { failureToast } from './toast';
 
-const plainAccept = { shape: shapes.plainAccept };
+const plainAccept = { shape: requestConfigs.plainAccept };
 
-const matchNews = news();
+const matchStaleGuard = createStaleGuard();
 
 /** For questions about a match's record, which comes with its leagues, too. Gives the latest that is known after an answer. */
 function askAboutMatch(getState: () => RootState, matchId: Id) {
-  const isNews = matchNews.ask();
-  return (answer?: Match): Match | undefined => {
+  const isFresh = matchStaleGuard.begin();
+  return (response?: Match): Match | undefined => {
     const held = getState().leaguesReducer.matchData[matchId];
-    const isLatest = answer && isNews(matchId);
-    return isLatest || !held ? answer : { ...held, match_details: held.matchDetails };
+    const isLatest = response && isFresh(matchId);
+    return isLatest || !held ? response : { ...held, match_details: held.matchDetails };
   };
 }
 
-const listNews = news();
+const listStaleGuard = createStaleGuard();
 
 /** The leagues of a match: one category, or with none given all of them. */
-export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
-    const isNews = listNews.ask();
+export const leaguesByMatchId = (matchId: Id, leagueType?: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
+    const isFresh = listStaleGuard.begin();
     const matchAfter = askAboutMatch(getState, matchId);
     const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
-    const address = withQuery(complete(LEAGUES_BY_MATCH_ID, matchId), { type });
-    const answer = await get<LeaguesAnswer | undefined>(address);
-    if (answer.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
-    if (!answer.ok || !answer.data) return false;
-    if (isNews(`${matchId} ${leagueType}`)) {
+    const address = withQuery(appendEncoded(LEAGUES_BY_MATCH_ID, matchId), { type });
+    const response = await get<LeaguesAnswer | undefined>(address);
+    if (response.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
+    if (!response.ok || !response.data) return false;
+    if (isFresh(`${matchId} ${leagueType}`)) {
       dispatch({
         type: t.LEAGUES_BY_MATCH_ID,
-        leaguesData: { ...answer.data, match: matchAfter(answer.data.match) },
+        leaguesData: { ...response.data, match: matchAfter(response.data.match) },
         ...(leagueType !== undefined && { leagueType }),
         matchId,
       });
@@ -105,36 +105,36 @@ export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise
     return true;
   });
 
-const joinedNews = news();
+const joinedStaleGuard = createStaleGuard();
 
 export const joinedLeaguesByMatchId = (
   matchId: Id,
-  onLoaded?: (answer: JoinedLeaguesAnswer) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
-    const isNews = joinedNews.ask();
+  onLoaded?: (response: JoinedLeaguesAnswer) => void,
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
+    const isFresh = joinedStaleGuard.begin();
     const matchAfter = askAboutMatch(getState, matchId);
-    const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const answer = await getOr<JoinedLeaguesAnswer>(address, { leagues: [] });
-    if (!answer.ok) {
+    const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+    const response = await getOrDefault<JoinedLeaguesAnswer>(address, { leagues: [] });
+    if (!response.ok) {
       dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true });
       return false;
     }
-    onLoaded?.(answer.data);
-    if (!isNews(matchId)) return true;
-    const leaguesData = { ...answer.data, match: matchAfter(answer.data.match) };
+    onLoaded?.(response.data);
+    if (!isFresh(matchId)) return true;
+    const leaguesData = { ...response.data, match: matchAfter(response.data.match) };
     dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData, matchId });
     return true;
   });
 
-export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getRecord<League>(complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId));
-    if (!answer.ok) {
+export const getInvidualLeaguesById = (leagueId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getRequired<League>(appendEncoded(INDIVIDUAL_LEAGUES_BY_ID, leagueId));
+    if (!response.ok) {
       dispatch({ type: t.INDIVIDUAL_LEAGUES_BY_ID, unableToFetch: true });
       return false;
     }
-    const league = answer.data;
+    const league = response.data;
     dispatch({
       type: t.INDIVIDUAL_LEAGUES_BY_ID,
       leagueData: league,
@@ -150,98 +150,100 @@ export const getJoinLeagueDetails = (
   idOrCode: Id,
   onLoaded?: (league: League) => void,
   isThere = false,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const isNews = leagueNews.ask();
-    const answer = await getRecord<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
-    if (!answer.ok) {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const isFresh = leagueStaleGuard.begin();
+    const response = await getRequired<League>(appendEncoded(GET_JOIN_LEAGUE_DETAILS, idOrCode));
+    if (!response.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
       if (isThere) return;
       const text = 'Unable to validate league code. Please try again.';
-      dispatch(failureToast('Join League Failed', text, answer.data));
+      dispatch(failureToast('Join League Failed', text, response.data));
       return;
     }
-    const league = answer.data;
+    const league = response.data;
     void dispatch(getPromoCodes(promoContext(league)));
-    if (isNews(league.id)) {
+    if (isFresh(league.id)) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
     }
     if (Object.keys(league).length > 0) onLoaded?.(league);
   });
 
-const invitedNews = news();
+const invitedStaleGuard = createStaleGuard();
 
-export const getInvitedLeagues = (matchId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = invitedNews.ask();
-    const answer = await getList<League>(complete(GET_INVITED_LEAGUES, matchId));
-    if (!answer.ok) dispatch({ type: t.GET_INVITED_LEAGUES, unableToFetch: true });
-    else if (isNews(matchId)) {
-      dispatch({ type: t.GET_INVITED_LEAGUES, rivalLeagues: answer.data, matchId });
+export const getInvitedLeagues = (matchId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = invitedStaleGuard.begin();
+    const response = await getList<League>(appendEncoded(GET_INVITED_LEAGUES, matchId));
+    if (!response.ok) dispatch({ type: t.GET_INVITED_LEAGUES, unableToFetch: true });
+    else if (isFresh(matchId)) {
+      dispatch({ type: t.GET_INVITED_LEAGUES, rivalLeagues: response.data, matchId });
     }
-    return answer.ok;
+    return response.ok;
   });
 
-export const matchByMatchId = (matchId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = matchNews.ask();
-    const answer = await get<Match | undefined>(complete(MATCH_DATA_BY_MATCH_ID, matchId));
-    if (answer.failed) dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, unableToFetch: true });
-    if (!answer.ok || !answer.data) return false;
-    if (isNews(matchId)) {
-      dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchData: answer.data, matchId });
+export const matchByMatchId = (matchId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = matchStaleGuard.begin();
+    const response = await get<Match | undefined>(appendEncoded(MATCH_DATA_BY_MATCH_ID, matchId));
+    if (response.failed) dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, unableToFetch: true });
+    if (!response.ok || !response.data) return false;
+    if (isFresh(matchId)) {
+      dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchData: response.data, matchId });
     }
     return true;
   });
 
-const scoreNews = news();
+const scoreStaleGuard = createStaleGuard();
 
-export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const address = withQuery(complete(GET_LIVE_SCORE, matchId), { sport_id: sportId });
-    const isNews = scoreNews.ask();
-    const answer = await get<MatchDetails>(address);
+export const getLiveScore = (matchId: Id, sportId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const address = withQuery(appendEncoded(GET_LIVE_SCORE, matchId), { sport_id: sportId });
+    const isFresh = scoreStaleGuard.begin();
+    const response = await get<MatchDetails>(address);
     dispatch(
-      answer.ok && isNews(matchId)
-        ? { type: t.GET_LIVE_SCORE, matchId, score: answer.data }
+      response.ok && isFresh(matchId)
+        ? { type: t.GET_LIVE_SCORE, matchId, score: response.data }
         : { type: t.GET_LIVE_SCORE, unableToFetch: true },
     );
-    if (answer.ok) noteScore(matchId);
-    return answer.ok;
+    if (response.ok) notePolledScore(matchId);
+    return response.ok;
   });
 
-export const mySquadsByMatchId = (matchId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = squadNews.ask();
-    const answer = await getList<Squad>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId));
-    if (!answer.ok) {
+export const mySquadsByMatchId = (matchId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = squadStaleGuard.begin();
+    const response = await getList<Squad>(appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, matchId));
+    if (!response.ok) {
       dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, unableToFetch: true });
       return false;
     }
-    if (!isNews(matchId)) return true;
+    if (!isFresh(matchId)) return true;
     void dispatch(playersByMatchId(matchId));
-    dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, squadsData: answer.data, matchId });
+    dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, squadsData: response.data, matchId });
     return true;
   });
 
-const playerNews = news();
+const playerStaleGuard = createStaleGuard();
 
-export const playersByMatchId = (matchId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = playerNews.ask();
-    const answer = await getList<Player>(complete(PLAYERS_BY_MATCH_ID, matchId));
-    if (!answer.ok) {
+export const playersByMatchId = (matchId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = playerStaleGuard.begin();
+    const response = await getList<Player>(appendEncoded(PLAYERS_BY_MATCH_ID, matchId));
+    if (!response.ok) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
       return false;
     }
-    if (isNews(matchId)) {
-      dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
+    if (isFresh(matchId)) {
+      dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: response.data, matchId });
     }
     return true;
   });
 
 const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>
-  getList<LeagueEntry>(withQuery(`${complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query));
+  getList<LeagueEntry>(
+    withQuery(`${appendEncoded(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query),
+  );
 
 /** Keeps a page of a league's standings; completes with the number of its entries, if it came. */
 const standingsPage =
@@ -253,28 +255,28 @@ const standingsPage =
     limit?: number,
     oldList?: LeagueEntry[] | false,
     sort?: string,
-  ): Task<Promise<number | undefined>> =>
+  ): Thunk<Promise<number | undefined>> =>
   async (dispatch) => {
     let received: number | undefined;
     await dispatch(
-      task(async () => {
+      thunk(async () => {
         const page = { limit: limit || 50, offset: offset || 0, sort: sort || 'rank' };
-        const answer = await standings(leagueId, page);
-        if (!answer.ok) {
+        const response = await standings(leagueId, page);
+        if (!response.ok) {
           dispatch({ type, unableToFetch: true });
           return;
         }
         dispatch({
           type,
           matchId,
-          leagueData: answer.data,
+          leagueData: response.data,
           leagueId,
           offset,
           unableToFetch: false,
-          userData: await storedUser(),
+          userData: await readStoredUser(),
           oldList,
         });
-        received = answer.data.length;
+        received = response.data.length;
       }),
     );
     return received;
@@ -284,21 +286,21 @@ const standingsPage =
 export const squadsByLeagueId = standingsPage(t.SQUADS_BY_LEAGUE_ID);
 export const addToSquadsByLeagueId = standingsPage(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
 
-export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await standings(leagueId);
+export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await standings(leagueId);
     dispatch(
-      answer.ok
+      response.ok
         ? {
             type: t.MEGA_LEAGUE_LEADER_BOARD,
             matchId,
-            leagueData: answer.data,
+            leagueData: response.data,
             leagueId,
             unableToFetch: false,
           }
         : { type: t.MEGA_LEAGUE_LEADER_BOARD, unableToFetch: true },
     );
-    return answer.ok;
+    return response.ok;
   });
 
 export const getTeamComparison = (
@@ -307,20 +309,20 @@ export const getTeamComparison = (
   userId: Id,
   rivalUserId: Id,
   rivalInfo: LeagueEntry | undefined,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await get<Record<string, Squad[] | undefined>>(
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await get<Record<string, Squad[] | undefined>>(
       withQuery(COMPARE_TEAM, { league_id: leagueId, rival_squad_id: rivalSquadId }),
     );
-    if (!answer.ok) {
+    if (!response.ok) {
       dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true });
       return false;
     }
-    const rivalSquads = answer.data[rivalUserId];
+    const rivalSquads = response.data[rivalUserId];
     dispatch({
       type: t.COMPARISON_SQUAD,
       rivalSquad: rivalSquads?.find(({ id }) => sameId(id, rivalSquadId)) ?? rivalSquads?.[0],
-      userSquad: answer.data[userId],
+      userSquad: response.data[userId],
       rivalInfo,
       rivalSquads,
     });
@@ -332,34 +334,34 @@ interface LeaderboardsAnswer {
   leaderboard_types?: { type?: string }[];
 }
 
-export const getNewLeaderboardlist = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
+export const getNewLeaderboardlist = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
     dispatch(
-      answer.ok
+      response.ok
         ? {
             type: t.NEW_LEADERBOARD_LIST,
-            leaderboardList: answer.data.leaderboards ?? {},
-            leaderboardTypes: answer.data.leaderboard_types ?? [],
+            leaderboardList: response.data.leaderboards ?? {},
+            leaderboardTypes: response.data.leaderboard_types ?? [],
           }
         : { type: t.NEW_LEADERBOARD_LIST, unableToFetch: true },
     );
-    return answer.ok;
+    return response.ok;
   });
 
 export const getLeaderboardDataById = (
   leaderboardId: Id,
   leaderboardType: string,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<PeriodStandings>(
-      complete(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId),
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await get<PeriodStandings>(
+      appendEncoded(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId),
     );
     dispatch(
-      answer.ok
+      response.ok
         ? {
             type: t.LEADERBOARD_DATA_BY_ID,
-            leaderboardData: answer.data || {},
+            leaderboardData: response.data || {},
             l_id: leaderboardId,
             l_type: leaderboardType,
           }
@@ -370,29 +372,29 @@ export const getLeaderboardDataById = (
 export const leaguePDF = (
   leagueId: Id,
   navigation: Pick<Navigation, 'navigate'>,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<{ pdf_link?: string }>(complete(LEAGUE_PDF, leagueId));
-    const link = answer.failed ? undefined : answer.data.pdf_link;
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await get<{ pdf_link?: string }>(appendEncoded(LEAGUE_PDF, leagueId));
+    const link = response.failed ? undefined : response.data.pdf_link;
     if (link) {
       navigation.navigate('LeaguePdf', { pdf_link: link, title: 'League Pdf' });
       dispatch({ type: t.LEAGUE_PDF, pdf_url: link });
       return;
     }
     const text = 'Unable to generate pdf, please try after some time';
-    dispatch(failureToast('PDF generation failed', text, answer.data));
+    dispatch(failureToast('PDF generation failed', text, response.data));
   });
 
 /** Where a match's point statistics are, once there are some. */
 const matchFile = (folder: string, matchId: Id): string =>
-  `${complete(`${folder}/`, matchId)}.json`;
+  `${appendEncoded(`${folder}/`, matchId)}.json`;
 const uncached = (): string => `?${encodeURIComponent(dayjs().format())}`;
 
-export const matchPlayerStats = (matchType: string, matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const matchPlayerStats = (matchType: string, matchId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     if (!matchType) return;
-    const folder = complete(GET_MATCH_PLAYER_STATS, matchType.toLowerCase());
-    const matchPlayerBreakDown = await hostedFile<CricketPointStatistics>(
+    const folder = appendEncoded(GET_MATCH_PLAYER_STATS, matchType.toLowerCase());
+    const matchPlayerBreakDown = await fetchHostedFile<CricketPointStatistics>(
       matchFile(folder, matchId) + uncached(),
     );
     if (matchPlayerBreakDown) {
@@ -400,10 +402,10 @@ export const matchPlayerStats = (matchType: string, matchId: Id): Task<Promise<v
     }
   });
 
-export const footballMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const footballMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     if (!matchId) return;
-    const footballMatchPlayerBreakDown = await hostedFile<FootballPointStatistics>(
+    const footballMatchPlayerBreakDown = await fetchHostedFile<FootballPointStatistics>(
       matchFile(GET_FOOTBALL_MATCH_PLAYER_STATS, matchId) + uncached(),
     );
     if (footballMatchPlayerBreakDown) {
@@ -415,10 +417,10 @@ export const footballMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
     }
   });
 
-export const kabaddiMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const kabaddiMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     if (!matchId) return;
-    const raw = await hostedFile<KabaddiPointStatistics>(
+    const raw = await fetchHostedFile<KabaddiPointStatistics>(
       matchFile(GET_KABADDI_MATCH_PLAYER_STATS, matchId),
     );
     if (!raw) return;
@@ -430,23 +432,23 @@ export const kabaddiMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
     });
   });
 
-export const getPlayerStats = (matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await getList<PlayerMatch[]>(complete(GET_PLAYER_STATS, matchId));
-    if (!answer.failed) dispatch({ type: t.PLAYER_STATS, playerStats: answer.data, matchId });
+export const getPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<PlayerMatch[]>(appendEncoded(GET_PLAYER_STATS, matchId));
+    if (!response.failed) dispatch({ type: t.PLAYER_STATS, playerStats: response.data, matchId });
   });
 
-const askVotes = lastAsked();
+const votesGuard = createLatestIdGuard();
 
-export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isWanted = askVotes(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
+export const getTeamVote = (matchId: Id, questionId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isWanted = votesGuard(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
     const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
-    const answer = await getList<TeamVoteCount>(address, plainAccept);
-    if (!answer.failed && answer.data && isWanted()) {
-      dispatch({ type: t.GET_TEAM_VOTE, count: answer.data[0] });
+    const response = await getList<TeamVoteCount>(address, plainAccept);
+    if (!response.failed && response.data && isWanted()) {
+      dispatch({ type: t.GET_TEAM_VOTE, count: response.data[0] });
     }
-    return !answer.failed;
+    return !response.failed;
   });
 
 export interface TeamVoteBody {
@@ -463,69 +465,69 @@ async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispa
   await dispatch(joinedLeaguesByMatchId(match_id));
 }
 
-export const teamVote = (body: TeamVoteBody): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post<unknown>(TEAM_VOTE, body, {
-      shape: shapes.uncredentialed,
+export const teamVote = (body: TeamVoteBody): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post<unknown>(TEAM_VOTE, body, {
+      shape: requestConfigs.uncredentialed,
     });
-    if (answer.failed) {
+    if (response.failed) {
       await findVote(body, dispatch);
       return false;
     }
     void dispatch(joinedLeaguesByMatchId(body.match_id));
-    dispatch({ type: t.TEAM_VOTE, teamVote: answer.data });
+    dispatch({ type: t.TEAM_VOTE, teamVote: response.data });
     return true;
   });
 
-export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await put<unknown>(TEAM_VOTE, body, plainAccept);
-    if (answer.failed) return findVote(body, dispatch);
+export const editTeamVote = (body: TeamVoteBody): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await put<unknown>(TEAM_VOTE, body, plainAccept);
+    if (response.failed) return findVote(body, dispatch);
     void dispatch(joinedLeaguesByMatchId(body.match_id));
-    if (!answer.data) return;
+    if (!response.data) return;
     void dispatch(getTeamVote(body.match_id, body.question_id));
-    dispatch({ type: t.EDIT_TEAM_VOTE, message: answer.data });
+    dispatch({ type: t.EDIT_TEAM_VOTE, message: response.data });
   });
 
-export const getPrivateLeagueBreakup = (): Task<Promise<boolean>> =>
-  storeFile<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP, (file) => ({
+export const getPrivateLeagueBreakup = (): Thunk<Promise<boolean>> =>
+  loadFileIntoStore<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP, (file) => ({
     type: t.GET_PRIVATE_LEAGUE_BREAKUP,
     getPrivateLeagueBreakup: file,
   }));
 
-const askArticles = lastAsked();
+const articlesGuard = createLatestIdGuard();
 
-export const getunreadAcademyArticles = (matchId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+export const getunreadAcademyArticles = (matchId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const tell = (unreadArticles?: number) =>
       dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
-    const isWanted = askArticles(matchId, () => tell(0));
-    const answer = await get<{ unreadArticles?: number } | undefined>(
-      complete(ACADEMY_UNREAD_COUNT, matchId),
+    const isWanted = articlesGuard(matchId, () => tell(0));
+    const response = await get<{ unreadArticles?: number } | undefined>(
+      appendEncoded(ACADEMY_UNREAD_COUNT, matchId),
     );
-    if (isWanted()) tell(answer.failed || !answer.data ? 0 : answer.data.unreadArticles);
-    return !answer.failed;
+    if (isWanted()) tell(response.failed || !response.data ? 0 : response.data.unreadArticles);
+    return !response.failed;
   });
 
-export const showBonusInfoModal = (status: boolean, league?: League): Task =>
-  send({ type: t.TOGGLE_BONUS_INFO_MODAL, status, league });
+export const showBonusInfoModal = (status: boolean, league?: League): Thunk =>
+  dispatchAll({ type: t.TOGGLE_BONUS_INFO_MODAL, status, league });
 
 export const showLeagueInfoModal = (
   league: League | undefined,
   screen: string,
   status: boolean,
   from?: string,
-): Task => send({ type: t.TOGGLE_LEAGUE_INFO_MODAL, status, league, screen, from });
+): Thunk => dispatchAll({ type: t.TOGGLE_LEAGUE_INFO_MODAL, status, league, screen, from });
 
 export const showSquadInfoModal = (
   squad: Squad | undefined,
   screen: string,
   status: boolean,
   teamName?: string,
-): Task => send({ type: t.TOGGLE_SQUAD_INFO_MODAL, status, squad, screen, teamName });
+): Thunk => dispatchAll({ type: t.TOGGLE_SQUAD_INFO_MODAL, status, squad, screen, teamName });
 
-export const showPlayerBreakDown = (show: boolean, selectedPlayer?: Player): Task =>
-  send({ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show, selectedPlayer });
+export const showPlayerBreakDown = (show: boolean, selectedPlayer?: Player): Thunk =>
+  dispatchAll({ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show, selectedPlayer });
 
 export const showLeagueCardOfferTooltip = (value: boolean) =>
   ({ type: 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP', payload: { value } }) as const;

@@ -1,7 +1,7 @@
 import { ZVT_INFO_FILE } from '../core/endpoints';
 import type { ZvtInfo } from '../core/records/user';
-import { hostedFile } from './http/client';
+import { fetchHostedFile } from './http/client';
 
 /** What the operator tells about the season's tokens; an empty record when it cannot be had. */
 export const loadZvtInfo = async (): Promise<ZvtInfo> =>
-  (await hostedFile<ZvtInfo>(ZVT_INFO_FILE)) ?? {};
+  (await fetchHostedFile<ZvtInfo>(ZVT_INFO_FILE)) ?? {};

@@ -6,10 +6,10 @@ import { attribution } from '../platform/attribution';
 import { crashLog } from '../platform/crashLog';
 import { crashReporter } from '../platform/crashReporter';
 import { notifications } from '../platform/notifications';
-import { forgetChats } from './chat/forget';
+import { clearChats } from './chat/clearChats';
 import { endSession } from './http/client';
-import { forgetConversations } from './push/conversations';
-import { runningTalk } from './runningTalk';
+import { loadRunningTalk } from './loadRunningTalk';
+import { clearShownChats } from './push/shownChats';
 
 const LEAVE_DELAY = 300;
 
@@ -37,7 +37,7 @@ const SESSION_KEYS = [
 ] as const;
 
 /** The outside services forget who is signed in. */
-export function forgetIdentity(): void {
+export function clearIdentity(): void {
   analytics.setUserId(null);
   crashLog.setUserId('');
   crashReporter.setUser(null);
@@ -51,12 +51,12 @@ export async function leaveSession(
   furtherKeys: readonly string[] = [],
 ): Promise<void> {
   endSession();
-  forgetConversations();
+  clearShownChats();
   const cleared = Promise.allSettled([
     appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
     notifications.cancelAll(),
-    forgetChats(),
-    runningTalk().then((talk) => talk?.hangUp()),
+    clearChats(),
+    loadRunningTalk().then((talk) => talk?.hangUp()),
   ]);
   // Without waiting: the next user may be signing in already, and what he tells must stay.
   dispatch({ type: t.LOGOUT });
@@ -68,6 +68,6 @@ export async function leaveSession(
 
 /** The logout that a session suffers when it cannot be refreshed. */
 export async function logoutForce(navigate: Navigate): Promise<void> {
-  forgetIdentity();
+  clearIdentity();
   await leaveSession(store.dispatch, navigate);
 }

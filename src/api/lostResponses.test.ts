@@ -6,11 +6,11 @@ test('the result of a change is looked up once the phone is connected', async ()
   jest.spyOn(Math, 'random').mockReturnValue(0);
   const find = jest.fn(async () => ({ id: 7 }));
   const lost = Promise.resolve({ ok: false, failed: true } as const);
-  const answer = recover<{ id: number }, object>(lost, find, UNCLEAR);
+  const response = recover<{ id: number }, object>(lost, find, UNCLEAR);
   await jest.advanceTimersByTimeAsync(100);
   network.report(false);
   await jest.advanceTimersByTimeAsync(100_000);
   expect(find).not.toHaveBeenCalled();
   network.report(true);
-  expect(await answer).toMatchObject({ ok: true, data: { id: 7 } });
+  expect(await response).toMatchObject({ ok: true, data: { id: 7 } });
 });

@@ -2,10 +2,10 @@
  * For requests that must not simply be sent again. If the response gets lost, the server may have
  * processed the request or not. These functions find out. pendingPayments.ts does it for payments.
  */
-import { inTime } from '../core/inTime';
+import { withTimeout } from '../core/withTimeout';
 import { currentSession, SessionEnded } from './http/client';
-import { givesReason } from './http/ownAnswer';
-import type { Answer, ServerTexts } from './http/request';
+import { hasReason } from './http/ownResponse';
+import type { ApiResponse, ServerTexts } from './http/request';
 import { RETRY_AFTER } from './http/retry';
 import { pauseBeforeCheck, pauseUntilConnected } from './pause';
 
@@ -28,20 +28,22 @@ export const UNCLEAR = {
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
 /** True without a response, or if the server broke down: it may have processed the request. */
-export const isLost = (answer: Answer<unknown, unknown>): boolean =>
-  answer.failed && !answer.isUndone && (answer.status === undefined || answer.status >= 500);
+export const isLost = (response: ApiResponse<unknown, unknown>): boolean =>
+  response.failed &&
+  !response.isUndone &&
+  (response.status === undefined || response.status >= 500);
 
 /** True if our own servers have refused the request. After other failures, it may be done. */
-export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean =>
+export const isRefusal = ({ failed, status }: ApiResponse<unknown, unknown>): boolean =>
   failed && Number(status) < 500;
 
 /** True if the response does not tell the result: it is lost, or only confirms the request. */
-export const isUnclear = (answer: Answer<unknown, unknown>): boolean =>
-  isLost(answer) || (!answer.failed && !answer.ok);
+export const isUnclear = (response: ApiResponse<unknown, unknown>): boolean =>
+  isLost(response) || (!response.failed && !response.ok);
 
 /** True if neither the app nor a gateway has waited for the result. */
-const isLate = (answer: Answer<unknown, unknown>): boolean =>
-  answer.failed && (answer.isLate || answer.status === 504);
+const isLate = (response: ApiResponse<unknown, unknown>): boolean =>
+  response.failed && (response.isLate || response.status === 504);
 
 /** The refusals that say that there is nothing for this user. */
 const GONE: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
@@ -52,14 +54,14 @@ export const isGoneStatus = (status?: number): boolean => GONE.has(Number(status
  * True if the server knows of no such thing, or not for this user. It has to give a reason: a
  * gateway that finds no server says "not found", too.
  */
-export const isGone = ({ status, data }: Answer<unknown, unknown>): boolean =>
-  isGoneStatus(status) && givesReason(data);
+export const isGone = ({ status, data }: ApiResponse<unknown, unknown>): boolean =>
+  isGoneStatus(status) && hasReason(data);
 
-type Failure<Refusal> = Extract<Answer<unknown, Refusal>, { failed: true }>;
+type Failure<Refusal> = Extract<ApiResponse<unknown, Refusal>, { failed: true }>;
 
 /** The failure to show if nothing was done, with the server's texts if it sent any. */
-export const refusalOf = <Refusal>(answer: Answer<unknown, Refusal>): Failure<Refusal> =>
-  answer.failed ? answer : { ...NOTHING_DONE, data: answer.data ?? undefined };
+export const refusalOf = <Refusal>(response: ApiResponse<unknown, Refusal>): Failure<Refusal> =>
+  response.failed ? response : { ...NOTHING_DONE, data: response.data ?? undefined };
 
 /** Looks up the result of a request: null if there is none, undefined if that is unknown. */
 export type Find<T> = () => Promise<T | null | undefined>;
@@ -94,35 +96,35 @@ export async function waitForResult<T>(
  * result. Returns `unclear` if that does not help.
  */
 export async function recover<T, Refusal>(
-  sent: Promise<Answer<T, Refusal>>,
+  sent: Promise<ApiResponse<T, Refusal>>,
   find: Find<T & Refusal>,
   unclear: Refusal,
-): Promise<Answer<T, Refusal>> {
-  const answer = await sent;
-  if (!isUnclear(answer)) return answer;
+): Promise<ApiResponse<T, Refusal>> {
+  const response = await sent;
+  if (!isUnclear(response)) return response;
   const result = await waitForResult(find);
   if (result) return found(result);
-  const refusal = refusalOf(answer);
-  return result === null && !isLate(answer) ? refusal : { ...refusal, data: unclear };
+  const refusal = refusalOf(response);
+  return result === null && !isLate(response) ? refusal : { ...refusal, data: unclear };
 }
 
 /** Sends a one-time code a second time if the response got lost. More attempts could block it. */
 export async function retryOnce<T, Refusal>(
-  answer: Answer<T, Refusal>,
-  send: () => Promise<Answer<T, Refusal>>,
-): Promise<Answer<T, Refusal>> {
-  if (!isLost(answer)) return answer;
+  response: ApiResponse<T, Refusal>,
+  send: () => Promise<ApiResponse<T, Refusal>>,
+): Promise<ApiResponse<T, Refusal>> {
+  if (!isLost(response)) return response;
   await pauseUntilConnected(spread(FIRST_PAUSES[1]));
   return send();
 }
 
 /** After 10 s without a response, also looks up the result. Returns what is known first. */
 export async function responseOrResult<T, Refusal>(
-  sent: Promise<Answer<T, Refusal>>,
+  sent: Promise<ApiResponse<T, Refusal>>,
   find: Find<T & Refusal>,
-): Promise<Answer<T, Refusal>> {
+): Promise<ApiResponse<T, Refusal>> {
   const session = currentSession();
-  const early = await inTime(sent, RETRY_AFTER);
+  const early = await withTimeout(sent, RETRY_AFTER);
   if (early) return early;
   if (session !== currentSession()) throw new SessionEnded();
   const checked = waitForResult(find).then((data) => (data ? found(data) : sent));

@@ -1,11 +1,11 @@
 import { storage } from '../../test/platform/storage';
-import { useSignedIn, walk } from '../../test/creators';
+import { setUpSignedInUser, testCreators } from '../../test/creators';
 import { store } from '../core/store';
 import * as luckyCards from './luckyCards';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
-walk<typeof luckyCards>(sandbox, {
+testCreators<typeof luckyCards>(sandbox, {
   getSurpriseBonusList: [() => luckyCards.getSurpriseBonusList(), { sent: [] }, {}],
   openSurpriseBonus: [
     () => {

@@ -5,36 +5,36 @@ import { SURPRISE_BONUS } from '../core/endpoints';
 import { sameId } from '../core/records/id';
 import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
-import type { Task } from '../core/store';
-import { getOr, post, reasonOf, task, type ServerTexts } from './http/request';
+import type { Thunk } from '../core/store';
+import { getOrDefault, post, reasonOf, thunk, type ServerTexts } from './http/request';
 import { recover, UNCLEAR } from './lostResponses';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
-export const getSurpriseBonusList = (): Task<Promise<boolean>> =>
-  task(async () => {
-    const answer = await getOr<{ cards?: unknown[] }>(SURPRISE_BONUS, {});
-    if (answer.ok) void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
-    return answer.ok;
+export const getSurpriseBonusList = (): Thunk<Promise<boolean>> =>
+  thunk(async () => {
+    const response = await getOrDefault<{ cards?: unknown[] }>(SURPRISE_BONUS, {});
+    if (response.ok) void storeData('surpriseGiftCards', JSON.stringify(response.data.cards ?? []));
+    return response.ok;
   });
 
 /** `onOpen` hears that the card's bonus is the user's now. */
 export const openSurpriseBonus = oneAtATime(
-  (card: LuckyCard, onOpen?: () => void): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  (card: LuckyCard, onOpen?: () => void): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
       const findOpen = async () => {
-        const list = await getOr<{ cards?: LuckyCard[] }>(SURPRISE_BONUS, {});
+        const list = await getOrDefault<{ cards?: LuckyCard[] }>(SURPRISE_BONUS, {});
         if (!list.ok) return undefined;
         const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
           is_open && sameId(bonus_id, card.bonus_id);
         return list.data.cards?.find(isOpen) ?? null;
       };
       const sent = post<LuckyCard>(SURPRISE_BONUS, body);
-      const answer = await recover<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
+      const response = await recover<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
       // Who has opened it on another phone has its bonus, too.
-      if (!answer.ok && !(await findOpen())) {
-        const reason = reasonOf(answer);
+      if (!response.ok && !(await findOpen())) {
+        const reason = reasonOf(response);
         callAllEvents('lucky_cards_failed', false, { reason, ...body });
         return;
       }
@@ -43,8 +43,8 @@ export const openSurpriseBonus = oneAtATime(
       void dispatch(getSurpriseBonusList());
       void dispatch(getWalletInfo());
       callAllEvents('lucky_cards_success', false, {
-        body: JSON.stringify(answer.data),
-        status: answer.status,
+        body: JSON.stringify(response.data),
+        status: response.status,
         ...body,
       });
     }),

@@ -1,23 +1,23 @@
 import * as t from '../core/actionTypes';
-import { store, type Action, type Dispatch, type Task } from '../core/store';
+import { store, type Action, type Dispatch, type Thunk } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
-import { askVersionFile } from './versionFile';
+import { fetchVersionFileOrThrow } from './versionFile';
 
 async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
   let flags: AppVersionFile | undefined;
   try {
-    flags = await askVersionFile();
+    flags = await fetchVersionFileOrThrow();
   } catch {
     dispatch({ type: t.SERVER_MAINTENANCE, unableToFetch: true });
     return;
   }
   if (!flags) return;
   if (!flags.serverMaintenance) onOpen?.();
-  dispatch(maintenanceIn(flags));
+  dispatch(maintenanceAction(flags));
 }
 
 /** What the hosted version file says of the servers, for the store. */
-export const maintenanceIn = (flags: AppVersionFile): Action => ({
+export const maintenanceAction = (flags: AppVersionFile): Action => ({
   type: t.SERVER_MAINTENANCE,
   serverMaintenances: flags.serverMaintenance ?? false,
   breakMaintenance: flags.breakMaintenance ?? false,
@@ -29,11 +29,11 @@ export const maintenanceIn = (flags: AppVersionFile): Action => ({
  */
 export function onServiceMaintanenceCheck(onOpen: (() => void) | undefined, direct: true): void;
 // Last, since the bound creators take their types from the last one.
-export function onServiceMaintanenceCheck(onOpen?: () => void): Task<Promise<void>>;
+export function onServiceMaintanenceCheck(onOpen?: () => void): Thunk<Promise<void>>;
 export function onServiceMaintanenceCheck(
   onOpen?: () => void,
   direct = false,
-): Task<Promise<void>> | void {
+): Thunk<Promise<void>> | void {
   if (!direct) return (dispatch) => check(dispatch, onOpen);
   void check(store.dispatch, onOpen);
 }

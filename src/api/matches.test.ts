@@ -1,5 +1,11 @@
 import type { LiveMatch } from '../../sandbox/matches/match';
-import { reply, some, unable, useSignedIn, walk } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  sendsUnable,
+  setUpSignedInUser,
+  testCreators,
+} from '../../test/creators';
 import * as t from '../core/actionTypes';
 import * as matches from './matches';
 
@@ -11,14 +17,14 @@ beforeAll(() => {
 });
 
 const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const league = () =>
   match.leagues.find(
     ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
   )!;
 let match: LiveMatch;
 
-walk<typeof matches>(sandbox, {
+testCreators<typeof matches>(sandbox, {
   disableDeepLink: [
     () => matches.disableDeepLink(),
     { holds: { 'matchReducer.enable_deep_link': false } },
@@ -31,10 +37,10 @@ walk<typeof matches>(sandbox, {
     () => matches.getUpcomingMatches(),
     {
       holds: {
-        'matchReducer.upcomingMatches.matches.kabaddi': some,
+        'matchReducer.upcomingMatches.matches.kabaddi': nonEmptyList,
         // However late a busy machine gets the answer.
         'matchReducer.serverTimeDiff': expect.any(Number),
-        'matchReducer.userLeagues.upcoming': some,
+        'matchReducer.userLeagues.upcoming': nonEmptyList,
       },
     },
     {},
@@ -53,16 +59,16 @@ walk<typeof matches>(sandbox, {
           type: t.GET_LEAGUES_INFO_FOR_A_MATCH,
           matchId: live.id,
           sportType: 'cricket',
-          playersData: some,
-          squadsData: some,
+          playersData: nonEmptyList,
+          squadsData: nonEmptyList,
         },
         { type: t.GET_LEAGUES },
       ],
     }),
-    unable(t.GET_LEAGUES_INFO_FOR_A_MATCH),
+    sendsUnable(t.GET_LEAGUES_INFO_FOR_A_MATCH),
   ],
   getLeagueByCode: [
-    () => matches.getLeagueByCode('cricket', league().record.referral_code, reply),
+    () => matches.getLeagueByCode('cricket', league().record.referral_code, callbackMock),
     () => {
       const { id } = league().record;
       return {
@@ -71,7 +77,7 @@ walk<typeof matches>(sandbox, {
       };
     },
     {
-      ...unable(t.GET_LEAGUE_BY_CODE),
+      ...sendsUnable(t.GET_LEAGUE_BY_CODE),
       replies: [[undefined]],
       failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
     },

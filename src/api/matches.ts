@@ -1,5 +1,4 @@
 import * as t from '../core/actionTypes';
-import { watchClock } from '../core/clockSet';
 import {
   GET_LEAGUE_BY_CODE,
   GET_LEAGUES_BY_MATCH_ID,
@@ -10,41 +9,51 @@ import {
   GET_UPCOMING_MATCHES_LIST,
   GET_WALLET,
 } from '../core/endpoints';
+import { trackClockChange } from '../core/onClockChange';
 import type { Id } from '../core/records/id';
 import type { League, LeaguesAnswer } from '../core/records/league';
 import type { Match, UpcomingMatches } from '../core/records/match';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, Task } from '../core/store';
+import type { Action, Thunk } from '../core/store';
 import { clockAhead } from '../core/time';
-import { complete, get, getOr, getRecord, shapes, task, together, withQuery } from './http/request';
+import { dispatchAll } from './dispatchAll';
+import {
+  allOrNull,
+  appendEncoded,
+  get,
+  getOrDefault,
+  getRequired,
+  requestConfigs,
+  thunk,
+  withQuery,
+} from './http/request';
 import { isRefusal } from './lostResponses';
-import { askAboutUser, news } from './news';
-import { playersAddress } from './playersAddress';
-import { send } from './send';
+import { playersUrl } from './playersUrl';
+import { createStaleGuard, createUserDataGuard } from './staleGuard';
 import { failureToast } from './toast';
 
-export const disableDeepLink = (): Task => send({ type: t.DISABLE_DEEP_LINK });
+export const disableDeepLink = (): Thunk => dispatchAll({ type: t.DISABLE_DEEP_LINK });
 
 export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean): Action => ({
   type: t.SET_SELECTION_CRITERIA_CRICKET,
   payload: { newCricketSelectionCriteria },
 });
 
-const plain = { shape: { headers: shapes.plainAccept.headers } };
+const plain = { shape: { headers: requestConfigs.plainAccept.headers } };
 
-const comingNews = news();
+const comingStaleGuard = createStaleGuard();
 
 /** Answers whether they have come. */
-export const getUpcomingMatches = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = comingNews.ask();
+export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = comingStaleGuard.begin();
     const asked = Date.now();
-    const isClockSet = watchClock();
-    const answer = await getRecord<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
-    if (answer.failed || !isNews()) return !answer.failed;
+    const isClockSet = trackClockChange();
+    const response = await getRequired<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
+    if (response.failed || !isFresh()) return !response.failed;
     // Where nothing is to come, that is known.
-    const upcomingMatches = { ...answer.data, matches: answer.data.matches ?? {} };
+    const upcomingMatches = { ...response.data, matches: response.data.matches ?? {} };
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
       upcomingMatches,
@@ -59,19 +68,19 @@ export const getUpcomingMatches = (): Task<Promise<boolean>> =>
     return true;
   });
 
-const uncredentialed = { shape: shapes.uncredentialed };
+const uncredentialed = { shape: requestConfigs.uncredentialed };
 
-const ownNews = news();
+const ownStaleGuard = createStaleGuard();
 
-export const getLiveMatches = (limit?: number): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+export const getLiveMatches = (limit?: number): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
-    const isNews = ownNews.ask();
-    const answer = await getOr<{ matches?: Match[] }>(address, {}, uncredentialed);
-    if (answer.failed || !isNews()) return !answer.failed;
+    const isFresh = ownStaleGuard.begin();
+    const response = await getOrDefault<{ matches?: Match[] }>(address, {}, uncredentialed);
+    if (response.failed || !isFresh()) return !response.failed;
     // Who has played none is not one who waits for them.
-    const { matches = [] } = answer.data;
-    dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { ...answer.data, matches } });
+    const { matches = [] } = response.data;
+    dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { ...response.data, matches } });
     dispatch({ type: t.UPDATE_USER_LEAGUES, matches });
     return true;
   });
@@ -79,26 +88,28 @@ export const getLiveMatches = (limit?: number): Task<Promise<boolean>> =>
 /** The live score of a match with a short id is asked for with a leading zero. */
 const padded = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId}`);
 
-export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const { walletAfter } = askAboutUser(getState);
-    const answers = await together(
-      get<LeaguesAnswer>(complete(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId)),
-      get<unknown>(complete(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId)),
-      get<unknown>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId)),
-      get<unknown>(playersAddress(sport, matchId)),
+export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const { walletAfter } = createUserDataGuard(getState);
+    const responses = await allOrNull(
+      get<LeaguesAnswer>(appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId)),
       get<unknown>(
-        withQuery(complete(GET_LIVE_SCORE, padded(matchId)), {
+        appendEncoded(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId),
+      ),
+      get<unknown>(appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, matchId)),
+      get<unknown>(playersUrl(sport, matchId)),
+      get<unknown>(
+        withQuery(appendEncoded(GET_LIVE_SCORE, padded(matchId)), {
           sport_id: sport === 'football' ? 2 : 1,
         }),
       ),
-      getRecord<WalletBalance>(GET_WALLET),
+      getRequired<WalletBalance>(GET_WALLET),
     );
-    if (!answers) {
+    if (!responses) {
       dispatch({ type: t.GET_LEAGUES_INFO_FOR_A_MATCH, unableToFetch: true });
       return;
     }
-    const [leaguesData, joinedLeagues, squadsData, playersData, score, wallet] = answers;
+    const [leaguesData, joinedLeagues, squadsData, playersData, score, wallet] = responses;
     dispatch({ type: t.GET_WALLET, walletBalance: walletAfter(wallet) });
     dispatch({
       type: t.GET_LEAGUES_INFO_FOR_A_MATCH,
@@ -119,18 +130,18 @@ export const getLeagueByCode = (
   /** Null where there is none, undefined where nobody could tell. */
   onLeague?: (league: League | null | undefined) => void,
   quiet = false,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = complete(getSportsEndpoint(GET_LEAGUE_BY_CODE, sport), leagueCode);
-    const answer = await get<League>(address);
-    if (answer.ok) {
-      onLeague?.(answer.data);
-      dispatch({ type: t.GET_LEAGUE_BY_CODE, leagueData: answer.data, unableToFetch: false });
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const address = appendEncoded(getSportsEndpoint(GET_LEAGUE_BY_CODE, sport), leagueCode);
+    const response = await get<League>(address);
+    if (response.ok) {
+      onLeague?.(response.data);
+      dispatch({ type: t.GET_LEAGUE_BY_CODE, leagueData: response.data, unableToFetch: false });
       return;
     }
-    if (answer.failed) onLeague?.(isRefusal(answer) ? null : undefined);
+    if (response.failed) onLeague?.(isRefusal(response) ? null : undefined);
     dispatch({ type: t.GET_LEAGUE_BY_CODE, unableToFetch: true });
     if (quiet) return;
     const text = 'Unable to validate league code. Please try again.';
-    dispatch(failureToast('Join League Failed', text, answer.data));
+    dispatch(failureToast('Join League Failed', text, response.data));
   });

@@ -1,12 +1,12 @@
-import { some, useSignedIn, walk } from '../../test/creators';
+import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as missions from './missions';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const doneTask = () => sandbox.world.social.goals.tasksOf(me()).find((task) => task.is_completed);
 
-walk<typeof missions>(sandbox, {
+testCreators<typeof missions>(sandbox, {
   claimXp: [
     () => {
       const body = { xp: 25 };
@@ -35,10 +35,14 @@ walk<typeof missions>(sandbox, {
     }),
     {},
   ],
-  getRewards: [() => missions.getRewards(), { holds: { 'socialReducer.getRewards': some } }, {}],
+  getRewards: [
+    () => missions.getRewards(),
+    { holds: { 'socialReducer.getRewards': nonEmptyList } },
+    {},
+  ],
   seasonMissions: [
     () => missions.seasonMissions(me().id),
-    { holds: { 'userReducer.seasonMissions.0.mission': some } },
+    { holds: { 'userReducer.seasonMissions.0.mission': nonEmptyList } },
     {},
   ],
   claimRewards: [

@@ -10,34 +10,34 @@ import {
 import type { Id } from '../core/records/id';
 import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
-import type { Task } from '../core/store';
-import { getList, getRecord, post, shapes, task, withQuery } from './http/request';
+import type { Thunk } from '../core/store';
+import { getList, getRequired, post, requestConfigs, thunk, withQuery } from './http/request';
 import { claimingReward, oneAtATime } from './money';
-import { news } from './news';
 import { getUserProfile } from './profile';
+import { createStaleGuard } from './staleGuard';
 
-export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
+export const claimXp = (taskId: Id, userId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
     // Also without an answer it may have been claimed.
     const reload = dispatch(getUserProfile(userId));
-    if (answer.ok) {
+    if (response.ok) {
       callAllEvents('claim_xp', userId, { xp: taskId });
       dispatch({
         type: t.TOGGLE_ERROR_MESSAGE,
         showToast: true,
-        errorMessage: { type: 'xp', xp: answer.data.xp },
+        errorMessage: { type: 'xp', xp: response.data.xp },
       });
     }
     // Until then the task still looks as if it could be claimed.
     await reload;
   });
 
-export const dailyCheckinClaim = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getRecord<DailyCheckinGameData>(DAILY_CHECKIN);
-    if (!answer.ok) return false;
-    const game = answer.data;
+export const dailyCheckinClaim = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getRequired<DailyCheckinGameData>(DAILY_CHECKIN);
+    if (!response.ok) return false;
+    const game = response.data;
     const gameData = game.enable_checkin
       ? { ...game, checkins_completed: (game.checkins_completed ?? 0) + 1 }
       : game;
@@ -45,33 +45,33 @@ export const dailyCheckinClaim = (): Task<Promise<boolean>> =>
     return true;
   });
 
-export const getRewards = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getList<RewardEntry>(REWARDS);
-    if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
-    return answer.ok;
+export const getRewards = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<RewardEntry>(REWARDS);
+    if (response.ok) dispatch({ type: t.REWARDS, getRewards: response.data });
+    return response.ok;
   });
 
-const contentTypeOnly = { shape: shapes.contentTypeOnly };
+const contentTypeOnly = { shape: requestConfigs.contentTypeOnly };
 
-const missionNews = news();
+const missionStaleGuard = createStaleGuard();
 
-export const seasonMissions = (userId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = missionNews.ask();
+export const seasonMissions = (userId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = missionStaleGuard.begin();
     const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
-    const answer = await getList<Season>(address, contentTypeOnly);
-    if (answer.ok && isNews()) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
-    return answer.ok;
+    const response = await getList<Season>(address, contentTypeOnly);
+    if (response.ok && isFresh()) dispatch({ type: t.SEASON_MISSIONS, season: response.data });
+    return response.ok;
   });
 
 export const claimRewards = oneAtATime(
-  (missionId: Id, userId: Id): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  (missionId: Id, userId: Id): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
-      const answer = await post<unknown>(address, undefined, contentTypeOnly);
+      const response = await post<unknown>(address, undefined, contentTypeOnly);
       const reload = dispatch(seasonMissions(userId));
-      if (answer.ok) dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
+      if (response.ok) dispatch({ type: t.CLAIM_REWARDS, claimed: response.data });
       // Until then the mission still looks as if it could be claimed.
       await reload;
     }),

@@ -1,23 +1,23 @@
 import { AxiosError, type AxiosAdapter } from 'axios';
 
-import { navigation, reply, useSignedIn } from '../../test/creators';
-import { beImpatient, reallyWait } from '../../test/impatient';
+import { callbackMock, navigation, setUpSignedInUser } from '../../test/creators';
+import { realSetTimeout, speedUpTimers } from '../../test/fastTimers';
 import { storage } from '../../test/platform/storage';
 import { saveSquad, squadBody } from '../../test/squads';
-import { until } from '../../test/until';
+import { waitUntil } from '../../test/waitUntil';
 import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import { player } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
-import { store, type Task } from '../core/store';
+import { store, type Thunk } from '../core/store';
 import { findLeague } from './entries';
 import { setTooltipCoachMarks } from './hints';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
 import { recover, UNCLEAR } from './lostResponses';
 import { openSurpriseBonus } from './luckyCards';
-import { creatingLeague, entering, isUnderWay, listenTo, withdrawing } from './money';
+import { creatingLeague, enteringLeague, isInProgress, onOperationEnd, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { showPaidOut } from './payoutList';
@@ -28,7 +28,7 @@ import { loginWithPassword } from './signIn';
 import { createLeague, createSquad, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
 import { getWallet, verifyOrder, withdraw } from './wallet';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 let match: LiveMatch;
 let duel: League;
 
@@ -43,7 +43,7 @@ beforeAll(() => {
   world.ledger.credit(me().id, 'perq', 90_000, { transaction_type: 'PERQS_ADD' });
 });
 
-beImpatient();
+speedUpTimers();
 
 const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
 /** A paid league that the user can join; he has joined many before the last test. */
@@ -89,7 +89,7 @@ const openLeague = (name: string) => {
 };
 
 /** What moves money: the path of its request, the call, and the toast that tells of its success. */
-const moves: [string, path: string, call: () => Task<Promise<void>>, success: string][] = [
+const moves: [string, path: string, call: () => Thunk<Promise<void>>, success: string][] = [
   [
     'joining',
     '/match/leagues/join-multiple',
@@ -108,7 +108,7 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     '/match/leagues/myleagues',
     () => {
       const body = { match_id: match.id, league_id: pyramid(), squad_id: squad() };
-      return joinLeague('cricket', body, reply, reply);
+      return joinLeague('cricket', body, callbackMock, callbackMock);
     },
     'League Joined Successfully',
   ],
@@ -129,7 +129,7 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
   [
     'a withdrawal',
     '/user/withdrawal/request-transfer',
-    () => withdraw(100, 'upi', reply, me().id),
+    () => withdraw(100, 'upi', callbackMock, me().id),
     'Withdrawal Success',
   ],
   [
@@ -149,7 +149,7 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     () => {
       const { offers } = sandbox.world.social.store;
       const reward = offers.find(({ reward_type }) => reward_type === 'promo_code')!;
-      return purchaseRedeemPerqsOffer(reward.id!, reply);
+      return purchaseRedeemPerqsOffer(reward.id!, callbackMock);
     },
     'Successfully Redeemed your reward',
   ],
@@ -159,7 +159,7 @@ const moveOf = (name: string) => moves.find(([what]) => what === name)!;
 
 describe.each(moves)('%s', (_what, path, call, success) => {
   beforeEach(() => {
-    reply.mockClear();
+    callbackMock.mockClear();
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: false });
   });
 
@@ -176,9 +176,9 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     ['the server broke down over the answer', { status: 500, body: { message: 'Down' } }],
     ['a gateway did not wait for the answer', { status: 504 }],
     ['the server only says that it has heard of it', { status: 202, body: { message: 'OK' } }],
-  ])('is told as done when it was, though %s', async (_fault, answer) => {
+  ])('is told as done when it was, though %s', async (_fault, response) => {
     const before = payments();
-    sandbox.interference.add({ path, method: 'POST', lost: true, ...answer });
+    sandbox.interference.add({ path, method: 'POST', lost: true, ...response });
     await store.dispatch(call());
     expect(payments()).toBe(before + 1);
     expect(toast()).toMatchObject({ title: success, isSuccess: true });
@@ -202,9 +202,9 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     const [first, second] = [call(), call()];
     sandbox.interference.add({ path, method: 'POST', lost: true });
     const end = store.dispatch(first);
-    await until(() => payments() > before);
+    await waitUntil(() => payments() > before);
     sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
-    await until(() => toast().title === UNCLEAR.title);
+    await waitUntil(() => toast().title === UNCLEAR.title);
     const again = store.dispatch(second);
     sandbox.interference.clear();
     await Promise.all([end, again]);
@@ -273,7 +273,7 @@ test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
     const move = call();
     sandbox.interference.add({ path, method: 'POST', lost: true });
     const end = store.dispatch(move);
-    await until(() => payments() > before);
+    await waitUntil(() => payments() > before);
     sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
     await signOut();
     await end;
@@ -300,11 +300,11 @@ test('what the last user of the phone has sent in vain is neither sent again nor
   const saved = squadBody(sandbox, match, 'of the last user');
   sandbox.interference.add({ path: '/match/', method: 'POST', delay: 1000, cut: true, times: 2 });
   const ends = [
-    store.dispatch(createSquad(saved, match.id, reply)),
+    store.dispatch(createSquad(saved, match.id, callbackMock)),
     store.dispatch(moveOf('joining')[2]()),
   ];
   while (!(await pendingPayments.all()).length)
-    await new Promise((resolve) => reallyWait(resolve, 5));
+    await new Promise((resolve) => realSetTimeout(resolve, 5));
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
@@ -321,7 +321,7 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   sandbox.interference.add({ path, method: 'POST', cut: true });
   const end = store.dispatch(buy());
   while ((await pendingPayments.all()).length === 0)
-    await new Promise((resolve) => reallyWait(resolve, 5));
+    await new Promise((resolve) => realSetTimeout(resolve, 5));
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
   await end;
@@ -336,10 +336,10 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
 test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
   await pendingPayments.keep(lostWithdrawal(60_000));
   const end = resume();
-  await until(() => toast().title === UNCLEAR.title);
-  expect(isUnderWay(withdrawing)).toBe(true);
+  await waitUntil(() => toast().title === UNCLEAR.title);
+  expect(isInProgress(withdrawing)).toBe(true);
   await end;
-  expect(isUnderWay(withdrawing)).toBe(false);
+  expect(isInProgress(withdrawing)).toBe(false);
 });
 
 test('a withdrawal that the server takes long for is not told as lost', async () => {
@@ -375,7 +375,7 @@ test('two joins whose answers overtake each other leave the wallet as it is', as
   });
   await Promise.all(joins);
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
-  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+  await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('a join that is answered late does not undo what has come into the wallet meanwhile', async () => {
@@ -388,7 +388,7 @@ test('a join that is answered late does not undo what has come into the wallet m
   await store.dispatch(getWallet());
   await end;
   const { total_amount } = ledger.walletBalance(me().id);
-  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+  await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('a balance that does not come after a payment is asked for again', async () => {
@@ -396,7 +396,7 @@ test('a balance that does not come after a payment is asked for again', async ()
   sandbox.interference.add({ path, status: 500, times: 3 });
   await store.dispatch(moveOf('opening a league')[2]());
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
-  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+  await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('what half an answer leaves out is asked for', async () => {
@@ -410,7 +410,7 @@ test('what half an answer leaves out is asked for', async () => {
   sandbox.interference.add({ path: entries, method: 'POST', lost: true, status: 200, body });
   await store.dispatch(entry());
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
-  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+  await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('whoever goes on while a join is under way joins the next league, too', async () => {
@@ -435,9 +435,9 @@ test('a league that was just joined is asked for until the list knows of it, and
   const list = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[match.id] ?? [];
   sandbox.interference.add({ path: '/match/leagues/myleagues', method: 'GET', ...empty });
   await joinOther();
-  await until(() => list().some((league) => league.id === id));
+  await waitUntil(() => list().some((league) => league.id === id));
   const coming = () => store.getState().matchReducer.upcomingMatches.matches?.[match.sport] ?? [];
-  await until(() => coming().some((each) => each.id === match.id && !!each.leagues_joined));
+  await waitUntil(() => coming().some((each) => each.id === match.id && !!each.leagues_joined));
 });
 
 test('a late join is not taken for the private league that came to nothing', async () => {
@@ -446,15 +446,17 @@ test('a late join is not taken for the private league that came to nothing', asy
   const league = match.leagues.find((one) => one.record.id === pyramid())!;
   const since = Date.now() - 60_000;
   const into = { leagueId: league.record.id, squads: [late.id] };
-  await pendingPayments.keep(lostLeague({ id: entering(league.record.id).name, since, into }));
+  await pendingPayments.keep(
+    lostLeague({ id: enteringLeague(league.record.id).name, since, into }),
+  );
   await pendingPayments.keep(
     lostLeague({ id: creatingLeague(match.id).name, since, knownIds: joined() }),
   );
   const end = resume();
-  await new Promise((resolve) => reallyWait(resolve, 300));
+  await new Promise((resolve) => realSetTimeout(resolve, 300));
   expect(toast().title).toBeUndefined();
   join(sandbox.world, me(), league, [late]);
-  await until(() => toast().title === 'League Joined Successfully');
+  await waitUntil(() => toast().title === 'League Joined Successfully');
   await end;
 });
 
@@ -471,7 +473,7 @@ describe('an entry whose answer stays away', () => {
     const titles = titlesFromNow();
     sandbox.interference.add({ path, method: 'POST', delay: 1500 });
     const end = enter(id, first().id);
-    await new Promise((resolve) => reallyWait(resolve, 1000));
+    await new Promise((resolve) => realSetTimeout(resolve, 1000));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     await end;
     expect(titles).toEqual(['League Joined Successfully']);
@@ -488,7 +490,7 @@ describe('an entry whose answer stays away', () => {
       sandbox.interference.add({ path, method: 'POST', status: 504 });
       await enter(id, first().id);
       expect(toast().title).toBe('Not joined yet');
-      expect(isUnderWay(entering(id))).toBe(false);
+      expect(isInProgress(enteringLeague(id))).toBe(false);
       await enter(id, second().id);
       expect(toast().title).toBe('Still checking');
       expect(payments()).toBe(before);
@@ -514,20 +516,20 @@ describe('an entry whose answer stays away', () => {
     // In the meantime, the phone's clock is set back.
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
     await pendingPayments.all();
-    await until(() => toast().title === 'League Joined Successfully');
+    await waitUntil(() => toast().title === 'League Joined Successfully');
     clock.mockRestore();
   });
 
   test.each([
     ['at a fee that was lower for it', undefined],
     ['into a duel that it has filled up', { status: 200, body: { is_rejoin: true } }],
-  ])('is told as joined when it is in and is sent again %s', async (_, answer) => {
+  ])('is told as joined when it is in and is sent again %s', async (_, response) => {
     const id = pyramid();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
     const into = { leagueId: id, squads: body.squad_id };
-    await pendingPayments.keep(lostLeague({ id: entering(id).name, into }));
+    await pendingPayments.keep(lostLeague({ id: enteringLeague(id).name, into }));
     join(sandbox.world, me(), leagueOf(id), [first()]);
-    if (answer) sandbox.interference.add({ path, method: 'POST', ...answer });
+    if (response) sandbox.interference.add({ path, method: 'POST', ...response });
     const offerOther = jest.fn();
     const shown = { fee: 'FREE' } as const;
     await store.dispatch(joinLeagueMultipleSquad(body, undefined, undefined, offerOther, shown));
@@ -551,7 +553,7 @@ describe('an entry whose answer stays away', () => {
     sandbox.interference.add({ path, method: 'POST', status: 504, delay: 500 });
     const end = enter(pyramid(), first().id);
     // Matches that were requested before may still arrive.
-    await new Promise((resolve) => reallyWait(resolve, 400));
+    await new Promise((resolve) => realSetTimeout(resolve, 400));
     putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
     await end;
     expect(toast().title).toBe('Match started');
@@ -562,23 +564,23 @@ describe('an entry whose answer stays away', () => {
     const like = { ...structuredClone(duel.record), total_count: 0 };
     const { id } = sandbox.world.matches.open(match, like).record;
     const into = { leagueId: id, squads: [first().id] };
-    await pendingPayments.keep(lostLeague({ id: entering(id).name, into }));
+    await pendingPayments.keep(lostLeague({ id: enteringLeague(id).name, into }));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await resume();
-    expect(isUnderWay(entering(id))).toBe(false);
+    expect(isInProgress(enteringLeague(id))).toBe(false);
     const ends: string[] = [];
-    const stop = listenTo(entering(id), ({ type }) => ends.push(type) > 0);
+    const stop = onOperationEnd(enteringLeague(id), ({ type }) => ends.push(type) > 0);
     const { promoCodes } = sandbox.world;
     promoCodes.redeem(me().id, Number(promoCodes.listFor(me().id)[0]!.id));
     store.dispatch(setTooltipCoachMarks(true));
     join(sandbox.world, me(), leagueOf(id), [first()]);
-    await until(() => toast().title === 'League Joined Successfully');
+    await waitUntil(() => toast().title === 'League Joined Successfully');
     // It may be a new user's first league, which ends the tour.
-    await until(() => !store.getState().userReducer.tooltipCoachMarkStatus);
+    await waitUntil(() => !store.getState().userReducer.tooltipCoachMarkStatus);
     // The code that it has used counts no more for the next one.
     const known = () => store.getState().leaguesReducer.promoCodes ?? [];
-    await until(() => known().some(({ redeemed_count: used }) => used === 1));
-    await until(
+    await waitUntil(() => known().some(({ redeemed_count: used }) => used === 1));
+    await waitUntil(
       () => !storage.values.get(`pendingPayments of ${me().id}`)?.includes(`league ${id}`),
     );
     // No other squad of his can enter a duel, whose screen leads on.
@@ -590,7 +592,7 @@ describe('an entry whose answer stays away', () => {
 test('a squad that came in late is told as saved when it is sent again', async () => {
   const body = squadBody(sandbox, match, 'late');
   const path = '/match/squad';
-  const save = () => store.dispatch(createSquad(body, match.id, reply));
+  const save = () => store.dispatch(createSquad(body, match.id, callbackMock));
   sandbox.interference.add({ path, method: 'POST', status: 504 });
   await save();
   expect(toast().title).toBe('SQUAD CREATION FAILED');
@@ -663,7 +665,7 @@ test('a lucky card is open when it is, though the answer got lost', async () => 
 
 test('a change without a response before its timeout is not called failed', async () => {
   const adapter: AxiosAdapter = async (config) => {
-    await new Promise((resolve) => reallyWait(resolve, 40));
+    await new Promise((resolve) => realSetTimeout(resolve, 40));
     // As Android tells it.
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
@@ -685,7 +687,7 @@ test.each([
     const { id } = deposits.create(me(), 100);
     deposits.conclude(id, end);
     if (times) sandbox.interference.add({ path: '/user/wallet/verify', cut: true, times });
-    await store.dispatch(verifyOrder(me().id, id, reply, reply));
+    await store.dispatch(verifyOrder(me().id, id, callbackMock, callbackMock));
     sandbox.interference.clear();
     expect(toast().title).toBe(title);
   },

@@ -1,16 +1,16 @@
 /**
  * What moves money: joining a league, opening one, a withdrawal, a deposit, a purchase.
  *
- * It belongs to the app and not to the screen that began it. What is under way is known by its subject,
- * and every screen that is open on the same subject shows it and hears how it ended:
+ * It belongs to the app and not to the screen that began it. What is under way is known by its operation's name,
+ * and every screen that is open on the same operation shows it and hears how it ended:
  *
- *     // The subject, below in this file
- *     export const buyingReward = (id: Id): Subject<'bought'> => ({ name: `reward ${id}` });
+ *     // The operation, below in this file
+ *     export const buyingReward = (id: Id): MoneyOperation<'bought'> => ({ name: `reward ${id}` });
  *
  *     // The creator
  *     export const buy = oneAtATime(
  *       (id: Id, onDone: () => void) =>
- *         task(async (dispatch) => {
+ *         thunk(async (dispatch) => {
  *           // Finds the result also if the response gets lost, see pendingPayments.ts
  *           const payment = { id: buyingReward(id).name, type: 'reward', ...known };
  *           const answer = await sendPayment(payment, () => post(…), findNewIn(rewardList));
@@ -20,20 +20,20 @@
  *     );
  *
  *     // The screen
- *     const isBuying = useUnderWay(buyingReward(id), () => setBought(true));
- *     const press = () => actions.buy(id, () => tell(buyingReward(id), 'bought'));
+ *     const isBuying = useIsInProgress(buyingReward(id), () => setBought(true));
+ *     const press = () => actions.buy(id, () => notifyScreens(buyingReward(id), 'bought'));
  *
  * Whoever has left the screen has to hear of the end, too: the creator shows a toast, or its caller does
- * where `tell` answers that nobody was there.
+ * where `notifyScreens` answers that nobody was there.
  */
 import type { Id } from '../core/records/id';
 import type { OrderVerification } from '../core/records/wallet';
-import type { Task } from '../core/store';
+import type { Thunk } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { currentSession } from './http/client';
 
 /** What money is moved for. `End` is what its screens hear. */
-export interface Subject<End = unknown> {
+export interface MoneyOperation<End = unknown> {
   readonly name: string;
   readonly end?: End;
 }
@@ -46,55 +46,67 @@ type Entry =
   /** A similar league has been tried in the place of the full one. */
   | { type: 'rejoined' };
 
-export const entering = (leagueId: Id): Subject<Entry> => ({ name: `league ${leagueId}` });
+export const enteringLeague = (leagueId: Id): MoneyOperation<Entry> => ({
+  name: `league ${leagueId}`,
+});
 
 /** An entry at the price of a promo code. Whether the code counts once more is known when it has ended. */
-export const redeeming = (codeId?: Id): Subject => ({ name: `promo code ${codeId}` });
+export const redeemingPromoCode = (codeId?: Id): MoneyOperation => ({
+  name: `promo code ${codeId}`,
+});
 
 /** A private league for a match. It ends with the way to its invitations. */
-export const creatingLeague = (matchId: Id): Subject<Parameters<Navigation['navigate']>> => ({
+export const creatingLeague = (
+  matchId: Id,
+): MoneyOperation<Parameters<Navigation['navigate']>> => ({
   name: `new league of match ${matchId}`,
 });
 
-export const withdrawing: Subject<'paid'> = { name: 'withdrawal' };
+export const withdrawing: MoneyOperation<'paid'> = { name: 'withdrawal' };
 
 /** Ends with the order as it stands, or with what the checkout gives as the reason why it was left. */
-export const depositing: Subject<OrderVerification | string> = { name: 'deposit' };
+export const depositing: MoneyOperation<OrderVerification | string> = { name: 'deposit' };
 
 /** The bank has turned down a deposit, which leaves the balance as it was. */
-export const refusedDeposit: Subject<'refused'> = { name: 'refused deposit' };
+export const refusedDeposit: MoneyOperation<'refused'> = { name: 'refused deposit' };
 
-export const buyingReward = (rewardId: Id): Subject<'bought'> => ({ name: `reward ${rewardId}` });
+export const buyingReward = (rewardId: Id): MoneyOperation<'bought'> => ({
+  name: `reward ${rewardId}`,
+});
 
-export const claimingReward = (missionId?: Id): Subject => ({ name: `mission ${missionId}` });
+export const claimingReward = (missionId?: Id): MoneyOperation => ({
+  name: `mission ${missionId}`,
+});
 
-export const openingCard = (cardId?: Id): Subject<'open'> => ({ name: `lucky card ${cardId}` });
+export const openingCard = (cardId?: Id): MoneyOperation<'open'> => ({
+  name: `lucky card ${cardId}`,
+});
 
 const underWay = new Map<string, Promise<void>>();
 const watchers = new Set<() => void>();
 
 /** The operations of the phone's last user do not block the next one. */
-const nameOf = ({ name }: Subject): string => `${currentSession()} ${name}`;
+const nameOf = ({ name }: MoneyOperation): string => `${currentSession()} ${name}`;
 
-export const isUnderWay = (subject: Subject): boolean => underWay.has(nameOf(subject));
+export const isInProgress = (operation: MoneyOperation): boolean => underWay.has(nameOf(operation));
 
 /** Calls back whenever something begins or ends. */
-export function watchMoney(watcher: () => void): () => void {
+export function subscribeToOperations(watcher: () => void): () => void {
   watchers.add(watcher);
   return () => watchers.delete(watcher);
 }
 
 /**
- * A creator that moves money, one call at a time for each subject: a second one does nothing but wait for
+ * A creator that moves money, one call at a time for each operation: a second one does nothing but wait for
  * the end of the first.
  */
 export function oneAtATime<Args extends unknown[]>(
-  creator: (...args: Args) => Task<Promise<void>>,
-  subjectOf: (first: Args[0], second: Args[1]) => Subject,
-): (...args: Args) => Task<Promise<void>> {
+  creator: (...args: Args) => Thunk<Promise<void>>,
+  operationOf: (first: Args[0], second: Args[1]) => MoneyOperation,
+): (...args: Args) => Thunk<Promise<void>> {
   return (...args) =>
     (dispatch, getState) => {
-      const name = nameOf(subjectOf(args[0], args[1]));
+      const name = nameOf(operationOf(args[0], args[1]));
       const first = underWay.get(name);
       if (first) return first;
       const end = creator(...args)(dispatch, getState).finally(() => {
@@ -112,15 +124,18 @@ type Listener<End> = (end: End) => boolean;
 
 const listeners = new Map<string, Set<Listener<never>>>();
 
-/** For `useUnderWay`: a screen is open on the subject. */
-export function listenTo<End>({ name }: Subject<End>, listener: Listener<End>): () => void {
+/** For `useIsInProgress`: a screen is open on the operation. */
+export function onOperationEnd<End>(
+  { name }: MoneyOperation<End>,
+  listener: Listener<End>,
+): () => void {
   const here = listeners.get(name) ?? new Set();
   listeners.set(name, here.add(listener));
   return () => here.delete(listener);
 }
 
-/** Tells every screen that is open on the subject. False when the user sees none of them. */
-export function tell<End>({ name }: Subject<End>, end: NoInfer<End>): boolean {
+/** Tells every screen that is open on the operation. False when the user sees none of them. */
+export function notifyScreens<End>({ name }: MoneyOperation<End>, end: NoInfer<End>): boolean {
   const here = [...(listeners.get(name) ?? [])] as Listener<End>[];
   return here.map((listener) => listener(end)).includes(true);
 }

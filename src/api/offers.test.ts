@@ -1,13 +1,13 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as offers from './offers';
-import { UNABLE } from './toast';
+import { UNABLE_TO_PROCESS } from './toast';
 
-const failure: [string, string] = [...UNABLE];
-const { sandbox } = useSignedIn();
+const failure: [string, string] = [...UNABLE_TO_PROCESS];
+const { sandbox } = setUpSignedInUser();
 
-walk<typeof offers>(sandbox, {
+testCreators<typeof offers>(sandbox, {
   getContestBannerData: [
     () => offers.getContestBannerData(),
     { holds: { 'socialReducer.contestBannerData.type': 'deposit_bonus' } },
@@ -17,8 +17,8 @@ walk<typeof offers>(sandbox, {
     () => offers.getOffers(),
     {
       holds: {
-        'userReducer.images': some,
-        'userReducer.games': some,
+        'userReducer.images': nonEmptyList,
+        'userReducer.games': nonEmptyList,
         'userReducer.zvtEnabled': true,
       },
     },
@@ -26,19 +26,24 @@ walk<typeof offers>(sandbox, {
   ],
   getRecentActivities: [
     () => offers.getRecentActivities(),
-    { holds: { 'userReducer.activities': some } },
+    { holds: { 'userReducer.activities': nonEmptyList } },
     { failure },
   ],
   getBonusTree: [
     () => offers.getBonusTree(),
-    { holds: { 'userReducer.bonusTree.cash_tree': some } },
+    { holds: { 'userReducer.bonusTree.cash_tree': nonEmptyList } },
     { failure },
   ],
   getoffers: [
-    () => offers.getoffers(reply),
+    () => offers.getoffers(callbackMock),
     {
       replies: [
-        [expect.objectContaining({ status: 200, data: { offers: { deposit_offers: some } } })],
+        [
+          expect.objectContaining({
+            status: 200,
+            data: { offers: { deposit_offers: nonEmptyList } },
+          }),
+        ],
       ],
     },
     {},
@@ -48,7 +53,7 @@ walk<typeof offers>(sandbox, {
 test('"not found" means that the user has no deposit offers', async () => {
   const body = { message: 'No offers' };
   sandbox.interference.add({ path: '/user/social/deposit-offers', status: 404, body });
-  reply.mockClear();
-  await store.dispatch(offers.getoffers(reply));
-  expect(reply).toHaveBeenCalledWith(expect.objectContaining({ status: 200, data: {} }));
+  callbackMock.mockClear();
+  await store.dispatch(offers.getoffers(callbackMock));
+  expect(callbackMock).toHaveBeenCalledWith(expect.objectContaining({ status: 200, data: {} }));
 });

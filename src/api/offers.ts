@@ -10,20 +10,20 @@ import type { DepositOffer } from '../core/records/offers';
 import type { ContestBanner } from '../core/records/social';
 import type { Activity, BonusTree, OfferBanner, WebGame } from '../core/records/user';
 import { serverTime } from '../core/serverTime';
-import type { Task } from '../core/store';
-import { get, getList, getOr, shapes, task } from './http/request';
-import { failureToast, UNABLE } from './toast';
+import type { Thunk } from '../core/store';
+import { get, getList, getOrDefault, requestConfigs, thunk } from './http/request';
+import { failureToast, UNABLE_TO_PROCESS } from './toast';
 
-export const getContestBannerData = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<ContestBanner | never[]>(LEAGUE_PAGE_CONTEST_BANNER);
-    if (!answer.ok) return;
+export const getContestBannerData = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await get<ContestBanner | never[]>(LEAGUE_PAGE_CONTEST_BANNER);
+    if (!response.ok) return;
     // An empty list says that there is none; in the store, that nobody knows yet.
-    const data = Array.isArray(answer.data) ? {} : answer.data;
+    const data = Array.isArray(response.data) ? {} : response.data;
     dispatch({ type: t.CONTEST_BANNER_DATA, data });
   });
 
-const bare = { shape: shapes.bare };
+const bare = { shape: requestConfigs.bare };
 
 /** In ms. Home and the wallet wait for the offers before they show other things. */
 const TIMEOUT = 10_000;
@@ -34,34 +34,34 @@ interface BannersAnswer {
   zvt_banner_enabled?: boolean;
 }
 
-export const getOffers = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<BannersAnswer>(GET_BANNERS, { ...bare, timeout: TIMEOUT });
-    if (!answer.ok) {
+export const getOffers = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await get<BannersAnswer>(GET_BANNERS, { ...bare, timeout: TIMEOUT });
+    if (!response.ok) {
       dispatch({ type: t.GET_OFFERS, unableToFetch: true });
       return;
     }
-    const { offers, games, zvt_banner_enabled: zvtenabled } = answer.data;
+    const { offers, games, zvt_banner_enabled: zvtenabled } = response.data;
     const images = offers?.banners;
     dispatch({ type: t.GET_OFFERS, images, now: serverTime(), games, zvtenabled });
   });
 
-const contentTypeOnly = { shape: shapes.contentTypeOnly };
+const contentTypeOnly = { shape: requestConfigs.contentTypeOnly };
 
 /** Polls are quiet after the first: its failure has been told. */
-export const getRecentActivities = (isQuiet = false): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await getList<Activity>(RECENT_ACTIVITIES, contentTypeOnly);
-    if (answer.ok) dispatch({ type: t.RECENT_ACTIVITIES, activity: answer.data });
-    if (answer.failed && !isQuiet) dispatch(failureToast(...UNABLE, answer.data));
+export const getRecentActivities = (isQuiet = false): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<Activity>(RECENT_ACTIVITIES, contentTypeOnly);
+    if (response.ok) dispatch({ type: t.RECENT_ACTIVITIES, activity: response.data });
+    if (response.failed && !isQuiet) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
   });
 
-export const getBonusTree = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await get<BonusTree>(BONUS_TREE, contentTypeOnly);
-    if (answer.ok) dispatch({ type: t.BONUS_TREE, bonusTree: answer.data });
-    if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
-    return answer.ok;
+export const getBonusTree = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await get<BonusTree>(BONUS_TREE, contentTypeOnly);
+    if (response.ok) dispatch({ type: t.BONUS_TREE, bonusTree: response.data });
+    if (response.failed) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
+    return response.ok;
   });
 
 interface DepositOffersAnswer {
@@ -69,14 +69,14 @@ interface DepositOffersAnswer {
 }
 
 export const getoffers = (
-  onOffers: (answer: { status: number; data: DepositOffersAnswer }) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await getOr<DepositOffersAnswer>(
+  onOffers: (response: { status: number; data: DepositOffersAnswer }) => void,
+): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await getOrDefault<DepositOffersAnswer>(
       DEPOSIT_OFFERS,
       {},
       { ...bare, timeout: TIMEOUT },
     );
     // "Not found" means that there are none.
-    if (!answer.failed) onOffers(answer.ok ? { ...answer, status: 200 } : answer);
+    if (!response.failed) onOffers(response.ok ? { ...response, status: 200 } : response);
   });

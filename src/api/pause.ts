@@ -1,8 +1,8 @@
-import { growingPause } from '../core/growingPause';
+import { backoffDelay } from '../core/backoffDelay';
 import { wait } from '../core/wait';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
-import { untilOverOrBack } from './untilOverOrBack';
+import { interruptibleWait } from './interruptibleWait';
 
 /** In ms. */
 const CHECK_INTERVAL = 10_000;
@@ -32,7 +32,7 @@ export async function pauseUntilConnected(time: number): Promise<void> {
  */
 export async function pauseBeforeCheck(failures: number): Promise<void> {
   const session = currentSession();
-  const time = failures > 0 ? growingPause(failures, CHECK_INTERVAL) : CHECK_INTERVAL;
-  await untilOverOrBack(pauseUntilConnected(time));
+  const time = failures > 0 ? backoffDelay(failures, CHECK_INTERVAL) : CHECK_INTERVAL;
+  await interruptibleWait(pauseUntilConnected(time));
   if (session !== currentSession()) throw new SessionEnded();
 }

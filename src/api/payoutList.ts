@@ -2,7 +2,7 @@ import { TRANSACTION_PAGINATION } from '../core/endpoints';
 import type { Transaction } from '../core/records/wallet';
 import type { Action, Dispatch } from '../core/store';
 import { getList, withQuery, type ServerTexts } from './http/request';
-import { tell, withdrawing } from './money';
+import { notifyScreens, withdrawing } from './money';
 import type { ResultList } from './pendingPayments';
 import { storedList } from './storedList';
 import { failureToast, successToast } from './toast';
@@ -22,13 +22,13 @@ export const PAYOUTS_MISSING = {
 /** The latest withdrawals. */
 export const payoutList: ResultList<Payout> = {
   async load() {
-    const answer = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS));
-    if (answer.failed) return answer;
-    const data = answer.data.map((payout): Payout => {
+    const response = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS));
+    if (response.failed) return response;
+    const data = response.data.map((payout): Payout => {
       const transfer_status = payout.transaction_status?.toUpperCase();
       return { ...payout, transfer_status, acknowledged: transfer_status === 'SUCCESS' };
     });
-    return { ...answer, data };
+    return { ...response, data };
   },
   idOf: ({ transaction_id }) => String(transaction_id),
 };
@@ -53,5 +53,5 @@ export function payoutToast({ transfer_status, acknowledged }: Payout): Action {
 
 /** Tells that the money has arrived, on the screen of the withdrawal or else in a toast. */
 export function showPaidOut(dispatch: Dispatch): void {
-  if (!tell(withdrawing, 'paid')) dispatch(payoutToast({ acknowledged: true }));
+  if (!notifyScreens(withdrawing, 'paid')) dispatch(payoutToast({ acknowledged: true }));
 }

@@ -1,13 +1,19 @@
-import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
+import {
+  callbackMock,
+  navigation,
+  setUpSignedInUser,
+  testCreators,
+  type Effect,
+} from '../../test/creators';
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
-import { store, type Task } from '../core/store';
+import { store, type Thunk } from '../core/store';
 import { PAYOUTS_MISSING, processingPayouts } from './payoutList';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
 import { announcePayouts } from './resumePayments';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const day = 24 * 60 * 60_000;
 const linked = () => sandbox.world.payouts.listed(me());
 const failed = (title: string, description: string, ...types: string[]): Effect => ({
@@ -28,7 +34,7 @@ const kept = {
   'withdrawReducer.paymentList.withdrawalPendingCount': 1,
 };
 
-walk<typeof payouts>(sandbox, {
+testCreators<typeof payouts>(sandbox, {
   fetchPaymentList: [
     () => {
       const [account] = linked().bank;
@@ -106,7 +112,7 @@ walk<typeof payouts>(sandbox, {
   verifyWithdrawOtpAsync: [
     () => {
       const [upi] = linked().upi;
-      return payouts.verifyWithdrawOtpAsync(withdrawal(upi!.beneId), reply);
+      return payouts.verifyWithdrawOtpAsync(withdrawal(upi!.beneId), callbackMock);
     },
     { replies: [[]], holds: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
     failed(
@@ -126,7 +132,7 @@ test('nothing is paid out with more tax than the user was told', async () => {
   const before = sandbox.world.payouts.pending(me()).length;
   sandbox.world.settings.payouts = 'pending';
   const told = { ...withdrawal(linked().upi[0]!.beneId), deduction: 0 };
-  await store.dispatch(payouts.verifyWithdrawOtpAsync(told, reply));
+  await store.dispatch(payouts.verifyWithdrawOtpAsync(told, callbackMock));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
     title: 'Withdraw failed',
     description: expect.stringContaining('Your tax has changed'),
@@ -140,7 +146,7 @@ test('a payout that the bank has not confirmed is shown among the transactions',
   const changeTab = jest.fn();
   navigation.getParam.mockReturnValue(changeTab);
   const { beneId } = linked().upi[0]!;
-  await store.dispatch(payouts.verifyWithdrawOtpAsync(withdrawal(beneId), reply));
+  await store.dispatch(payouts.verifyWithdrawOtpAsync(withdrawal(beneId), callbackMock));
   expect(changeTab).toHaveBeenCalledWith(1);
   expect(navigation.leaveFor.mock.calls).toEqual([['WalletMain']]);
   expect(navigation.navigate.mock.calls).toEqual([
@@ -167,7 +173,7 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
   const left = { ...navigation, isFocused: () => false };
   const { beneId } = linked().upi[0]!;
   await store.dispatch(
-    payouts.verifyWithdrawOtpAsync({ ...withdrawal(beneId), navigation: left }, reply),
+    payouts.verifyWithdrawOtpAsync({ ...withdrawal(beneId), navigation: left }, callbackMock),
   );
   expect(bank.pending(me())).toHaveLength(1);
   expect(navigation.leaveFor).not.toHaveBeenCalled();
@@ -225,7 +231,7 @@ test.each([
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ description });
 });
 
-test.each<[string, () => Task<Promise<unknown>>]>([
+test.each<[string, () => Thunk<Promise<unknown>>]>([
   ['add-bank', () => payouts.addBankWithdrawAccountAsync('Asha', '1', 'KAVR0000001')],
   ['add-vpa', () => payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000')],
   ['unlink-payment-method', () => payouts.unlinkWithdrawAccountAsync('asha@nilgiri', 'upi')],
@@ -233,8 +239,8 @@ test.each<[string, () => Task<Promise<unknown>>]>([
   ['verify-otp-and-withdraw', () => payouts.verifyWithdrawOtpAsync(withdrawal(1))],
   ['payment-methods', () => payouts.fetchPaymentList()],
 ])('nothing goes on loading after %s has answered null', async (path, call) => {
-  const answer = { path: `/user/payments/${path}`, status: 200, body: 'null' };
-  sandbox.interference.add(answer);
+  const response = { path: `/user/payments/${path}`, status: 200, body: 'null' };
+  sandbox.interference.add(response);
   await store.dispatch(call());
   const { paymentList, ...progress } = store.getState().withdrawReducer;
   // Who has no accounts may be answered with nothing at all.

@@ -10,22 +10,29 @@ import {
 } from '../core/endpoints';
 import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
-import { toPaise } from '../core/rupees';
-import type { Action, Dispatch, RootState, Task } from '../core/store';
+import { roundToPaise } from '../core/rupees';
+import type { Action, Dispatch, RootState, Thunk } from '../core/store';
 import { taxDeduction } from '../core/taxBreakup';
-import { textOf } from '../core/textChecks';
+import { asString } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
-import { getOr, post, shapes, task, type Answer, type ServerTexts } from './http/request';
+import {
+  getOrDefault,
+  post,
+  requestConfigs,
+  thunk,
+  type ApiResponse,
+  type ServerTexts,
+} from './http/request';
 import { isRefusal, recover } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
-import { news } from './news';
 import { followPayout, type Payout, payoutList, PAYOUTS_MISSING, payoutToast } from './payoutList';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
-import { renewWallet } from './renewWallet';
+import { refreshWallet } from './refreshWallet';
+import { createStaleGuard } from './staleGuard';
 import { getWithdrawInfo } from './wallet';
 
-const bare = { shape: shapes.bare };
+const bare = { shape: requestConfigs.bare };
 const nothing = () => {};
 
 interface Accounts {
@@ -43,9 +50,9 @@ const toast = (title: string, description: string, isSuccess = false): Action =>
   errorMessage: { title, description, isSuccess },
 });
 
-const listFailed = (answer: Answer<ServerTexts>, text: string): Action => ({
+const listFailed = (response: ApiResponse<ServerTexts>, text: string): Action => ({
   type: t.PAYMENT_LIST_FETCH_FAILURE,
-  payload: { errorMessage: textOf(answer.data?.message) || text },
+  payload: { errorMessage: asString(response.data?.message) || text },
 });
 
 interface PaymentMethods {
@@ -56,20 +63,21 @@ interface PaymentMethods {
   transaction_details?: Transaction;
 }
 
-const getMethods = () => getOr<PaymentMethods>(GET_PAYMENT_METHODS, { payment_methods: {} }, bare);
+const getMethods = () =>
+  getOrDefault<PaymentMethods>(GET_PAYMENT_METHODS, { payment_methods: {} }, bare);
 
-const accountNews = news();
+const accountStaleGuard = createStaleGuard();
 
 /** The accounts, the withdrawals under way and the tax on winnings. False where nobody could tell. */
-export const fetchPaymentList = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+export const fetchPaymentList = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
-    const isNews = accountNews.ask();
-    const answer = await getMethods();
-    const methods = answer.ok ? answer.data : undefined;
+    const isFresh = accountStaleGuard.begin();
+    const response = await getMethods();
+    const methods = response.ok ? response.data : undefined;
     // A list from before the accounts were changed counts as none.
-    if (!methods || !isNews()) {
-      dispatch(listFailed(answer, 'Payment list fetching failed'));
+    if (!methods || !isFresh()) {
+      dispatch(listFailed(response, 'Payment list fetching failed'));
       return !!methods;
     }
     dispatch({
@@ -94,7 +102,7 @@ function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts
     void dispatch(fetchPaymentList());
     return;
   }
-  accountNews.changed();
+  accountStaleGuard.markChanged();
   const held = getState().withdrawReducer.paymentList;
   dispatch({
     type: t.PAYMENT_LIST_FETCH_SUCCESS,
@@ -121,7 +129,7 @@ const changeAccounts = (
   url: string,
   body: object,
   isMade: (accounts: ReturnType<typeof firstOf>) => boolean,
-): Promise<Answer<AccountsAnswer, OtpRefusal>> =>
+): Promise<ApiResponse<AccountsAnswer, OtpRefusal>> =>
   recover<AccountsAnswer, OtpRefusal>(
     post(url, body, bare),
     async () => {
@@ -139,61 +147,61 @@ export const addBankWithdrawAccountAsync = (
   bankAccount: string,
   ifsc: string,
   userId: Id = '',
-): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
     const body = { name, bankAccount, ifsc };
-    const answer = await changeAccounts(
+    const response = await changeAccounts(
       ADD_BANK_WITHDRAWAL_ACCOUNT,
       body,
       ({ bank }) => bank.account_number === bankAccount,
     );
-    if (!answer.ok) {
+    if (!response.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
-      const text = textOf(answer.data?.message) || CANNOT_ADD;
+      const text = asString(response.data?.message) || CANNOT_ADD;
       dispatch(toast('Add Bank account failed', text));
       return false;
     }
-    accountsChanged(dispatch, getState, answer.data?.data);
+    accountsChanged(dispatch, getState, response.data?.data);
     // What the bank has said of the last account does not hold for this one.
     dispatch({ type: t.ADD_BENEFICIARY });
     void dispatch(getWithdrawInfo());
-    const isActive = answer.data?.data?.bank?.[0]?.is_active;
+    const isActive = response.data?.data?.bank?.[0]?.is_active;
     callAllEvents(isActive ? 'bank_account_added' : 'bank_account_confirmed', userId);
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'bank' } });
     return true;
   });
 
-function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
+function otpRefused(response: ApiResponse<unknown, OtpRefusal>): Action {
   // Where nobody could check the code, it may well be right.
-  if (answer.failed && !isRefusal(answer)) {
-    return toast('Add UPI ID failed', textOf(answer.data?.message) || CANNOT_ADD);
+  if (response.failed && !isRefusal(response)) {
+    return toast('Add UPI ID failed', asString(response.data?.message) || CANNOT_ADD);
   }
-  const left = (answer.data as OtpRefusal | undefined)?.remaining_value_otp;
-  if (answer.status === 401 && left === 0) {
+  const left = (response.data as OtpRefusal | undefined)?.remaining_value_otp;
+  if (response.status === 401 && left === 0) {
     const text = 'You have already tried 3 times. Please click resend otp';
     return toast('OTP Verification Failed', text);
   }
-  if (answer.status === 400) {
-    return toast('Add UPI ID failed', textOf(answer.data?.message) || '');
+  if (response.status === 400) {
+    return toast('Add UPI ID failed', asString(response.data?.message) || '');
   }
   return toast('OTP Verification Failed', `Invalid OTP code, Only ${left ?? 0} attempts left`);
 }
 
-export const addUpiWithdrawAccountAsync = (vpa: string, otp: string): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
+export const addUpiWithdrawAccountAsync = (vpa: string, otp: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
-    const answer = await changeAccounts(
+    const response = await changeAccounts(
       ADD_UPI_WITHDRAWAL_ACCOUNT,
       { vpa, otp },
       ({ upi }) => upi.account_number === vpa,
     );
-    if (!answer.ok) {
+    if (!response.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
-      dispatch(otpRefused(answer));
+      dispatch(otpRefused(response));
       return false;
     }
-    accountsChanged(dispatch, getState, answer.data?.data);
+    accountsChanged(dispatch, getState, response.data?.data);
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'upi' } });
     return true;
   });
@@ -201,23 +209,23 @@ export const addUpiWithdrawAccountAsync = (vpa: string, otp: string): Task<Promi
 export const unlinkWithdrawAccountAsync = (
   accountNumber: string,
   kind: 'bank' | 'upi',
-): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     const label = kind === 'bank' ? 'Bank account' : 'UPI ID';
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const body = { account_number: accountNumber };
-    const answer = await changeAccounts(
+    const response = await changeAccounts(
       UNLINK_WITHDRAWAL_ACCOUNT,
       body,
       (accounts) => accounts[kind].account_number !== accountNumber,
     );
-    if (!answer.ok) {
-      dispatch(listFailed(answer, 'Failed to unlink account'));
+    if (!response.ok) {
+      dispatch(listFailed(response, 'Failed to unlink account'));
       const text = `We're unable to unlink your ${label}. Please try again later or contact support`;
       dispatch(toast(`${label} unlinking failed`, text));
       return;
     }
-    accountsChanged(dispatch, getState, answer.data?.data);
+    accountsChanged(dispatch, getState, response.data?.data);
     const text = `You have successfully unlinked your ${label}. You can now add a new ${label}.`;
     dispatch(toast(`${label} unlinked successfully`, text, true));
   });
@@ -250,8 +258,8 @@ async function taxObjection(
 }
 
 export const verifyWithdrawOtpAsync = oneAtATime(
-  (withdrawal: Withdrawal, onSuccess: () => void = nothing): Task<Promise<void>> =>
-    task(async (dispatch, getState) => {
+  (withdrawal: Withdrawal, onSuccess: () => void = nothing): Thunk<Promise<void>> =>
+    thunk(async (dispatch, getState) => {
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
       const [objection, known] = await Promise.all([
@@ -264,23 +272,23 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         return;
       }
       const body = { beneId, amount: Number(amount), otp };
-      const answer = await sendPayment(
+      const response = await sendPayment(
         { id: withdrawing.name, type: 'withdrawal', ...known },
         () => post<Payout>(VERIFY_OTP_WITHDRAW, body, bare),
         findNewIn(payoutList),
         { isComplete: ({ transfer_status }) => transfer_status !== undefined },
       );
-      if (!answer.ok) {
+      if (!response.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
-        const { title, message } = answer.data ?? {};
-        const text = textOf(message) || 'Something went wrong. Please try again.';
-        dispatch(toast(textOf(title) || 'Withdraw failed', text));
+        const { title, message } = response.data ?? {};
+        const text = asString(message) || 'Something went wrong. Please try again.';
+        dispatch(toast(asString(title) || 'Withdraw failed', text));
         return;
       }
 
-      renewWallet();
+      refreshWallet();
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: withdrawalType } });
-      const payout = answer.data;
+      const payout = response.data;
       const details = { amount, paid_to: beneId, withdrawal_type: withdrawalType };
       if (payout.transfer_status === 'SUCCESS' && payout.acknowledged) {
         appEvents.logEvent('withdraw_success', { ...details });
@@ -299,7 +307,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       // As the history will show it: what arrives, and the tax beside it.
       const { tds_deducted } = payout;
       const transaction: Transaction = {
-        amount: toPaise(Number(amount) - (tds_deducted ?? 0)),
+        amount: roundToPaise(Number(amount) - (tds_deducted ?? 0)),
         tds_deducted,
         bonus_amount: payout.bonus_amount,
         createdAt: payout.createdAt,
@@ -324,8 +332,8 @@ export const verifyWithdrawOtpAsync = oneAtATime(
 );
 
 /** Has the server send the code that adding a UPI account asks for. */
-export const initiateUpiVerification = (): Task<Promise<void>> =>
-  task(async () => {
+export const initiateUpiVerification = (): Thunk<Promise<void>> =>
+  thunk(async () => {
     await post(UPI_SEND_OTP, undefined, bare);
   });
 

@@ -1,4 +1,4 @@
-import type { Answer } from './http/request';
+import type { ApiResponse } from './http/request';
 import { findNewIn, pendingPayments, readKnownIds, sendPayment } from './pendingPayments';
 
 beforeEach(() => {
@@ -23,8 +23,8 @@ async function pay(
   const start = performance.now();
   const seconds = () => (performance.now() - start) / 1000;
   const send = () =>
-    new Promise<Answer<object>>((resolve) =>
-      setTimeout(() => resolve(response as Answer<object>), responseAfter * 1000),
+    new Promise<ApiResponse<object>>((resolve) =>
+      setTimeout(() => resolve(response as ApiResponse<object>), responseAfter * 1000),
     );
   const find = async () => (seconds() >= bookedAfter ? paid : null);
   const end = sendPayment({ ...payment, hadNoList }, send, find, options).then(({ data }) => [
@@ -70,15 +70,15 @@ describe('a payment without a result', () => {
 });
 
 describe('a gateway that finds no server', () => {
-  const none: Answer<string[]> = { ok: true, failed: false, status: 404, data: [] };
-  const listOf = (...data: string[]): Answer<string[]> => ({ ...none, status: 200, data });
+  const none: ApiResponse<string[]> = { ok: true, failed: false, status: 404, data: [] };
+  const listOf = (...data: string[]): ApiResponse<string[]> => ({ ...none, status: 200, data });
   /** A list with these responses, one after the other. */
-  const respond = (...answers: Answer<string[]>[]) => ({
-    load: async () => answers.shift()!,
+  const respond = (...responses: ApiResponse<string[]>[]) => ({
+    load: async () => responses.shift()!,
     idOf: (id: string) => id,
   });
 
-  test.each<[string, Answer<string[]>, object]>([
+  test.each<[string, ApiResponse<string[]>, object]>([
     ['had a list', listOf('old'), { knownIds: ['old'], hadNoList: false }],
     ['has none yet', none, { knownIds: [], hadNoList: true }],
     ['is refused', { ...lost, status: 404 }, { knownIds: [], hadNoList: true }],

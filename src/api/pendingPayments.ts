@@ -18,7 +18,7 @@
  */
 import type { Id } from '../core/records/id';
 import { store } from '../core/store';
-import type { Answer } from './http/request';
+import type { ApiResponse } from './http/request';
 import {
   type Find,
   found,
@@ -32,7 +32,7 @@ import {
 } from './lostResponses';
 import { pauseUntilConnected } from './pause';
 import { storedList } from './storedList';
-import { failureToast, noToast } from './toast';
+import { failureToast, hideToast } from './toast';
 
 export interface PendingPayment {
   /** The name of its operation in money.ts, such as "league 7": one payment at a time for each. */
@@ -79,7 +79,7 @@ export type FindPayment<T> = (payment: NewPayment) => ReturnType<Find<T>>;
 
 /** The user's list in which the result of a payment appears. */
 export interface ResultList<Item> {
-  load: () => Promise<Answer<Item[]>>;
+  load: () => Promise<ApiResponse<Item[]>>;
   idOf: (item: Item) => string;
   /** False if the item cannot be the result of the payment. */
   isMeant?: (item: Item, payment: NewPayment, others: readonly PendingPayment[]) => boolean;
@@ -90,12 +90,12 @@ export async function readKnownIds<Item>({
   load,
   idOf,
 }: ResultList<Item>): Promise<Pick<PendingPayment, 'knownIds' | 'hadNoList'> | undefined> {
-  let answer = await load();
+  let response = await load();
   // Users without any item may get "not found", but so may others while a gateway finds no server.
-  if (isGoneStatus(answer.status)) answer = await load();
-  const hadNoList = isGoneStatus(answer.status);
-  if (answer.failed) return hadNoList ? { knownIds: [], hadNoList } : undefined;
-  return { knownIds: answer.data.map(idOf), hadNoList };
+  if (isGoneStatus(response.status)) response = await load();
+  const hadNoList = isGoneStatus(response.status);
+  if (response.failed) return hadNoList ? { knownIds: [], hadNoList } : undefined;
+  return { knownIds: response.data.map(idOf), hadNoList };
 }
 
 /** An item counts for one payment only: the other payments go on looking for theirs. */
@@ -114,15 +114,15 @@ const withKnownId = (
 export const findNewIn =
   <Item>({ load, idOf, isMeant = () => true }: ResultList<Item>): FindPayment<Item> =>
   async (payment) => {
-    const answer = await load();
-    if (answer.status === 404) return payment.hadNoList ? null : undefined;
-    if (!answer.ok) return isGone(answer) ? null : undefined;
+    const response = await load();
+    if (response.status === 404) return payment.hadNoList ? null : undefined;
+    if (!response.ok) return isGone(response) ? null : undefined;
     let result: Item | undefined;
     await pendingPayments.change((payments) => {
       const stored = payments.find(({ id }) => id === payment.id);
       const { knownIds = [] } = stored ?? payment;
       const others = payments.filter(({ id }) => id !== payment.id);
-      result = answer.data.find(
+      result = response.data.find(
         (item) => !knownIds.includes(idOf(item)) && isMeant(item, payment, others),
       );
       // If the payment is done in the meantime, the item may belong to another one.
@@ -161,7 +161,7 @@ export function showStillChecking<T>(check: Promise<T>): Promise<T> {
   return check.finally(() => {
     isOver = true;
     const { title, description } = store.getState().commonReducer.errorMessage;
-    if (title === UNCLEAR.title && description === UNCLEAR.message) store.dispatch(noToast);
+    if (title === UNCLEAR.title && description === UNCLEAR.message) store.dispatch(hideToast);
   });
 }
 
@@ -180,18 +180,18 @@ interface PaymentOptions<T> {
  */
 export async function sendPayment<T, Refusal>(
   newPayment: NewPayment,
-  send: () => Promise<Answer<T, Refusal>>,
+  send: () => Promise<ApiResponse<T, Refusal>>,
   find: FindPayment<T & Refusal>,
   { isComplete = () => true, idOf, canRetry }: PaymentOptions<T & Refusal> = {},
-): Promise<Answer<T, Refusal>> {
+): Promise<ApiResponse<T, Refusal>> {
   const payment = { ...newPayment, since: Date.now() };
   // Unlike the time of day, this clock is never set.
   const sentAt = performance.now();
   await pendingPayments.keep(payment);
-  let answer = await send();
+  let response = await send();
 
-  if (isUnclear(answer) || (!answer.failed && !isComplete(answer.data))) {
-    const { status = 0 } = answer;
+  if (isUnclear(response) || (!response.failed && !isComplete(response.data))) {
+    const { status = 0 } = response;
     // Without a server, gateways respond 502 or 503, and then "not found" like a server without a list.
     const isFromGateway = status === 504 || (status > 500 && payment.hadNoList);
     const isProcessed = status === 200 || (status >= 500 && !isFromGateway);
@@ -199,10 +199,10 @@ export async function sendPayment<T, Refusal>(
     const noneAfter = isProcessed ? SHORT_CHECK : canRetry ? 0 : timeLeft;
     const check = waitForResult(() => find(payment), noneAfter, Infinity);
     const result = await showStillChecking(check);
-    if (!result && canRetry && !isProcessed) return { ...refusalOf(answer), isLate: true };
-    answer = result ? found(result) : refusalOf(answer);
+    if (!result && canRetry && !isProcessed) return { ...refusalOf(response), isLate: true };
+    response = result ? found(result) : refusalOf(response);
   }
 
-  await removePayment(payment, answer.ok ? idOf?.(answer.data) : undefined);
-  return answer;
+  await removePayment(payment, response.ok ? idOf?.(response.data) : undefined);
+  return response;
 }

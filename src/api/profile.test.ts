@@ -1,14 +1,20 @@
 import { appStorage } from '../core/storage';
-import { reply, some, unable, useSignedIn, walk } from '../../test/creators';
-import { beImpatient } from '../../test/impatient';
+import {
+  callbackMock,
+  nonEmptyList,
+  sendsUnable,
+  setUpSignedInUser,
+  testCreators,
+} from '../../test/creators';
+import { speedUpTimers } from '../../test/fastTimers';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as profile from './profile';
 import { checkTeamName } from './signIn';
 
-const { sandbox, me } = useSignedIn();
-beImpatient();
+const { sandbox, me } = setUpSignedInUser();
+speedUpTimers();
 const edited: [string, string] = ['Profile Updated Successfully', 'Go ahead and join the league'];
 const notEdited: [string, string] = [
   'Profile Updation Failed',
@@ -19,10 +25,10 @@ const named = (team_name: string) => expect.objectContaining({ team_name }) as u
 /** What an editor sends, whatever was changed. */
 const whole = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
-walk<typeof profile>(sandbox, {
+testCreators<typeof profile>(sandbox, {
   getUserProfile: [
-    () => profile.getUserProfile(undefined, reply),
-    { replies: [[]], holds: { 'socialReducer.userProfile.tasks': some } },
+    () => profile.getUserProfile(undefined, callbackMock),
+    { replies: [[]], holds: { 'socialReducer.userProfile.tasks': nonEmptyList } },
     {},
   ],
   getProfileStats: [
@@ -31,9 +37,9 @@ walk<typeof profile>(sandbox, {
     {},
   ],
   getProfile: [
-    () => profile.getProfile(reply, true),
+    () => profile.getProfile(callbackMock, true),
     { replies: [[named('AshaXI')]], holds: { 'userReducer.userProfileLoaded': true } },
-    { replies: [[{ status: 500, data: {} }]], ...unable(t.GET_PROFILE) },
+    { replies: [[{ status: 500, data: {} }]], ...sendsUnable(t.GET_PROFILE) },
   ],
   getUserProfileInformation: [
     () => profile.getUserProfileInformation(),
@@ -43,17 +49,17 @@ walk<typeof profile>(sandbox, {
         'userReducer.userReferrals.total_users_referred': expect.any(Number),
       },
     },
-    unable(t.GET_USER_PROFILE_INFORMATION),
+    sendsUnable(t.GET_USER_PROFILE_INFORMATION),
   ],
   getUserStats: [
     () => profile.getUserStats(),
     { holds: { 'userReducer.userStats.rewards': [] } },
-    unable(t.GET_USER_STATS),
+    sendsUnable(t.GET_USER_STATS),
   ],
   getUserReferrals: [
     () => profile.getUserReferrals(),
     { holds: { 'userReducer.userReferralsLoaded': true } },
-    unable(t.GET_REFERRALS_STATUS),
+    sendsUnable(t.GET_REFERRALS_STATUS),
   ],
   updateProfile: [
     () => profile.updateProfile({ ...whole, name: 'Asha V' }),
@@ -66,7 +72,8 @@ walk<typeof profile>(sandbox, {
     { failure: notEdited },
   ],
   addProfileFields: [
-    () => profile.addProfileFields({ team_name: 'AshaXII', referal_code: 'FreshGuard' }, reply),
+    () =>
+      profile.addProfileFields({ team_name: 'AshaXII', referal_code: 'FreshGuard' }, callbackMock),
     {
       replies: [[{ status: 200, data: named('AshaXII') }]],
       holds: {
@@ -113,14 +120,14 @@ test('the sign-up bonus is told where there was one, and later steps do not take
 });
 
 test('a team name is the user’s own once it is saved, though the answer got lost', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/auth/add-profile-fields-ps', lost: true });
-  await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }, reply));
-  expect(reply.mock.calls).toMatchObject([[{ data: { team_name: 'AshaXI' } }]]);
+  await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }, callbackMock));
+  expect(callbackMock.mock.calls).toMatchObject([[{ data: { team_name: 'AshaXI' } }]]);
   expect(await appStorage.get('accesstoken')).toBeTruthy();
 
-  await store.dispatch(checkTeamName('AshaXI', reply));
-  expect(reply).toHaveBeenLastCalledWith({}, false);
+  await store.dispatch(checkTeamName('AshaXI', callbackMock));
+  expect(callbackMock).toHaveBeenLastCalledWith({}, false);
 });
 
 test.each([
@@ -142,17 +149,17 @@ test('whoever has no figures yet is not kept waiting for them', async () => {
 
 test('who asks for a verified mail address hears of no other', async () => {
   me().details.email_verified = false;
-  reply.mockClear();
-  await store.dispatch(profile.getProfile(reply, true));
-  expect(reply).not.toHaveBeenCalled();
+  callbackMock.mockClear();
+  await store.dispatch(profile.getProfile(callbackMock, true));
+  expect(callbackMock).not.toHaveBeenCalled();
   expect(store.getState().commonReducer.errorMessage.title).toBe('Email not verified');
 });
 
 test('without a connection nobody is told of a profile', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/auth/profile', cut: true });
-  await store.dispatch(profile.getProfile(reply));
-  expect(reply.mock.calls).toEqual([[undefined]]);
+  await store.dispatch(profile.getProfile(callbackMock));
+  expect(callbackMock.mock.calls).toEqual([[undefined]]);
 });
 
 test('edits whose answers do not say whose profile it is leave the user signed in', async () => {

@@ -1,6 +1,6 @@
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
-import { keepTaxFlag } from '../core/depositTax';
+import { storeTaxFlag } from '../core/depositTax';
 import {
   CREATE_PROFILE,
   EDIT_PROFILE_PS,
@@ -12,44 +12,44 @@ import {
   USER_PROFILE,
   V2_ADD_PROFILE_FIELDS,
 } from '../core/endpoints';
-import { partsOf } from '../core/birthDate';
+import { parseBirthDate } from '../core/birthDate';
 import type { Id } from '../core/records/id';
 import type { ProfileStats } from '../core/records/profileStats';
 import type { SocialProfile } from '../core/records/social';
 import type { UserData, UserReferrals, UserStats } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
 import { appStorage, storeFlag } from '../core/storage';
-import type { Action, Dispatch, Task } from '../core/store';
+import type { Action, Dispatch, Thunk } from '../core/store';
 import { storeUser } from '../core/storeUser';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
 import {
-  complete,
-  getOr,
-  getRecord,
+  allOrNull,
+  appendEncoded,
+  getOrDefault,
+  getRequired,
   post,
-  postRecord,
+  postRequired,
   put,
   reasonOf,
-  shapes,
+  requestConfigs,
   slowUpload,
-  task,
-  together,
-  type Answer,
+  thunk,
+  type ApiResponse,
   type ServerTexts,
 } from './http/request';
 import { recover } from './lostResponses';
 import { getSurpriseBonusList } from './luckyCards';
-import { askAboutUser, news, profileNews } from './news';
-import { send } from './send';
+import { createStaleGuard, createUserDataGuard, profileStaleGuard } from './staleGuard';
+import { dispatchAll } from './dispatchAll';
 import {
   applyTheme,
   logRegistration,
-  mergedUser,
+  mergeWithStoredUser,
   nativeVersion,
   registerPushToken,
-  replaceUser,
+  replaceStoredUser,
   withoutTokens,
   writeSession,
   type Tokens,
@@ -67,18 +67,18 @@ export type ProfileReply = Profile | { status?: number; data?: ServerTexts };
 export const getProfile = (
   onProfile?: (reply?: ProfileReply) => void,
   onlyVerifiedEmail = false,
-): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const { profileAfter } = askAboutUser(getState);
-    const answer = await getRecord<Profile & Tokens>(GET_PROFILE);
-    if (!answer.ok) {
-      const { status, data } = answer;
-      if (answer.failed) onProfile?.(status === undefined ? undefined : { status, data });
-      else if (answer.data) onProfile?.(withoutTokens(answer.data));
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const { profileAfter } = createUserDataGuard(getState);
+    const response = await getRequired<Profile & Tokens>(GET_PROFILE);
+    if (!response.ok) {
+      const { status, data } = response;
+      if (response.failed) onProfile?.(status === undefined ? undefined : { status, data });
+      else if (response.data) onProfile?.(withoutTokens(response.data));
       dispatch({ type: t.GET_PROFILE, unableToFetch: true });
       return;
     }
-    const profile = profileAfter(withoutTokens(answer.data));
+    const profile = profileAfter(withoutTokens(response.data));
     dispatch({ type: t.GET_PROFILE, userData: profile });
     applyTheme(dispatch, profile);
     // The next start may get none.
@@ -93,24 +93,27 @@ export const getProfile = (
   });
 
 /** Whoever has no figures yet has an empty record of them: it tells that the servers have answered. */
-const withFigures = (answer: UserStats): UserStats => ({ ...answer, stats: answer.stats ?? {} });
+const withFigures = (response: UserStats): UserStats => ({
+  ...response,
+  stats: response.stats ?? {},
+});
 
 /** The profile page's four parts. They are used together or not at all. */
-export const getUserProfileInformation = (): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const { walletAfter, profileAfter } = askAboutUser(getState);
-    const answers = await together(
-      getRecord<UserData & Tokens>(GET_PROFILE),
-      getRecord<WalletBalance>(GET_WALLET),
-      getOr<UserStats>(GET_USER_STATS, {}),
-      getOr<UserReferrals>(GET_REFERRALS_STATUS, {}),
+export const getUserProfileInformation = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const { walletAfter, profileAfter } = createUserDataGuard(getState);
+    const responses = await allOrNull(
+      getRequired<UserData & Tokens>(GET_PROFILE),
+      getRequired<WalletBalance>(GET_WALLET),
+      getOrDefault<UserStats>(GET_USER_STATS, {}),
+      getOrDefault<UserReferrals>(GET_REFERRALS_STATUS, {}),
     );
-    if (!answers) {
+    if (!responses) {
       dispatch({ type: t.GET_USER_PROFILE_INFORMATION, unableToFetch: true });
       return;
     }
     void dispatch(getSurpriseBonusList());
-    const [profile, wallet, stats, referralsStatus] = answers;
+    const [profile, wallet, stats, referralsStatus] = responses;
     dispatch({
       type: t.GET_USER_PROFILE_INFORMATION,
       profile: profileAfter(withoutTokens(profile)),
@@ -120,27 +123,27 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
     });
   });
 
-export const getUserStats = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getOr<UserStats>(GET_USER_STATS, {});
+export const getUserStats = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getOrDefault<UserStats>(GET_USER_STATS, {});
     dispatch(
-      answer.ok
-        ? { type: t.GET_USER_STATS, userStats: withFigures(answer.data) }
+      response.ok
+        ? { type: t.GET_USER_STATS, userStats: withFigures(response.data) }
         : { type: t.GET_USER_STATS, unableToFetch: true },
     );
-    return answer.ok;
+    return response.ok;
   });
 
-export const getUserReferrals = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getOr<UserReferrals>(GET_REFERRALS_STATUS, {});
+export const getUserReferrals = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getOrDefault<UserReferrals>(GET_REFERRALS_STATUS, {});
     dispatch(
-      answer.ok
+      response.ok
         ? // Whoever has invited nobody is known to have none.
-          { type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: [], ...answer.data } }
+          { type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: [], ...response.data } }
         : { type: t.GET_REFERRALS_STATUS, unableToFetch: true },
     );
-    return answer.ok;
+    return response.ok;
   });
 
 export interface ProfileEdit {
@@ -154,17 +157,17 @@ export interface ProfileEdit {
 }
 
 type EditedProfile = UserData & Tokens & ServerTexts;
-type EditAnswer = Answer<EditedProfile>;
+type EditAnswer = ApiResponse<EditedProfile>;
 
 /** The profile, where it has what was sent. A picture gets an address of its own. */
 async function findEdit(
   edit: ProfileEdit,
   before: UserData,
 ): Promise<EditedProfile | null | undefined> {
-  const answer = await getRecord<EditedProfile>(GET_PROFILE);
-  if (!answer.ok) return undefined;
-  const now = answer.data;
-  const dayOf = (dob = '') => Object.values(partsOf(dob)).join();
+  const response = await getRequired<EditedProfile>(GET_PROFILE);
+  if (!response.ok) return undefined;
+  const now = response.data;
+  const dayOf = (dob = '') => Object.values(parseBirthDate(dob)).join();
   const isSaved =
     (['email', 'name', 'gender', 'state'] as const).every(
       (field) => edit[field] === undefined || edit[field] === (now[field] ?? ''),
@@ -178,35 +181,35 @@ async function findEdit(
 async function finishEdit(
   dispatch: Dispatch,
   edit: ProfileEdit,
-  answer: EditAnswer,
+  response: EditAnswer,
 ): Promise<boolean> {
-  if (answer.ok) {
-    const userData = await replaceUser(answer.data);
+  if (response.ok) {
+    const userData = await replaceStoredUser(response.data);
     const { email, name, gender, state, dob } = edit;
     callAllEvents('edit_profile_success', userData.id, { email, name, gender, state, dob });
-    profileNews.changed();
+    profileStaleGuard.markChanged();
     dispatch({ type: t.UPDATE_PROFILE, userData });
     const text = 'Go ahead and join the league';
-    dispatch(successToast('Profile Updated Successfully', text, answer.data));
+    dispatch(successToast('Profile Updated Successfully', text, response.data));
     return true;
   }
-  if (!answer.failed) {
-    callAllEvents('update_profile_failed', false, { reason: reasonOf(answer) });
+  if (!response.failed) {
+    callAllEvents('update_profile_failed', false, { reason: reasonOf(response) });
   }
   const text = 'Unable to update profile. Please try again.';
-  dispatch(failureToast('Profile Updation Failed', text, answer.data));
+  dispatch(failureToast('Profile Updation Failed', text, response.data));
   return false;
 }
 
 const savingWith =
   (send: (edit: ProfileEdit) => Promise<EditAnswer>) =>
-  (edit: ProfileEdit): Task<Promise<boolean>> =>
-    task(async (dispatch, getState) => {
+  (edit: ProfileEdit): Thunk<Promise<boolean>> =>
+    thunk(async (dispatch, getState) => {
       const { userData } = getState().userReducer;
       const sent = send(edit);
       const look = () => findEdit(edit, userData);
-      const answer = (await sent).failed ? await recover(sent, look, {}) : await sent;
-      return finishEdit(dispatch, edit, answer);
+      const response = (await sent).failed ? await recover(sent, look, {}) : await sent;
+      return finishEdit(dispatch, edit, response);
     });
 
 export const updateProfile = savingWith((edit) => put(CREATE_PROFILE, edit, slowUpload));
@@ -234,7 +237,7 @@ export interface ProfileFieldsAnswer extends UserData, Tokens {
 
 /** A name is the user's as soon as it is saved. The session goes on then, and its tokens stay. */
 async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | null | undefined> {
-  const profile = await getRecord<UserData>(GET_PROFILE);
+  const profile = await getRequired<UserData>(GET_PROFILE);
   if (!profile.ok) return undefined;
   if (profile.data.team_name !== teamName) return null;
   const [accesstoken, refreshtoken] = await Promise.all([
@@ -246,30 +249,30 @@ async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | nu
 
 export const addProfileFields = (
   fields: ProfileFields,
-  onAnswer?: (answer: { status: number; data: ProfileFieldsAnswer }) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  onResponse?: (response: { status: number; data: ProfileFieldsAnswer }) => void,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const { team_name: teamName, dob, state } = fields;
     const options = teamName ? { timeout: 10_000 } : slowUpload;
-    const send = teamName ? postRecord : post;
+    const send = teamName ? postRequired : post;
     const sent = send<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
-    const answer = await (teamName ? recover(sent, () => findSavedName(teamName), {}) : sent);
-    if (!answer.ok) {
-      const reason = reasonOf(answer);
+    const response = await (teamName ? recover(sent, () => findSavedName(teamName), {}) : sent);
+    if (!response.ok) {
+      const reason = reasonOf(response);
       callAllEvents('create_profile_failed', false, { teamName, reason });
-      if (answer.failed) {
+      if (response.failed) {
         logRegistration('create_profile_failed', { teamName, reason });
         appEvents.logEvent('create_profile_failed', { teamName, reason });
       }
       const text = 'Unable to create profile. Please try again.';
-      dispatch(failureToast('Profile Creation Failed', text, answer.data));
+      dispatch(failureToast('Profile Creation Failed', text, response.data));
       return;
     }
 
-    onAnswer?.({ status: answer.status, data: answer.data });
+    onResponse?.({ status: response.status, data: response.data });
     if (fields.password) return;
 
-    const profile = { ...answer.data };
+    const profile = { ...response.data };
     if (teamName) {
       if (profile.mobile_number) attribution.setIdentity(profile.mobile_number);
       const completion = {
@@ -285,56 +288,59 @@ export const addProfileFields = (
       await registerPushToken(dispatch, profile.accesstoken);
     }
     if (fields.referal_code) profile.referred_by = fields.referal_code;
-    const userData = await mergedUser(profile);
+    const userData = await mergeWithStoredUser(profile);
     if (teamName) await writeSession(userData, profile);
     dispatch({ type: t.CREATE_PROFILE, userData });
     // Later steps bring none, nor does the stored profile that stands in for an answer that got lost.
-    const { signup_bonus_earned: amount } = answer.data;
+    const { signup_bonus_earned: amount } = response.data;
     if (amount) dispatch({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status: true, amount });
   });
 
 export function updateUserDataAction(fields: UserData): Action {
-  profileNews.changed();
+  profileStaleGuard.markChanged();
   return { type: t.UPDATE_PROFILE, userData: fields };
 }
 
 export const errorMessage = (
   { title, description }: { title?: string; description?: string } = {},
   kind?: string,
-): Task =>
-  send({
+): Thunk =>
+  dispatchAll({
     type: t.TOGGLE_ERROR_MESSAGE,
     showToast: true,
     errorMessage:
       kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
   });
 
-const taskNews = news();
+const taskStaleGuard = createStaleGuard();
 
-export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
-    const isNews = taskNews.ask();
-    const answer = await getRecord<SocialProfile>(address);
-    if (!answer.ok) return false;
+export const getUserProfile = (userId?: Id, onLoaded?: () => void): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const address = userId ? appendEncoded(`${USER_PROFILE}/`, userId) : USER_PROFILE;
+    const isFresh = taskStaleGuard.begin();
+    const response = await getRequired<SocialProfile>(address);
+    if (!response.ok) return false;
     onLoaded?.();
-    if (!isNews()) return true;
-    dispatch({ type: t.USER_PROFILE, userProfile: answer.data });
-    keepTaxFlag(!!answer.data.gst_regulation_enabled);
-    const isWaiting = (answer.data.tasks ?? []).some(
+    if (!isFresh()) return true;
+    dispatch({ type: t.USER_PROFILE, userProfile: response.data });
+    storeTaxFlag(!!response.data.gst_regulation_enabled);
+    const isWaiting = (response.data.tasks ?? []).some(
       ({ is_completed, xp_claimed }) => is_completed === true && xp_claimed === false,
     );
     storeFlag('unClaimedTaskXp', isWaiting);
     return true;
   });
 
-const plain = { shape: { headers: shapes.plainAccept.headers } };
+const plain = { shape: { headers: requestConfigs.plainAccept.headers } };
 
-export const getProfileStats = (userId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getRecord<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
-    if (answer.failed) return false;
-    dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
-    keepTaxFlag(!!answer.data.gst_regulation_enabled);
+export const getProfileStats = (userId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getRequired<ProfileStats>(
+      appendEncoded(`${GET_PROFILE_STATS}/`, userId),
+      plain,
+    );
+    if (response.failed) return false;
+    dispatch({ type: t.GET_PROFILE_STATS, profileStats: response.data });
+    storeTaxFlag(!!response.data.gst_regulation_enabled);
     return true;
   });

@@ -1,5 +1,5 @@
-import { reply, useSignedIn, walk } from '../../test/creators';
-import { until } from '../../test/until';
+import { callbackMock, setUpSignedInUser, testCreators } from '../../test/creators';
+import { waitUntil } from '../../test/waitUntil';
 import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
@@ -8,12 +8,12 @@ import { checkPromoCodeAvailability } from './older/wallet';
 import * as promoCodes from './promoCodes';
 import { joinLeagueMultipleSquad } from './squads';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 50 };
 const codes = () => sandbox.world.promoCodes.listFor(me().id);
 const NONE = 'Promocode unavailable. Please try Again';
 
-walk<typeof promoCodes>(sandbox, {
+testCreators<typeof promoCodes>(sandbox, {
   getPromoCodes: [
     () => promoCodes.getPromoCodes(league),
     () => ({
@@ -25,12 +25,13 @@ walk<typeof promoCodes>(sandbox, {
     { sent: [{ type: t.GET_PROMO_CODES, unableToFetch: true }] },
   ],
   getPromocodeForLeagues: [
-    () => promoCodes.getPromocodeForLeagues(reply),
+    () => promoCodes.getPromocodeForLeagues(callbackMock),
     () => ({ replies: [[codes()]], holds: { 'leaguesReducer.promocodeForLeague': codes() } }),
     {},
   ],
   applyPromoCode: [
-    () => promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, reply, reply),
+    () =>
+      promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, callbackMock, callbackMock),
     { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode.is_applied': true } },
     { status: 400, replies: [[NONE]] },
   ],
@@ -88,12 +89,12 @@ test('the applause for a code ends by itself', async () => {
 });
 
 test('a code is applied when it is, though the answer got lost', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   const onError = jest.fn();
   sandbox.interference.add({ path: '/user/promocode/applycode', lost: true });
   const body = { ...league, promo_code: 'super25' };
-  await store.dispatch(promoCodes.applyPromoCode(body, reply, onError));
-  expect([reply.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
+  await store.dispatch(promoCodes.applyPromoCode(body, callbackMock, onError));
+  expect([callbackMock.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
   expect(store.getState().leaguesReducer.appliedPromoCode.promo_code).toBe('SUPER25');
 });
 
@@ -175,5 +176,5 @@ test('a code that was used up on another phone costs nobody the full price, and 
   const squad_id = [match.squads.of(me())[0]!.id];
   await store.dispatch(joinLeagueMultipleSquad({ ...body, squad_id, promo_code_id: id }));
   expect(ledger.walletBalance(me().id).total_amount).toBe(before);
-  await until(() => store.getState().leaguesReducer.appliedPromoCode.id === undefined);
+  await waitUntil(() => store.getState().leaguesReducer.appliedPromoCode.id === undefined);
 });

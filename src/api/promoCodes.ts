@@ -3,33 +3,33 @@ import { APPLY_PROMO_CODE, GET_PROMO_CODES, MODIFY_PROMO_CODE } from '../core/en
 import { hasUsesLeft, matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
-import type { Action, Task } from '../core/store';
-import { textOf } from '../core/textChecks';
-import { applaud } from './applaud';
-import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
+import type { Action, Thunk } from '../core/store';
+import { asString } from '../core/textChecks';
+import { dispatchAll } from './dispatchAll';
+import { getList, post, put, requestConfigs, thunk, type ServerTexts } from './http/request';
 import { recover } from './lostResponses';
-import { news } from './news';
-import { send } from './send';
+import { showCodeAccepted } from './showCodeAccepted';
+import { createStaleGuard } from './staleGuard';
 
-const uncredentialed = { shape: shapes.uncredentialed };
+const uncredentialed = { shape: requestConfigs.uncredentialed };
 const changing = { ...uncredentialed, acceptsAny2xx: true };
 
 const NO_ANSWER = 'Check your connection and try again.';
 
 /** Of the code that lowers the price. An earlier answer may know one that was taken back since. */
-const codeNews = news();
+const codeStaleGuard = createStaleGuard();
 
-export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const isNews = codeNews.ask();
-    const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
-    if (answer.failed) dispatch({ type: t.GET_PROMO_CODES, unableToFetch: true });
-    if (answer.failed || !isNews()) return;
+export const getPromoCodes = (league?: PromoLeagueContext): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const isFresh = codeStaleGuard.begin();
+    const response = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
+    if (response.failed) dispatch({ type: t.GET_PROMO_CODES, unableToFetch: true });
+    if (response.failed || !isFresh()) return;
     if (!league) {
-      dispatch({ type: t.GET_PROMO_CODES, promoCodes: answer.data });
+      dispatch({ type: t.GET_PROMO_CODES, promoCodes: response.data });
       return;
     }
-    const { promoCodes, appliedPromoCode } = matchPromoCodes(answer.data, league);
+    const { promoCodes, appliedPromoCode } = matchPromoCodes(response.data, league);
     const { id: heldId } = getState().leaguesReducer.appliedPromoCode;
     const held = promoCodes.find(({ id }) => heldId !== undefined && sameId(id, heldId));
     if (appliedPromoCode) {
@@ -40,17 +40,17 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
   });
 
 /** Of the codes on league cards. */
-const offerNews = news();
+const offerStaleGuard = createStaleGuard();
 
 export const getPromocodeForLeagues = (
   onLoaded?: (codes: PromoCodeEntry[]) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = offerNews.ask();
-    const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
-    if (answer.failed) return false;
-    if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
-    onLoaded?.(answer.data);
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = offerStaleGuard.begin();
+    const response = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
+    if (response.failed) return false;
+    if (isFresh()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: response.data });
+    onLoaded?.(response.data);
     return true;
   });
 
@@ -64,10 +64,10 @@ export const applyPromoCode = (
   body: PromoLeagueContext & { promo_code: string },
   onApplied?: () => void,
   onError?: (text: string) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const wanted = body.promo_code.toUpperCase();
-    const answer = await recover<{ promoCode?: PromoCodeEntry }, ServerTexts>(
+    const response = await recover<{ promoCode?: PromoCodeEntry }, ServerTexts>(
       post(APPLY_PROMO_CODE, body, changing),
       async () => {
         const promoCode = await codeThat(
@@ -77,32 +77,35 @@ export const applyPromoCode = (
       },
       { message: NO_ANSWER },
     );
-    if (answer.failed) {
-      onError?.(textOf(answer.data?.message) || 'Promocode unavailable. Please try Again');
+    if (response.failed) {
+      onError?.(asString(response.data?.message) || 'Promocode unavailable. Please try Again');
       return;
     }
     onApplied?.();
-    codeNews.changed();
+    codeStaleGuard.markChanged();
     void dispatch(getPromoCodes(body));
     void dispatch(getPromocodeForLeagues());
     dispatch({
       type: t.CHECK_PROMO_AVAILABILITY,
-      appliedPromoCode: { ...answer.data.promoCode, appliedTo: body.league_id },
+      appliedPromoCode: { ...response.data.promoCode, appliedTo: body.league_id },
     });
-    applaud(dispatch);
+    showCodeAccepted(dispatch);
   });
 
 /** Takes back the applied code. */
-export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const answer = await recover<object, ServerTexts>(
+export const modifyPromoCode = (
+  promoCodeId: Id,
+  league: PromoLeagueContext,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const response = await recover<object, ServerTexts>(
       put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, changing),
       () => codeThat(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
       {},
     );
-    if (answer.failed) return;
-    codeNews.changed();
-    offerNews.changed();
+    if (response.failed) return;
+    codeStaleGuard.markChanged();
+    offerStaleGuard.markChanged();
     // Cards go by their own list, and so does the price while no other comes.
     const promoCode = getState().leaguesReducer.promocodeForLeague.map((code) =>
       sameId(code.id, promoCodeId) ? { ...code, is_applied: false } : code,
@@ -113,16 +116,16 @@ export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Ta
     dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
   });
 
-export const removeAppliedPromoCode = (): Task => {
-  codeNews.changed();
-  return send({ type: t.REMOVE_APPLIED_PROMO_CODE });
+export const removeAppliedPromoCode = (): Thunk => {
+  codeStaleGuard.markChanged();
+  return dispatchAll({ type: t.REMOVE_APPLIED_PROMO_CODE });
 };
 
 /** After an entry that a code has made cheaper: the next squad is priced at once, also while no codes load. */
-export const countPromoCodeUse = (id: Id): Task => {
-  codeNews.changed();
-  offerNews.changed();
-  return send({ type: t.PROMO_CODE_USED, id });
+export const countPromoCodeUse = (id: Id): Thunk => {
+  codeStaleGuard.markChanged();
+  offerStaleGuard.markChanged();
+  return dispatchAll({ type: t.PROMO_CODE_USED, id });
 };
 
 export const setLikeDislike = (promocodeForLeague: PromoCodeEntry[]): Action => ({

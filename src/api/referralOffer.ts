@@ -3,6 +3,6 @@ import { get } from './http/request';
 
 /** Whether friends are worth more just now; undefined where the server does not say. */
 export async function hasReferralOffer(): Promise<boolean | undefined> {
-  const answer = await get<{ referral_offer_active?: unknown }>(CHECK_REFERRAL_AMOUNT_STATUS);
-  return answer.ok ? !!answer.data.referral_offer_active : undefined;
+  const response = await get<{ referral_offer_active?: unknown }>(CHECK_REFERRAL_AMOUNT_STATUS);
+  return response.ok ? !!response.data.referral_offer_active : undefined;
 }

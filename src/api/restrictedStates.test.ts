@@ -1,9 +1,9 @@
-import { useSignedIn, walk } from '../../test/creators';
+import { setUpSignedInUser, testCreators } from '../../test/creators';
 import * as restrictedStates from './restrictedStates';
 
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 
-walk<typeof restrictedStates>(sandbox, {
+testCreators<typeof restrictedStates>(sandbox, {
   getRestrictedStates: [
     () => restrictedStates.getRestrictedStates(),
     {

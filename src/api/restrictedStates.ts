@@ -3,12 +3,12 @@ import dayjs from 'dayjs';
 import * as t from '../core/actionTypes';
 import { GET_RESTRICTED_STATES } from '../core/endpoints';
 import type { RestrictedStates } from '../core/records/user';
-import type { Task } from '../core/store';
+import type { Thunk } from '../core/store';
 import { withQuery } from './http/request';
-import { storeFile } from './storeFile';
+import { loadFileIntoStore } from './loadFileIntoStore';
 
-export const getRestrictedStates = (): Task<Promise<boolean>> =>
-  storeFile<RestrictedStates>(
+export const getRestrictedStates = (): Thunk<Promise<boolean>> =>
+  loadFileIntoStore<RestrictedStates>(
     withQuery(GET_RESTRICTED_STATES, { q: dayjs().format() }),
     (response) => ({ type: t.GET_RESTRICTED_STATES, response }),
   );

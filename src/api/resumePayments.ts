@@ -1,7 +1,7 @@
-import type { Dispatch, Task } from '../core/store';
+import type { Dispatch, Thunk } from '../core/store';
 import { findLeague, followJoin, showFoundLeague } from './entries';
-import { task } from './http/request';
-import { creatingLeague, oneAtATime, tell } from './money';
+import { thunk } from './http/request';
+import { creatingLeague, notifyScreens, oneAtATime } from './money';
 import {
   followPayout,
   payoutList,
@@ -21,14 +21,14 @@ import {
 import { rewardBoughtToast, rewardList } from './rewardList';
 import { SEE_MY_LEAGUES, showCreated } from './showEntry';
 import { successToast } from './toast';
-import { turnToTell } from './turnToTell';
+import { waitForToastTurn } from './waitForToastTurn';
 import { getPerqsCoins, getWallet } from './wallet';
 
 async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Promise<void> {
   const payout = await showStillChecking(checkPayment(payment, findNewIn(payoutList)));
   if (payout) {
     await dispatch(getWallet());
-    await turnToTell();
+    await waitForToastTurn();
   }
   await removePayment(payment);
   if (payout?.acknowledged) showPaidOut(dispatch);
@@ -42,7 +42,7 @@ async function resumeReward(dispatch: Dispatch, payment: PendingPayment): Promis
   const reward = await showStillChecking(checkPayment(payment, findNewIn(rewardList)));
   if (reward) {
     await dispatch(getPerqsCoins());
-    await turnToTell();
+    await waitForToastTurn();
   }
   await removePayment(payment);
   if (reward) dispatch(rewardBoughtToast);
@@ -63,10 +63,11 @@ async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promis
   if (into) return;
   const created = creatingLeague(matchId);
   if (id === created.name) {
-    const navigate = (...route: NonNullable<(typeof created)['end']>) => tell(created, route);
+    const navigate = (...route: NonNullable<(typeof created)['end']>) =>
+      notifyScreens(created, route);
     showCreated(dispatch, league, { match_id: matchId }, { navigate });
   } else {
-    await turnToTell();
+    await waitForToastTurn();
     dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
   }
 }
@@ -74,35 +75,35 @@ async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promis
 const resumers = { league: resumeLeague, withdrawal: resumeWithdrawal, reward: resumeReward };
 
 const resume = oneAtATime(
-  (payment: PendingPayment): Task<Promise<void>> =>
-    task((dispatch) => resumers[payment.type](dispatch, payment)),
+  (payment: PendingPayment): Thunk<Promise<void>> =>
+    thunk((dispatch) => resumers[payment.type](dispatch, payment)),
   ({ id }) => ({ name: id }),
 );
 
 /**
  * Goes on checking the payments that had no result when the app was closed, or the user signed out.
  */
-export const resumePayments = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const resumePayments = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const payments = await pendingPayments.all();
     await Promise.all(payments.map((payment) => dispatch(resume(payment))));
   });
 
 /** Tells the user once what the banks have decided about pending payouts. */
 export const announcePayouts = oneAtATime(
-  (): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  (): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       const pending = await processingPayouts.all();
       if (pending.length === 0) return;
-      const answer = await payoutList.load();
-      if (!answer.ok) return;
+      const response = await payoutList.load();
+      if (!response.ok) return;
       for (const { id, since } of pending) {
-        const payout = answer.data.find((one) => payoutList.idOf(one) === id);
+        const payout = response.data.find((one) => payoutList.idOf(one) === id);
         // Newer ones have pushed it out of the list. The history shows its result.
         if (!payout && Date.now() - since > DAY) await processingPayouts.forget(id);
         if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
         await dispatch(getWallet());
-        await turnToTell();
+        await waitForToastTurn();
         await processingPayouts.forget(id);
         dispatch(payoutToast(payout));
       }

@@ -1,6 +1,6 @@
 import { GET_REDEEMED_OFFERS } from '../core/endpoints';
 import type { RedeemedReward } from '../core/records/social';
-import { getList, shapes } from './http/request';
+import { getList, requestConfigs } from './http/request';
 import type { ResultList } from './pendingPayments';
 import { successToast, type StoreRefusal } from './toast';
 
@@ -16,7 +16,7 @@ export const REWARDS_MISSING = {
 
 /** The rewards that the user has bought. */
 export const rewardList: ResultList<RedeemedReward> = {
-  load: () => getList(GET_REDEEMED_OFFERS, { shape: shapes.uncredentialed }),
+  load: () => getList(GET_REDEEMED_OFFERS, { shape: requestConfigs.uncredentialed }),
   idOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
   isMeant: ({ data }, { like }) => !like?.title || data?.title === like.title,
 };

@@ -1,4 +1,4 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import { store } from '../core/store';
 import * as rewardStore from './rewardStore';
 
@@ -12,23 +12,23 @@ const home = {
 };
 const reward = (type: (kind: string | undefined) => boolean) =>
   sandbox.world.social.store.offers.find(({ reward_type }) => type(reward_type))!.id!;
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 beforeAll(() => {
   sandbox.world.ledger.credit(me().id, 'perq', 9000, { transaction_type: 'PERQS_ADD' });
 });
 
-walk<typeof rewardStore>(sandbox, {
+testCreators<typeof rewardStore>(sandbox, {
   getRedeemPerqsOffers: [
     () => rewardStore.getRedeemPerqsOffers(),
-    { holds: { 'socialReducer.RedeemPerqsOffers': some } },
+    { holds: { 'socialReducer.RedeemPerqsOffers': nonEmptyList } },
     {},
   ],
   purchaseRedeemPerqsOffer: [
     () =>
       rewardStore.purchaseRedeemPerqsOffer(
         reward((type) => type !== 'promo_code'),
-        reply,
+        callbackMock,
         home,
       ),
     {
@@ -58,20 +58,20 @@ test('nobody pays another price than he has read', async () => {
   await store.dispatch(rewardStore.getRedeemPerqsOffers());
   const before = perq();
   offer.reward_cost = 500;
-  reply.mockClear();
+  callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/rewards', method: 'GET', status: 500 });
-  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
-  expect([perq(), reply.mock.calls]).toEqual([before, []]);
-  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
-  expect([perq(), reply.mock.calls]).toEqual([before, []]);
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, callbackMock));
+  expect([perq(), callbackMock.mock.calls]).toEqual([before, []]);
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, callbackMock));
+  expect([perq(), callbackMock.mock.calls]).toEqual([before, []]);
   expect(store.getState().commonReducer.errorMessage.description).toMatch('now costs 500 Glimmo');
-  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, callbackMock));
   expect(perq()).toBe(before - 500);
 });
 
 test('a reward that is refused tells why', async () => {
   const body = { err: 'You need more Glimmo for this reward.' };
   sandbox.interference.add({ path: '/user/rewards/purchase-reward', status: 402, body });
-  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(1, reply));
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(1, callbackMock));
   expect(store.getState().commonReducer.errorMessage.description).toBe(body.err);
 });

@@ -6,33 +6,33 @@ import {
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
-import type { Task } from '../core/store';
-import { getList, post, shapes, task } from './http/request';
+import type { Thunk } from '../core/store';
+import { getList, post, requestConfigs, thunk } from './http/request';
 import { NOTHING_DONE } from './lostResponses';
 import { buyingReward, oneAtATime } from './money';
-import { news } from './news';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { rewardBoughtToast, rewardList, REWARDS_MISSING } from './rewardList';
-import { failureToast, storeRefused, type StoreRefusal } from './toast';
+import { createStaleGuard } from './staleGuard';
+import { failureToast, showStoreRefusal, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
-const uncredentialed = { shape: shapes.uncredentialed };
+const uncredentialed = { shape: requestConfigs.uncredentialed };
 
-export const getRedeemPerqsOffers = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await getList<RewardOffer>(GET_REDEEM_PERQS_OFFERS, uncredentialed);
-    if (answer.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: answer.data });
-    return answer.ok;
+export const getRedeemPerqsOffers = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await getList<RewardOffer>(GET_REDEEM_PERQS_OFFERS, uncredentialed);
+    if (response.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: response.data });
+    return response.ok;
   });
 
-const boughtNews = news();
+const boughtStaleGuard = createStaleGuard();
 
-export const getRedeemedOffers = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = boughtNews.ask();
-    const answer = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed);
-    if (answer.ok && isNews()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
-    return answer.ok;
+export const getRedeemedOffers = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = boughtStaleGuard.begin();
+    const response = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed);
+    if (response.ok && isFresh()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: response.data });
+    return response.ok;
   });
 
 export interface DeliveryAddress {
@@ -50,8 +50,8 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
     rewardId: Id,
     onDone: (bought: true) => void,
     address: DeliveryAddress | null = null,
-  ): Task<Promise<void>> =>
-    task(async (dispatch, getState) => {
+  ): Thunk<Promise<void>> =>
+    thunk(async (dispatch, getState) => {
       const body = {
         reward_id: rewardId,
         ...(address && {
@@ -69,7 +69,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       const read = onSale();
       // Its price may have changed since the user read it, as while he was writing his address.
       if (!(await dispatch(getRedeemPerqsOffers()))) {
-        storeRefused(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
+        showStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
       const cost = onSale()?.reward_cost;
@@ -84,17 +84,17 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       }
       const known = await readKnownIds(rewardList);
       if (!known) {
-        storeRefused(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
+        showStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
       const like = { title: read?.data?.title };
-      const answer = await sendPayment(
+      const response = await sendPayment(
         { id: buyingReward(rewardId).name, type: 'reward', like, ...known },
         () => post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, uncredentialed),
         findNewIn(rewardList),
       );
-      storeRefused(dispatch, answer);
-      if (!answer.ok) return;
+      showStoreRefusal(dispatch, response);
+      if (!response.ok) return;
       dispatch(rewardBoughtToast);
       // The screen that it was bought on may be gone by now, and the store still shows what was.
       void dispatch(getPerqsCoins());

@@ -1,13 +1,13 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
-import { askedWhile } from '../../test/sandbox';
+import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import { requestsDuring } from '../../test/sandbox';
 import { storage } from '../../test/platform/storage';
 import type { User } from '../../sandbox/users/users';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
 import * as rivals from './rivals';
-import { noToast } from './toast';
+import { hideToast } from './toast';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const ties = () => sandbox.world.social.rivals;
 const friend = () => ties().of(me())[0]!;
 const stranger = (at: number): User =>
@@ -33,7 +33,7 @@ const league = () =>
 const shown = { largeIcon: '', screenData: {} };
 const club = () => sandbox.world.social.clubs.of(me())!.id;
 
-walk<typeof rivals>(sandbox, {
+testCreators<typeof rivals>(sandbox, {
   getFriendsList: [
     () => rivals.getFriendsList(),
     () => ({ holds: { 'socialReducer.pendingFriendRequest.0.user_id': asking.id } }),
@@ -72,9 +72,9 @@ walk<typeof rivals>(sandbox, {
     {},
   ],
   getAllFriendsList: [
-    () => rivals.getAllFriendsList({ offset: 0, limit: 50, oldList: false }, reply),
+    () => rivals.getAllFriendsList({ offset: 0, limit: 50, oldList: false }, callbackMock),
     () => ({
-      replies: [[some]],
+      replies: [[nonEmptyList]],
       holds: { 'socialReducer.allFriendsList.length': ties().of(me()).length },
     }),
     { replies: [[]] },
@@ -92,14 +92,14 @@ walk<typeof rivals>(sandbox, {
   ],
   getRivalLeaderboard: [
     () => rivals.getRivalLeaderboard(token),
-    { holds: { 'socialReducer.rivalLeaderboardList.points': some } },
+    { holds: { 'socialReducer.rivalLeaderboardList.points': nonEmptyList } },
     {},
   ],
   contactCheck: [
     () =>
       rivals.contactCheck(
         [{ mobile_number: '+91 90000 00002' }, { mobile_number: '9876500000' }],
-        reply,
+        callbackMock,
       ),
     {
       replies: [[expect.objectContaining({ status: 200 })]],
@@ -120,12 +120,12 @@ walk<typeof rivals>(sandbox, {
   ],
   getLeagueInvites: [
     () => rivals.getLeagueInvites(),
-    () => ({ holds: { [`socialReducer.getLeagueInvites.${friend().id}`]: some } }),
+    () => ({ holds: { [`socialReducer.getLeagueInvites.${friend().id}`]: nonEmptyList } }),
     {},
   ],
   getMutualLeagueInvites: [
     () => rivals.getMutualLeagueInvites(friend().id),
-    { holds: { 'socialReducer.getMutualLeagueInvites': some } },
+    { holds: { 'socialReducer.getMutualLeagueInvites': nonEmptyList } },
     {},
   ],
   sendLeagueInvitation: [
@@ -140,7 +140,7 @@ walk<typeof rivals>(sandbox, {
   ],
   getClubLeagueInvites: [
     () => rivals.getClubLeagueInvites(club()),
-    { holds: { 'socialReducer.getClubLeagueInvites.invitedLeagues': some } },
+    { holds: { 'socialReducer.getClubLeagueInvites.invitedLeagues': nonEmptyList } },
     {},
   ],
   getAllNotification: [() => rivals.getAllNotification(), { sent: [] }, {}],
@@ -164,7 +164,7 @@ test.each<[string, rivals.RivalsWish, string]>([
   ['a page of those', { userId: 42, offset: 0, limit: 50 }, '?user_id=42&offset=0&limit=50'],
   ['the newly joined', { newUsers: true }, '?newusers=true'],
 ])('rivals are asked for: %s', async (_what, wish, query) => {
-  const asked = await askedWhile(sandbox, () => store.dispatch(rivals.getAllFriendsList(wish)));
+  const asked = await requestsDuring(sandbox, () => store.dispatch(rivals.getAllFriendsList(wish)));
   expect(asked).toEqual([`/user/social/friends${query}`]);
 });
 
@@ -199,7 +199,7 @@ test('how two stand to each other is known at once, also where the profile does 
 test('what was changed between two is not told as failed when only the answer got lost', async () => {
   const { from } = ties().requestsTo(me())[0]!;
   const path = '/user/social/';
-  store.dispatch(noToast);
+  store.dispatch(hideToast);
   sandbox.interference.add({ path, method: 'PUT', lost: true });
   await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...shown }));
   expect(ties().areRivals(me(), from)).toBe(true);

@@ -26,30 +26,30 @@ import type {
   RivalProfile,
 } from '../core/records/social';
 import { storeFlag } from '../core/storage';
-import type { Dispatch, RootState, Task } from '../core/store';
+import type { Dispatch, RootState, Thunk } from '../core/store';
+import { dispatchAll } from './dispatchAll';
 import { TOKEN_HEADER } from './http/client';
 import {
-  complete,
+  appendEncoded,
   get,
   getList,
-  getOr,
-  getRecord,
+  getOrDefault,
+  getRequired,
   post,
   put,
-  shapes,
+  requestConfigs,
   slowUpload,
-  task,
+  thunk,
   withQuery,
-  type Answer,
+  type ApiResponse,
 } from './http/request';
-import { lastAsked } from './lastAsked';
+import { createLatestIdGuard } from './latestIdGuard';
 import { isLost, recover } from './lostResponses';
-import { news } from './news';
-import { send } from './send';
+import { createStaleGuard } from './staleGuard';
 import { failureToast, successToast } from './toast';
 
-const requestNews = news();
-const rivalNews = news();
+const requestStaleGuard = createStaleGuard();
+const rivalStaleGuard = createStaleGuard();
 
 /** Shows how the two stand to each other now, also where the profile that tells it does not come. */
 function showAs(
@@ -60,7 +60,7 @@ function showAs(
 ): void {
   const known = getState().socialReducer.friendsProfile[userId];
   if (!known) return;
-  rivalNews.changed(userId);
+  rivalStaleGuard.markChanged(userId);
   dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...known, ...now }, userId });
 }
 
@@ -70,13 +70,13 @@ function showAs(
  */
 const endOfChange = (
   id: Id,
-  sent: Promise<Answer<unknown>>,
+  sent: Promise<ApiResponse<unknown>>,
   isMade: (profile: RivalProfile) => boolean | undefined,
 ) =>
   recover(
     sent,
     async () => {
-      const profile = await getRecord<RivalProfile>(complete(`${USER_PROFILE}/`, id));
+      const profile = await getRequired<RivalProfile>(appendEncoded(`${USER_PROFILE}/`, id));
       if (!profile.ok) return undefined;
       return isMade(profile.data) ? {} : null;
     },
@@ -85,13 +85,13 @@ const endOfChange = (
 
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = requestNews.ask();
-    const answer = await getList<FriendRequestRecord>(GET_FRIENDS_LIST);
-    if (!answer.ok) return false;
-    if (onRequests) onRequests(answer.data);
-    else if (isNews()) dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = requestStaleGuard.begin();
+    const response = await getList<FriendRequestRecord>(GET_FRIENDS_LIST);
+    if (!response.ok) return false;
+    if (onRequests) onRequests(response.data);
+    else if (isFresh()) dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: response.data });
     return true;
   });
 
@@ -110,16 +110,16 @@ export const sendFriendRequest = (body: {
   senderId: string;
   largeIcon?: string;
   screenData: FriendRequestScreen;
-}): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+}): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const isAsked = ({ friend_status, is_friend }: RivalProfile) =>
       friend_status === 'Pending' || is_friend;
-    const answer = await endOfChange(body.id, post(GET_FRIENDS_LIST, body), isAsked);
-    if (answer.failed) {
+    const response = await endOfChange(body.id, post(GET_FRIENDS_LIST, body), isAsked);
+    if (response.failed) {
       const text = 'The request was not sent. Please try again.';
-      dispatch(failureToast('Rival request', text, answer.data));
+      dispatch(failureToast('Rival request', text, response.data));
     }
-    return answer.ok;
+    return response.ok;
   });
 
 export const updateFriendStatus = (body: {
@@ -127,21 +127,21 @@ export const updateFriendStatus = (body: {
   status: 'Accepted' | 'Rejected';
   largeIcon?: string;
   screenData?: FriendRequestScreen;
-}): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+}): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     const { id: friend_id, status } = body;
     const isAnswered = ({ friend_status, is_friend }: RivalProfile) =>
       friend_status !== 'Pending' && !!is_friend === (status === 'Accepted');
-    const answer = await endOfChange(friend_id, put(GET_FRIENDS_LIST, body), isAnswered);
-    if (!answer.ok) {
+    const response = await endOfChange(friend_id, put(GET_FRIENDS_LIST, body), isAnswered);
+    if (!response.ok) {
       const text = 'Your answer was not sent. Please try again.';
-      dispatch(failureToast('Rival request', text, answer.data));
+      dispatch(failureToast('Rival request', text, response.data));
       // There may be nothing to answer any more.
       await dispatch(getFriendsProfile(friend_id));
       return;
     }
-    requestNews.changed();
-    dispatch({ type: t.FRIENDS_STATUS, updatedStatus: answer.data, friend_id, status });
+    requestStaleGuard.markChanged();
+    dispatch({ type: t.FRIENDS_STATUS, updatedStatus: response.data, friend_id, status });
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
     showAs(dispatch, getState, friend_id, {
       friend_status: status,
@@ -151,31 +151,32 @@ export const updateFriendStatus = (body: {
     await dispatch(getFriendsProfile(friend_id));
   });
 
-export const unFriendRival = (id: Id): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
-    const answer = await endOfChange(id, post(UNFRIEND_RIVAL, { id }), (now) => !now.is_friend);
-    if (answer.ok) {
+export const unFriendRival = (id: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    const response = await endOfChange(id, post(UNFRIEND_RIVAL, { id }), (now) => !now.is_friend);
+    if (response.ok) {
       showAs(dispatch, getState, id, { friend_status: null, is_friend: false });
       void dispatch(getFriendsProfile(id));
       callAllEvents('unfriend_rival_success', false, { friend_id: id });
       const text = 'User has been removed from your Rival list';
-      dispatch(successToast('Unfriend Rival', text, answer.data));
+      dispatch(successToast('Unfriend Rival', text, response.data));
       return;
     }
-    const status = answer.data?.message || 'Error updating Rival';
+    const status = response.data?.message || 'Error updating Rival';
     callAllEvents('unfriend_rival_failed', false, { status, friend_id: id });
-    const text = answer.failed ? 'Error updating Rival.' : 'User is not your Rival';
-    dispatch(failureToast('Unfriend Rival', text, answer.data));
+    const text = response.failed ? 'Error updating Rival.' : 'User is not your Rival';
+    dispatch(failureToast('Unfriend Rival', text, response.data));
     // The other one may have been first, or it may be the answer alone that got lost.
     await dispatch(getFriendsProfile(id));
   });
 
-export const getFriendsProfile = (id: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = rivalNews.ask();
-    const answer = await getRecord<RivalProfile>(complete(`${USER_PROFILE}/`, id));
-    if (!answer.ok) return false;
-    if (isNews(id)) dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
+export const getFriendsProfile = (id: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = rivalStaleGuard.begin();
+    const response = await getRequired<RivalProfile>(appendEncoded(`${USER_PROFILE}/`, id));
+    if (!response.ok) return false;
+    if (isFresh(id))
+      dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: response.data, userId: id });
     return true;
   });
 
@@ -214,18 +215,18 @@ function rivalsQuery(wish: RivalsWish): Record<string, string | number | undefin
 export const getAllFriendsList = (
   wish: RivalsWish = {},
   onList?: (rivals?: RivalListEntry[]) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const { userId, oldList } = wish;
     const address = withQuery(ALL_FRIENDS_LIST, rivalsQuery(wish));
-    const answer = await getOr<RivalListEntry[] | NewcomersAnswer>(address, []);
-    if (answer.failed) {
+    const response = await getOrDefault<RivalListEntry[] | NewcomersAnswer>(address, []);
+    if (response.failed) {
       onList?.();
       return false;
     }
-    const list = answer.data;
+    const list = response.data;
     const rivals = named(Array.isArray(list) ? list : list.friendsList);
-    if (answer.ok) {
+    if (response.ok) {
       const newUserList = Array.isArray(list) ? undefined : named(list.newUsers);
       dispatch(
         userId
@@ -241,30 +242,31 @@ export const getAllFriendsList = (
 export const searchFriends = (
   searchkey: string,
   rivals?: Pick<RivalsWish, 'offset' | 'limit' | 'oldList'>,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
     const { offset, limit, oldList } = rivals ?? {};
     const query = rivals ? { friend: 'true', offset, limit, searchkey } : { searchkey };
-    const answer = await getList<RivalListEntry>(withQuery(SEARCH_FRIENDS, query));
-    if (answer.ok) {
-      const found = named(answer.data);
+    const response = await getList<RivalListEntry>(withQuery(SEARCH_FRIENDS, query));
+    if (response.ok) {
+      const found = named(response.data);
       dispatch(
         rivals
           ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: found }
           : { type: t.SEARCH_FRIENDS, searchFriends: found },
       );
     }
-    return answer.ok;
+    return response.ok;
   });
 
-export const emptySearchFriends = (): Task => send({ type: t.SEARCH_FRIENDS, searchFriends: [] });
+export const emptySearchFriends = (): Thunk =>
+  dispatchAll({ type: t.SEARCH_FRIENDS, searchFriends: [] });
 
-export const getRivalLeaderboard = (token: string): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: token };
-    const answer = await get<RivalLeaderboard>(RIVAL_LEADERBOARD, { shape: { headers } });
-    if (answer.ok) dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: answer.data });
-    return answer.ok;
+export const getRivalLeaderboard = (token: string): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: token };
+    const response = await get<RivalLeaderboard>(RIVAL_LEADERBOARD, { shape: { headers } });
+    if (response.ok) dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: response.data });
+    return response.ok;
   });
 
 interface ContactMatches {
@@ -274,76 +276,79 @@ interface ContactMatches {
 
 export const contactCheck = (
   contacts: PhoneContact[],
-  onDone?: (answer: Answer<ContactMatches> | false) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<ContactMatches>(
+  onDone?: (response: ApiResponse<ContactMatches> | false) => void,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post<ContactMatches>(
       CONTACT_CHECK,
       { contact_list: contacts },
       slowUpload,
     );
-    if (answer.ok) {
+    if (response.ok) {
       dispatch({
         type: t.CONTACT_FETCH,
-        contactExistingUsers: named(answer.data.existing_users),
-        contactNotExistingUsers: answer.data.not_existing_users,
+        contactExistingUsers: named(response.data.existing_users),
+        contactNotExistingUsers: response.data.not_existing_users,
       });
-      onDone?.(answer);
+      onDone?.(response);
     }
-    if (answer.failed) onDone?.(false);
+    if (response.failed) onDone?.(false);
   });
 
-export const contactList = (contacts: PhoneContact[]): Task =>
-  send({ type: t.CONTACT_LIST, contactList: contacts });
+export const contactList = (contacts: PhoneContact[]): Thunk =>
+  dispatchAll({ type: t.CONTACT_LIST, contactList: contacts });
 
-export const ContactPermission = (contactPermission: boolean): Task =>
-  send({ type: t.CONTACT_PERMISSION, contactPermission });
+export const ContactPermission = (contactPermission: boolean): Thunk =>
+  dispatchAll({ type: t.CONTACT_PERMISSION, contactPermission });
 
 type LeagueInvites = Record<string, LeagueInviteRecord[]>;
 
-const challengeNews = news();
+const challengeStaleGuard = createStaleGuard();
 
 export const getLeagueInvites = (
   onInvites?: (invites: LeagueInvites) => void,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isNews = challengeNews.ask();
-    const answer = await getOr<Record<string, LeagueInviteRecord[] | undefined>>(
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isFresh = challengeStaleGuard.begin();
+    const response = await getOrDefault<Record<string, LeagueInviteRecord[] | undefined>>(
       GET_LEAGUE_INVITES,
       {},
     );
-    if (!answer.ok) return false;
+    if (!response.ok) return false;
     const invites: LeagueInvites = {};
-    for (const [from, leagues] of Object.entries(answer.data)) if (leagues) invites[from] = leagues;
+    for (const [from, leagues] of Object.entries(response.data))
+      if (leagues) invites[from] = leagues;
     if (onInvites) onInvites(invites);
-    else if (isNews()) dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: invites });
+    else if (isFresh()) dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: invites });
     return true;
   });
 
-const askChallenges = lastAsked();
+const challengesGuard = createLatestIdGuard();
 
-export const getMutualLeagueInvites = (userId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isWanted = askChallenges(userId);
-    const answer = await getList<LeagueInviteRecord>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
-    if (answer.ok && isWanted()) {
-      const getMutualLeagueInvites = answer.data;
+export const getMutualLeagueInvites = (userId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isWanted = challengesGuard(userId);
+    const response = await getList<LeagueInviteRecord>(
+      appendEncoded(GET_MUTUAL_LEAGUE_INVITES, userId),
+    );
+    if (response.ok && isWanted()) {
+      const getMutualLeagueInvites = response.data;
       dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites, userId });
     }
-    return answer.ok;
+    return response.ok;
   });
 
-const askClubChallenges = lastAsked();
+const clubChallengesGuard = createLatestIdGuard();
 
-export const getClubLeagueInvites = (clubId: Id): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const isWanted = askClubChallenges(clubId);
+export const getClubLeagueInvites = (clubId: Id): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const isWanted = clubChallengesGuard(clubId);
     const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
-    const answer = await getOr<ClubLeagueInvites>(address, {});
-    if (answer.ok && isWanted()) {
-      dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: answer.data });
+    const response = await getOrDefault<ClubLeagueInvites>(address, {});
+    if (response.ok && isWanted()) {
+      dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: response.data });
     }
-    return answer.ok;
+    return response.ok;
   });
 
 export const sendLeagueInvitation = (
@@ -352,34 +357,34 @@ export const sendLeagueInvitation = (
   leagueId: Id,
   inviteLobby: boolean,
   allSelected: boolean,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await post(SEND_LEAGUE_INVITE, {
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await post(SEND_LEAGUE_INVITE, {
       user_ids: userIds,
       club_id: clubId,
       all_selected: allSelected,
       league_id: leagueId,
       invite_lobby: inviteLobby === true,
     });
-    if (!answer.ok) {
+    if (!response.ok) {
       // A second one would stand in the chats beside the first.
-      const text = isLost(answer)
+      const text = isLost(response)
         ? 'It may have been sent. Check your chats before you try again.'
         : 'The invitation was not sent. Please try again.';
-      dispatch(failureToast('League Invitation Failed', text, answer.data));
+      dispatch(failureToast('League Invitation Failed', text, response.data));
       return false;
     }
-    dispatch(successToast('League Invitation', '', answer.data));
+    dispatch(successToast('League Invitation', '', response.data));
     return true;
   });
 
-export const getAllNotification = (): Task<Promise<boolean>> =>
-  task(async () => {
-    const answer = await getList<{ read?: boolean | 0 | 1 }>(ALL_NOTIFICATION);
-    if (!answer.ok) return false;
+export const getAllNotification = (): Thunk<Promise<boolean>> =>
+  thunk(async () => {
+    const response = await getList<{ read?: boolean | 0 | 1 }>(ALL_NOTIFICATION);
+    if (!response.ok) return false;
     storeFlag(
       'unReadNotifications',
-      answer.data.some(({ read }) => read !== undefined && !read),
+      response.data.some(({ read }) => read !== undefined && !read),
     );
     return true;
   });

@@ -1,4 +1,4 @@
-import { navigation, reply, useSignedIn, walk } from '../../test/creators';
+import { callbackMock, navigation, setUpSignedInUser, testCreators } from '../../test/creators';
 import { analytics } from '../../test/platform/analytics';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
@@ -8,14 +8,14 @@ import { store } from '../core/store';
 import * as session from './session';
 import { loginWithPassword } from './signIn';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const left = {
   'userReducer.userData': { dob: '', state: '', minWithdraw: 100, aadhar_status: null },
   'commonReducer.theme': 'dark',
   'userReducer.referral': 'FreshGuard',
 };
 
-walk<typeof session>(sandbox, {
+testCreators<typeof session>(sandbox, {
   addFcm: [() => session.addFcm('push-token', 'any'), { sent: [] }, {}],
   removeFcm: [() => session.removeFcm('push-token'), { sent: [] }, {}],
   storeDeviceInfo: [
@@ -24,7 +24,7 @@ walk<typeof session>(sandbox, {
     {},
   ],
   addAcquisitionSource: [
-    () => session.addAcquisitionSource({ acquisition_source: 'Friends' }, reply),
+    () => session.addAcquisitionSource({ acquisition_source: 'Friends' }, callbackMock),
     {
       replies: [[expect.objectContaining({ status: 200 })]],
       sent: [{ type: t.ADD_ACQUISITION_SOURCE, data: { acquisition_source: 'Friends' } }],
@@ -42,7 +42,7 @@ walk<typeof session>(sandbox, {
     { holds: left },
   ],
   logout: [
-    () => session.logout(reply),
+    () => session.logout(callbackMock),
     { sent: [{ type: t.LOGOUT }, { type: t.CHANGE_THEME, theme: 'dark' }] },
   ],
 });
@@ -57,7 +57,7 @@ test('a phone that is registered gets messages until its user leaves', async () 
   storage.values.set('fcmToken', 'test-device');
   await store.dispatch(session.addFcm('test-device', secrets.values.get('accesstoken')!));
   expect(sandbox.devices.of(player)).toEqual(['test-device']);
-  await store.dispatch(session.logout(reply));
+  await store.dispatch(session.logout(callbackMock));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(sandbox.devices.of(player)).toEqual([]);
   expect(analytics.setUserId).toHaveBeenLastCalledWith(null);

@@ -4,12 +4,12 @@ import { ADD_ACQUISITION_SOURCE, ADD_FCM, REMOVE_FCM, USER_DEVICE_INFO } from '.
 import { tourKey } from '../core/newUserTour';
 import type { Id } from '../core/records/id';
 import { appStorage } from '../core/storage';
-import type { Task } from '../core/store';
+import type { Thunk } from '../core/store';
 import { device } from '../platform/device';
 import { TOKEN_HEADER } from './http/client';
-import { post, put, shapes, task, type Answer } from './http/request';
-import { forgetIdentity, leaveSession, type Navigate } from './logoutForce';
-import { runningTalk } from './runningTalk';
+import { post, put, requestConfigs, thunk, type ApiResponse } from './http/request';
+import { loadRunningTalk } from './loadRunningTalk';
+import { clearIdentity, leaveSession, type Navigate } from './logoutForce';
 import { failureToast } from './toast';
 
 const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
@@ -17,10 +17,10 @@ const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
 /** A user whose session has only expired signs in again, and needs these then. */
 const LOGOUT_KEYS = [...TOUR_KEYS, 'notifee_backgroundSet', 'lineup_backgroundSet'];
 
-export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Task<Promise<void>> {
-  forgetIdentity();
-  return task(async (dispatch) => {
-    await (await runningTalk())?.endClubTalk({ incidentally: true });
+export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Thunk<Promise<void>> {
+  clearIdentity();
+  return thunk(async (dispatch) => {
+    await (await loadRunningTalk())?.endClubTalk({ incidentally: true });
     const [pushToken, accessToken] = await Promise.all([
       appStorage.get('fcmToken').catch(() => null),
       appStorage.get('accesstoken').catch(() => null),
@@ -31,19 +31,19 @@ export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Task<Promise<voi
 }
 
 /** Ends a sign-in half-way. The invite or the tapped message that brought the user stays for the next try. */
-export const leaveSignUp = (): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+export const leaveSignUp = (): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     const { referral } = getState().userReducer;
     await dispatch(logout(() => {}, TOUR_KEYS));
     if (referral) dispatch({ type: t.REFERRAL, referral });
   });
 
-export const addFcm = (pushToken: string, accessToken: string): Task<Promise<void>> =>
-  task(async () => {
+export const addFcm = (pushToken: string, accessToken: string): Thunk<Promise<void>> =>
+  thunk(async () => {
     await post(
       ADD_FCM,
       { token: pushToken, is_ios: device.os === 'ios' ? 1 : 0, deviceId: device.uniqueId() },
-      { shape: withToken(shapes.uncredentialed, accessToken) },
+      { shape: withToken(requestConfigs.uncredentialed, accessToken) },
     );
   });
 
@@ -51,12 +51,14 @@ export const addFcm = (pushToken: string, accessToken: string): Task<Promise<voi
 export const removeFcm = (
   pushToken: string | null,
   accessToken?: string | null,
-): Task<Promise<void>> =>
-  task(async () => {
+): Thunk<Promise<void>> =>
+  thunk(async () => {
     await put(
       REMOVE_FCM,
       { token: pushToken, is_loggedout: true },
-      { shape: accessToken ? withToken(shapes.common, accessToken) : shapes.common },
+      {
+        shape: accessToken ? withToken(requestConfigs.common, accessToken) : requestConfigs.common,
+      },
     );
   });
 
@@ -70,24 +72,24 @@ export const storeDeviceInfo = (
   os: string,
   brand: string,
   version: string,
-): Task<Promise<void>> =>
-  task(async () => {
+): Thunk<Promise<void>> =>
+  thunk(async () => {
     const body = { user_id: userId, version, device: brand, os };
-    const { failed } = await post(USER_DEVICE_INFO, body, { shape: shapes.bare });
+    const { failed } = await post(USER_DEVICE_INFO, body, { shape: requestConfigs.bare });
     callAllEvents('device_info', userId, { os, brand, version, api_success: !failed });
   });
 
 export const addAcquisitionSource = (
   body: { acquisition_source: string },
-  onDone?: (answer: Answer<unknown>) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<unknown>(ADD_ACQUISITION_SOURCE, body, {
-      shape: shapes.plainAccept,
+  onDone?: (response: ApiResponse<unknown>) => void,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post<unknown>(ADD_ACQUISITION_SOURCE, body, {
+      shape: requestConfigs.plainAccept,
     });
-    onDone?.(answer);
-    if (answer.ok) dispatch({ type: t.ADD_ACQUISITION_SOURCE, data: answer.data });
-    if (answer.failed) {
-      dispatch(failureToast('Invalid request', 'Invalid request,Please try again', answer.data));
+    onDone?.(response);
+    if (response.ok) dispatch({ type: t.ADD_ACQUISITION_SOURCE, data: response.data });
+    if (response.failed) {
+      dispatch(failureToast('Invalid request', 'Invalid request,Please try again', response.data));
     }
   });

@@ -6,7 +6,7 @@ import { appStorage, getAsyncStorageItem, storeData } from '../core/storage';
 import type { Dispatch } from '../core/store';
 import { storeUser } from '../core/storeUser';
 import { getThemeForAuto } from '../core/theme';
-import { timeStamp } from '../core/time';
+import { formatTimestamp } from '../core/time';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
 import { setSessionHeader } from './http/client';
@@ -19,28 +19,28 @@ export interface Tokens {
 }
 
 /** An answer of the servers without the session's secrets. */
-export function withoutTokens<T extends object>(answer: T): Omit<T, keyof Tokens> {
-  const { accesstoken: _access, refreshtoken: _refresh, ...profile } = answer as T & Tokens;
+export function withoutTokens<T extends object>(response: T): Omit<T, keyof Tokens> {
+  const { accesstoken: _access, refreshtoken: _refresh, ...profile } = response as T & Tokens;
   return profile;
 }
 
-export const storedUser = async (): Promise<UserData> =>
+export const readStoredUser = async (): Promise<UserData> =>
   (await getAsyncStorageItem<UserData>('userData')) ?? {};
 
 /** The user's stored record with the answer's fields laid over it. That of somebody else counts as none. */
-export async function mergedUser(answer: UserData & Tokens): Promise<UserData> {
-  const stored = withoutTokens(await storedUser());
-  const isOther = stored.user_id && answer.id && !sameId(stored.user_id, answer.id);
-  return { ...(!isOther && stored), ...withoutTokens(answer) };
+export async function mergeWithStoredUser(response: UserData & Tokens): Promise<UserData> {
+  const stored = withoutTokens(await readStoredUser());
+  const isOther = stored.user_id && response.id && !sameId(stored.user_id, response.id);
+  return { ...(!isOther && stored), ...withoutTokens(response) };
 }
 
 /**
  * Puts a profile in the place of the stored record. Whose it is stays, also where the answer does not
  * say so: the next start of the app goes by it.
  */
-export async function replaceUser(answer: UserData & Tokens): Promise<UserData> {
-  const stored = await storedUser();
-  const profile = withoutTokens(answer);
+export async function replaceStoredUser(response: UserData & Tokens): Promise<UserData> {
+  const stored = await readStoredUser();
+  const profile = withoutTokens(response);
   const id = profile.id ?? profile.user_id ?? stored.id ?? stored.user_id;
   const team_name = profile.team_name ?? stored.team_name;
   const userData = {
@@ -69,11 +69,11 @@ export async function writeSession(
 }
 
 /** The user's own choice, as it is stored under "selected_theme". */
-export const selectedTheme = (answer: { theme?: string | null }): string =>
-  answer.theme?.toLowerCase() || 'dark';
+export const selectedTheme = (response: { theme?: string | null }): string =>
+  response.theme?.toLowerCase() || 'dark';
 
-export function applyTheme(dispatch: Dispatch, answer: { theme?: string | null }): void {
-  const userSelectedTheme = answer.theme?.toLowerCase() || undefined;
+export function applyTheme(dispatch: Dispatch, response: { theme?: string | null }): void {
+  const userSelectedTheme = response.theme?.toLowerCase() || undefined;
   const theme = userSelectedTheme === 'auto' ? getThemeForAuto() : (userSelectedTheme ?? 'dark');
   dispatch({ type: t.CHANGE_THEME, theme, userSelectedTheme });
   void storeData('theme', theme);
@@ -85,7 +85,7 @@ export async function registerPushToken(dispatch: Dispatch, accessToken?: string
   if (pushToken) void dispatch(addFcm(pushToken, accessToken ?? ''));
 }
 
-export const now = (): string => timeStamp(new Date());
+export const currentTimestamp = (): string => formatTimestamp(new Date());
 
 export const nativeVersion = device.os === 'ios' ? appIOSVersion : appAPKVersion;
 

@@ -1,11 +1,11 @@
-import { some, useSignedIn, walk } from '../../test/creators';
+import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import * as sharing from './sharing';
 
 const storeDown: [string, string] = ['Something went wrong', 'Please try again later'];
 
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 
-walk<typeof sharing>(sandbox, {
+testCreators<typeof sharing>(sandbox, {
   postInfluencerMeme: [
     () => sharing.postInfluencerMeme('aGVsbG8='),
     {
@@ -15,17 +15,17 @@ walk<typeof sharing>(sandbox, {
   ],
   getInfluencerLeaderBoard: [
     () => sharing.getInfluencerLeaderBoard(),
-    { holds: { 'socialReducer.InfluencerLeaderBoard.leaderboardData': some } },
+    { holds: { 'socialReducer.InfluencerLeaderBoard.leaderboardData': nonEmptyList } },
     {},
   ],
   getInfluncersPost: [
     () => sharing.getInfluncersPost(),
-    { holds: { 'socialReducer.InfluncersPost.posts': some } },
+    { holds: { 'socialReducer.InfluncersPost.posts': nonEmptyList } },
     {},
   ],
   getInfluncersShareActions: [
     () => sharing.getInfluncersShareActions(),
-    { holds: { 'socialReducer.InfluncersShareActions.share_actions': some } },
+    { holds: { 'socialReducer.InfluncersShareActions.share_actions': nonEmptyList } },
     {},
   ],
   copiedToaster: [

@@ -6,51 +6,60 @@ import {
   POST_INFLUENCER_MEME,
 } from '../core/endpoints';
 import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/records/social';
-import type { Task } from '../core/store';
-import { textOf } from '../core/textChecks';
-import { clockTime } from '../core/time';
-import { get, post, shapes, slowUpload, task, withQuery, type ServerTexts } from './http/request';
-import { send } from './send';
-import { storeFile } from './storeFile';
-import { storeRefused, successToast, type StoreRefusal } from './toast';
+import type { Thunk } from '../core/store';
+import { asString } from '../core/textChecks';
+import { formatClockTime } from '../core/time';
+import { dispatchAll } from './dispatchAll';
+import {
+  get,
+  post,
+  requestConfigs,
+  slowUpload,
+  thunk,
+  withQuery,
+  type ServerTexts,
+} from './http/request';
+import { loadFileIntoStore } from './loadFileIntoStore';
+import { showStoreRefusal, successToast, type StoreRefusal } from './toast';
 
-export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const postInfluencerMeme = (image: string): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const body = { user_card_photo: [image] };
-    const answer = await post<ServerTexts, StoreRefusal>(POST_INFLUENCER_MEME, body, {
+    const response = await post<ServerTexts, StoreRefusal>(POST_INFLUENCER_MEME, body, {
       ...slowUpload,
-      shape: shapes.bare,
+      shape: requestConfigs.bare,
     });
-    storeRefused(dispatch, answer);
-    if (!answer.ok) return;
-    dispatch(successToast('Uploaded successfully! 🥳', textOf(answer.data?.message) || ''));
+    showStoreRefusal(dispatch, response);
+    if (!response.ok) return;
+    dispatch(successToast('Uploaded successfully! 🥳', asString(response.data?.message) || ''));
   });
 
-const uncredentialed = { shape: shapes.uncredentialed };
+const uncredentialed = { shape: requestConfigs.uncredentialed };
 
-export const getInfluencerLeaderBoard = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await get<{ leaderboardData?: PerqLeaderboardEntry[] }>(
+export const getInfluencerLeaderBoard = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await get<{ leaderboardData?: PerqLeaderboardEntry[] }>(
       INFLUENCER_LEADERBOARD,
       uncredentialed,
     );
-    if (answer.ok) dispatch({ type: t.GET_INFLUENCER_LEADERBOARD, response: answer.data });
-    return answer.ok;
+    if (response.ok) dispatch({ type: t.GET_INFLUENCER_LEADERBOARD, response: response.data });
+    return response.ok;
   });
 
-const pastCaches = (address: string): string => withQuery(address, { q: clockTime(new Date()) });
+const pastCaches = (address: string): string =>
+  withQuery(address, { q: formatClockTime(new Date()) });
 
-export const getInfluncersPost = (): Task<Promise<boolean>> =>
-  storeFile<{ posts?: InfluencerPost[] }>(pastCaches(INFLUENCER_POST), (response) => ({
+export const getInfluncersPost = (): Thunk<Promise<boolean>> =>
+  loadFileIntoStore<{ posts?: InfluencerPost[] }>(pastCaches(INFLUENCER_POST), (response) => ({
     type: t.GET_INFLUENCER_POST,
     response,
   }));
 
-export const getInfluncersShareActions = (): Task<Promise<boolean>> =>
-  storeFile<{ share_actions?: ShareAction[] }>(
+export const getInfluncersShareActions = (): Thunk<Promise<boolean>> =>
+  loadFileIntoStore<{ share_actions?: ShareAction[] }>(
     pastCaches(INFLUENCER_SHARE_ACTIONS),
     (response) => ({ type: t.GET_INFLUENCER_SHARE_ACTIONS, response }),
   );
 
-export const copiedToaster = (code: string): Task =>
-  send(successToast('Copied! 🎫', `Code: ${code}`));
+export const copiedToaster = (code: string): Thunk =>
+  dispatchAll(successToast('Copied! 🎫', `Code: ${code}`));

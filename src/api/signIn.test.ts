@@ -1,17 +1,23 @@
-import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
-import { beImpatient } from '../../test/impatient';
+import {
+  callbackMock,
+  navigation,
+  setUpSignedInUser,
+  testCreators,
+  type Effect,
+} from '../../test/creators';
+import { speedUpTimers } from '../../test/fastTimers';
 import { attribution } from '../../test/platform/attribution';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
-import { askedWhile } from '../../test/sandbox';
-import { until } from '../../test/until';
+import { requestsDuring } from '../../test/sandbox';
+import { waitUntil } from '../../test/waitUntil';
 import { player } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as signIn from './signIn';
 
-const { sandbox, me } = useSignedIn();
-beImpatient();
+const { sandbox, me } = setUpSignedInUser();
+speedUpTimers();
 const newcomer = '9876543210';
 const withNumber = (mobile_number: string) => ({
   mobile_number,
@@ -26,9 +32,9 @@ const toMatches = [['MatchesList', { fromLoginSignup: true }]];
 const failed = (title: string, description: string): Effect => ({ failure: [title, description] });
 const noPassword = 'Unable to set new password. Please try again.';
 
-walk<typeof signIn>(sandbox, {
+testCreators<typeof signIn>(sandbox, {
   checkMobileExistence: [
-    () => signIn.checkMobileExistence(withNumber(player), navigation, reply, reply),
+    () => signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
     {
       replies: [[expect.objectContaining({ team_name: 'AshaXI' })], [true]],
       holds: { 'userReducer.userData.is_password_availabe': true },
@@ -57,7 +63,7 @@ walk<typeof signIn>(sandbox, {
         newcomer,
         navigation.navigate,
         'verify_mobile',
-        reply,
+        callbackMock,
       ),
     {
       routes: [['TeamName', fromBelow]],
@@ -74,7 +80,7 @@ walk<typeof signIn>(sandbox, {
     failed('OTP Verification Failed', 'Unable to verify OTP, please try again'),
   ],
   checkTeamName: [
-    () => signIn.checkTeamName('AshaXI', reply),
+    () => signIn.checkTeamName('AshaXI', callbackMock),
     {
       replies: [[expect.objectContaining({ message: 'Team Name Not Available' }), false]],
       sent: [],
@@ -94,7 +100,7 @@ walk<typeof signIn>(sandbox, {
   newReferralCode: [
     () => {
       sandbox.world.users.withNumber(newcomer)!.referredBy = null;
-      return signIn.newReferralCode({ referral_code: 'AshaXI' }, navigation, reply);
+      return signIn.newReferralCode({ referral_code: 'AshaXI' }, navigation, callbackMock);
     },
     {
       replies: [[expect.objectContaining({ status: 200 })]],
@@ -107,7 +113,7 @@ walk<typeof signIn>(sandbox, {
     },
   ],
   validateOtp: [
-    () => signIn.validateOtp({ otp: send(player), mobile_number: player }, reply),
+    () => signIn.validateOtp({ otp: send(player), mobile_number: player }, callbackMock),
     { replies: [[{ phone_verified: true }]], sent: [{ type: t.VALIDATE_OTP }] },
     failed(
       'Unable to process your request',
@@ -137,7 +143,7 @@ walk<typeof signIn>(sandbox, {
         .close({ phoneNumber: player })
         .split('.');
       const proof = { signatureAlgorithm: 'SHA512', payload, signature };
-      return signIn.truecallerSignUp(proof, navigation, reply);
+      return signIn.truecallerSignUp(proof, navigation, callbackMock);
     },
     { routes: toMatches, holds: { 'userReducer.userData.team_name': 'AshaXI' } },
     failed('Truecaller Verification Failed', 'Unable to verify profile, please try again'),
@@ -148,7 +154,7 @@ test('a login by code takes over theme, push token and identity', async () => {
   me().details.theme = 'Light';
   storage.values.set('fcmToken', 'push-token');
   attribution.logRegistration.mockClear();
-  const leave = ['login_with_otp', reply] as const;
+  const leave = ['login_with_otp', callbackMock] as const;
   await store.dispatch(signIn.verifyMobile(send(player), player, navigation.navigate, ...leave));
   expect(store.getState().commonReducer).toMatchObject({
     theme: 'light',
@@ -169,20 +175,24 @@ test('a login by code takes over theme, push token and identity', async () => {
 
 test('whoever signs in after a try with another number gets nothing of its record', async () => {
   const inMaharashtra = withNumber('9000000002');
-  await store.dispatch(signIn.checkMobileExistence(inMaharashtra, navigation, reply, reply));
+  await store.dispatch(
+    signIn.checkMobileExistence(inMaharashtra, navigation, callbackMock, callbackMock),
+  );
   expect(storage.values.get('userData')).toContain('"state":"MH"');
-  const mode = ['verify_mobile', reply] as const;
+  const mode = ['verify_mobile', callbackMock] as const;
   await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
   expect(storage.values.get('userData')).toContain(newcomer);
   expect(storage.values.get('userData')).not.toContain('"state":"MH"');
 });
 
 test('a number that is given over a half-finished sign-up ends its session', async () => {
-  const mode = ['verify_mobile', reply] as const;
+  const mode = ['verify_mobile', callbackMock] as const;
   await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
   expect(secrets.values.size).toBeGreaterThan(0);
   const another = withNumber('9876543211');
-  await store.dispatch(signIn.checkMobileExistence(another, navigation, reply, reply));
+  await store.dispatch(
+    signIn.checkMobileExistence(another, navigation, callbackMock, callbackMock),
+  );
   expect(secrets.values.size).toBe(0);
   expect(storage.values.get('userData')).toBeUndefined();
   expect(store.getState().userReducer.userData).not.toHaveProperty('user_id');
@@ -191,7 +201,9 @@ test('a number that is given over a half-finished sign-up ends its session', asy
 test('a tapped message waits for the sign-in, also if the user enters his number twice', async () => {
   storage.values.set('notifee_backgroundSet', '{}');
   for (const number of [withNumber(player), withNumber(player)]) {
-    await store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply));
+    await store.dispatch(
+      signIn.checkMobileExistence(number, navigation, callbackMock, callbackMock),
+    );
     expect(storage.values.has('notifee_backgroundSet')).toBe(true);
   }
 });
@@ -201,11 +213,13 @@ test('a refused second try with the same code says nothing after the first has s
   sandbox.interference.add({ path });
   sandbox.interference.add({ path, delay: 100 });
   const code = send(player);
-  reply.mockClear();
+  callbackMock.mockClear();
   const verify = () =>
-    store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', reply));
+    store.dispatch(
+      signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', callbackMock),
+    );
   await Promise.all([verify(), verify()]);
-  expect(reply).not.toHaveBeenCalled();
+  expect(callbackMock).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -219,7 +233,7 @@ test.each([
   navigation.navigate.mockClear();
   const body = { ...user, ...sandbox.world.sessions.open(me().id) };
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
-  const mode = ['verify_mobile', reply] as const;
+  const mode = ['verify_mobile', callbackMock] as const;
   await store.dispatch(signIn.verifyMobile('1', player, navigation.navigate, ...mode));
   expect(navigation.navigate).toHaveBeenCalledWith(route, expect.anything());
   expect(storage.values.get('selected_theme')).toBe('dark');
@@ -233,13 +247,13 @@ test.each([
 ])('a number that is refused with %j gets no OTP: %s', async (body, title) => {
   for (const status of [403, 200]) {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-    reply.mockClear();
+    callbackMock.mockClear();
     sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status, body });
     const number = withNumber(player);
-    const asked = await askedWhile(sandbox, () =>
-      store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply)),
+    const asked = await requestsDuring(sandbox, () =>
+      store.dispatch(signIn.checkMobileExistence(number, navigation, callbackMock, callbackMock)),
     );
-    expect(reply.mock.calls).toEqual([[body]]);
+    expect(callbackMock.mock.calls).toEqual([[body]]);
     const { showErrorMessage, errorMessage } = store.getState().commonReducer;
     expect([showErrorMessage, errorMessage.title]).toEqual([title !== undefined, title ?? '']);
     expect(asked).not.toContain('/user/auth/send-otp-new');
@@ -251,19 +265,23 @@ test.each([undefined, '90XXXXXX01'])(
   async (mobile_number) => {
     const body = { user_id: me().id, phone_verified: true, profile_created: true, mobile_number };
     sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 200, body });
-    await store.dispatch(signIn.checkMobileExistence(withNumber(player), navigation, reply, reply));
+    await store.dispatch(
+      signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
+    );
     expect(store.getState().userReducer.userData.mobile_number).toBe(player);
     expect(storage.values.get('userData')).toContain(player);
   },
 );
 
 test('a known user can sign in while sign-ups are stopped', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   const user = { user_id: me().id, phone_verified: true, profile_created: true };
   const body = { ...user, is_password_availabe: true, signup_service_stopped: true };
   sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 200, body });
-  await store.dispatch(signIn.checkMobileExistence(withNumber(player), navigation, reply, reply));
-  expect(reply.mock.calls).toEqual([[body], [true]]);
+  await store.dispatch(
+    signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
+  );
+  expect(callbackMock.mock.calls).toEqual([[body], [true]]);
 });
 
 test('an OTP that the server refuses to send is reported with its reason', async () => {
@@ -281,11 +299,11 @@ test('a response without tokens signs nobody in', async () => {
   const body = { message: 'Wrong OTP' };
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
   navigation.navigate.mockClear();
-  reply.mockClear();
-  const mode = ['login_with_otp', reply] as const;
+  callbackMock.mockClear();
+  const mode = ['login_with_otp', callbackMock] as const;
   await store.dispatch(signIn.verifyMobile('1111', player, navigation.navigate, ...mode));
   expect(navigation.navigate).not.toHaveBeenCalled();
-  expect(reply).toHaveBeenCalledTimes(1);
+  expect(callbackMock).toHaveBeenCalledTimes(1);
   expect(store.getState().commonReducer.errorMessage.description).toBe('Wrong OTP');
 });
 
@@ -296,7 +314,7 @@ test('a friend who was named is not refused, though the answer got lost', async 
   navigation.navigate.mockClear();
   sandbox.interference.add({ path: '/user/auth/add-referral-code', lost: true });
   const body = { referral_code: friend.teamName };
-  const name = () => store.dispatch(signIn.newReferralCode(body, navigation, reply));
+  const name = () => store.dispatch(signIn.newReferralCode(body, navigation, callbackMock));
   await name();
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
 
@@ -314,8 +332,10 @@ test('a code is sent once more while its answer stays away', async () => {
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path, delay: 1500 });
   const verify = (code: string) =>
-    store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', reply));
-  const asked = await askedWhile(sandbox, () => verify(send(player)));
+    store.dispatch(
+      signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', callbackMock),
+    );
+  const asked = await requestsDuring(sandbox, () => verify(send(player)));
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
   expect(asked.filter((url) => url === path)).toHaveLength(2);
 
@@ -332,9 +352,9 @@ test('what counts only once is found out when its answer gets lost', async () =>
   const said = () => store.getState().commonReducer.errorMessage.title;
   const code = send(player);
   lose('/user/auth/verify-otp');
-  const mode = ['login_with_otp', reply] as const;
+  const mode = ['login_with_otp', callbackMock] as const;
   await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...mode));
-  await until(() => said() === 'OTP sent');
+  await waitUntil(() => said() === 'OTP sent');
   expect(sandbox.world.codes.last(player)).not.toBe(code);
 
   navigation.navigate.mockClear();
@@ -360,8 +380,8 @@ test('a new password that is taken without a word is not called refused', async 
 test("a friend's code is confirmed by a single answer, since whoever presses on waits for it", async () => {
   store.dispatch({ type: t.CREATE_PROFILE, userData: { team_name: me().teamName! } });
   const friend = sandbox.world.users.withNumber('9100000000')!;
-  const asked = await askedWhile(sandbox, () =>
-    store.dispatch(signIn.checkTeamName(friend.teamName!, reply)),
+  const asked = await requestsDuring(sandbox, () =>
+    store.dispatch(signIn.checkTeamName(friend.teamName!, callbackMock)),
   );
   expect(asked).toHaveLength(1);
 });

@@ -15,24 +15,24 @@ import {
   VERIFY_MOBILE,
   VERIFY_STATE,
 } from '../core/endpoints';
-import { inTime } from '../core/inTime';
+import { withTimeout } from '../core/withTimeout';
 import type { UserData } from '../core/records/user';
 import { appStorage, storeData } from '../core/storage';
-import type { Dispatch, Task } from '../core/store';
+import type { Dispatch, Thunk } from '../core/store';
 import { storeUser } from '../core/storeUser';
-import { textOf } from '../core/textChecks';
+import { asString } from '../core/textChecks';
 import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
 import { firstResponse, RETRY_AFTER } from './http/retry';
 import {
-  getRecord,
+  getRequired,
   post,
-  postRecord,
-  shapes,
-  task,
-  type Answer,
+  postRequired,
+  requestConfigs,
+  thunk,
+  type ApiResponse,
   type RequestOptions,
   type ServerTexts,
 } from './http/request';
@@ -42,18 +42,18 @@ import { getProfile } from './profile';
 import { leaveSignUp } from './session';
 import {
   applyTheme,
+  currentTimestamp,
   logRegistration,
-  mergedUser,
+  mergeWithStoredUser,
   nativeVersion,
-  now,
+  readStoredUser,
   registerPushToken,
   selectedTheme,
-  storedUser,
   withoutTokens,
   writeSession,
   type Tokens,
 } from './sessionStart';
-import { failureToast, successToast, TRY_AGAIN, UNABLE } from './toast';
+import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;
 type Navigate = Navigation['navigate'];
@@ -82,8 +82,8 @@ const FROM_BELOW = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
 
 /** These fields as the answer has them; one that it lacks is cleared in the stored record too. */
-const pick = <K extends keyof UserData>(answer: UserData, ...fields: K[]): Pick<UserData, K> =>
-  Object.fromEntries(fields.map((field) => [field, answer[field]])) as Pick<UserData, K>;
+const pick = <K extends keyof UserData>(response: UserData, ...fields: K[]): Pick<UserData, K> =>
+  Object.fromEntries(fields.map((field) => [field, response[field]])) as Pick<UserData, K>;
 
 /** Who the user is, with these fields besides. */
 const signedIn = (user: UserData, ...more: (keyof UserData)[]): UserData => ({
@@ -99,14 +99,16 @@ async function postSignIn(
   url: string,
   body: object,
   options?: RequestOptions,
-): Promise<Answer<SignInAnswer, SignInRefusal>> {
-  const answer = await postRecord<SignInAnswer, SignInRefusal>(url, body, options);
-  return answer.ok && !answer.data.accesstoken ? { ...answer, ok: false, failed: true } : answer;
+): Promise<ApiResponse<SignInAnswer, SignInRefusal>> {
+  const response = await postRequired<SignInAnswer, SignInRefusal>(url, body, options);
+  return response.ok && !response.data.accesstoken
+    ? { ...response, ok: false, failed: true }
+    : response;
 }
 
 /** Nothing of an earlier sign-in may answer the one that begins, or get mixed up with its user. */
 async function leaveLastUser(dispatch: Dispatch): Promise<void> {
-  const [accessToken, user] = await Promise.all([appStorage.get('accesstoken'), storedUser()]);
+  const [accessToken, user] = await Promise.all([appStorage.get('accesstoken'), readStoredUser()]);
   if (!accessToken && !user.mobile_number) return endSession();
   await dispatch(leaveSignUp());
   void dispatch(getRestrictedStates());
@@ -117,32 +119,32 @@ export const checkMobileExistence = (
   navigator: Navigator,
   onReply: (reply?: UserData & NumberRefusal) => void,
   onKnownUser: (hasPassword?: boolean) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     await leaveLastUser(dispatch);
-    const answer = await post<UserData & ServerTexts, NumberRefusal>(
+    const response = await post<UserData & ServerTexts, NumberRefusal>(
       MOBILE_EXISTENCE,
       { ...body, ps: true },
       signingIn,
     );
-    onReply(answer.data);
+    onReply(response.data);
     // Some servers refuse with status 200.
-    const reply: UserData & NumberRefusal = answer.data ?? {};
+    const reply: UserData & NumberRefusal = response.data ?? {};
     const { message, user_id, phone_verified, profile_created } = reply;
-    const isKnown = answer.ok && user_id && phone_verified && profile_created;
+    const isKnown = response.ok && user_id && phone_verified && profile_created;
     // While sign-ups are stopped, users with an account can still sign in and withdraw.
-    const isStopped = message === 'break' || (answer.ok && reply.signup_service_stopped);
+    const isStopped = message === 'break' || (response.ok && reply.signup_service_stopped);
     if (reply.is_user_blocked || reply.restricted || (isStopped && !isKnown)) return;
-    if (!answer.ok || reply.is_deactivated) {
+    if (!response.ok || reply.is_deactivated) {
       const title = reply.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
-      dispatch(failureToast(title, textOf(message) || TRY_AGAIN));
+      dispatch(failureToast(title, asString(message) || TRY_AGAIN));
       return;
     }
 
     // The response may lack the number, or mask it.
-    const user = { ...withoutTokens(answer.data), mobile_number: body.mobile_number };
+    const user = { ...withoutTokens(response.data), mobile_number: body.mobile_number };
     if (isKnown) {
-      const userData = await mergedUser(
+      const userData = await mergeWithStoredUser(
         signedIn(user, 'profile_photo_small', 'mobile_number', 'is_password_availabe'),
       );
       void storeUser(user);
@@ -163,19 +165,19 @@ export const sendOTP = (
   navigator?: Navigator,
   from?: string,
   hasPassword?: boolean,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
-    dispatch({ type: t.OTP_SENT, isOtpSent: answer.ok });
-    if (answer.ok) {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
+    dispatch({ type: t.OTP_SENT, isOtpSent: response.ok });
+    if (response.ok) {
       if (route) navigator?.navigate(route, { from, ...FROM_BELOW });
       dispatch(
-        successToast('OTP Send successfully', 'Please check your mobile for OTP', answer.data),
+        successToast('OTP Send successfully', 'Please check your mobile for OTP', response.data),
       );
       return;
     }
-    if (!answer.failed) {
-      dispatch(failureToast('Unable to send otp', TRY_AGAIN, answer.data));
+    if (!response.failed) {
+      dispatch(failureToast('Unable to send otp', TRY_AGAIN, response.data));
       return;
     }
     if (hasPassword) {
@@ -186,10 +188,10 @@ export const sendOTP = (
     if (route) {
       navigator?.navigate(route === 'Otp' ? 'Otp' : 'LoginWithOtp', { from, ...FROM_BELOW });
     }
-    const reason = isRefusal(answer) && textOf(answer.data?.message);
+    const reason = isRefusal(response) && asString(response.data?.message);
     dispatch(
       reason
-        ? failureToast('Unable to send otp', reason, answer.data)
+        ? failureToast('Unable to send otp', reason, response.data)
         : failureToast(
             "SMS server issue: We're on it!",
             'SMS service temporarily down. Please try again after some time.',
@@ -207,8 +209,12 @@ function nextStep(user: UserData): SignUpStep {
   return photo ? 'TeamName' : 'MatchesList';
 }
 
-async function enter(dispatch: Dispatch, answer: SignInAnswer, navigate: Navigate): Promise<void> {
-  await registerPushToken(dispatch, answer.accesstoken);
+async function enter(
+  dispatch: Dispatch,
+  response: SignInAnswer,
+  navigate: Navigate,
+): Promise<void> {
+  await registerPushToken(dispatch, response.accesstoken);
   navigate('MatchesList', AFTER_SIGN_IN);
 }
 
@@ -222,34 +228,34 @@ export const verifyMobile = (
   navigate: Navigate,
   mode: 'verify_mobile' | 'login_with_otp',
   onFail: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const describe = (teamName?: string) => ({
       name: mode,
       teamName,
       mobileNumber,
-      time: now(),
+      time: currentTimestamp(),
     });
-    const fail = (answer?: Answer<SignInAnswer, SignInRefusal>) => {
+    const fail = (response?: ApiResponse<SignInAnswer, SignInRefusal>) => {
       onFail();
       dispatch(
         failureToast(
           'OTP Verification Failed',
           'Unable to verify OTP, please try again',
-          answer?.data,
+          response?.data,
         ),
       );
-      if (answer && mode === 'verify_mobile') {
-        callAllEvents('otp_fail', false, describe(answer.data?.team_name));
+      if (response && mode === 'verify_mobile') {
+        callAllEvents('otp_fail', false, describe(response.data?.team_name));
       }
     };
 
     const body = { otp, mobile_number: mobileNumber, ps: true };
     const send = () => postSignIn(VERIFY_MOBILE, body);
     const sent = send();
-    const first = await inTime(sent, RETRY_AFTER);
+    const first = await withTimeout(sent, RETRY_AFTER);
     const answer = await (first ? retryOnce(first, send) : firstResponse(sent, send()));
-    const isSecond = answer !== (first ?? (await inTime(sent, 0)));
+    const isSecond = answer !== (first ?? (await withTimeout(sent, 0)));
     if (isSecond && isRefusal(answer)) {
       // The first try, whose answer got lost, has used the code up.
       onFail();
@@ -275,14 +281,14 @@ export const verifyMobile = (
       } else {
         logRegistration('login_with_otp', {
           MobileNumber: mobileNumber,
-          Time: now(),
+          Time: currentTimestamp(),
           AppVersion: nativeVersion,
         });
         callAllEvents('login_with_otp_success', false, describe(user.team_name));
         applyTheme(dispatch, user);
       }
 
-      const userData = await mergedUser({
+      const userData = await mergeWithStoredUser({
         ...signedIn(user, 'profile_photo_small', 'level'),
         mobile_number: mobileNumber,
       });
@@ -303,19 +309,19 @@ export const verifyMobile = (
 
 export const validateOtp = (
   body: { otp: string; mobile_number: string },
-  onValid: (answer: { phone_verified?: boolean }) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<{ phone_verified?: boolean }>(
+  onValid: (response: { phone_verified?: boolean }) => void,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post<{ phone_verified?: boolean }>(
       VALIDATE_OTP,
       { ...body, ps: true },
-      { ...signingIn, shape: shapes.contentTypeOnly },
+      { ...signingIn, shape: requestConfigs.contentTypeOnly },
     );
-    if (answer.ok) {
-      onValid(answer.data);
-      dispatch({ type: t.VALIDATE_OTP, data: answer.data });
+    if (response.ok) {
+      onValid(response.data);
+      dispatch({ type: t.VALIDATE_OTP, data: response.data });
     }
-    if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
+    if (response.failed) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
   });
 
 export const loginWithPassword = (
@@ -323,33 +329,33 @@ export const loginWithPassword = (
   password: string,
   navigator: Navigator,
   onBlocked?: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const stamp = () => ({ MobileNumber: mobileNumber, Time: now() });
-    const answer = await postSignIn(
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const stamp = () => ({ MobileNumber: mobileNumber, Time: currentTimestamp() });
+    const response = await postSignIn(
       LOGIN_WITH_PASSWORD,
       { mobile_number: mobileNumber, password },
       signingIn,
     );
-    if (!answer.ok) {
+    if (!response.ok) {
       callAllEvents('login_with_pass_fail', false, stamp());
-      if (answer.failed && answer.data?.is_user_blocked) {
+      if (response.failed && response.data?.is_user_blocked) {
         dispatch({ type: t.TOGGLE_MESSAGE_MODAL, isVisible: true });
         onBlocked?.();
       } else {
-        dispatch(failureToast('Unable to login', TRY_AGAIN, answer.data));
+        dispatch(failureToast('Unable to login', TRY_AGAIN, response.data));
       }
       return;
     }
 
     endSession();
-    const user = answer.data;
+    const user = response.data;
     logRegistration('login', { ...stamp(), AppVersion: nativeVersion });
     callAllEvents('login_with_pass_success', false, stamp());
     attribution.setIdentity(mobileNumber);
     await registerPushToken(dispatch, user.accesstoken);
     applyTheme(dispatch, user);
-    const userData = await mergedUser({
+    const userData = await mergeWithStoredUser({
       ...signedIn(user, 'level'),
       ...(mobileNumber && { mobile_number: mobileNumber }),
     });
@@ -362,25 +368,27 @@ export const truecallerSignUp = (
   proof: CallerIdProof,
   navigator: Navigator,
   onBreak: (refusal: NumberRefusal) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await postSignIn(TRUECALLER_SIGNIN, proof, {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await postSignIn(TRUECALLER_SIGNIN, proof, {
       ...sentOnce,
-      shape: shapes.contentTypeOnly,
+      shape: requestConfigs.contentTypeOnly,
     });
-    if (answer.failed) {
-      if (answer.data?.message === 'break') onBreak(answer.data);
-      else if (answer.data) {
+    if (response.failed) {
+      if (response.data?.message === 'break') onBreak(response.data);
+      else if (response.data) {
         const text = 'Unable to verify profile, please try again';
-        dispatch(failureToast('Truecaller Verification Failed', text, answer.data));
+        dispatch(failureToast('Truecaller Verification Failed', text, response.data));
       }
       return;
     }
-    if (!answer.ok) return;
+    if (!response.ok) return;
 
     endSession();
-    const user = answer.data;
-    const userData = await mergedUser(signedIn(user, 'profile_photo_small', 'mobile_number'));
+    const user = response.data;
+    const userData = await mergeWithStoredUser(
+      signedIn(user, 'profile_photo_small', 'mobile_number'),
+    );
     dispatch({ type: t.TRUECALLER_LOGIN, userData });
     await writeSession(userData, user);
     if (user.profile_created) {
@@ -397,24 +405,24 @@ export const truecallerSignUp = (
 export const resetPassword = (
   body: { otp: string; mobile_number: string; password: string },
   navigator: Navigator,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const { mobile_number, password } = body;
     const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
-    const answer = await retryOnce(first, () =>
+    const response = await retryOnce(first, () =>
       postSignIn(LOGIN_WITH_PASSWORD, { mobile_number, password }),
     );
-    if (!answer.ok) {
-      const text = answer.failed
+    if (!response.ok) {
+      const text = response.failed
         ? 'Unable to send verification link. Please try again.'
         : 'Password cannot have white space and special characters.';
       dispatch(failureToast('Reset Password Failed', text, first.data));
       return;
     }
     endSession();
-    const user = answer.data;
-    const userData = await mergedUser({
+    const user = response.data;
+    const userData = await mergeWithStoredUser({
       ...pick(user, 'phone_verified', 'profile_created'),
       id: user.id ?? user.user_id,
       user_id: user.id ?? user.user_id,
@@ -426,18 +434,18 @@ export const resetPassword = (
   });
 
 const savePassword = (
-  save: () => Promise<Answer<object>>,
+  save: () => Promise<ApiResponse<object>>,
   done: string,
   refused: string,
-): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await save();
-    if (answer.ok) {
-      dispatch(successToast(done, 'Go ahead and join the league', answer.data));
+): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await save();
+    if (response.ok) {
+      dispatch(successToast(done, 'Go ahead and join the league', response.data));
       return true;
     }
-    const title = answer.failed ? 'Password Change Failed' : refused;
-    dispatch(failureToast(title, 'Unable to set new password. Please try again.', answer.data));
+    const title = response.failed ? 'Password Change Failed' : refused;
+    dispatch(failureToast(title, 'Unable to set new password. Please try again.', response.data));
     return false;
   });
 
@@ -447,7 +455,7 @@ export const addPassword = (body: { password: string }) =>
       recover(
         post<object>(ADD_PASSWORD, body),
         async () => {
-          const profile = await getRecord<UserData>(GET_PROFILE);
+          const profile = await getRequired<UserData>(GET_PROFILE);
           if (!profile.ok) return undefined;
           return profile.data.is_password_availabe ? {} : null;
         },
@@ -464,11 +472,11 @@ export const changePassword = (body: { old_password: string; new_password: strin
       const first = await change();
       // A success needs no words.
       if (first.ok) return first;
-      const answer = await retryOnce(first, change);
-      if (answer === first || !answer.failed) return answer;
+      const response = await retryOnce(first, change);
+      if (response === first || !response.failed) return response;
       // The old password is refused when it was wrong, and when the first try has replaced it.
       const message = 'It may have changed already. At your next login, try the new one.';
-      return { ...answer, data: { message } };
+      return { ...response, data: { message } };
     },
     'Password Change Success',
     'Password Change Failed',
@@ -483,38 +491,38 @@ export interface TeamNameCheck extends ServerTexts {
 export const checkTeamName = (
   teamName: string,
   onResult: (check: TeamNameCheck | undefined, failed: false) => void,
-): Task<Promise<void>> =>
-  task(async (_dispatch, getState) => {
-    const answer = await post<TeamNameCheck, TeamNameCheck>(
+): Thunk<Promise<void>> =>
+  thunk(async (_dispatch, getState) => {
+    const response = await post<TeamNameCheck, TeamNameCheck>(
       V2_CHECK_TEAM_NAME,
       { team_name: teamName },
       signingIn,
     );
-    const isTaken = !!answer.data?.suggestions?.length;
+    const isTaken = !!response.data?.suggestions?.length;
     // The user's own name counts as taken, too, once it is saved. The answer that told so may be lost.
     let { team_name: own } = getState().userReducer.userData;
     if (isTaken && !own) {
-      const profile = await getRecord<UserData>(GET_PROFILE);
+      const profile = await getRequired<UserData>(GET_PROFILE);
       if (profile.ok) own = profile.data.team_name;
     }
-    const check = isTaken && own === teamName ? {} : answer.data;
-    onResult(isLost(answer) ? undefined : check, false);
+    const check = isTaken && own === teamName ? {} : response.data;
+    onResult(isLost(response) ? undefined : check, false);
   });
 
 export const verifyState = (
   state: string,
   mobileNumber: string,
   navigate: Navigate,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<SignInAnswer>(VERIFY_STATE, { state }, signingIn);
-    if (!answer.ok) {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post<SignInAnswer>(VERIFY_STATE, { state }, signingIn);
+    if (!response.ok) {
       const text = 'Unable to verify OTP, please try again';
-      dispatch(failureToast('OTP Verification Failed', text, answer.data));
+      dispatch(failureToast('OTP Verification Failed', text, response.data));
       return;
     }
-    const user = answer.data;
-    const userData = await mergedUser({
+    const user = response.data;
+    const userData = await mergeWithStoredUser({
       ...signedIn(user, 'profile_photo_small', 'state', 'level'),
       mobile_number: mobileNumber,
     });
@@ -527,11 +535,11 @@ export const verifyState = (
 export const newReferralCode = (
   body: { referral_code: string },
   navigator: Navigator,
-  onDone: (answer: Answer<unknown>) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  onDone: (response: ApiResponse<unknown>) => void,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const look = async () => {
-      const profile = await getRecord<UserData>(GET_PROFILE);
+      const profile = await getRequired<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
       const { referred_by: friend = '' } = profile.data;
       return friend.toLowerCase() === body.referral_code.toLowerCase() ? {} : null;
@@ -541,22 +549,22 @@ export const newReferralCode = (
     // also to who sends the code again and is refused.
     const end = (await sent).failed ? await recover(sent, look, {}) : await sent;
     const isKnown = isRefusal(end) && end.status !== 404 && (await look());
-    const answer = isKnown ? found(isKnown) : end;
-    onDone(answer);
-    if (answer.ok) {
+    const response = isKnown ? found(isKnown) : end;
+    onDone(response);
+    if (response.ok) {
       navigator.navigate('MatchesList', AFTER_SIGN_IN);
-      dispatch({ type: t.V2_ADD_REFERRAL_CODE, data: answer.data });
+      dispatch({ type: t.V2_ADD_REFERRAL_CODE, data: response.data });
     }
-    if (!answer.failed) return;
+    if (!response.failed) return;
     dispatch(
-      answer.status === 404
+      response.status === 404
         ? failureToast(
             'Incorrect Referral code',
             'Check your referral code again from your friend.',
           )
         : failureToast(
             'Referral Code Failed',
-            textOf(answer.data?.message) || 'Unable to add referral code. Please try again.',
+            asString(response.data?.message) || 'Unable to add referral code. Please try again.',
           ),
     );
   });

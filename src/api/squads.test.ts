@@ -1,5 +1,12 @@
 import { device } from '../../test/platform/device';
-import { navigation, reply, some, useSignedIn, walk, type Effect } from '../../test/creators';
+import {
+  callbackMock,
+  navigation,
+  nonEmptyList,
+  setUpSignedInUser,
+  testCreators,
+  type Effect,
+} from '../../test/creators';
 import { saveSquad, squadBody } from '../../test/squads';
 import { join } from '../../sandbox/matches/joining';
 import type { LiveMatch } from '../../sandbox/matches/match';
@@ -14,7 +21,7 @@ import {
 import * as squads from './squads';
 import { getPerqsCoins, getWalletInfo } from './wallet';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 let match: LiveMatch;
 beforeAll(() => {
   const { matches } = sandbox.world.matches;
@@ -36,15 +43,15 @@ const joined: [string, string] = [
 const loading = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
 const refusedSquad: Effect = { status: 400, replies: [[400]], failure: [...sameSquad] };
 
-walk<typeof squads>(sandbox, {
+testCreators<typeof squads>(sandbox, {
   createSquad: [
-    () => squads.createSquad(squadBody(sandbox, match, 'one'), match.id, reply),
+    () => squads.createSquad(squadBody(sandbox, match, 'one'), match.id, callbackMock),
     () => ({
       replies: [[200]],
       success: ['Squad Created Successfully', 'Go ahead and join a league.'],
       holds: {
         [`leaguesReducer.squadsByMatchId.${match.id}`]: expect.anything(),
-        [`leaguesReducer.leaguesByMatchId.${match.id}.pyramid`]: some,
+        [`leaguesReducer.leaguesByMatchId.${match.id}.pyramid`]: nonEmptyList,
       },
     }),
     refusedSquad,
@@ -52,7 +59,7 @@ walk<typeof squads>(sandbox, {
   editSquad: [
     () => {
       const body = { ...squadBody(sandbox, match, 'two'), user_team_id: own()[0]!.id };
-      return squads.editSquad(body, navigation, match.id, 'upcoming', reply);
+      return squads.editSquad(body, navigation, match.id, 'upcoming', callbackMock);
     },
     {
       replies: [[200]],
@@ -65,9 +72,9 @@ walk<typeof squads>(sandbox, {
     () =>
       squads.joinLeagueMultipleSquad(
         { match_id: match.id, league_id: mega().record.id, squad_id: [own()[0]!.id] },
-        reply,
-        reply,
-        reply,
+        callbackMock,
+        callbackMock,
+        callbackMock,
       ),
     () => ({
       replies: [[], [expect.objectContaining({ id: mega().record.id, total_joined_squads: 1 })]],
@@ -135,13 +142,13 @@ walk<typeof squads>(sandbox, {
     () =>
       squads.rejoinH2HLeague(
         { match_id: match.id, league_id: duel().record.id, squad_id: own()[0]!.id },
-        reply,
+        callbackMock,
       ),
     { replies: [[]], success: joined },
     { replies: [[]], failure: ['League Joined Failed', leaguesMissing] },
   ],
   leagueOffer: [
-    () => squads.leagueOffer(match.id, reply),
+    () => squads.leagueOffer(match.id, callbackMock),
     { replies: [[expect.objectContaining({ total_offers_worth: expect.any(Number) })]] },
     {},
   ],
@@ -162,13 +169,13 @@ test('when the last place went to somebody else, a similar league is offered and
   join(sandbox.world, rival, league, [match.squads.of(rival)[0]!]);
   const before = money();
   device.vibrate.mockClear();
-  reply.mockClear();
+  callbackMock.mockClear();
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   const body = { match_id: match.id, league_id: league.record.id, squad_id: [own()[0]!.id] };
   const onRejoin = jest.fn();
-  await store.dispatch(squads.joinLeagueMultipleSquad(body, reply, reply, onRejoin));
+  await store.dispatch(squads.joinLeagueMultipleSquad(body, callbackMock, callbackMock, onRejoin));
   expect(onRejoin).toHaveBeenCalledWith(true);
-  expect(reply).not.toHaveBeenCalled();
+  expect(callbackMock).not.toHaveBeenCalled();
   expect(device.vibrate).not.toHaveBeenCalled();
   expect(money()).toBe(before);
   expect(store.getState().commonReducer.showErrorMessage).toBe(false);
@@ -219,8 +226,8 @@ test('what was asked before an entry does not undo what is known after it', asyn
     total_joined_squads,
     wallet_total_amount: 75,
   });
-  const answer = { path: '/match/leagues/', status: 200 };
-  sandbox.interference.add({ ...answer, method: 'GET', body: league(0), delay: 200 });
+  const response = { path: '/match/leagues/', status: 200 };
+  sandbox.interference.add({ ...response, method: 'GET', body: league(0), delay: 200 });
   await store.dispatch(getPerqsCoins());
   const { perq } = store.getState().userReducer.walletBalance;
   const wallet = { path: '/user/wallet/getwallet', status: 200, body: { total_amount: 100 } };
@@ -230,7 +237,7 @@ test('what was asked before an entry does not undo what is known after it', asyn
     store.dispatch(getWalletInfo()),
   ]);
   sandbox.interference.add({ ...wallet, body: { total_amount: 75, perq } });
-  sandbox.interference.add({ ...answer, method: 'POST', body: league(1) });
+  sandbox.interference.add({ ...response, method: 'POST', body: league(1) });
   const body = { match_id, league_id: id, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(body));
   await late;
@@ -262,11 +269,11 @@ test('no more is paid than the user has read', async () => {
 });
 
 test('a squad whose answer got lost is found among the others', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   sandbox.interference.add({ path: '/match/squad', method: 'POST', lost: true });
   const body = squadBody(sandbox, match, 'lost');
-  await store.dispatch(squads.createSquad(body, match.id, reply));
-  expect(reply.mock.calls).toEqual([[200]]);
+  await store.dispatch(squads.createSquad(body, match.id, callbackMock));
+  expect(callbackMock.mock.calls).toEqual([[200]]);
 });
 
 test('until a saved squad has come, the others are known not to be all', async () => {
@@ -278,7 +285,7 @@ test('until a saved squad has come, the others are known not to be all', async (
   };
   const load = () => store.dispatch(mySquadsByMatchId(next.id));
   const save = (name: string) =>
-    store.dispatch(squads.createSquad(squadBody(sandbox, next, name), next.id, reply));
+    store.dispatch(squads.createSquad(squadBody(sandbox, next, name), next.id, callbackMock));
   await load();
   expect(known()).toEqual([0, false]);
   await save('first');
@@ -289,11 +296,11 @@ test('until a saved squad has come, the others are known not to be all', async (
 });
 
 test('a squad that is saved again before the answer comes is not refused', async () => {
-  reply.mockClear();
+  callbackMock.mockClear();
   const body = squadBody(sandbox, match, 'twice');
-  const save = () => store.dispatch(squads.createSquad(body, match.id, reply));
+  const save = () => store.dispatch(squads.createSquad(body, match.id, callbackMock));
   await Promise.all([save(), save()]);
-  expect(reply.mock.calls).toEqual([[200], [200]]);
+  expect(callbackMock.mock.calls).toEqual([[200], [200]]);
 });
 
 test('a switched squad is told as switched, though the answer got lost', async () => {

@@ -15,32 +15,32 @@ import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, RootState, Task } from '../core/store';
+import type { Action, RootState, Thunk } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
+import { dispatchAll } from './dispatchAll';
 import { enterLeague, enterNewLeague, findJoinedLeague, type ShownPrice } from './entries';
 import {
-  complete,
+  appendEncoded,
   get,
   getList,
   post,
   put,
   reasonOf,
-  task,
+  thunk,
   withQuery,
-  type Answer,
+  type ApiResponse,
   type ServerTexts,
 } from './http/request';
 import { retryWhenSilent } from './http/retry';
-import { CANNOT_JOIN, isClosedFor } from './joinAnswer';
+import { canJoinNoMore, CANNOT_JOIN } from './joinResponse';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { type Find, found, isRefusal, NOTHING_DONE, recover } from './lostResponses';
-import { creatingLeague, entering, oneAtATime } from './money';
-import { squadNews } from './news';
-import { send } from './send';
+import { creatingLeague, enteringLeague, oneAtATime } from './money';
 import { logRegistration } from './sessionStart';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
+import { squadStaleGuard } from './staleGuard';
 import { failureToast, successToast } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;
@@ -96,10 +96,10 @@ const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort
 
 /** Looks whether the squad is among the user's. No two of them are the same. */
 async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | undefined> {
-  const address = complete(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
-  const answer = await getList<Squad>(address);
-  if (!answer.ok) return undefined;
-  const isSaved = answer.data.some(
+  const address = appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
+  const response = await getList<Squad>(address);
+  if (!response.ok) return undefined;
+  const isSaved = response.data.some(
     ({ squad = [], captain, vice_captain, super_sub_player }) =>
       idsOf(squad.map(({ id }) => id)) === idsOf(body.squad) &&
       sameId(captain, body.captain_id) &&
@@ -114,24 +114,24 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | unde
  * finds nothing. `mayHaveArrived` is true if an earlier attempt got no response.
  */
 async function sendTwiceAtMost<T, Refusal>(
-  send: () => Promise<Answer<T, Refusal>>,
+  send: () => Promise<ApiResponse<T, Refusal>>,
   find: Find<T & Refusal>,
   mayHaveArrived = false,
-): Promise<Answer<T, Refusal>> {
+): Promise<ApiResponse<T, Refusal>> {
   let isRepeated = mayHaveArrived;
-  const retry = async (): Promise<Answer<T, Refusal>> => {
+  const retry = async (): Promise<ApiResponse<T, Refusal>> => {
     const result = await find();
     if (result !== null) return result ? found(result) : NOTHING_DONE;
     isRepeated = true;
     return send();
   };
-  const answer = await retryWhenSilent(send(), retry);
+  const response = await retryWhenSilent(send(), retry);
   // The server may refuse one of the two because of the other.
-  const result = isRepeated && isRefusal(answer) && (await find());
-  return result ? found(result) : answer;
+  const result = isRepeated && isRefusal(response) && (await find());
+  return result ? found(result) : response;
 }
 
-const beingSaved = new Map<string, Promise<Answer<ServerTexts>>>();
+const beingSaved = new Map<string, Promise<ApiResponse<ServerTexts>>>();
 
 /** Nobody has said what has become of these: they may come in late. */
 const unanswered = new Set<string>();
@@ -140,7 +140,10 @@ const unanswered = new Set<string>();
  * Where the answer to a save got lost, the user's squads tell what has become of it. Whoever saves the same
  * squad again in the meantime gets the same answer: the server would refuse the second.
  */
-function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answer<ServerTexts>> {
+function save(
+  send: typeof post<ServerTexts>,
+  body: SquadSaveBody,
+): Promise<ApiResponse<ServerTexts>> {
   const name = JSON.stringify(body);
   const first = beingSaved.get(name);
   if (first) return first;
@@ -153,31 +156,31 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
     if (last.failed && !isRefusal(last)) unanswered.add(name);
     return last;
   };
-  const answer = end().finally(() => beingSaved.delete(name));
-  beingSaved.set(name, answer);
-  return answer;
+  const response = end().finally(() => beingSaved.delete(name));
+  beingSaved.set(name, response);
+  return response;
 }
 
 export const createSquad = (
   body: SquadSaveBody,
   matchId: Id,
   onDone: (status: number) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await save(post, body);
-    if (!answer.ok) {
-      if (answer.status !== undefined) onDone(answer.status);
-      callAllEvents('create_squad_failed', false, { reason: reasonOf(answer) });
-      dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, answer.data));
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await save(post, body);
+    if (!response.ok) {
+      if (response.status !== undefined) onDone(response.status);
+      callAllEvents('create_squad_failed', false, { reason: reasonOf(response) });
+      dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, response.data));
       return;
     }
     logRegistration('squad_created', { match_id: body.match_id, event_id: body.event_id });
-    squadNews.changed(matchId);
+    squadStaleGuard.markChanged(matchId);
     dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId });
     void dispatch(mySquadsByMatchId(matchId));
     void dispatch(leaguesByMatchId(matchId));
     const text = 'Go ahead and join a league.';
-    dispatch(successToast('Squad Created Successfully', text, answer.data));
+    dispatch(successToast('Squad Created Successfully', text, response.data));
     onDone(200);
   });
 
@@ -187,13 +190,13 @@ export const editSquad = (
   matchId: Id,
   matchStatus: string | undefined,
   onDone: (status: number) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await save(put, body);
-    if (answer.status !== undefined) onDone(answer.status);
-    if (!answer.ok) {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await save(put, body);
+    if (response.status !== undefined) onDone(response.status);
+    if (!response.ok) {
       callAllEvents('edit_squad_failed', false, { matchId, description: 'Squad Updation Failed' });
-      dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, answer.data));
+      dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, response.data));
       return;
     }
     callAllEvents('edit_squad_success', false, { matchId });
@@ -201,7 +204,7 @@ export const editSquad = (
     if (matchStatus === 'upcoming') navigation.navigate('Leagues', { tabPhase: 'mysquads' });
     else navigation.navigate('LeagueDetails');
     const text = 'Go Ahead and join a league';
-    dispatch(successToast('SQUAD SUCCESSFULLY UPDATED', text, answer.data));
+    dispatch(successToast('SQUAD SUCCESSFULLY UPDATED', text, response.data));
   });
 
 /** The league whose standings show the entry. */
@@ -218,21 +221,21 @@ export const switchSquad = (
   newSquadId: Id | undefined,
   oldSquadId: Id | undefined,
   navigation: Navigator,
-): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     const body = { league_team_id: entryId, squad_id: newSquadId, from_id: oldSquadId };
     const leagueId = leagueOf(getState(), entryId)?.id;
     const look = async () =>
       leagueId && newSquadId ? findJoinedLeague(leagueId, [newSquadId]) : undefined;
     const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
-    const answer = await recover<ServerTexts, ServerTexts>(
+    const response = await recover<ServerTexts, ServerTexts>(
       sendTwiceAtMost(() => put(address, body), look),
       look,
       { message: 'Your squad may have changed already. Check the league first.' },
     );
-    if (!answer.ok) {
+    if (!response.ok) {
       const text = 'Unable to switch squad. Please try again.';
-      dispatch(failureToast('Squad Switching Failed', text, answer.data));
+      dispatch(failureToast('Squad Switching Failed', text, response.data));
       return;
     }
     callAllEvents('switch_team', false, {
@@ -242,7 +245,7 @@ export const switchSquad = (
     });
     navigation.navigate('LeagueDetails');
     const text = 'GO to MY JOINED SQUADS for more information';
-    dispatch(successToast('SQUAD SWITCHED SUCCESSFULLY', text, answer.data));
+    dispatch(successToast('SQUAD SWITCHED SUCCESSFULLY', text, response.data));
   });
 
 export const createLeague = oneAtATime(
@@ -251,16 +254,16 @@ export const createLeague = oneAtATime(
     body: CreateLeagueBody,
     navigation: Navigator,
     matchStatus?: MatchStatus,
-  ): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  ): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       const address = getSportsEndpoint(CREATE_LEAGUE, sport);
-      const answer = await enterNewLeague(address, body);
-      if (!answer.ok) {
+      const response = await enterNewLeague(address, body);
+      if (!response.ok) {
         const text = 'Please try creating a league again.';
-        dispatch(failureToast('League Creation Failed', text, answer.data));
+        dispatch(failureToast('League Creation Failed', text, response.data));
         return;
       }
-      showCreated(dispatch, answer.data, body, navigation, matchStatus);
+      showCreated(dispatch, response.data, body, navigation, matchStatus);
     }),
   (_sport, { match_id }) => creatingLeague(match_id),
 );
@@ -278,23 +281,23 @@ export const joinLeagueMultipleSquad = oneAtATime(
     onLeagueClosed?: (league: League) => void,
     onRejoin?: (offered: true) => void,
     shown?: ShownPrice,
-  ): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  ): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       dispatch(setJoinLeagueLoading(true));
       const end = enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id, shown);
-      const answer = await end.finally(() => dispatch(setJoinLeagueLoading(false)));
+      const response = await end.finally(() => dispatch(setJoinLeagueLoading(false)));
 
-      if (!answer.ok) {
+      if (!response.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
-        if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
+        if (response.status === 409 && response.data?.is_rejoin) onRejoin?.(true);
         else {
           // There is less room in it, or less money in the wallet, than was shown.
           void dispatch(getJoinLeagueDetails(body.league_id, undefined, true));
-          dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+          dispatch(failureToast('Join League Failed', CANNOT_JOIN, response.data));
         }
         return;
       }
-      const league = answer.data;
+      const league = response.data;
       if (league.is_rejoin) {
         onRejoin?.(true);
         return;
@@ -307,41 +310,42 @@ export const joinLeagueMultipleSquad = oneAtATime(
       });
       device.vibrate(100);
       onJoined?.();
-      if (isClosedFor(league)) onLeagueClosed?.(league);
+      if (canJoinNoMore(league)) onLeagueClosed?.(league);
       showJoined(dispatch, league);
     }),
-  ({ league_id }) => entering(league_id),
+  ({ league_id }) => enteringLeague(league_id),
 );
 
 export const rejoinH2HLeague = oneAtATime(
-  (body: RejoinLeagueBody, onDone?: () => void, shown?: ShownPrice): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await enterNewLeague(REJOIN_H2H_LEAGUE, body, shown);
-      if (!answer.ok) {
+  (body: RejoinLeagueBody, onDone?: () => void, shown?: ShownPrice): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
+      const response = await enterNewLeague(REJOIN_H2H_LEAGUE, body, shown);
+      if (!response.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
         onDone?.();
-        dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
+        dispatch(failureToast('League Joined Failed', CANNOT_JOIN, response.data));
         return;
       }
       onDone?.();
-      const { match_id: matchId, league_type: leagueType } = answer.data;
+      const { match_id: matchId, league_type: leagueType } = response.data;
       if (matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
-      dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, answer.data));
+      dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, response.data));
     }),
-  ({ league_id }) => entering(league_id),
+  ({ league_id }) => enteringLeague(league_id),
 );
 
 export const leagueOffer = (
   matchId: Id,
   onOffer: (offer: unknown) => void,
-): Task<Promise<boolean>> =>
-  task(async () => {
-    const answer = await get<unknown>(withQuery(LEAGUE_OFFER, { matchId }));
-    if (answer.ok) onOffer(answer.data);
-    else crashLog.recordError(new Error(`No league offer: ${answer.status ?? 'no answer'}`));
-    return answer.ok;
+): Thunk<Promise<boolean>> =>
+  thunk(async () => {
+    const response = await get<unknown>(withQuery(LEAGUE_OFFER, { matchId }));
+    if (response.ok) onOffer(response.data);
+    else crashLog.recordError(new Error(`No league offer: ${response.status ?? 'no answer'}`));
+    return response.ok;
   });
 
-export const showJoinLeague = (showJoin: boolean): Task => send({ type: t.SHOW_JOIN, showJoin });
+export const showJoinLeague = (showJoin: boolean): Thunk =>
+  dispatchAll({ type: t.SHOW_JOIN, showJoin });
 
-export const hideJoinLeague = (): Task => showJoinLeague(false);
+export const hideJoinLeague = (): Thunk => showJoinLeague(false);

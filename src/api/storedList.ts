@@ -1,5 +1,5 @@
 import { getAsyncStorageItem, storeData } from '../core/storage';
-import { storedUser } from './sessionStart';
+import { readStoredUser } from './sessionStart';
 
 // One change after the other, so that none of them undoes another.
 let lastChange: Promise<void> = Promise.resolve();
@@ -10,7 +10,7 @@ let lastChange: Promise<void> = Promise.resolve();
  */
 export function storedList<Item extends { id: string; since: number }>(name: string) {
   async function read(): Promise<[key: string, items: readonly Item[]]> {
-    const { user_id, id } = await storedUser();
+    const { user_id, id } = await readStoredUser();
     const key = `${name} of ${user_id ?? id}`;
     const items = await getAsyncStorageItem<Item[]>(key);
     return [key, Array.isArray(items) ? (items as Item[]) : []];

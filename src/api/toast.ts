@@ -1,10 +1,10 @@
 import * as t from '../core/actionTypes';
 import type { Action, Dispatch } from '../core/store';
-import { textOf } from '../core/textChecks';
-import type { Answer, ServerTexts } from './http/request';
+import { asString } from '../core/textChecks';
+import type { ApiResponse, ServerTexts } from './http/request';
 
 /** The app's most used pair of texts for a request that came to nothing. */
-export const UNABLE = [
+export const UNABLE_TO_PROCESS = [
   'Unable to process your request',
   'Unable to process your request. Please try again later.',
 ] as const;
@@ -12,7 +12,7 @@ export const UNABLE = [
 export const TRY_AGAIN = 'Unable to process your request, please try again';
 
 /** What hides the toast. */
-export const noToast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: false };
+export const hideToast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: false };
 
 const toast = (
   title: string,
@@ -23,8 +23,8 @@ const toast = (
   type: t.TOGGLE_ERROR_MESSAGE,
   showToast: true,
   errorMessage: {
-    title: textOf(texts?.title) || title,
-    description: textOf(texts?.message) || description,
+    title: asString(texts?.title) || title,
+    description: asString(texts?.message) || description,
     ...(isSuccess && { isSuccess }),
   },
 });
@@ -45,8 +45,11 @@ export interface StoreRefusal extends ServerTexts {
 }
 
 /** Glimmo and what it buys are refused with a text of their own. */
-export function storeRefused(dispatch: Dispatch, answer: Answer<unknown, StoreRefusal>): void {
-  if (!answer.failed) return;
-  const text = textOf(answer.data?.err) || 'Please try again later';
+export function showStoreRefusal(
+  dispatch: Dispatch,
+  response: ApiResponse<unknown, StoreRefusal>,
+): void {
+  if (!response.failed) return;
+  const text = asString(response.data?.err) || 'Please try again later';
   dispatch(failureToast('Something went wrong', text));
 }

@@ -10,7 +10,7 @@ import { getList, withQuery } from './http/request';
 export async function getTransaction(transaction: Transaction): Promise<Transaction | undefined> {
   const { transaction_type } = transaction;
   const page = { offset: 0, limit: 30, transaction_type };
-  const answer = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, page));
+  const response = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, page));
   const key = transactionKey(transaction);
-  return answer.failed ? undefined : answer.data.find((row) => transactionKey(row) === key);
+  return response.failed ? undefined : response.data.find((row) => transactionKey(row) === key);
 }

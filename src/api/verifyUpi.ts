@@ -1,5 +1,5 @@
 import { VERIFY_UPI } from '../core/endpoints';
-import { post, shapes } from './http/request';
+import { post, requestConfigs } from './http/request';
 import { isRefusal } from './lostResponses';
 
 interface UpiHolder {
@@ -13,17 +13,17 @@ export type UpiCheckResult =
 
 /** Asks the bank whose a UPI address is. */
 export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
-  const answer = await post<UpiHolder & { data?: UpiHolder }>(
+  const response = await post<UpiHolder & { data?: UpiHolder }>(
     VERIFY_UPI,
     { vpa },
-    { shape: shapes.bare },
+    { shape: requestConfigs.bare },
   );
-  const body = answer.ok ? answer.data : undefined;
+  const body = response.ok ? response.data : undefined;
   // Some servers wrap the holder in `data`, others don't.
   const holder = body?.data ?? (body?.name_at_bank ? body : undefined);
   if (holder) return { success: true, data: holder };
   // Where nobody could say anything about the address, it may well be right.
-  const message = isRefusal(answer)
+  const message = isRefusal(response)
     ? 'The UPI ID does not exist. Please check'
     : 'Unable to process your request.';
   return { success: false, message };

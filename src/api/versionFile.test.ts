@@ -1,10 +1,10 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 
-import { outside } from './http/client';
-import { readVersionFile, recentVersionFile } from './versionFile';
+import { externalHttp } from './http/client';
+import { fetchVersionFile, getRecentVersionFile } from './versionFile';
 
 const file = { serverMaintenance: false };
-const answer = (status: number, data: unknown) => async (config: InternalAxiosRequestConfig) => ({
+const response = (status: number, data: unknown) => async (config: InternalAxiosRequestConfig) => ({
   status,
   data,
   statusText: '',
@@ -13,26 +13,26 @@ const answer = (status: number, data: unknown) => async (config: InternalAxiosRe
 });
 
 test.each([
-  ['the file', answer(200, file), file],
-  ['another success', answer(204, file), undefined],
-  ['a broken file', answer(200, '{"app": {'), undefined],
-  ['a list', answer(200, []), undefined],
-  ["somebody else's words", answer(200, { error: 'Please log in' }), undefined],
+  ['the file', response(200, file), file],
+  ['another success', response(204, file), undefined],
+  ['a broken file', response(200, '{"app": {'), undefined],
+  ['a list', response(200, []), undefined],
+  ["somebody else's words", response(200, { error: 'Please log in' }), undefined],
   ['no connection', () => Promise.reject(new Error('Network Error')), undefined],
 ])('%s', async (_, adapter, read) => {
-  outside.defaults.adapter = adapter;
-  expect(await readVersionFile()).toEqual(read);
+  externalHttp.defaults.adapter = adapter;
+  expect(await fetchVersionFile()).toEqual(read);
 });
 
 test('who is content with a recent file shares it, unless none had come', async () => {
-  const adapter = jest.fn(answer(200, file));
-  outside.defaults.adapter = adapter;
-  await readVersionFile();
-  await Promise.all([recentVersionFile(), recentVersionFile()]);
+  const adapter = jest.fn(response(200, file));
+  externalHttp.defaults.adapter = adapter;
+  await fetchVersionFile();
+  await Promise.all([getRecentVersionFile(), getRecentVersionFile()]);
   expect(adapter).toHaveBeenCalledTimes(1);
 
-  adapter.mockImplementation(answer(200, ''));
-  await readVersionFile();
-  await Promise.all([recentVersionFile(), recentVersionFile()]);
+  adapter.mockImplementation(response(200, ''));
+  await fetchVersionFile();
+  await Promise.all([getRecentVersionFile(), getRecentVersionFile()]);
   expect(adapter).toHaveBeenCalledTimes(3);
 });

@@ -1,7 +1,7 @@
 import { APP_VERSION_FILE } from '../core/endpoints';
-import { clockTime } from '../core/time';
+import { formatClockTime } from '../core/time';
 import type { AppVersionFile } from '../core/versionFile';
-import { outside } from './http/client';
+import { externalHttp } from './http/client';
 
 const PATIENCE = 2000;
 const FRESH = 60_000;
@@ -15,15 +15,18 @@ const isVersionFile = (data: unknown): data is AppVersionFile =>
   ['app', 'playstore', 'serverMaintenance', 'breakMaintenance'].some((name) => name in data);
 
 /** Asks for the hosted version file, past the caches. Fails without a connection. */
-export async function askVersionFile(): Promise<AppVersionFile | undefined> {
-  const params = { t: clockTime(new Date()) };
-  const { status, data } = await outside.get<unknown>(APP_VERSION_FILE, { params });
+export async function fetchVersionFileOrThrow(): Promise<AppVersionFile | undefined> {
+  const params = { t: formatClockTime(new Date()) };
+  const { status, data } = await externalHttp.get<unknown>(APP_VERSION_FILE, { params });
   return status === 200 && isVersionFile(data) ? data : undefined;
 }
 
 /** The hosted version file as it is now; nothing when it is missing, broken or does not come. */
-export async function readVersionFile(): Promise<AppVersionFile | undefined> {
-  const own = { askedAt: performance.now(), file: askVersionFile().catch(() => undefined) };
+export async function fetchVersionFile(): Promise<AppVersionFile | undefined> {
+  const own = {
+    askedAt: performance.now(),
+    file: fetchVersionFileOrThrow().catch(() => undefined),
+  };
   last = own;
   const file = await own.file;
   if (!file && last === own) last = undefined;
@@ -31,12 +34,12 @@ export async function readVersionFile(): Promise<AppVersionFile | undefined> {
 }
 
 /** The same for who is content with what others have read within a minute: at the start many need it. */
-export const recentVersionFile = (): Promise<AppVersionFile | undefined> =>
-  last && performance.now() - last.askedAt < FRESH ? last.file : readVersionFile();
+export const getRecentVersionFile = (): Promise<AppVersionFile | undefined> =>
+  last && performance.now() - last.askedAt < FRESH ? last.file : fetchVersionFile();
 
 /**
  * For how many more milliseconds the file that was last asked for may hold up the user, who does not need
  * it. What it says is followed when it comes, however late.
  */
-export const filePatience = (): number =>
+export const versionFileTimeout = (): number =>
   last ? Math.max(0, last.askedAt + PATIENCE - performance.now()) : 0;

@@ -1,5 +1,5 @@
-import { reply, unable, useSignedIn, walk } from '../../test/creators';
-import { askedWhile } from '../../test/sandbox';
+import { callbackMock, sendsUnable, setUpSignedInUser, testCreators } from '../../test/creators';
+import { requestsDuring } from '../../test/sandbox';
 import { analytics } from '../../test/platform/analytics';
 import { appEvents } from '../../test/platform/appEvents';
 import { attribution } from '../../test/platform/attribution';
@@ -10,7 +10,7 @@ import { UNCLEAR } from './lostResponses';
 import { PAYOUTS_MISSING } from './payoutList';
 import * as wallet from './wallet';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const world = () => sandbox.world;
 const money = () => world().ledger.walletBalance(me().id).total_amount;
 const history = (limit: number, offset = 0) =>
@@ -20,11 +20,11 @@ const TRY_AGAIN = 'Unable to process your request, please try again';
 const noMoney: [string, string] = ['Unable to add money', TRY_AGAIN];
 const link = expect.stringContaining('/pages/checkout?session=') as unknown;
 
-walk<typeof wallet>(sandbox, {
+testCreators<typeof wallet>(sandbox, {
   getWallet: [
     () => wallet.getWallet(),
     () => ({ holds: { 'userReducer.walletBalance.total_amount': money() } }),
-    unable(t.GET_WALLET),
+    sendsUnable(t.GET_WALLET),
   ],
   getWalletInfo: [
     () => wallet.getWalletInfo(),
@@ -35,12 +35,12 @@ walk<typeof wallet>(sandbox, {
         'userReducer.walletInfoLoaded': true,
       },
     }),
-    unable(t.GET_WALLET_INFO),
+    sendsUnable(t.GET_WALLET_INFO),
   ],
   getWithdrawInfo: [
     () => wallet.getWithdrawInfo(),
     { sent: [{ type: t.GET_WITHDRAW_INFO, userData: expect.objectContaining({ level: 12 }) }] },
-    unable(t.GET_WALLET_INFO),
+    sendsUnable(t.GET_WALLET_INFO),
   ],
   getPerqsCoins: [
     () => wallet.getPerqsCoins(),
@@ -55,10 +55,10 @@ walk<typeof wallet>(sandbox, {
   getTDSInfo: [
     () => wallet.getTDSInfo(),
     { holds: { 'userReducer.tdsInfo.tdsInfo.tax_liability': expect.any(Number) } },
-    unable(t.GET_TDS_INFO),
+    sendsUnable(t.GET_TDS_INFO),
   ],
   addMoney: [
-    () => wallet.addMoney('200', 'Wallet', reply, me().id),
+    () => wallet.addMoney('200', 'Wallet', callbackMock, me().id),
     { replies: [[link]] },
     { failure: noMoney },
   ],
@@ -66,7 +66,7 @@ walk<typeof wallet>(sandbox, {
     () => {
       const order = world().deposits.create(me(), 500);
       world().deposits.conclude(order.id, 'paid');
-      return wallet.verifyOrder(me().id, order.id, reply, reply);
+      return wallet.verifyOrder(me().id, order.id, callbackMock, callbackMock);
     },
     () => ({
       replies: [[expect.objectContaining({ txStatus: 'SUCCESS' })], [true, expect.anything()]],
@@ -76,7 +76,7 @@ walk<typeof wallet>(sandbox, {
     { replies: [[undefined]], failure: [UNCLEAR.title, UNCLEAR.message] },
   ],
   withdraw: [
-    () => wallet.withdraw('100', 'upi', reply, me().id),
+    () => wallet.withdraw('100', 'upi', callbackMock, me().id),
     {
       replies: [[{ status: 'Success' }]],
       sent: [{ type: t.WITHDRAW_SUCCESS }],
@@ -85,7 +85,7 @@ walk<typeof wallet>(sandbox, {
     { replies: [[{ status: 'failed' }]], failure: ['Withdrawal status', PAYOUTS_MISSING.message] },
   ],
   RefreshTransactionList: [
-    () => wallet.RefreshTransactionList(0, 10, reply),
+    () => wallet.RefreshTransactionList(0, 10, callbackMock),
     () => ({
       replies: [[200, history(10)]],
       holds: {
@@ -103,7 +103,7 @@ walk<typeof wallet>(sandbox, {
   getTransactionPaginatedList: [
     () => wallet.getTransactionPaginatedList(10, 5),
     () => ({ holds: { 'userReducer.transactionList': history(15) } }),
-    unable(t.TRANSACTION_PAGINATION),
+    sendsUnable(t.TRANSACTION_PAGINATION),
   ],
 });
 
@@ -131,7 +131,7 @@ test.each([
   const body = { ...order, ...bonus, first_deposit_bonus_added: true };
   sandbox.interference.add({ path: '/user/wallet/verify', status: 200, body });
   jest.clearAllMocks();
-  await store.dispatch(wallet.verifyOrder(me().id, 'order_1', reply, reply));
+  await store.dispatch(wallet.verifyOrder(me().id, 'order_1', callbackMock, callbackMock));
 
   const named = (call: { alias: string }[]) => call[0]?.alias;
   expect(attribution.logRegistration.mock.calls.map(named)).toEqual([
@@ -165,7 +165,7 @@ test.each([
   ['', 'TDS_Certificate', 'TDS_Certificate'],
 ])('the history filtered by "%s", or else "%s", asks for %s', async (filter, otherwise, type) => {
   store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload: filter });
-  const asked = await askedWhile(sandbox, () =>
+  const asked = await requestsDuring(sandbox, () =>
     store.dispatch(wallet.RefreshTransactionList(0, 10, undefined, otherwise)),
   );
   const query = `?offset=0&limit=10&transaction_type=${type}`;

@@ -20,49 +20,49 @@ import type {
   Transaction,
   WalletBalance,
 } from '../core/records/wallet';
-import type { Dispatch, RootState, Task } from '../core/store';
+import type { Dispatch, RootState, Thunk } from '../core/store';
 import { analytics } from '../platform/analytics';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import {
-  complete,
+  appendEncoded,
   get,
-  getRecord,
+  getRequired,
   getList,
   post,
   reasonOf,
-  shapes,
-  task,
+  requestConfigs,
+  thunk,
   withQuery,
-  type Answer,
+  type ApiResponse,
   type ServerTexts,
 } from './http/request';
 import { found, isGone, NOTHING_DONE, recover, UNCLEAR } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
-import { askAboutUser } from './news';
 import { type Payout, payoutList, PAYOUTS_MISSING } from './payoutList';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
+import { createUserDataGuard } from './staleGuard';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
-export const getWallet = (): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
-    const { walletAfter } = askAboutUser(getState);
-    const answer = await getRecord<WalletBalance>(GET_WALLET);
+export const getWallet = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
+    const { walletAfter } = createUserDataGuard(getState);
+    const response = await getRequired<WalletBalance>(GET_WALLET);
     dispatch(
-      answer.ok
-        ? { type: t.GET_WALLET, walletBalance: walletAfter(answer.data) }
+      response.ok
+        ? { type: t.GET_WALLET, walletBalance: walletAfter(response.data) }
         : { type: t.GET_WALLET, unableToFetch: true },
     );
-    return answer.ok;
+    return response.ok;
   });
 
 /** Loads the wallet and the profile. Nothing where one of them is missing: the other is stored by itself. */
 async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
-  const { walletAfter, profileAfter } = askAboutUser(getState);
+  const { walletAfter, profileAfter } = createUserDataGuard(getState);
   const [wallet, profile] = await Promise.all([
-    getRecord<WalletBalance>(GET_WALLET),
-    getRecord<UserData & Tokens>(GET_PROFILE),
+    getRequired<WalletBalance>(GET_WALLET),
+    getRequired<UserData & Tokens>(GET_PROFILE),
   ]);
   const walletBalance = wallet.failed ? undefined : walletAfter(wallet.data);
   const userData = profile.failed ? undefined : profileAfter(withoutTokens(profile.data));
@@ -73,40 +73,42 @@ async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
   return undefined;
 }
 
-export const getWalletInfo = (): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
+export const getWalletInfo = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
     const account = await loadAccount(dispatch, getState);
     if (account) dispatch({ type: t.GET_WALLET_INFO, ...account });
     return !!account;
   });
 
-export const getWithdrawInfo = (): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
+export const getWithdrawInfo = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
     const account = await loadAccount(dispatch, getState);
     if (account) dispatch({ type: t.GET_WITHDRAW_INFO, ...account });
     return !!account;
   });
 
-export const getPerqsCoins = (): Task<Promise<boolean>> =>
-  task(async (dispatch, getState) => {
-    const { walletAfter } = askAboutUser(getState);
-    const answer = await getRecord<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
-    if (answer.ok) {
-      const payload = { walletBalance: walletAfter(answer.data), isPerqsLoaded: true };
+export const getPerqsCoins = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch, getState) => {
+    const { walletAfter } = createUserDataGuard(getState);
+    const response = await getRequired<WalletBalance>(GET_PERQS, {
+      shape: requestConfigs.uncredentialed,
+    });
+    if (response.ok) {
+      const payload = { walletBalance: walletAfter(response.data), isPerqsLoaded: true };
       dispatch({ type: t.GET_PERQS, payload });
     }
-    if (answer.failed) {
+    if (response.failed) {
       dispatch({ type: t.GET_PERQS, payload: { unableToFetch: true, isPerqsLoaded: false } });
     }
-    return answer.ok;
+    return response.ok;
   });
 
-export const getTDSInfo = (): Task<Promise<boolean>> =>
-  task(async (dispatch) => {
-    const answer = await get<{ tdsInfo?: TdsInfo }>(GET_TDS_INFO);
-    if (answer.ok) dispatch({ type: t.GET_TDS_INFO, tdsInfo: answer.data });
-    if (answer.failed) dispatch({ type: t.GET_TDS_INFO, unableToFetch: true });
-    return answer.ok;
+export const getTDSInfo = (): Thunk<Promise<boolean>> =>
+  thunk(async (dispatch) => {
+    const response = await get<{ tdsInfo?: TdsInfo }>(GET_TDS_INFO);
+    if (response.ok) dispatch({ type: t.GET_TDS_INFO, tdsInfo: response.data });
+    if (response.failed) dispatch({ type: t.GET_TDS_INFO, unableToFetch: true });
+    return response.ok;
   });
 
 /** Asks for the web page on which the deposit is paid. */
@@ -116,9 +118,9 @@ export const addMoney = oneAtATime(
     fromScreen: string,
     onLink: (paymentLink: string) => void,
     userId?: Id,
-  ): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post<
+  ): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
+      const response = await post<
         { body?: { paymentLink?: string } } & ServerTexts,
         ServerTexts & { amount?: string | number }
       >(withQuery(ADD_MONEY, { source: 'app' }), {
@@ -126,21 +128,21 @@ export const addMoney = oneAtATime(
         from_screen: fromScreen,
         sport_type: 'cricket',
       });
-      const paymentLink = answer.ok && answer.data.body?.paymentLink;
+      const paymentLink = response.ok && response.data.body?.paymentLink;
       if (paymentLink) {
         const payload = { amount: Number(amount), from: fromScreen };
         callAllEvents('payment_trans_success', userId, payload);
         onLink(paymentLink);
         return;
       }
-      if (answer.failed) {
-        const { title, message, amount: complaint } = answer.data ?? {};
+      if (response.failed) {
+        const { title, message, amount: complaint } = response.data ?? {};
         const texts = { title, message: complaint || message };
         dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
         return;
       }
-      callAllEvents('payment_trans_fail', userId, { amount, reason: reasonOf(answer) });
-      dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
+      callAllEvents('payment_trans_fail', userId, { amount, reason: reasonOf(response) });
+      dispatch(failureToast('Unable to add money', TRY_AGAIN, response.data));
     }),
   () => ({ name: 'payment page' }),
 );
@@ -192,25 +194,25 @@ export const verifyOrder = (
   onBonus: (won: true, card: unknown) => void,
   onData: (order?: OrderVerification) => void,
   known?: OrderVerification,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' });
-    const ask = () => getRecord<OrderVerification>(address);
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const address = withQuery(appendEncoded(VERIFY_ORDER, orderId), { source: 'app' });
+    const ask = () => getRequired<OrderVerification>(address);
     const look = async () => {
       const again = await ask();
       return again.ok ? again.data : undefined;
     };
-    const answer = known
+    const response = known
       ? found(known)
       : await recover<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
-    onData(answer.failed ? undefined : answer.data);
-    if (!answer.ok) {
+    onData(response.failed ? undefined : response.data);
+    if (!response.ok) {
       // Any other refusal tells nothing about the money, and the order is followed until it is known.
-      const texts = isGone(answer) ? answer.data : UNCLEAR;
+      const texts = isGone(response) ? response.data : UNCLEAR;
       dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
       return;
     }
-    const order = answer.data;
+    const order = response.data;
     const isBooked = isPaid(order) && order.orderStatus === 'PAID';
     if (order.bonus_card) onBonus(true, order.bonus_card);
     logDeposit(userId, orderId, order, isBooked);
@@ -240,33 +242,33 @@ export const withdraw = oneAtATime(
     mode: string,
     onResult: (result: { status: 'Success' | 'failed' }) => void,
     userId?: Id,
-  ): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  ): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       const body = {
         amount: Number(amount),
         transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
       };
       const known = await readKnownIds(payoutList);
-      const answer: Answer<Payout> = known
+      const response: ApiResponse<Payout> = known
         ? await sendPayment(
             { id: withdrawing.name, type: 'withdrawal', ...known },
             () => post<Payout>(REQUEST_TRANSFER, body),
             findNewIn(payoutList),
           )
         : { ...NOTHING_DONE, data: PAYOUTS_MISSING };
-      if (!answer.ok || answer.data.transfer_status === 'FAILED') {
+      if (!response.ok || response.data.transfer_status === 'FAILED') {
         onResult({ status: 'failed' });
-        callAllEvents('withdraw_failed', userId, { amount, reason: reasonOf(answer) });
-        dispatch(failureToast('Withdrawal status', TRY_AGAIN, answer.data));
+        callAllEvents('withdraw_failed', userId, { amount, reason: reasonOf(response) });
+        dispatch(failureToast('Withdrawal status', TRY_AGAIN, response.data));
         return;
       }
       onResult({ status: 'Success' });
       const payout = { amount, paid_to: mode };
       appEvents.logEvent('withdraw_success', { ...payout });
-      const { transaction_id } = answer.data;
+      const { transaction_id } = response.data;
       callAllEvents('withdraw_success', userId, { ...payout, transaction_id });
       dispatch({ type: t.WITHDRAW_SUCCESS });
-      dispatch(successToast('Withdrawal Success', '', answer.data));
+      dispatch(successToast('Withdrawal Success', '', response.data));
     }),
   () => withdrawing,
 );
@@ -280,10 +282,10 @@ async function transactionPage(
   limit: number,
   onPage?: OnPage,
   defaultType?: string,
-): Promise<Answer<Transaction[]> | undefined> {
+): Promise<ApiResponse<Transaction[]> | undefined> {
   const chosen = getState().commonReducer.transactionFilter;
   const filter = chosen || defaultType;
-  const answer = await getList<Transaction>(
+  const response = await getList<Transaction>(
     withQuery(TRANSACTION_PAGINATION, {
       offset,
       limit,
@@ -291,8 +293,8 @@ async function transactionPage(
     }),
   );
   if (getState().commonReducer.transactionFilter !== chosen) return undefined;
-  if (answer.ok) onPage?.(200, answer.data);
-  return answer;
+  if (response.ok) onPage?.(200, response.data);
+  return response;
 }
 
 /** Whether there may be others between these rows and those that are held. */
@@ -306,8 +308,8 @@ export const getTransactionPaginatedList = (
   offset: number,
   limit: number,
   onPage?: OnPage,
-): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     const rows: Transaction[] = [];
     let page;
     do {
@@ -330,8 +332,8 @@ export const RefreshTransactionList = (
   limit: number,
   onPage?: OnPage,
   defaultType?: string,
-): Task<Promise<void>> =>
-  task(async (dispatch, getState) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
     dispatch({ type: t.SET_IS_FETCHING_TRANSACTION, payload: true });
     const page = await transactionPage(getState, offset, limit, onPage, defaultType);
     if (!page) return;

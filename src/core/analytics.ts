@@ -18,7 +18,7 @@ export interface UserEvent {
 // Events are posted by the server client, which stands above this floor and hands itself in.
 let post: (event: UserEvent) => void = () => {};
 
-export function postEventsWith(poster: typeof post): void {
+export function setEventSender(poster: typeof post): void {
   post = poster;
 }
 

@@ -5,12 +5,12 @@ const twins = [
 ];
 
 /** Whoever looks for a state in the list finds it by either code. */
-export const withBothCodes = (states: readonly string[]): string[] => [
+export const addAlternativeCodes = (states: readonly string[]): string[] => [
   ...new Set(states.flatMap((state) => twins.find((codes) => codes.includes(state)) ?? state)),
 ];
 
 /** No phone may be there when money moves. Whose residents may not play, the hosted file says alone. */
-export const RESTRICTED_STATE_CODES: readonly string[] = withBothCodes(
+export const RESTRICTED_STATE_CODES: readonly string[] = addAlternativeCodes(
   'AP,NL,SK,AS,OR,TG'.split(','),
 );
 

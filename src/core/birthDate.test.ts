@@ -1,4 +1,4 @@
-import { birthInstant, existsDay, isUnderAge, partsOf } from './birthDate';
+import { isRealDate, isUnderAge, parseBirthDate, toServerBirthDate } from './birthDate';
 
 const day = (text: string) => {
   const [date = '', month = '', year = ''] = text.split('-');
@@ -22,20 +22,20 @@ test.each([
   ['31-04-2000', false],
   ['31-12-1999', true],
 ])('%s exists: %p', (text, expected) => {
-  expect(existsDay(day(text))).toBe(expected);
+  expect(isRealDate(day(text))).toBe(expected);
 });
 
 test('the server gets the day that was typed, and the form the day that the server has', () => {
   const typed = day('15-01-2000');
-  const sent = birthInstant(typed).toISOString();
+  const sent = toServerBirthDate(typed).toISOString();
   expect(sent).toMatch(/^2000-01-15/);
-  expect(partsOf(sent)).toEqual(typed);
-  expect(partsOf(undefined)).toEqual({ date: '', month: '', year: '' });
+  expect(parseBirthDate(sent)).toEqual(typed);
+  expect(parseBirthDate(undefined)).toEqual({ date: '', month: '', year: '' });
 });
 
 test.each(['1994-08-12', '1994-08-12T00:00:00.000Z', '1994-08-11T18:30:00.000Z'])(
   'a server that tells %s means the same day',
   (told) => {
-    expect(partsOf(told)).toEqual(day('12-08-1994'));
+    expect(parseBirthDate(told)).toEqual(day('12-08-1994'));
   },
 );

@@ -1,14 +1,14 @@
 import type { Id } from './records/id';
 
 /** A club's chat room and its voice channel bear this name. */
-export const clubRoom = (clubId: Id): string => `${clubId}_club`;
+export const clubRoomId = (clubId: Id): string => `${clubId}_club`;
 
 /** The room of two users, whoever of them writes first. */
-export const privateRoom = (one: Id, other: Id): string =>
+export const privateRoomId = (one: Id, other: Id): string =>
   [Number(one), Number(other)].sort((a, b) => a - b).join('_');
 
 /** The public room of a match. */
-export const lobbyRoom = (matchId: Id, sportId: Id): string => `${matchId}_${sportId}_match`;
+export const lobbyRoomId = (matchId: Id, sportId: Id): string => `${matchId}_${sportId}_match`;
 
 /** The room of all who play in a league. */
-export const leagueRoom = (matchId: Id, leagueId: Id): string => `${matchId}_${leagueId}_league`;
+export const leagueRoomId = (matchId: Id, leagueId: Id): string => `${matchId}_${leagueId}_league`;

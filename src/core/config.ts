@@ -49,7 +49,7 @@ const base = (sandboxPath: string, url: string, session: boolean): Base => ({
   session,
 });
 
-export const bases = {
+export const servers = {
   user: base('user', isProduction ? userApi : betaHost, true),
   /** The club comparison is asked of the production user API in every build. */
   productionUser: base('user', userApi, true),
@@ -67,7 +67,7 @@ export const bases = {
 
 /** Whether a request to this address belongs to the session and carries its token. */
 export const carriesSession = (address: string): boolean =>
-  Object.values(bases).some(
+  Object.values(servers).some(
     ({ url, session }) =>
       session && address.startsWith(url) && /^([/?#]|$)/.test(address.slice(url.length)),
   );

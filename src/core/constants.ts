@@ -1,5 +1,5 @@
 import { paymentMarks } from '../imagesv2/wallet/paymentMarks';
-import { bases } from './config';
+import { servers } from './config';
 
 export * from './config';
 export { validationMessage } from './validationMessage';
@@ -114,7 +114,7 @@ export const leagueOfferColors = { common: '#FF0000', 4: '#E22EA6' };
 export const showPromo = true;
 
 const clip = (name: string): string =>
-  `${bases.productionFiles.url}/coachmarks/audio/test/${name}.mp3`;
+  `${servers.productionFiles.url}/coachmarks/audio/test/${name}.mp3`;
 
 /** Clips by step, counted from 1. */
 const clips = (...names: string[]): Record<number, string> =>

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
-import { serverNow } from './time';
+import { serverTimeFrom } from './time';
 
 const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
 /** Less than a minute, as a clock shows it: "00:09". */
-export const secondsClock = (left: number): string => `00:${twoDigits(left)}`;
+export const formatSeconds = (left: number): string => `00:${twoDigits(left)}`;
 
 function formatCountdown(left: number, showSeconds: boolean): string {
   const hours = Math.floor(left / 3600);
@@ -26,6 +26,6 @@ export function countDown(
   serverTimeDiff?: number,
   showSeconds = false,
 ): string {
-  const left = dayjs(target).diff(serverNow(serverTimeDiff), 'second');
+  const left = dayjs(target).diff(serverTimeFrom(serverTimeDiff), 'second');
   return left > 0 ? formatCountdown(left, showSeconds) : 'LIVE';
 }

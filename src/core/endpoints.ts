@@ -2,15 +2,15 @@
  * The one table of server addresses. Callers complete an address that ends in "=" or "/" themselves;
  * the bare paths are joined to a sports base, the templates filled with `fillTemplate`.
  */
-import { bases, isProduction } from './config';
-import { clockTime } from './time';
+import { isProduction, servers } from './config';
+import { formatClockTime } from './time';
 
-export const USER_BASE_URL = bases.user.url;
-export const CRICKET_BASE_URL = bases.match.url;
+export const USER_BASE_URL = servers.user.url;
+export const CRICKET_BASE_URL = servers.match.url;
 export const FOOTBALL_BASE_URL = CRICKET_BASE_URL;
 
 /** Keeps caches from answering with last time's hosted files; fixed for as long as the app runs. */
-const loadTime = clockTime(new Date());
+const loadTime = formatClockTime(new Date());
 
 // User API: sign-in and profile
 export const USER_DEVICE_INFO = `${USER_BASE_URL}/auth/user-app-version`;
@@ -136,7 +136,7 @@ export const USER_CLUB = `${USER_BASE_URL}/clubs/details`;
 export const USER_CLUB_INVITES = `${USER_BASE_URL}/clubs/user-invites`;
 export const RIVAL_CLUB_INVITES = `${USER_BASE_URL}/clubs/club-users-list`;
 /** Asked of the production server in every build. */
-export const COMPARE_CLUBS = `${bases.productionUser.url}/clubs/compare_clubs`;
+export const COMPARE_CLUBS = `${servers.productionUser.url}/clubs/compare_clubs`;
 export const CHECK_CLUB_NAME = `${USER_BASE_URL}/clubs/club-name-check`;
 export const KICK_MEMBERS = `${USER_BASE_URL}/clubs/kick-player`;
 export const GET_CLUBTALK_USER = `${USER_BASE_URL}/clubs/get-clubtalk-users`;
@@ -193,16 +193,16 @@ export const CREATE_GROUP_LEAGUE = '/groups';
 export const GET_GROUP_SQUADS_BY_LEAGUE_ID = '/groups/squads';
 
 // Event and survey services, the same in every build
-export const CREATE_USER_EVENT = `${bases.event.url}/create-user-event`;
-export const ADD_INFLUENCER_EVENT = `${bases.influenceEvent.url}/add-influence-event`;
-export const SURVEY = `${bases.survey.url}/question?survey_id=`;
-export const GET_USER_SURVEY = `${bases.surveyAnswers.url}/user-survey`;
-export const POST_USER_RESPONSE = `${bases.surveyAnswers.url}/user-response`;
-export const PUT_SURVEY_IGNORED = `${bases.surveyAnswers.url}/user-survey/survey_ignored`;
+export const CREATE_USER_EVENT = `${servers.event.url}/create-user-event`;
+export const ADD_INFLUENCER_EVENT = `${servers.influenceEvent.url}/add-influence-event`;
+export const SURVEY = `${servers.survey.url}/question?survey_id=`;
+export const GET_USER_SURVEY = `${servers.surveyAnswers.url}/user-survey`;
+export const POST_USER_RESPONSE = `${servers.surveyAnswers.url}/user-response`;
+export const PUT_SURVEY_IGNORED = `${servers.surveyAnswers.url}/user-survey/survey_ignored`;
 
 // Hosted files
-const files = bases.productionFiles.url;
-const testFiles = bases.testFiles.url;
+const files = servers.productionFiles.url;
+const testFiles = servers.testFiles.url;
 export const APP_VERSION_FILE = `${files}/androidapk/verison/appversion.json`;
 export const GET_RESTRICTED_STATES = `${files}/androidapk/restricted_states/restricted_states.json`;
 export const GET_BLOGGER_BANNER = `${files}/bloggers/banners.json?query=${loadTime}`;

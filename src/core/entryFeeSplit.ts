@@ -2,8 +2,8 @@ import { orZero, toNumber } from './lists';
 import type { League } from './records/league';
 import type { PromoCodeEntry } from './records/offers';
 import type { WalletBalance } from './records/wallet';
-import { addUp, shortfall, toPaise } from './rupees';
-import { unknownBalance } from './store/userReducer';
+import { roundToPaise, shortfall, sumRupees } from './rupees';
+import { emptyBalance } from './store/userReducer';
 
 /** What entering a league costs, and which part of the wallet pays how much of it. */
 export interface EntryFeeSplit {
@@ -17,11 +17,14 @@ export interface EntryFeeSplit {
 }
 
 /** Which of the user's squads enter a league free. */
-export const freePositions = ({ winning_amount_splitup: splitup }: League): number[] =>
+export const freeSquadPositions = ({ winning_amount_splitup: splitup }: League): number[] =>
   (splitup?.nthFreeSquads ?? []).map((position) => Math.trunc(Number(position)));
 
 /** The squads that a code covers, by their numbers in the league. */
-export function coveredByCode({ is_applied, data }: PromoCodeEntry, joined: number): number[] {
+export function positionsCoveredByCode(
+  { is_applied, data }: PromoCodeEntry,
+  joined: number,
+): number[] {
   const positions = data?.nThSquad ?? [];
   const isForAnySquad = data?.squad_position === 'any' && positions.length === 0 && is_applied;
   return isForAnySquad ? [joined + 1] : positions.map(Number);
@@ -43,9 +46,9 @@ export function entryFeeSplit(
   const joined = orZero(league.total_joined_squads);
   const isEntering = (position: number) => position > joined && position <= joined + squads;
 
-  const freeSquads = freePositions(league);
+  const freeSquads = freeSquadPositions(league);
   const free = freeSquads.filter(isEntering).length;
-  const discounted = coveredByCode(promocode, joined).filter(
+  const discounted = positionsCoveredByCode(promocode, joined).filter(
     (position) => isEntering(position) && !freeSquads.includes(position),
   ).length;
 
@@ -56,12 +59,15 @@ export function entryFeeSplit(
   const payable = Math.max(0, Math.ceil(Number(rest.toFixed(6))));
 
   const bonus = Math.min(bonusFor(league, squads - free, fee), payable);
-  const unutilized = Math.min(toPaise(payable - bonus), orZero(league.wallet_unutilized_amount));
+  const unutilized = Math.min(
+    roundToPaise(payable - bonus),
+    orZero(league.wallet_unutilized_amount),
+  );
   return {
     entryFee,
     bonus,
     unutilized,
-    withdrawal: toPaise(payable - (bonus + unutilized)),
+    withdrawal: roundToPaise(payable - (bonus + unutilized)),
     entryFeeAfterDiscount: entryFee !== 0 && payable === 0 ? 'FREE' : payable,
   };
 }
@@ -78,12 +84,12 @@ function bonusFor(league: League, paidSquads: number, fee: number): number {
 export function missingAmount(league: League, split: EntryFeeSplit): number {
   const { entryFeeAfterDiscount: payable, bonus } = split;
   if (payable === 'FREE') return 0;
-  const cash = addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
+  const cash = sumRupees(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
   return shortfall(payable - bonus, cash);
 }
 
 /** A league of a list with what the wallet holds, as the servers tell it of the one that is being joined. */
-export const withWallet = (league: League, wallet: Partial<WalletBalance>): League => ({
+export const withWalletBalances = (league: League, wallet: Partial<WalletBalance>): League => ({
   ...league,
   total_bonus_joined_squads: orZero(league.total_bonus_joined_squads),
   wallet_total_amount: wallet.total_amount,
@@ -93,7 +99,7 @@ export const withWallet = (league: League, wallet: Partial<WalletBalance>): Leag
 });
 
 /** The league that is being joined. Some servers tell the balances only after a join: the wallet knows them. */
-export const withBalances = (league: League, wallet: WalletBalance): League =>
-  league.wallet_unutilized_amount === undefined && wallet !== unknownBalance
-    ? withWallet(league, wallet)
+export const withMissingBalances = (league: League, wallet: WalletBalance): League =>
+  league.wallet_unutilized_amount === undefined && wallet !== emptyBalance
+    ? withWalletBalances(league, wallet)
     : league;

@@ -30,7 +30,7 @@ export const shouldOpenFeedbackModal = async (screenName: string): Promise<boole
   openFeedbackModal(await getAsyncStorageItem<FeedbackRecord>(KEY), screenName);
 
 /** What else is known of it stays. */
-export async function keepFeedback(news: FeedbackRecord): Promise<void> {
+export async function storeFeedback(news: FeedbackRecord): Promise<void> {
   const record = await getAsyncStorageItem<FeedbackRecord>(KEY);
   await storeData(KEY, JSON.stringify({ ...record, ...news }));
 }

@@ -21,7 +21,7 @@ export const announcedTeams = (players: readonly Player[]) =>
   new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
 
 /** Whether they say so of every team. */
-export function tellLineups(players: readonly Player[] = []): boolean {
+export function areLineupsAnnounced(players: readonly Player[] = []): boolean {
   const teams = announcedTeams(players);
   return players.length > 0 && players.every((player) => teams.has(player.team_id));
 }

@@ -50,7 +50,7 @@ export const toNumber = (value: number | string | null | undefined): number =>
 export const orZero = (value: number | string | null | undefined): number => toNumber(value) || 0;
 
 /** Each item once, where the first one with its key stands, as it came last. */
-export const eachOnce = <Item>(
+export const uniqueBy = <Item>(
   list: readonly Item[],
   keyOf: (item: Item, place: number) => unknown,
 ): Item[] => [...new Map(list.map((item, place) => [keyOf(item, place), item])).values()];

@@ -1,4 +1,4 @@
-import { eachOnce } from './lists';
+import { uniqueBy } from './lists';
 import type { Transaction } from './records/wallet';
 
 /**
@@ -6,7 +6,7 @@ import type { Transaction } from './records/wallet';
  * A withdrawal and its tax may share their id.
  */
 export const mergeTransactions = (rows: readonly Transaction[]): Transaction[] =>
-  eachOnce(rows, (row) => (row.transaction_id ? transactionKey(row) : row));
+  uniqueBy(rows, (row) => (row.transaction_id ? transactionKey(row) : row));
 
 /** In a list, one without an id is known by its place. */
 export const transactionKey = (

@@ -1,4 +1,4 @@
-import { isTourWaiting, keepTour, tourKey } from './newUserTour';
+import { isTourWaiting, storeTourCompleted, tourKey } from './newUserTour';
 import { appStorage } from './storage';
 
 test.each([
@@ -12,8 +12,8 @@ test.each([
 test('a tour waits from the sign-up to the first joined league', async () => {
   await appStorage.remove([tourKey]);
   expect(await isTourWaiting()).toBe(false);
-  await keepTour(false);
+  await storeTourCompleted(false);
   expect(await isTourWaiting()).toBe(true);
-  await keepTour(true);
+  await storeTourCompleted(true);
   expect(await isTourWaiting()).toBe(false);
 });

@@ -5,7 +5,7 @@ import { storeData } from './storage';
 export const tourKey = 'tooltipCoachMarkASData';
 
 /** A sign-up leaves the tour behind; the first joined league ends it. */
-export const keepTour = (isOver: boolean): Promise<void> =>
+export const storeTourCompleted = (isOver: boolean): Promise<void> =>
   storeData(tourKey, JSON.stringify({ tooltipCoachMarkFlowCompleted: isOver }));
 
 /** Whether a sign-up has left a tour behind that no joined league has ended yet. */

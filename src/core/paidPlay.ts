@@ -28,7 +28,7 @@ export const hasAgeAndState = ({ userData }: PaidPlayer): boolean =>
  * What keeps somebody out of a league: "aadhaar" in the store's build, "profile" in others, where age
  * and state are enough. Free leagues are open to everybody.
  */
-export function paidPlayBar(
+export function paidPlayBlocker(
   league: League,
   player: PaidPlayer,
   fromStore = isPlaystoreBuild,

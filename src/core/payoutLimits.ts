@@ -1,7 +1,7 @@
 import { orZero } from './lists';
 import type { UserData } from './records/user';
 import type { WalletBalance } from './records/wallet';
-import { toPaise } from './rupees';
+import { roundToPaise } from './rupees';
 
 /** The most that can be taken out at a time. */
 const MOST = 9999;
@@ -17,14 +17,16 @@ export interface Limits {
 
 type Payee = Pick<UserData, 'minWithdraw'>;
 
-export function leastPayout({ minWithdraw }: Payee): number {
+export function minPayout({ minWithdraw }: Payee): number {
   const least = orZero(minWithdraw);
   return least > 0 ? least : LEAST;
 }
 
-export function limitsOf(wallet: Partial<WalletBalance>, user: Payee): Limits {
-  const available = toPaise(orZero(wallet.withdrawal_amount) + orZero(wallet.unutilized_amount));
-  return { available, min: leastPayout(user), max: Math.min(available, MOST) };
+export function payoutLimits(wallet: Partial<WalletBalance>, user: Payee): Limits {
+  const available = roundToPaise(
+    orZero(wallet.withdrawal_amount) + orZero(wallet.unutilized_amount),
+  );
+  return { available, min: minPayout(user), max: Math.min(available, MOST) };
 }
 
 /** Nothing typed counts as 0. */

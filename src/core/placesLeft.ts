@@ -3,7 +3,7 @@ import { type Id, sameId } from './records/id';
 import type { League } from './records/league';
 
 /** Of one user, where a league names no limit of its own. */
-export const MOST_SQUADS = 20;
+export const MAX_SQUADS = 20;
 
 /** How many more squads can enter a league, of all users. An elastic one grows beyond its slots. */
 export function placesLeft(league: League): number {
@@ -17,7 +17,7 @@ export function placesLeft(league: League): number {
 export function ownPlacesLeft(league: League, joined = orZero(league.total_joined_squads)): number {
   const { winning_amount_splitup: rules } = league;
   const isSingle = rules && !rules.multipleEntryAllowed;
-  const most = orZero(rules?.multipleEntries) || (isSingle ? 1 : MOST_SQUADS);
+  const most = orZero(rules?.multipleEntries) || (isSingle ? 1 : MAX_SQUADS);
   return most - joined;
 }
 

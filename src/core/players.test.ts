@@ -1,9 +1,9 @@
 import {
+  disambiguateNames,
   filterCricketPlayers,
   filterFootballPlayers,
   sortPlayers,
   sortPlayersByCategory,
-  tellApart,
 } from './players';
 import type { Player } from './records/squad';
 
@@ -54,6 +54,6 @@ test.each([
     ['Ravi Kumar Singh', 'Ravi Kiran Singh'],
   ],
 ])('of players that would read alike more of the first name stays: %j', (names, short) => {
-  const told = tellApart(names.map((name) => ({ name, short_name: 'R' })));
+  const told = disambiguateNames(names.map((name) => ({ name, short_name: 'R' })));
   expect(told.map(({ short_name }) => short_name)).toEqual(short);
 });

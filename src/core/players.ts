@@ -55,7 +55,7 @@ export function shortName(name = '', letters = 1): string {
 }
 
 /** Where short names would read the same, they keep more: "Ram Singh" and "Raj Singh". */
-export function tellApart(players: readonly Player[]): Player[] {
+export function disambiguateNames(players: readonly Player[]): Player[] {
   const alike = groupBy(players, ({ name }) => shortName(name));
   return players.map((player) => {
     const { name = '' } = player;

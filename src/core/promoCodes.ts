@@ -22,7 +22,7 @@ export const promoContext = ({ id, match_id, league_type, entry_fee }: League) =
 const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
 
 /** Whether a code is for the league, whichever squad of the user is next. */
-export function isMeantFor(rule: PromoCodeRule, league: PromoLeagueContext): boolean {
+export function appliesToLeague(rule: PromoCodeRule, league: PromoLeagueContext): boolean {
   const isOfKind = same(rule.league_type, league.league_type);
   const [fee, tiedTo] = [toNumber(league.entry_fee), toNumber(rule.entry_fee)];
   switch (rule.type) {
@@ -55,7 +55,7 @@ const appliedTo = (league: PromoLeagueContext, codes: readonly PromoCodeEntry[])
         code.is_applied === true &&
         hasUsesLeft(code) &&
         !!code.data &&
-        isMeantFor(code.data, league),
+        appliesToLeague(code.data, league),
     )
     .at(-1);
 
@@ -69,7 +69,7 @@ export const getPromocode = (
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
   const promoCodes = codes.map((code) => ({
     ...code,
-    is_applicable: !!code.data && isMeantFor(code.data, league),
+    is_applicable: !!code.data && appliesToLeague(code.data, league),
   }));
   return { promoCodes, appliedPromoCode: appliedTo(league, codes) };
 }
@@ -78,7 +78,7 @@ export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueCont
  * The code that lowers the price of a league, an empty one where there is none, and nothing while that is not
  * known. Where the last answer was about another league, the list that came with it tells.
  */
-export function codeInUse(
+export function currentPromoCode(
   league: League,
   { appliedPromoCode, promoCodes }: Pick<LeaguesState, 'appliedPromoCode' | 'promoCodes'>,
 ): PromoCodeEntry | undefined {

@@ -1,6 +1,6 @@
 import { orZero } from './lists';
 import type { TdsInfo } from './records/wallet';
-import { toPaise } from './rupees';
+import { roundToPaise } from './rupees';
 
 /** Never negative: a tax that is owed back raises nobody's payout. */
 export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>
@@ -28,8 +28,8 @@ export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: numbe
     deduction,
     taxable: Math.min(taxed, winnings),
     remaining,
-    nonTaxable: Math.max(0, toPaise(withdrawable - remaining - taxed)),
-    credited: toPaise(amount - deduction),
-    previous: toPaise(liability - pending),
+    nonTaxable: Math.max(0, roundToPaise(withdrawable - remaining - taxed)),
+    credited: roundToPaise(amount - deduction),
+    previous: roundToPaise(liability - pending),
   };
 }

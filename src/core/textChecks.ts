@@ -1,5 +1,5 @@
 /** What comes from outside, where it is a text. */
-export const textOf = (value: unknown): string | undefined =>
+export const asString = (value: unknown): string | undefined =>
   typeof value === 'string' ? value : undefined;
 
 /** Whether there is a fraction; what is no number counts as one. */

@@ -1,7 +1,7 @@
 import { device } from '../platform/device';
 import { storeReview } from '../platform/storeReview';
+import { appStoreUrl, playStoreUrl } from './appStoreUrls';
 import { isPlaystoreBuild } from './config';
-import { appStorePage, storePage } from './storePages';
 
 const PAUSE = 2000;
 
@@ -9,5 +9,5 @@ const PAUSE = 2000;
 export function triggerAppRatingPopUp(fromStore = isPlaystoreBuild): void {
   const isIphone = device.os === 'ios';
   if (!fromStore && !isIphone) return;
-  setTimeout(() => storeReview.request(isIphone ? appStorePage : storePage), PAUSE);
+  setTimeout(() => storeReview.request(isIphone ? appStoreUrl : playStoreUrl), PAUSE);
 }

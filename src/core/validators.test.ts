@@ -1,5 +1,5 @@
 import {
-  accountNumberIn,
+  extractAccountNumber,
   isNumeric,
   validateAadhaarNumber,
   validateAlphaNumeric,
@@ -149,5 +149,5 @@ test.each([
   ['1234567890123456789', undefined],
   ['************5', undefined],
 ])('the account number in "%s" is never cut', (text, number) => {
-  expect(accountNumberIn(text)).toBe(number);
+  expect(extractAccountNumber(text)).toBe(number);
 });

@@ -19,7 +19,7 @@ export const validateBankAccountNumber = matches(/^\d{9,18}$/);
  * than any account has: a number that is cut short belongs to somebody else. None either in the stars that
  * hide it: a phone may take a key before it shows the digits again.
  */
-export function accountNumberIn(text: string): string | undefined {
+export function extractAccountNumber(text: string): string | undefined {
   if (text.includes('*')) return undefined;
   const digits = text.replaceAll(/\D/g, '');
   return digits.length <= 18 ? digits : undefined;

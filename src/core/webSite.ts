@@ -1,18 +1,18 @@
-import { bases, isSandboxed } from './config';
+import { isSandboxed, servers } from './config';
 
 /** The product's web site. Links below it open the app's screens. The sandbox has one beside its APIs. */
 export const webSite = isSandboxed
-  ? new URL('site', bases.user.url).href
+  ? new URL('site', servers.user.url).href
   : process.env.EXPO_PUBLIC_WEB_SITE || 'https://www.zorvani.example';
 
 /** A page of it that knows that the app shows it. */
-export const pageInApp = (path: string): string => `${webSite}/${path}?source=app`;
+export const inAppPageUrl = (path: string): string => `${webSite}/${path}?source=app`;
 
 /** Where a message or a link leads that names such a page. */
-export const placeOfPage = (title: string, path: string) => ({
+export const webPageRoute = (title: string, path: string) => ({
   screen: 'StaticWebView',
   // `from` is said outright, since the page may take the place of a game's that is open.
-  params: { title, webUrl: pageInApp(path), from: '' },
+  params: { title, webUrl: inAppPageUrl(path), from: '' },
 });
 
 /** Where the product is followed, in the order in which the pages are shown. */
@@ -26,7 +26,7 @@ export const socialPages = {
 
 /** Tells those who bring players what came of it. Gets the session in its addresses: https only. */
 export const affiliateHost = isSandboxed
-  ? new URL('affiliate', bases.user.url).href
+  ? new URL('affiliate', servers.user.url).href
   : process.env.EXPO_PUBLIC_AFFILIATE_HOST || 'https://affiliate.zorvani.example';
 
 /** Hosts whose pages the phone opens, in the apps that are made for them. */
@@ -42,9 +42,9 @@ export const supportChatPage = process.env.EXPO_PUBLIC_SUPPORT_CHAT_PAGE || `${w
 /** Pages of networks that take what users share. */
 export const sharePages = {
   facebook: isSandboxed
-    ? new URL('networks/facebook/sharer/sharer.php', bases.user.url).href
+    ? new URL('networks/facebook/sharer/sharer.php', servers.user.url).href
     : 'https://www.facebook.com/sharer/sharer.php',
   twitter: isSandboxed
-    ? new URL('networks/twitter/intent/tweet', bases.user.url).href
+    ? new URL('networks/twitter/intent/tweet', servers.user.url).href
     : 'https://twitter.com/intent/tweet',
 };

@@ -3,7 +3,7 @@ export interface Emitter<Value> {
   emit: (value: Value) => void;
 }
 
-export function emitter<Value>(): Emitter<Value> {
+export function createEmitter<Value>(): Emitter<Value> {
   const listeners = new Set<(value: Value) => void>();
   return {
     subscribe(listener) {

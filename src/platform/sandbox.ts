@@ -4,8 +4,8 @@
  */
 import type { Contact } from './contacts/types';
 import { device } from './device';
-import { emitter } from './emitter';
-import { fetchInTime } from './fetchInTime';
+import { createEmitter } from './emitter';
+import { fetchWithTimeout } from './fetchWithTimeout';
 import type { PushMessage } from './push/types';
 
 /** Empty when the app runs against the real servers. */
@@ -24,7 +24,7 @@ interface Launch {
   link?: string;
 }
 
-const events = emitter<SandboxEvent>();
+const events = createEmitter<SandboxEvent>();
 let source: EventSource | undefined;
 
 const deviceUrl = (path: string) => `${sandboxUrl}/device/${device.uniqueId()}/${path}`;
@@ -63,13 +63,13 @@ export function launch(): Promise<Launch> {
 
 async function askLaunch(): Promise<Launch> {
   if (!sandboxUrl) return {};
-  const answer = await fetchInTime(deviceUrl('launch'));
-  return answer.ok ? ((await answer.json()) as Launch) : {};
+  const response = await fetchWithTimeout(deviceUrl('launch'));
+  return response.ok ? ((await response.json()) as Launch) : {};
 }
 
 /** What stands in the address book of this phone. */
 export async function readAddressBook(): Promise<Contact[]> {
-  const answer = await fetchInTime(deviceUrl('contacts'));
-  if (!answer.ok) throw new Error('The address book cannot be read');
-  return (await answer.json()) as Contact[];
+  const response = await fetchWithTimeout(deviceUrl('contacts'));
+  if (!response.ok) throw new Error('The address book cannot be read');
+  return (await response.json()) as Contact[];
 }

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useImperativeHandle } from 'react';
 
-import { here } from '../../test/openScreen';
+import { currentRoute } from '../../test/openScreen';
 import { app } from '../../test/platform/app';
 import * as t from '../core/actionTypes';
 import App, { store } from './App';
-import type { LocationGate } from './companions';
-import { noteDecision } from './depositGate';
+import { storeGateDecision } from './depositGate';
 import { NavigationService } from './NavigationService';
+import type { LocationGate } from './rootOverlays';
 
 let mockIsBarred = true;
 const mockLook = jest.fn();
@@ -23,7 +23,7 @@ function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationG
 }
 
 jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
-jest.mock('./companions', () => ({
+jest.mock('./rootOverlays', () => ({
   LocationGate: mockGate,
   FeedbackSurveySheet: () => null,
   resumeAllPayments: async () => {},
@@ -56,7 +56,7 @@ test('who may not deposit finds no open deposit when he returns, and leaves noth
   await go('AddMoney');
   await act(async () => fireEvent.press(card()!));
   expect(app.exit).toHaveBeenCalled();
-  expect(here().name).toBe('Wallet');
+  expect(currentRoute().name).toBe('Wallet');
 
   await go('AddMoney');
   expect(card()).toBeOnTheScreen();
@@ -70,7 +70,7 @@ test('who may not deposit finds no open deposit when he returns, and leaves noth
 
 test('who lives where play is barred may not deposit elsewhere either, until he has moved', async () => {
   mockIsBarred = false;
-  noteDecision({ restrictionModalRaised: false });
+  storeGateDecision({ restrictionModalRaised: false });
   const live = (state: string) =>
     act(async () => {
       store.dispatch({ type: t.UPDATE_PROFILE, userData: { state } });
@@ -87,7 +87,7 @@ test('who lives where play is barred may not deposit elsewhere either, until he 
   expect(mockLook).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: /change state/i }));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(here().name).toBe('EditProfile');
+  expect(currentRoute().name).toBe('EditProfile');
   await live('KA');
   await go('AddMoney');
   expect(card()).toBeNull();

@@ -13,22 +13,22 @@ import { app } from '../platform/app';
 import { crashReporter } from '../platform/crashReporter';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
-import { FaultBoundary } from '../ui/FaultBoundary';
+import { ErrorBoundary } from '../ui/ErrorBoundary';
 import { loadAppFonts } from '../ui/fonts';
-import '../ui/lessMotion';
+import '../ui/prefersReducedMotion';
 import { FullScreenModal } from '../ui/FullScreenModal';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
-import { followThumb } from '../ui/thumb';
+import { trackTaps } from '../ui/tapRun';
 import { checkAndClearCache } from './appCache';
-import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './companions';
-import { awaitedGate, gateStep, isGuarded, noteDecision } from './depositGate';
+import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './rootOverlays';
+import { createDepositGate, gateStep, isGuarded, storeGateDecision } from './depositGate';
 import { GestureRoot } from './GestureRoot';
-import { lookAhead } from './navigation/EntryScreen';
+import { preloadNextScreen } from './navigation/EntryScreen';
 import { RootNavigator } from './navigation/RootNavigator';
-import { focusedEntry, type Place } from './navigation/rules';
+import { focusedEntry, type NavigationState } from './navigation/rules';
 import { NavigationService } from './NavigationService';
-import { captureReferrals, keepInstallSource } from './origins';
+import { captureReferrals, storeInstallSource } from './origins';
 import { logScreen, startCrashReports, startRecorder } from './reporting';
 import { TransactionFilterWatcher } from './TransactionFilterWatcher';
 import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
@@ -52,11 +52,11 @@ const firstMetrics = initialWindowMetrics ?? {
 /** So many milliseconds after the first picture, the phone has time for what nobody waits for. */
 const AFTER_START = 3000;
 
-const gate = awaitedGate();
+const gate = createDepositGate();
 
 /** The gate has let the user through: on to what he wanted. */
 function triggerAction(trigger: GateTrigger): void {
-  noteDecision({ gateActionTriggered: true });
+  storeGateDecision({ gateActionTriggered: true });
   if (!trigger) return;
   if (trigger.type === 'deposit_bonus') {
     NavigationService.navigate('AddMoney', { deposit_amount: trigger.deposit_amount });
@@ -65,7 +65,7 @@ function triggerAction(trigger: GateTrigger): void {
   }
 }
 
-const lookAheadQuietly = () => void lookAhead().catch(() => {});
+const lookAheadQuietly = () => void preloadNextScreen().catch(() => {});
 
 function AppRoot() {
   // Not when the script loads: phones start it for a message alone, and what is asked for then is old when
@@ -79,14 +79,14 @@ function AppRoot() {
     logScreen('Zorvani');
     const ignore = () => {};
     followFirstTap().catch(ignore);
-    keepInstallSource().catch(ignore);
+    storeInstallSource().catch(ignore);
     startRecorder().catch(ignore);
     if (device.os !== 'android') return;
     const timer = setTimeout(() => void checkAndClearCache().catch(ignore), AFTER_START);
     return () => clearTimeout(timer);
   }, []);
 
-  const followNavigation = useCallback((before: Place, now: Place) => {
+  const followNavigation = useCallback((before: NavigationState, now: NavigationState) => {
     const previous = focusedEntry(before);
     const current = focusedEntry(now);
     // What the gate asks and says belongs to the screen behind it. Who returns there is checked anew.
@@ -105,7 +105,7 @@ function AppRoot() {
   }, []);
 
   const showRestrictionModal = () => {
-    noteDecision({ restrictionModalRaised: true });
+    storeGateDecision({ restrictionModalRaised: true });
     setShowIllegalModal(true);
   };
   const exit = () => {
@@ -115,42 +115,42 @@ function AppRoot() {
     app.exit();
   };
   const stateChange = () => {
-    noteDecision({ restrictionModalRaised: false });
+    storeGateDecision({ restrictionModalRaised: false });
     setShowIllegalModal(false);
     setTimeout(() => NavigationService.navigate('EditProfile'), 10);
   };
 
   return (
     <Provider store={store}>
-      <GestureRoot style={styles.full} onStartShouldSetResponderCapture={followThumb}>
+      <GestureRoot style={styles.full} onStartShouldSetResponderCapture={trackTaps}>
         <SafeAreaProvider initialMetrics={firstMetrics}>
           {/* What stands beside the navigator takes nothing down with it. */}
           {update.modalVisible && (
-            <FaultBoundary>
+            <ErrorBoundary>
               <UpdateProgressModal
                 percent={update.percent}
                 rebootButtonVisible={update.rebootButtonVisible}
                 onRebootPress={update.restart}
               />
-            </FaultBoundary>
+            </ErrorBoundary>
           )}
           {update.updateAvailable && update.updateDescription && (
-            <FaultBoundary>
+            <ErrorBoundary>
               <UpdateAvailableModal
                 updateDescription={update.updateDescription}
                 updatePressed={() => void update.showAppUpdateProgress()}
               />
-            </FaultBoundary>
+            </ErrorBoundary>
           )}
           <RootNavigator
             ref={NavigationService.setTopLevelNavigator}
             onNavigationStateChange={followNavigation}
             uriPrefix={webSite}
           />
-          <FaultBoundary>
+          <ErrorBoundary>
             <FeedbackSurveySheet />
-          </FaultBoundary>
-          <FaultBoundary>
+          </ErrorBoundary>
+          <ErrorBoundary>
             <LocationGate
               ref={gate.arrive}
               navigation={NavigationService}
@@ -158,18 +158,18 @@ function AppRoot() {
               showRestrictionModal={showRestrictionModal}
               cachesShowRestrictionModal={() => {}}
             />
-          </FaultBoundary>
-          <FaultBoundary>
+          </ErrorBoundary>
+          <ErrorBoundary>
             <TransactionFilterWatcher />
-          </FaultBoundary>
-          <FaultBoundary>
+          </ErrorBoundary>
+          <ErrorBoundary>
             <IllegalState
               isRaised={showIllegalModal}
               isDepositOpen={isDepositOpen}
               onPress={exit}
               onStateChange={stateChange}
             />
-          </FaultBoundary>
+          </ErrorBoundary>
         </SafeAreaProvider>
       </GestureRoot>
     </Provider>

@@ -5,7 +5,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { isPlaystoreBuild } from '../core/config';
-import { appStorePage, storePage } from '../core/storePages';
+import { appStoreUrl, playStoreUrl } from '../core/appStoreUrls';
 import { supportEmail } from '../core/supportEmail';
 import type { UpdateNotice } from '../core/versionFile';
 import { webSite } from '../core/webSite';
@@ -21,13 +21,13 @@ import { PermissionSetting } from '../ui/PermissionSetting';
 import { TextView } from '../ui/TextView';
 import { useBackButton } from '../ui/useBackButton';
 import { AppStatusBar } from './AppStatusBar';
-import { useFocused } from './navigation/navigator';
+import { useIsEntryFocused } from './navigation/navigator';
 import type { BareScreenProps } from './wrappers';
 import { ApkDownloadProgressBar } from './updates/ApkDownloadProgressBar';
 import { defaultPicture, downloadPackage, install } from './updates/nativePackage';
 import { Permission } from './updates/Permission';
 import { logForStoredUser } from './updates/storedUserEvent';
-import { updateRoad } from './updates/updateRoad';
+import { updateMethod } from './updates/updateMethod';
 
 const open = (address: string): void => void device.openUrl(address).catch(() => {});
 
@@ -38,7 +38,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const [hasFailed, setFailed] = useState(false);
   const [filePath, setFilePath] = useState('');
   const [showPermissionModal, setShowPermissionModal] = useState(false);
-  const isFocused = useFocused(navigation.state.key);
+  const isFocused = useIsEntryFocused(navigation.state.key);
   const downloadComplete = filePath !== '';
   const isDownloading = downloadStarted && !downloadComplete;
 
@@ -68,7 +68,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   }
 
   function update(): void {
-    const road = updateRoad({
+    const road = updateMethod({
       isDownloaded: downloadComplete,
       redirectToWeb: notice.redirect_to_web === true,
       os: device.os,
@@ -77,8 +77,8 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
     });
     if (road === 'install') install(filePath);
     if (road === 'webSite') open(webSite);
-    if (road === 'appStore') open(appStorePage);
-    if (road === 'store') open(storePage);
+    if (road === 'appStore') open(appStoreUrl);
+    if (road === 'store') open(playStoreUrl);
     if (road === 'download') void download();
     if (road === 'downloadIfAllowed') void downloadIfAllowed();
     if (['appStore', 'store', 'downloadIfAllowed'].includes(road)) {

@@ -29,7 +29,7 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
   return (
     <Container
       bgColor="#000"
-      ground={
+      background={
         <Image
           accessibilityLabel="Zorvani"
           source={require('../imagesv2/shell/splash.svg')}

@@ -12,7 +12,7 @@ import {
 } from 'react';
 
 import { isPlaystoreBuild } from '../core/config';
-import type { Given, RouteName, RouteParams } from './navigation/params';
+import type { OpeningParams, RouteName, RouteParams } from './navigation/params';
 
 export type { RouteParams, Routes } from './navigation/params';
 
@@ -33,10 +33,10 @@ export interface StackReset {
 
 /** The navigation object that every screen gets, with what its route has in the table `Routes`. */
 export interface Navigation<Params = RouteParams> {
-  navigate: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
-  push: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
+  navigate: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>) => void;
+  push: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>) => void;
   /** Closes the screen, and the steps that have led to it, for another where that work began. */
-  leaveFor: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
+  leaveFor: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>) => void;
   goBack: () => void;
   pop: (count?: number) => void;
   popToTop: () => void;
@@ -86,7 +86,7 @@ export function FocusEvents(callbacks: FocusCallbacks): null {
 }
 
 /** Whether the screen around has the focus; outside of screens always. */
-export function useScreenFocus(): boolean {
+export function useIsFocused(): boolean {
   const navigation = useContext(NavigationContext);
   const watch = useCallback(
     (changed: () => void) => {
@@ -107,16 +107,17 @@ type AskToLeave = (leadOn: () => void) => void;
 
 const questions = new Map<string, AskToLeave>();
 
-/** The question of a screen that holds unsaved work. Screens set it with `useUnsaved`. */
-export const questionOf = (screenKey: string): AskToLeave | undefined => questions.get(screenKey);
+/** The question of a screen that holds unsaved work. Screens set it with `useUnsavedChangesGuard`. */
+export const leavePromptOf = (screenKey: string): AskToLeave | undefined =>
+  questions.get(screenKey);
 
-export function guardScreen(screenKey: string, ask: AskToLeave): () => void {
+export function setLeavePrompt(screenKey: string, ask: AskToLeave): () => void {
   questions.set(screenKey, ask);
   return () => void questions.delete(screenKey);
 }
 
 /** For work that is saved from a screen above: the one below is not drawn then, and would go on asking. */
-export const dropQuestion = (screenKey: string): void => void questions.delete(screenKey);
+export const dropLeavePrompt = (screenKey: string): void => void questions.delete(screenKey);
 
 /** What the root navigator offers to this service. */
 export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
@@ -137,7 +138,7 @@ export const NavigationService = {
     navigator = next;
   },
 
-  navigate: <Name extends RouteName>(name: Name, params?: Given<Name>): void =>
+  navigate: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>): void =>
     navigator?.navigate(name, params),
 
   navigateByName: (name: string, params?: RouteParams): void =>

@@ -1,5 +1,5 @@
 import { endSession } from '../api/http/client';
-import { gateDecisions, gateStep, noteDecision, type GateStep } from './depositGate';
+import { gateDecisions, gateStep, storeGateDecision, type GateStep } from './depositGate';
 
 const entry = (name: string, params?: object) => ({ key: name, name, params: { ...params } });
 const open = { restrictionModalRaised: false, gateActionTriggered: false };
@@ -29,8 +29,8 @@ function check(fromScreen: string): GateStep {
 }
 
 test('what the gate decided holds until the user leaves', () => {
-  noteDecision({ gateActionTriggered: true });
-  noteDecision({ restrictionModalRaised: true });
+  storeGateDecision({ gateActionTriggered: true });
+  storeGateDecision({ restrictionModalRaised: true });
   expect(gateDecisions()).toEqual({ restrictionModalRaised: true, gateActionTriggered: true });
   endSession();
   expect(gateDecisions()).toEqual(open);

@@ -1,7 +1,7 @@
 import { currentSession } from '../api/http/client';
 import { isPlaystoreBuild } from '../core/config';
-import type { LocationGateHandle } from './companions';
 import type { Entry } from './navigation/rules';
+import type { LocationGateHandle } from './rootOverlays';
 
 interface Decisions {
   /** A deposit was barred: the next one is, too. */
@@ -17,7 +17,7 @@ let decided = { session: 0, decisions: undecided };
 export const gateDecisions = (): Decisions =>
   decided.session === currentSession() ? decided.decisions : undecided;
 
-export function noteDecision(decision: Partial<Decisions>): void {
+export function storeGateDecision(decision: Partial<Decisions>): void {
   decided = { session: currentSession(), decisions: { ...gateDecisions(), ...decision } };
 }
 
@@ -49,7 +49,7 @@ export function gateStep(
 }
 
 /** The location gate loads after the start, and a link may open a deposit before: its check waits. */
-export function awaitedGate() {
+export function createDepositGate() {
   let gate: LocationGateHandle | null = null;
   let waiting: Check | undefined;
 

@@ -1,7 +1,7 @@
 import { joinRoom } from '../api/chat/joinRoom';
-import { leagueRoom } from '../core/chatRooms';
+import { leagueRoomId } from '../core/chatRooms';
 import type { Id } from '../core/records/id';
 
 /** Makes the user a member of the league's chat room, and answers how many of its messages are unread. */
 export const joinLeagueChat = (user: Id, matchId: Id, leagueId: Id) =>
-  joinRoom(user, leagueRoom(matchId, leagueId));
+  joinRoom(user, leagueRoomId(matchId, leagueId));

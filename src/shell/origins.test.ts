@@ -1,9 +1,9 @@
 import { attribution } from '../../test/platform/attribution';
 import { links } from '../../test/platform/links';
 import { storage } from '../../test/platform/storage';
-import { firstLink } from '../core/firstLink';
+import { getInitialLink } from '../core/initialLink';
 import { store } from '../core/store';
-import { captureReferrals, keepInstallSource, referralIn } from './origins';
+import { captureReferrals, parseReferralCode, storeInstallSource } from './origins';
 
 const site = 'https://play.example/';
 
@@ -15,7 +15,7 @@ test.each([
   ['?myreferral=ABC12', undefined],
   ['', undefined],
 ])('the link %s names the friend %s', (query, referral) => {
-  expect(referralIn(site + query)).toBe(referral);
+  expect(parseReferralCode(site + query)).toBe(referral);
 });
 
 test('the friend named by the opening link is kept, and gives way to a later one', async () => {
@@ -30,7 +30,7 @@ test('the friend named by the opening link is kept, and gives way to a later one
 
 test('the friend is known again when the phone has freed the app during the sign-up', async () => {
   links.initial.mockResolvedValueOnce(`${site}?referral=Mira`);
-  await firstLink();
+  await getInitialLink();
   captureReferrals();
   await new Promise(setImmediate);
   expect(store.getState().userReducer.referral).toBe('Mira');
@@ -39,9 +39,9 @@ test('the friend is known again when the phone has freed the app during the sign
 test('only what a tracked link led to is kept as the source of the install', async () => {
   const source = { '+clicked_branch_link': true, '~channel': 'mail' };
   attribution.latestReferringParams.mockResolvedValueOnce({ '~channel': 'store' });
-  await keepInstallSource();
+  await storeInstallSource();
   expect(storage.values.has('userSource')).toBe(false);
   attribution.latestReferringParams.mockResolvedValueOnce(source);
-  await keepInstallSource();
+  await storeInstallSource();
   expect(JSON.parse(storage.values.get('userSource') ?? '')).toEqual(source);
 });

@@ -1,33 +1,33 @@
 /** Where a user comes from: the friend whose link opened the app, the campaign that led to the install. */
 import * as t from '../core/actionTypes';
-import { firstLink } from '../core/firstLink';
+import { getInitialLink } from '../core/initialLink';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
 import { attribution } from '../platform/attribution';
 import { links } from '../platform/links';
 
 /** The friend's code as it stands in a link. Where a name comes twice, the later one counts. */
-export function referralIn(link: string): string | undefined {
+export function parseReferralCode(link: string): string | undefined {
   const parameters = [...link.matchAll(/[?&]([^=#]+)=([^&#]*)/g)];
   return parameters.filter(([, name]) => name === 'referral').at(-1)?.[2] || undefined;
 }
 
 function keepReferral(link?: string): void {
-  const referral = link && referralIn(link);
+  const referral = link && parseReferralCode(link);
   if (referral) store.dispatch({ type: t.REFERRAL, referral });
 }
 
 /** Keeps the code of every link from now on, and of the one that opened the app, for the sign-up. */
 export function captureReferrals(): void {
   links.subscribe(keepReferral);
-  firstLink().then(
+  getInitialLink().then(
     (link) => keepReferral(link?.url),
     () => {},
   );
 }
 
 /** Keeps what the attribution service knows of a tracked link, for the dashboard to report. */
-export async function keepInstallSource(): Promise<void> {
+export async function storeInstallSource(): Promise<void> {
   attribution.subscribe(() => {});
   const source = await attribution.latestReferringParams();
   if (source['+clicked_branch_link'] === true) {

@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native';
 
-import { recentVersionFile } from '../api/versionFile';
+import { getRecentVersionFile } from '../api/versionFile';
 import {
   appVersion,
   crashReporterKey,
@@ -33,7 +33,7 @@ export function startCrashReports(): void {
 /** Sessions are recorded while the operator's version file says so. */
 export async function startRecorder(): Promise<void> {
   if (!isProduction || !recorderKey) return;
-  const file = await recentVersionFile();
+  const file = await getRecentVersionFile();
   if (file?.user_experior_enabled === true) recorder.start(recorderKey);
 }
 

@@ -3,12 +3,18 @@ import { actions as creators } from '../api';
 import { http } from '../api/http/client';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileReply } from '../api/profile';
-import { readVersionFile } from '../api/versionFile';
+import { fetchVersionFile } from '../api/versionFile';
 import { appAPKVersion } from '../core/config';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
-import { askForMatches, entranceFor, entranceForProfile, firstMatches, startUp } from './startUp';
+import {
+  getStartRoute,
+  getStartRouteForProfile,
+  preloadMatches,
+  startUp,
+  whenMatchesPreloaded,
+} from './startUp';
 
 jest.mock('../api/versionFile');
 jest.mock('../api/maintenance');
@@ -36,7 +42,7 @@ beforeEach(async () => {
   jest.restoreAllMocks();
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  jest.mocked(readVersionFile).mockResolvedValue(current);
+  jest.mocked(fetchVersionFile).mockResolvedValue(current);
   Object.values(actions).forEach((action) => action.mockResolvedValue(undefined));
   await appStorage.set('userData', JSON.stringify(asha));
   await appStorage.set('accesstoken', 'token');
@@ -50,7 +56,7 @@ test.each([
   ['a session without an id', { team_name: 'AshaXI' }, 'token', 'Auth'],
   ['nobody', {}, null, 'Auth'],
 ])('%s', (_, user, accessToken, entrance) => {
-  expect(entranceFor(user, accessToken)).toBe(entrance);
+  expect(getStartRoute(user, accessToken)).toBe(entrance);
 });
 
 test.each<[ProfileReply, string | undefined]>([
@@ -61,15 +67,15 @@ test.each<[ProfileReply, string | undefined]>([
   [{ status: 500 }, undefined],
   [{}, undefined],
 ])('the profile %j after a lost connection leads to %s', (reply, entrance) => {
-  expect(entranceForProfile(reply)).toBe(entrance);
+  expect(getStartRouteForProfile(reply)).toBe(entrance);
 });
 
 test('matches are asked for anew when the app is opened in a process that has outlived its screens', async () => {
   jest.spyOn(creators, 'getLiveMatches').mockResolvedValue(true);
   const getUpcomingMatches = jest.spyOn(creators, 'getUpcomingMatches').mockResolvedValue(true);
   for (const times of [1, 2]) {
-    askForMatches();
-    await firstMatches();
+    preloadMatches();
+    await whenMatchesPreloaded();
     expect(getUpcomingMatches).toHaveBeenCalledTimes(times);
   }
 });
@@ -110,7 +116,7 @@ test('a start in good order knows the push token and the user', async () => {
 test.each<[string, () => void, { entrance: string; took: number }]>([
   [
     'no version file',
-    () => jest.mocked(readVersionFile).mockResolvedValue(undefined),
+    () => jest.mocked(fetchVersionFile).mockResolvedValue(undefined),
     { entrance: 'App', took: 0 },
   ],
   [
@@ -127,7 +133,7 @@ test.each<[string, () => void, { entrance: string; took: number }]>([
     'that service and the version file, both silent,',
     () => {
       push.token.mockImplementationOnce(never);
-      jest.mocked(readVersionFile).mockImplementation(never);
+      jest.mocked(fetchVersionFile).mockImplementation(never);
     },
     { entrance: 'App', took: 2 },
   ],
@@ -143,21 +149,21 @@ test.each<[string, () => void, { entrance: string; took: number }]>([
 });
 
 test('an outdated build leads to the update and nowhere else, maintenance keeps nobody', async () => {
-  jest.mocked(readVersionFile).mockResolvedValue(newer);
+  jest.mocked(fetchVersionFile).mockResolvedValue(newer);
   await start();
   const notice = { image_url: 'new.png', redirect_to_web: true };
   expect(navigate.mock.calls).toEqual([['AppUpdate', expect.objectContaining(notice)]]);
 
   navigate.mockClear();
   const closed = { ...current, serverMaintenance: true, breakMaintenance: true };
-  jest.mocked(readVersionFile).mockResolvedValue(closed);
+  jest.mocked(fetchVersionFile).mockResolvedValue(closed);
   expect(await start()).toMatchObject({ entrance: 'App' });
   expect(onMaintenance).toHaveBeenLastCalledWith(true);
   expect(onServiceMaintanenceCheck).toHaveBeenCalled();
 });
 
 test('a version file that comes late stops an outdated build then', async () => {
-  jest.mocked(readVersionFile).mockImplementation(async () => {
+  jest.mocked(fetchVersionFile).mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 9000));
     return newer;
   });
@@ -172,11 +178,11 @@ test('a start that leads to the sign-in tells of the phone itself', async () => 
 });
 
 test('a connection that comes back asks who the user is, unless an update or maintenance is on', async () => {
-  actions.getProfile.mockImplementation(async (reply?: (answer: ProfileReply) => void) =>
+  actions.getProfile.mockImplementation(async (reply?: (response: ProfileReply) => void) =>
     reply?.({ status: 401 }),
   );
   const comeBack = async (file: AppVersionFile) => {
-    jest.mocked(readVersionFile).mockResolvedValue(file);
+    jest.mocked(fetchVersionFile).mockResolvedValue(file);
     const { checkForAPKUpdates, askProfile } = begin();
     await checkForAPKUpdates();
     navigate.mockClear();

@@ -1,18 +1,18 @@
 import { type Actions, actions } from '../api';
-import { askOnce } from '../api/askOnce';
 import { setSessionHeader } from '../api/http/client';
+import { loadUnlessPending } from '../api/loadUnlessPending';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileReply } from '../api/profile';
-import { storedUser } from '../api/sessionStart';
-import { filePatience, readVersionFile } from '../api/versionFile';
+import { readStoredUser } from '../api/sessionStart';
+import { fetchVersionFile, versionFileTimeout } from '../api/versionFile';
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import { appVersion, isPlaystoreBuild, isProduction } from '../core/config';
-import { inTime } from '../core/inTime';
 import type { UserData } from '../core/records/user';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
 import { type AppVersionFile, isOutdated, updateNotice } from '../core/versionFile';
+import { withTimeout } from '../core/withTimeout';
 import { device } from '../platform/device';
 import { push } from '../platform/push';
 import type { Navigation } from './NavigationService';
@@ -26,11 +26,11 @@ const TOKEN_PATIENCE = 2000;
 type Entrance = 'App' | 'Auth';
 
 /** Where what is stored on the phone leads to. A sign-up that stopped before the team name goes on there. */
-export const entranceFor = (user: UserData, accessToken: string | null): Entrance =>
+export const getStartRoute = (user: UserData, accessToken: string | null): Entrance =>
   (user.user_id || user.id) && user.team_name && accessToken ? 'App' : 'Auth';
 
 /** Where a profile leads to that was asked for when the connection came back. */
-export function entranceForProfile(reply: ProfileReply = {}): Entrance | undefined {
+export function getStartRouteForProfile(reply: ProfileReply = {}): Entrance | undefined {
   if ('status' in reply && reply.status === 401) return 'Auth';
   if (!('phone_verified' in reply) || reply.phone_verified !== true) return undefined;
   if (reply.profile_created === undefined) return undefined;
@@ -38,24 +38,27 @@ export function entranceForProfile(reply: ProfileReply = {}): Entrance | undefin
 }
 
 async function findEntrance() {
-  const stored = Promise.all([storedUser(), appStorage.get('accesstoken')]);
-  const found = await inTime(stored, STORE_PATIENCE).catch(console.warn);
+  const stored = Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
+  const found = await withTimeout(stored, STORE_PATIENCE).catch(console.warn);
   const [user = {}, accessToken = null] = found ?? [];
-  return { entrance: entranceFor(user, accessToken), user, accessToken };
+  return { entrance: getStartRoute(user, accessToken), user, accessToken };
 }
 
 async function loadMatches(): Promise<void> {
   if ((await findEntrance()).entrance !== 'App') return;
-  await Promise.all([askOnce(actions.getLiveMatches), askOnce(actions.getUpcomingMatches)]);
+  await Promise.all([
+    loadUnlessPending(actions.getLiveMatches),
+    loadUnlessPending(actions.getUpcomingMatches),
+  ]);
 }
 
 let asked = Promise.resolve();
 
 /** Most starts lead home, so its matches are on their way before anything is drawn. */
-export const askForMatches = (): void => void (asked = loadMatches());
+export const preloadMatches = (): void => void (asked = loadMatches());
 
 /** Ends when the matches are there that the start has asked for, if it has. */
-export const firstMatches = (): Promise<void> => asked;
+export const whenMatchesPreloaded = (): Promise<void> => asked;
 
 type StartActions = Pick<
   Actions,
@@ -101,7 +104,7 @@ export function startUp(
       const proofs = { aadhar_status, email_verified, pan_status, beneficiary_status };
       const userData = { id, user_id, team_name, dob, state, ...proofs };
       store.dispatch({ type: t.LOGIN, userData });
-      void askOnce(actions.getProfile);
+      void loadUnlessPending(actions.getProfile);
     }
     navigate(entrance);
   }
@@ -122,8 +125,8 @@ export function startUp(
   }
 
   /** Lets the user in, unless the native build must be replaced first. */
-  async function checkForAPKUpdates(asked = readVersionFile()): Promise<void> {
-    const file = await inTime(asked, filePatience());
+  async function checkForAPKUpdates(asked = fetchVersionFile()): Promise<void> {
+    const file = await withTimeout(asked, versionFileTimeout());
     if (isStoppedBy(file)) return;
     await bootstrap();
     if (!file) void asked.then((late) => late && isStoppedBy(late));
@@ -137,16 +140,16 @@ export function startUp(
   }
 
   async function run(): Promise<void> {
-    const file = readVersionFile();
+    const file = fetchVersionFile();
     const registered = push.token().then((token) => registerToken(token, actions));
-    await inTime(registered.catch(console.warn), TOKEN_PATIENCE);
+    await withTimeout(registered.catch(console.warn), TOKEN_PATIENCE);
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates(file);
     // The next screen is drawn first.
     setTimeout(() => {
       // Home tells of the phone, too, and of whose it is.
       if (isProduction && entrance !== 'App') tellPhone();
-      void askOnce(actions.getRestrictedStates);
+      void loadUnlessPending(actions.getRestrictedStates);
     });
   }
 
@@ -155,7 +158,7 @@ export function startUp(
     const accessToken = await appStorage.get('accesstoken').catch(() => null);
     if (!accessToken) return;
     await actions.getProfile((reply) => {
-      const entrance = entranceForProfile(reply);
+      const entrance = getStartRouteForProfile(reply);
       if (entrance && !newVersionAvailable && !serverMaintenance) navigate(entrance);
     });
   }

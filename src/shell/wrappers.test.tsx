@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
-import * as chat from '../api/chat/ask';
+import * as chat from '../api/chat/graphqlRequests';
 import * as t from '../core/actionTypes';
 import { rootReducer } from '../core/store/rootReducer';
 import { navigationOf } from './navigation/navigator';
@@ -20,7 +20,7 @@ import {
 } from './wrappers';
 
 jest.mock('../api', () => ({ actions: { logout: () => {} } }));
-jest.mock('../api/chat/ask', () => ({ query: jest.fn(), mutate: jest.fn() }));
+jest.mock('../api/chat/graphqlRequests', () => ({ query: jest.fn(), mutate: jest.fn() }));
 
 const query = jest.mocked(chat.query);
 const mutate = jest.mocked(chat.mutate);

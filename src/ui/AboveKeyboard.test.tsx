@@ -15,8 +15,8 @@ test.each([
   ['above the keyboard', 0, 300, 0],
   ['on a screen that is still sliding in', 850, 654, 352],
 ])('it ends above the keyboard: %s', (_place, top, height, covered) => {
-  measure.mockImplementation((answer: (...frame: number[]) => void) =>
-    answer(0, 0, 360, height, 0, top),
+  measure.mockImplementation((response: (...frame: number[]) => void) =>
+    response(0, 0, 360, height, 0, top),
   );
   render(
     <AboveKeyboard>

@@ -10,7 +10,7 @@ import Animated, {
 
 import { Button } from './Button';
 import { palette } from './palette';
-import { ScreenWindow } from './ScreenWindow';
+import { ScreenModal } from './ScreenModal';
 import { TextView } from './TextView';
 
 interface AlertModalProps {
@@ -40,13 +40,13 @@ export function AlertModal(props: AlertModalProps) {
     card.set(withDelay(100, withTiming(target, { duration: 200 })));
   }, [isShown, veil, card]);
 
-  const answer = (action: () => void) => () => {
+  const response = (action: () => void) => () => {
     action();
     setShown((shown) => !shown);
   };
 
   return (
-    <ScreenWindow onBack={props.onBack ?? props.cancelAction}>
+    <ScreenModal onBack={props.onBack ?? props.cancelAction}>
       <Animated.View
         aria-modal
         style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, veilStyle]}
@@ -71,7 +71,7 @@ export function AlertModal(props: AlertModalProps) {
               style={[styles.button, { backgroundColor: palette.lightforeground }]}
               label={props.cancelText}
               textTransform="uppercase"
-              onPress={answer(props.cancelAction)}
+              onPress={response(props.cancelAction)}
             />
             <Button
               primary
@@ -80,12 +80,12 @@ export function AlertModal(props: AlertModalProps) {
               style={styles.button}
               label={props.confirmText}
               textTransform="uppercase"
-              onPress={answer(props.confirmAction)}
+              onPress={response(props.confirmAction)}
             />
           </View>
         </Animated.View>
       </Animated.View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
-import { ringOf, type Ring } from './ring';
+import { ringCircles, type Ring } from './ring';
 
 interface AnimatedCircularProgressBarProps extends Ring {
   /** 0 to 100 */
@@ -16,7 +16,7 @@ const MovingCircle = Animated.createAnimatedComponent(Circle);
 /** A ring that fills from where it stands. */
 export function AnimatedCircularProgressBar(props: AnimatedCircularProgressBarProps) {
   const { percentage, duration, ...ring } = props;
-  const { box, track, arc, length } = ringOf(ring);
+  const { box, track, arc, length } = ringCircles(ring);
   const filled = useSharedValue(0);
   const drawn = useAnimatedProps(() => ({
     strokeDashoffset: length - (length * filled.value) / 100,

@@ -1,16 +1,16 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { failureToast, noToast, successToast } from '../api/toast';
-import type { ErrorMessage } from '../core/records/toast';
+import { failureToast, hideToast, successToast } from '../api/toast';
+import type { ToastContent } from '../core/records/toast';
 import { store } from '../core/store';
-import { buttonStyle, type ButtonLook } from './buttonStyle';
-import { loadedLater } from './loadedLater';
+import { buttonStyle, type ButtonVariant } from './buttonStyle';
+import { lazyComponent } from './lazyComponent';
 import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
 import { LottieLoader } from './LottieLoader';
 import { TextView, type TextViewProps } from './TextView';
 
-interface ButtonProps extends ButtonLook, Pick<TextViewProps, 'fontSize' | 'textTransform'> {
+interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 'textTransform'> {
   /** What it says. A picture or another writing goes into it as children. */
   label?: string;
   onPress?: () => void;
@@ -34,7 +34,7 @@ interface ButtonProps extends ButtonLook, Pick<TextViewProps, 'fontSize' | 'text
 
 const pause = 1200;
 
-const LightSweep = loadedLater(() => import('./LightSweep').then((file) => file.LightSweep));
+const LightSweep = lazyComponent(() => import('./LightSweep').then((file) => file.LightSweep));
 
 /** Raises the app's toast: an error for the kind "Error", else a success. */
 export function buttonToast(message: { title: string; description: string }, kind?: string): void {
@@ -42,7 +42,7 @@ export function buttonToast(message: { title: string; description: string }, kin
   store.dispatch(toast(message.title, message.description));
 }
 
-function shownFailure(): ErrorMessage | undefined {
+function shownFailure(): ToastContent | undefined {
   const { showErrorMessage, errorMessage } = store.getState().commonReducer;
   const { type, isSuccess } = errorMessage;
   return showErrorMessage && !type && !isSuccess ? errorMessage : undefined;
@@ -50,11 +50,11 @@ function shownFailure(): ErrorMessage | undefined {
 
 /** Takes away how the last try ended when the same button is pressed again: the next one may end alike. */
 function useNewTry(): () => void {
-  const last = useRef<{ before?: ErrorMessage }>(undefined);
+  const last = useRef<{ before?: ToastContent }>(undefined);
   return () => {
     const failure = shownFailure();
     const isOwn = failure && last.current && last.current.before !== failure;
-    if (isOwn) store.dispatch(noToast);
+    if (isOwn) store.dispatch(hideToast);
     last.current = { before: isOwn ? undefined : failure };
   };
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { formPictures } from '../imagesv2/ui/formPictures';
-import { Drawing } from './Drawing';
+import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 
 interface CheckboxProps {
@@ -32,7 +32,7 @@ export function Checkbox({
       onPress={() => onChange?.(!active)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed, customStyle]}
     >
-      <Drawing
+      <SvgDrawing
         svg={formPictures[active ? 'checkmark-active' : 'checkbox-inactive']}
         width={24}
         height={24}

@@ -1,6 +1,6 @@
 import Svg, { Circle } from 'react-native-svg';
 
-import { ringOf, type Ring } from './ring';
+import { ringCircles, type Ring } from './ring';
 
 interface CircularProgressBarProps extends Ring {
   /** 0 to 100 */
@@ -8,7 +8,7 @@ interface CircularProgressBarProps extends Ring {
 }
 
 export function CircularProgressBar({ percentage, ...ring }: CircularProgressBarProps) {
-  const { box, track, arc, length } = ringOf(ring);
+  const { box, track, arc, length } = ringCircles(ring);
   return (
     <Svg {...box}>
       <Circle {...track} />

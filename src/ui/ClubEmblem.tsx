@@ -2,8 +2,8 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { ClipPath, Image, Path, Rect } from 'react-native-svg';
 
-import { Drawing } from './Drawing';
 import { levelColor } from './levelColors';
+import { SvgDrawing } from './SvgDrawing';
 
 /** In a box of 80 by 106. */
 export const hexagon = 'M40 1.5L78.5 27.5V78.5L40 104.5L1.5 78.5V27.5Z';
@@ -56,7 +56,7 @@ export function ClubEmblem({ picture, level, width }: ClubEmblemProps) {
         )}
         <Path d={hexagon} fill="none" stroke={color} strokeWidth={3} strokeLinejoin="round" />
       </Svg>
-      <Drawing
+      <SvgDrawing
         svg={laurel}
         width={laurelWidth}
         height={(laurelWidth * 35.5) / 90}

@@ -1,6 +1,6 @@
 import { OkayModal } from './OkayModal';
 import { TextView } from './TextView';
-import { guidelines } from './guidelines';
+import { communityGuidelines } from './communityGuidelines';
 
 interface CommunityGuidelinesModalProps {
   visible: boolean;
@@ -11,7 +11,7 @@ interface CommunityGuidelinesModalProps {
 /** How people treat each other in lobbies and chat rooms. */
 export const CommunityGuidelinesModal = (props: CommunityGuidelinesModalProps) => (
   <OkayModal {...props} title="Zorvani Gaming Community Guidelines">
-    {guidelines.map(({ heading, paragraphs }) => [
+    {communityGuidelines.map(({ heading, paragraphs }) => [
       heading && (
         <TextView key={heading} smallBold>
           {heading}

@@ -11,16 +11,16 @@ import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 
 import { AccountBlockedModal } from './AccountBlockedModal';
 import { FullScreenModal } from './FullScreenModal';
+import { HasTabBarContext } from './HasTabBarContext';
 import { MaintenanceBreak } from './MaintenanceBreak';
 import { NoInternetModal } from './NoInternetModal';
 import { palette } from './palette';
-import { TabsBelow } from './tabsBelow';
 
 export interface ContainerProps {
   children?: ReactNode;
   bgColor?: string;
   /** Lies behind the whole screen, and behind the system's bars. */
-  ground?: ReactNode;
+  background?: ReactNode;
   style?: StyleProp<ViewStyle>;
   maintenanceStatus?: boolean;
   /** Wins over `maintenanceStatus`. */
@@ -35,8 +35,8 @@ const besideTabs: readonly Edge[] = ['top', 'left', 'right'];
 
 /** The root of a screen, with what covers every screen: no connection, maintenance, a longer break. */
 export function Container(props: ContainerProps) {
-  const { bgColor = palette.background, style, ground, onLayout, children } = props;
-  const hasTabsBelow = useContext(TabsBelow);
+  const { bgColor = palette.background, style, background, onLayout, children } = props;
+  const hasTabsBelow = useContext(HasTabBarContext);
   return (
     <View onLayout={onLayout} style={[styles.full, { backgroundColor: bgColor }, style]}>
       <Image
@@ -44,7 +44,7 @@ export function Container(props: ContainerProps) {
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />
-      {ground}
+      {background}
       <SafeAreaView edges={hasTabsBelow ? besideTabs : undefined} style={styles.full}>
         {/* What has a fixed place on the screen keeps clear of the system's bars, too. */}
         <View style={styles.full}>

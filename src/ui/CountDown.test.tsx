@@ -149,8 +149,8 @@ test('what several countdowns want to know is asked for once, on each phone at a
 });
 
 test('matches that do not come at the start are asked for until they do', async () => {
-  const answers = [false, false, true];
-  const getUpcomingMatches = jest.fn(async () => answers.shift() ?? true);
+  const responses = [false, false, true];
+  const getUpcomingMatches = jest.fn(async () => responses.shift() ?? true);
   const props = { callFromComponent: 'Matchheader', actions: { getUpcomingMatches } } as const;
   render(<CountDown {...props} matchDate={inSeconds(2)} />);
   await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
@@ -205,9 +205,9 @@ test.each([
   ['all that there is', [undefined], '1h 20m', 'LIVE'],
 ])(
   'with the phone\'s clock %s, a countdown reads "%s" and then "%s"',
-  (_, answers, before, after) => {
+  (_, responses, before, after) => {
     store.dispatch({ type: t.LOGOUT });
-    answers.forEach(learn);
+    responses.forEach(learn);
     render(<CountDown matchDate={inSeconds(4805)} />);
     expect(screen.getByText(before)).toBeOnTheScreen();
     jest.setSystemTime(start + 4805_000);

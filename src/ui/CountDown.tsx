@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { countDown } from '../core/countDown';
-import { serverNow } from '../core/time';
+import { serverTimeFrom } from '../core/time';
 import { app } from '../platform/app';
-import { useScreenFocus } from '../shell/NavigationService';
+import { useIsFocused } from '../shell/NavigationService';
 import {
+  countDownMarks,
   dueMarks,
-  marksOf,
   type CountDownMode,
   type MarkSettings,
   type Watch,
@@ -84,15 +84,15 @@ function useTicking(timing: Timing & { target: number }): string {
   const passMarks = useEffectEvent((): boolean => {
     // A message from a server wakes the app's timers, on all phones together.
     if (app.state() !== 'active') return false;
-    const left = Math.trunc((target - serverNow(clockAhead)) / 1000);
-    const { due, watch: next } = dueMarks(marksOf(timing), left, watch.current);
+    const left = Math.trunc((target - serverTimeFrom(clockAhead)) / 1000);
+    const { due, watch: next } = dueMarks(countDownMarks(timing), left, watch.current);
     watch.current = next;
     due.forEach(({ act, second }) => act(left < second - 1));
     return due.some(({ isLast }) => isLast);
   });
 
   const tick = useEffectEvent(() => setText(read()));
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   // What passes while the screen is covered is made up for when it is seen again.
   useEffect(() => {
     if (!isFocused) return;

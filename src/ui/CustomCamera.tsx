@@ -1,20 +1,20 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { toDataAddress } from '../core/dataAddress';
+import { toDataUri } from '../core/dataUri';
 import { CameraPreview } from '../platform/camera';
 import type { CameraHandle, CameraStatus } from '../platform/camera/types';
 import { device } from '../platform/device';
 import { gallery } from '../platform/gallery';
 import { cameraPermission, ShutterButton, TorchButton } from './cameraControls';
-import { explainNoCamera } from './explainNoCamera';
+import { explainMissingCamera } from './explainMissingCamera';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons, miscIcons } from './icons';
 import { Loader } from './Loader';
 import { palette } from './palette';
 import { requestSettingsPermission } from './requestSettingsPermission';
-import { ScreenWindow } from './ScreenWindow';
+import { ScreenModal } from './ScreenModal';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
 import { usePending } from './usePending';
@@ -51,14 +51,14 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
 
   const followStatus = (status: CameraStatus) => {
     if (status === 'refused' || status === 'unavailable') leave();
-    if (status === 'unavailable') void explainNoCamera();
+    if (status === 'unavailable') void explainMissingCamera();
     // The controls stay while the other lens starts.
     if (status === 'ready') setReady(true);
   };
 
   const [isTaking, takePhoto] = usePending(async () => {
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
-    if (shot?.uri) setImage({ source: toDataAddress(shot.base64), uri: shot.uri });
+    if (shot?.uri) setImage({ source: toDataUri(shot.base64), uri: shot.uri });
   });
 
   // A second tap would open the phone's photos once more, behind the first ones.
@@ -72,12 +72,12 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     const picture = await gallery.pick({ title: 'Profile Picture', crop: true }).catch(() => null);
     if (!picture?.uri) return;
     const { uri, base64, fileName } = picture;
-    setImage({ source: toDataAddress(base64), uri, ...(fileName && { fileName }) });
+    setImage({ source: toDataUri(base64), uri, ...(fileName && { fileName }) });
   });
 
   if (!isShown) return null;
   return (
-    <ScreenWindow onBack={leave}>
+    <ScreenModal onBack={leave}>
       <View style={styles.window}>
         <CameraPreview
           ref={camera}
@@ -126,7 +126,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
           </>
         )}
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

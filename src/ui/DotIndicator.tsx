@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 
 const pulse = {
   animationName: { '0%': { opacity: 0.2 }, '37.5%': { opacity: 1 }, '100%': { opacity: 0 } },
@@ -11,6 +11,6 @@ const pulse = {
 
 /** A pulsing dot: something is live. */
 export function DotIndicator({ customStyles }: { customStyles?: StyleProp<ViewStyle> }) {
-  const move = useEndless();
-  return <Animated.View style={[customStyles, move(pulse)]} />;
+  const loop = useLoopingAnimation();
+  return <Animated.View style={[customStyles, loop(pulse)]} />;
 }

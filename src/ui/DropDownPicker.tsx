@@ -11,7 +11,7 @@ import {
 import { Icon } from './Icon';
 import { arrowIcons } from './icons';
 import { palette } from './palette';
-import { ScreenWindow } from './ScreenWindow';
+import { ScreenModal } from './ScreenModal';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
 
@@ -70,7 +70,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
         )}
       </Pressable>
       {place && (
-        <ScreenWindow onBack={close}>
+        <ScreenModal onBack={close}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Close"
@@ -95,7 +95,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
               </Pressable>
             ))}
           </ScrollView>
-        </ScreenWindow>
+        </ScreenModal>
       )}
     </>
   );

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { LottieProps } from '../platform/lottie/types';
-import { Drawing } from './Drawing';
 import { LottieLoader } from './LottieLoader';
+import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 
 /** An animation's JSON, an SVG text, or a picture. */
@@ -38,7 +38,7 @@ export function EmptyState(props: EmptyStateProps) {
 
 function picture(props: Picture, size: { width: number; height: number }) {
   if (props.imageType === 'json') return <LottieLoader source={props.imageUrl} loop />;
-  if (props.imageType === 'svg') return <Drawing svg={props.imageUrl} {...size} />;
+  if (props.imageType === 'svg') return <SvgDrawing svg={props.imageUrl} {...size} />;
   return <Image source={props.imageUrl} contentFit="contain" style={size} />;
 }
 

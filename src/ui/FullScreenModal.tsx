@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { palette } from './palette';
-import { ScreenWindow } from './ScreenWindow';
+import { ScreenModal } from './ScreenModal';
 
 interface FullScreenModalProps {
   /** The screen beneath shines through. */
@@ -15,9 +15,9 @@ interface FullScreenModalProps {
  * neither closes it nor passes it.
  */
 export const FullScreenModal = ({ transparent, children }: FullScreenModalProps) => (
-  <ScreenWindow>
+  <ScreenModal>
     <View style={[styles.full, !transparent && styles.opaque]}>{children}</View>
-  </ScreenWindow>
+  </ScreenModal>
 );
 
 const styles = StyleSheet.create({

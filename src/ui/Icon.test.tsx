@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 
-import { Drawing } from './Drawing';
 import { Icon } from './Icon';
 import { icons, inputIcons, profileIcons } from './icons';
+import { SvgDrawing } from './SvgDrawing';
 
 /** The colours that the shapes on the screen are given, as the phone's drawing code gets them. */
 function colours() {
@@ -24,7 +24,7 @@ test('an icon is painted in one colour, a drawing in its own', () => {
   expect(colours()).toEqual([green]);
   render(<Icon name={icons.withdraw10} fillColor="#00CE22" />);
   expect(colours()).toEqual([green, white]);
-  render(<Drawing svg={inputIcons.tickIcon} width={20} height={20} />);
+  render(<SvgDrawing svg={inputIcons.tickIcon} width={20} height={20} />);
   expect(colours()).toEqual([green, white]);
 });
 
@@ -32,7 +32,7 @@ test('a missing or broken text draws nothing, and the place is kept', () => {
   render(<Icon name={undefined} mr={10} style={{ marginRight: 5 }} />);
   expect(screen.toJSON()).toMatchObject({ type: 'View', children: null });
   expect(screen.root).toHaveStyle({ marginRight: 5, marginLeft: 0 });
-  render(<Drawing svg="<svg" width={1} height={1} />);
+  render(<SvgDrawing svg="<svg" width={1} height={1} />);
   expect(screen.toJSON()).toBeNull();
 });
 

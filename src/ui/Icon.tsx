@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Drawing } from './Drawing';
+import { SvgDrawing } from './SvgDrawing';
 
 interface IconProps {
   /** An entry of the icon tables. */
@@ -18,7 +18,7 @@ interface IconProps {
 export function Icon({ name, width, height, fillColor, mr = 0, ml = 0, mt = 0, style }: IconProps) {
   return (
     <View style={[{ marginRight: mr, marginLeft: ml, marginTop: mt }, style]}>
-      <Drawing
+      <SvgDrawing
         svg={name}
         width={width || '30'}
         height={height || '30'}

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { Backdrop } from './Backdrop';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
-import { Veil } from './Veil';
 
 interface ImageModalProps {
   visible: boolean;
@@ -23,7 +23,7 @@ function Picture({ src, cancelAction }: Omit<ImageModalProps, 'visible'>) {
   const { bottom } = useInsets();
   const [hasFailed, setFailed] = useState(false);
   return (
-    <Veil onBack={cancelAction} style={styles.veil}>
+    <Backdrop onBack={cancelAction} style={styles.veil}>
       {/* Behind the picture, which covers it when it has come. */}
       <View style={[StyleSheet.absoluteFill, styles.centred]}>
         {hasFailed ? (
@@ -50,7 +50,7 @@ function Picture({ src, cancelAction }: Omit<ImageModalProps, 'visible'>) {
       >
         <Icon name={icons.close} width={24} height={24} fillColor="#000" />
       </IconButton>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { formPictures } from '../imagesv2/ui/formPictures';
-import { Drawing } from './Drawing';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { inputIcons, miscIcons } from './icons';
 import type { InputType } from './inputRules';
+import { SvgDrawing } from './SvgDrawing';
 
 interface InputAdornmentProps {
   type: InputType;
@@ -50,7 +50,7 @@ export function InputAdornment(props: InputAdornmentProps) {
   const content = (
     <>
       {type === 'password' && (
-        <Drawing
+        <SvgDrawing
           svg={isHidden ? formPictures.eye_open : formPictures.eye_close}
           width={24}
           height={24}
@@ -59,17 +59,17 @@ export function InputAdornment(props: InputAdornmentProps) {
       {type === 'clear' && (
         <Icon name={miscIcons.backspace} width={24} height={18} fillColor="#fff" />
       )}
-      {type === 'paste' && <Drawing svg={formPictures.paste} width={30} height={30} />}
+      {type === 'paste' && <SvgDrawing svg={formPictures.paste} width={30} height={30} />}
       {isChecking && checked.includes(type) ? (
         <ActivityIndicator size="small" color="#c9c9c9" />
       ) : (
-        isAccepted && <Drawing svg={inputIcons.tickIcon} width={24} height={24} />
+        isAccepted && <SvgDrawing svg={inputIcons.tickIcon} width={24} height={24} />
       )}
       {showSearchIcon && !isChecking && !isAccepted && (
         <Icon name={inputIcons.searchIcon} width={24} height={24} />
       )}
       {type === 'promo' && canClear && (
-        <Drawing svg={inputIcons.close} width={14} height={14} style={styles.cross} />
+        <SvgDrawing svg={inputIcons.close} width={14} height={14} style={styles.cross} />
       )}
     </>
   );

@@ -10,15 +10,15 @@ import {
 
 import { keyboardTypeMapping } from '../core/constants';
 import { FieldError } from './FieldError';
-import { FieldInSight } from './fieldInSight';
 import { FloatingLabel } from './FloatingLabel';
 import { regular } from './fonts';
 import { InputAdornment, isAdorned } from './InputAdornment';
 import { breaksRules, isRefused, type InputRules } from './inputRules';
-import { keepCaret } from './keepCaret';
-import { keepsMovements } from './pulling';
+import { KeepFieldVisibleContext } from './KeepFieldVisibleContext';
+import { blockParentDrag } from './responders';
+import { restoreCaret } from './restoreCaret';
 import { TextView } from './TextView';
-import { useFirstFocus } from './useFirstFocus';
+import { useAutoFocus } from './useAutoFocus';
 
 type Report = (text: string, name: string, isError: boolean) => void;
 
@@ -111,9 +111,9 @@ export function InputBox({
 
   const field = useRef<TextInput>(null);
   const whole = useRef<View>(null);
-  const keepInSight = use(FieldInSight);
+  const keepInSight = use(KeepFieldVisibleContext);
   useImperativeHandle(inputRef, () => field.current!, []);
-  const takesFocus = useFirstFocus(autoFocus, () => field.current?.focus());
+  const takesFocus = useAutoFocus(autoFocus, () => field.current?.focus());
 
   // Where a change moves the focus on, the field is left before the change is drawn.
   const undrawn = useRef<string>(undefined);
@@ -139,7 +139,7 @@ export function InputBox({
   return (
     <View ref={whole} collapsable={false} style={style ?? { width: '100%', marginBottom: mb }}>
       <View
-        {...keepsMovements}
+        {...blockParentDrag}
         style={[styles.box, hasEnd && styles.adorned, isFocused && styles.focused]}
       >
         <View style={styles.field}>
@@ -164,7 +164,7 @@ export function InputBox({
               undrawn.current = next;
               setText(next);
               report(next, onChange);
-              keepCaret(field.current, next);
+              restoreCaret(field.current, next);
             }}
             onFocus={() => {
               setRaised(true);

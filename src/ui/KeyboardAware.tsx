@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 
 import { AboveKeyboard } from './AboveKeyboard';
-import { FieldInSight } from './fieldInSight';
+import { KeepFieldVisibleContext } from './KeepFieldVisibleContext';
 
 interface KeyboardAwareProps {
   children?: ReactNode;
@@ -94,7 +94,7 @@ export function KeyboardAware({ children, footer, showsEnd, onLayout }: Keyboard
           contentContainerStyle={{ flexGrow: 1 }}
         >
           <View ref={content} collapsable={false} style={{ flexGrow: 1 }}>
-            <FieldInSight value={take}>{children}</FieldInSight>
+            <KeepFieldVisibleContext value={take}>{children}</KeepFieldVisibleContext>
           </View>
         </ScrollView>
         {footer}

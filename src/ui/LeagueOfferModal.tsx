@@ -8,11 +8,11 @@ import { CountDown } from './CountDown';
 import { bold } from './fonts';
 import { offerTexts, offerWindow } from './leagueOffer';
 import { palette } from './palette';
+import { PlatformModal } from './PlatformModal';
 import { SlideUpCard } from './SlideUpCard';
 import { TextView } from './TextView';
 import { useBackButton } from './useBackButton';
 import { useServerNow } from './useServerNow';
-import { Window } from './Window';
 
 interface LeagueOfferModalProps {
   offerData: LeagueOfferData;
@@ -31,7 +31,7 @@ export function LeagueOfferModal(props: LeagueOfferModalProps) {
   const { reward, matchName, slotsLeft, start } = offerTexts(offerData);
 
   return (
-    <Window isShown>
+    <PlatformModal isShown>
       <SlideUpCard>
         <View style={styles.card}>
           <Image source={require('../imagesv2/ui/gift_box.svg')} style={styles.gift} />
@@ -92,7 +92,7 @@ export function LeagueOfferModal(props: LeagueOfferModalProps) {
           )}
         </View>
       </SlideUpCard>
-    </Window>
+    </PlatformModal>
   );
 }
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Drawing } from './Drawing';
 import { tabular } from './fonts';
 import { badgeIcons } from './icons';
 import { levelColor } from './levelColors';
+import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 
 interface LevelBadgeProps {
@@ -22,7 +22,7 @@ export function LevelBadge({ level, size = 24, color, light, style }: LevelBadge
   const fontSize = size < 24 && Number(level) > 9 ? Math.round(size * 0.6) : undefined;
   return (
     <View style={[styles.badge, { width: size, height: size }, style]}>
-      <Drawing
+      <SvgDrawing
         svg={badgeIcons.level}
         width={size}
         height={size}

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { palette } from './palette';
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface LightSweepProps {
   distance?: number;
@@ -15,7 +15,7 @@ const band = ['rgba(255,255,255,0)', '#FFF', 'rgba(255,255,255,0)'] as const;
 
 /** A band of light that runs over its parent from left to right, again and again. */
 export function LightSweep({ distance = palette.screenWidth, over }: LightSweepProps) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;
 
   const run = {
@@ -26,7 +26,7 @@ export function LightSweep({ distance = palette.screenWidth, over }: LightSweepP
   const { borderRadius } = StyleSheet.flatten(over) ?? {};
   return (
     <View style={[styles.area, { borderRadius }]}>
-      <Animated.View style={[styles.band, move(run)]}>
+      <Animated.View style={[styles.band, loop(run)]}>
         <LinearGradient
           colors={band}
           locations={[0.1, 0.5, 0.9]}

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { noteFailure } from '../api/http/failures';
+import { countFailure } from '../api/http/failures';
 import { Cell, List } from './List';
-import { PutAside } from './PutAside';
+import { Offscreen } from './Offscreen';
 import { TextView } from './TextView';
 
 // The list itself, of which other tests see a plain one.
@@ -35,7 +35,7 @@ test('a list shows the shape of its rows when they take long, then them, or that
   act(() => jest.advanceTimersByTime(200));
   expect(screen.getAllByText('Shape')[0]).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(10_000));
-  act(noteFailure);
+  act(countFailure);
   screen.getByText('Your rivals could not be loaded. Trying again…');
   expect(screen.queryByText('No rivals')).toBeNull();
 
@@ -74,7 +74,7 @@ test('a row that comes twice is drawn once, and leaves no hole', () => {
 
 test('rows may go while the list is put aside', () => {
   const page = (isAside: boolean, data?: string[]) => (
-    <PutAside when={isAside}>{list(data)}</PutAside>
+    <Offscreen when={isAside}>{list(data)}</Offscreen>
   );
   const names = ['Asha', 'Bela', 'Chitra'];
   render(page(false, names));

@@ -10,10 +10,10 @@ import {
 } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { eachOnce } from '../core/lists';
-import { Bone } from './Bone';
+import { uniqueBy } from '../core/lists';
 import { Delayed } from './Delayed';
 import { LoadingText } from './LoadingText';
+import { SkeletonBlock } from './SkeletonBlock';
 import { usePending } from './usePending';
 import { useRefreshControl, type Refreshable } from './useRefreshControl';
 
@@ -98,7 +98,7 @@ type Rows<Item> = ListProps<Item>['data'];
 /** Rows go only while the list is in view: one that is put aside would still ask for them, and throw. */
 function useRows<Item>(data: Rows<Item>, keyExtractor: ListProps<Item>['keyExtractor']) {
   const [keyOf] = useState(() => keyExtractor);
-  const rows = useMemo(() => data && eachOnce(data, keyOf), [data, keyOf]);
+  const rows = useMemo(() => data && uniqueBy(data, keyOf), [data, keyOf]);
   const [shown, setShown] = useState(rows);
   if (shown !== rows && (rows?.length ?? 0) >= (shown?.length ?? 0)) setShown(rows);
   // Effects run only in view.
@@ -147,10 +147,10 @@ const Shapes = ({ what, children }: { what?: string; children: ReactNode }) => (
 /** A face, a name and what stands under it. */
 const RowShape = () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
-    <Bone width={40} height={40} radius={20} />
+    <SkeletonBlock width={40} height={40} radius={20} />
     <View style={{ gap: 8 }}>
-      <Bone width={140} height={12} />
-      <Bone width={80} height={10} />
+      <SkeletonBlock width={140} height={12} />
+      <SkeletonBlock width={80} height={10} />
     </View>
   </View>
 );

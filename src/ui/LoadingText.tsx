@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 
-import { failureCount, watchFailures } from '../api/http/failures';
+import { failureCount, subscribeToFailures } from '../api/http/failures';
 import { Delayed } from './Delayed';
 import { TextView, type TextViewProps } from './TextView';
 import { useIsConnected } from './useIsConnected';
@@ -17,7 +17,7 @@ const LONG = 10_000;
 /** Says what is on its way, and later that it does not come. A slow line is no failure. */
 export function LoadingText({ description, what, ...style }: LoadingTextProps) {
   const [before] = useState(failureCount);
-  const isFailing = useSyncExternalStore(watchFailures, failureCount) > before;
+  const isFailing = useSyncExternalStore(subscribeToFailures, failureCount) > before;
   const isConnected = useIsConnected();
   const text = !!description && <TextView {...style}>{description}</TextView>;
   if (!what) return text;

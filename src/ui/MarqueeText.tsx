@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 're
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { TextView } from './TextView';
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface MarqueeTextProps {
   /** One pass, in milliseconds. */
@@ -20,7 +20,7 @@ interface MarqueeTextProps {
 export function MarqueeText(props: MarqueeTextProps) {
   const { duration, marqueeDelay = 0, repeatSpacer = 50, style, children } = props;
   const [width, setWidth] = useState(0);
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const pass = {
     animationName: { to: { transform: [{ translateX: -width }] } },
     animationDelay: marqueeDelay,
@@ -44,7 +44,7 @@ export function MarqueeText(props: MarqueeTextProps) {
       showsHorizontalScrollIndicator={false}
       style={styles.window}
     >
-      <Animated.View style={[styles.line, width > 0 && move(pass)]}>
+      <Animated.View style={[styles.line, width > 0 && loop(pass)]}>
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{text}</View>
         <View aria-hidden>{text}</View>
       </Animated.View>

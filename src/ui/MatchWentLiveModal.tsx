@@ -11,10 +11,10 @@ import type { Id } from '../core/records/id';
 import { serverTime } from '../core/serverTime';
 import { type RootState, store } from '../core/store';
 import { NavigationContext } from '../shell/NavigationService';
+import { Backdrop } from './Backdrop';
 import { Button } from './Button';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
-import { Veil } from './Veil';
 
 interface MatchWentLiveModalProps {
   matchId: Id;
@@ -56,7 +56,7 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
   };
 
   return (
-    <Veil
+    <Backdrop
       onBack={() => void showMatch()}
       style={[styles.veil, { paddingTop: 16 + top, paddingBottom: 16 + bottom }]}
     >
@@ -92,7 +92,7 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
           onPress={showMatches}
         />
       </Animated.View>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { Drawing } from './Drawing';
 import { palette } from './palette';
-import { useEndless } from './useEndless';
+import { SvgDrawing } from './SvgDrawing';
+import { useLoopingAnimation } from './useLoopingAnimation';
 
 const svg = (path: string, colour: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" fill="none"><path d="${path}" stroke="${colour}" stroke-width="14" stroke-linecap="round"/></svg>`;
@@ -32,16 +32,16 @@ const lights = (from: number) =>
 
 /** A phone that calls and calls, and gets no answer. */
 export function NoConnection() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <View style={styles.box}>
       {waves.map((wave, index) => (
-        <Animated.View key={wave} style={[StyleSheet.absoluteFill, move(lights(20 * index))]}>
-          <Drawing svg={wave} width={200} height={200} />
+        <Animated.View key={wave} style={[StyleSheet.absoluteFill, loop(lights(20 * index))]}>
+          <SvgDrawing svg={wave} width={200} height={200} />
         </Animated.View>
       ))}
       <View style={StyleSheet.absoluteFill}>
-        <Drawing svg={stroke} width={200} height={200} />
+        <SvgDrawing svg={stroke} width={200} height={200} />
       </View>
     </View>
   );

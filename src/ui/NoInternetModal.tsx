@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { app } from '../platform/app';
 import { network } from '../platform/network';
-import { loadedLater } from './loadedLater';
+import { lazyComponent } from './lazyComponent';
 import { FullScreenModal } from './FullScreenModal';
 import { TextView } from './TextView';
 
-const NoConnection = loadedLater(() => import('./NoConnection').then((file) => file.NoConnection));
+const NoConnection = lazyComponent(() =>
+  import('./NoConnection').then((file) => file.NoConnection),
+);
 
 /**
  * A phone cuts off an app that is not in front, and is asked again when it is back. Until then nothing is

@@ -7,8 +7,8 @@ import { Icon } from './Icon';
 import { icons } from './icons';
 import { palette } from './palette';
 import { TextView } from './TextView';
-import { useBriefSlide } from './useBriefSlide';
-import { useEdges } from './useEdges';
+import { useModalInsets } from './useModalInsets';
+import { useSlideInAndOut } from './useSlideInAndOut';
 
 interface NotificationToastProps {
   title?: string;
@@ -21,8 +21,8 @@ interface NotificationToastProps {
 /** A notification that came while the app is open. */
 export function NotificationToast(props: NotificationToastProps) {
   const { title, body, navigation, hideErrorMessage, getAge } = props;
-  const { top } = useEdges();
-  const sliding = useBriefSlide({
+  const { top } = useModalInsets();
+  const sliding = useSlideInAndOut({
     from: -120,
     duration: 200,
     leaveAfter: 3000,

@@ -20,7 +20,7 @@ import {
 } from './codeCells';
 import { regular } from './fonts';
 import { startSmsReader } from './smsReader';
-import { useFirstFocus } from './useFirstFocus';
+import { useAutoFocus } from './useAutoFocus';
 
 const last = emptyCells.length - 1;
 /** Keys that bounce are faster, and no code is refused as fast. */
@@ -52,7 +52,7 @@ export function OTPTextView({
   const cells = useRef(shown);
   const inputs = useRef<(TextInput | null)[]>([]);
 
-  const takesFocus = useFirstFocus(true, () => inputs.current[0]?.focus());
+  const takesFocus = useAutoFocus(true, () => inputs.current[0]?.focus());
 
   // Where the focus is on its way to. A quick digit may still arrive in the cell before.
   const heading = useRef<number>(undefined);

@@ -6,7 +6,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import type { OfferDetail } from '../core/records/user';
 import { Button } from './Button';
 import { palette } from './palette';
-import { ScreenWindow } from './ScreenWindow';
+import { ScreenModal } from './ScreenModal';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
 
@@ -65,7 +65,7 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
   };
 
   return (
-    <ScreenWindow onBack={leave}>
+    <ScreenModal onBack={leave}>
       <Animated.View style={[styles.veil, motion?.veil]} />
       <ScrollView
         bounces={false}
@@ -104,7 +104,7 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
           </View>
         </Animated.View>
       </ScrollView>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

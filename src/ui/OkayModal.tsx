@@ -4,7 +4,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Button } from './Button';
 import { palette } from './palette';
-import { ScreenWindow } from './ScreenWindow';
+import { ScreenModal } from './ScreenModal';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
 
@@ -45,7 +45,7 @@ function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, '
   };
 
   return (
-    <ScreenWindow onBack={cancelAction}>
+    <ScreenModal onBack={cancelAction}>
       <Animated.View
         style={[styles.veil, { paddingTop: 8 + top, paddingBottom: 28 + bottom }, moves?.veil]}
       >
@@ -67,7 +67,7 @@ function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, '
           />
         </Animated.View>
       </Animated.View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

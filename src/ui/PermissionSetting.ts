@@ -2,7 +2,7 @@ import { permissionType } from '../core/constants';
 import { retrieveItem } from '../core/retrieveItem';
 import { storeData } from '../core/storage';
 import { device } from '../platform/device';
-import { offerSettings } from './offerSettings';
+import { promptOpenSettings } from './promptOpenSettings';
 
 const MAX_REFUSALS = 3;
 
@@ -20,5 +20,5 @@ export async function PermissionSetting(permission: keyof typeof permissionType)
     return;
   }
   const word = permissionType[permission];
-  offerSettings(word, `Go to Permission and turn on ${word}`);
+  promptOpenSettings(word, `Go to Permission and turn on ${word}`);
 }

@@ -10,7 +10,7 @@ import Animated, {
 import { Icon } from './Icon';
 import { icons, miscIcons } from './icons';
 import { TextView } from './TextView';
-import { useEdges } from './useEdges';
+import { useModalInsets } from './useModalInsets';
 
 interface PlainToastProps {
   title?: string;
@@ -25,7 +25,7 @@ interface PlainToastProps {
 /** How something went. */
 export function PlainToast(props: PlainToastProps) {
   const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isLow } = props;
-  const { top, bottom } = useEdges();
+  const { top, bottom } = useModalInsets();
   const [age] = useState(getAge);
   const offset = useSharedValue(age > 0 ? 0 : isLow ? 150 : -150);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { Backdrop } from './Backdrop';
 import { palette } from './palette';
 import { TextView } from './TextView';
-import { Veil } from './Veil';
 
 interface ProcessingOverlayProps {
   /** What it says at first. */
@@ -41,7 +41,7 @@ export function ProcessingOverlay({
   }, [step, laterTexts.length]);
 
   return (
-    <Veil onBack={onBack} style={styles.veil}>
+    <Backdrop onBack={onBack} style={styles.veil}>
       <View accessibilityRole="progressbar" style={styles.card}>
         <ActivityIndicator size={100} color="#00ff00" />
         <View accessibilityLiveRegion="polite" style={styles.texts}>
@@ -66,7 +66,7 @@ export function ProcessingOverlay({
           })}
         </View>
       </View>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../core/currency';
 import type { RivalListEntry } from '../core/records/social';
-import { Drawing } from './Drawing';
 import { tabular } from './fonts';
 import { icons } from './icons';
 import { LevelBadge } from './LevelBadge';
 import { palette } from './palette';
+import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 import { UserRow } from './UserRow';
 
@@ -19,7 +19,7 @@ export const RivalTitles = () => (
     <TextView extraSmall opacity={0.8} style={styles.name}>
       Name
     </TextView>
-    <Drawing svg={icons.xpBadge} width={20} height={20} />
+    <SvgDrawing svg={icons.xpBadge} width={20} height={20} />
     <TextView extraSmall opacity={0.8} align="right" width={36}>
       Level
     </TextView>

@@ -32,7 +32,7 @@ interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
 /** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
   const { title, line, under, right, onBack, hasLowToast, children, ...rest } = props;
-  const bgColor = rest.ground ? 'transparent' : undefined;
+  const bgColor = rest.background ? 'transparent' : undefined;
   const {
     header = <TitleBar {...{ title, line, under, right, onBack, bgColor }} />,
     ...container

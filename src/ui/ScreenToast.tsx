@@ -2,13 +2,13 @@ import { useContext, useEffect, useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 import { hideErrorMessage } from '../api/common';
-import type { ErrorMessage } from '../core/records/toast';
+import type { ToastContent } from '../core/records/toast';
 import { store } from '../core/store';
 import { app } from '../platform/app';
-import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
+import { NavigationContext, useIsFocused } from '../shell/NavigationService';
 import type { SwitchTab } from './leagueOffer';
 import { ToastMessage } from './ToastMessage';
-import { useIsInFront } from './openWindows';
+import { useIsFrontmost } from './openModals';
 
 interface ScreenToastProps {
   /** Shows it on a covered screen, too. */
@@ -28,19 +28,19 @@ const currentMessage = () => {
 
 const isUserHere = () => app.state() === 'active';
 
-const drawnAt = new WeakMap<ErrorMessage, number>();
+const drawnAt = new WeakMap<ToastContent, number>();
 
 /** When a message was first drawn: it may stand on several screens and windows, one after the other. */
-function startOf(message: ErrorMessage): number {
+function startOf(message: ToastContent): number {
   const start = drawnAt.get(message) ?? performance.now();
   drawnAt.set(message, start);
   return start;
 }
 
-const toldOf = new WeakSet<ErrorMessage>();
+const toldOf = new WeakSet<ToastContent>();
 
 /** Screen readers of phones say nothing of what appears by itself, and a toast has gone before they get to it. */
-function readOut(message: ErrorMessage): void {
+function readOut(message: ToastContent): void {
   if (toldOf.has(message) || message.type === 'league_offer_modal') return;
   toldOf.add(message);
   const { type, title, description, xp } = message;
@@ -54,8 +54,8 @@ function readOut(message: ErrorMessage): void {
  */
 export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
-  const isFocused = useScreenFocus();
-  const isInFront = useIsInFront();
+  const isFocused = useIsFocused();
+  const isInFront = useIsFrontmost();
   const isHere = useSyncExternalStore(app.onStateChange, isUserHere);
   const current = useSyncExternalStore(subscribe, currentMessage);
   const message = isHere && isInFront && (isFocused || always) ? current : null;

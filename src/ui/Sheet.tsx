@@ -11,11 +11,11 @@ import {
 } from 'react-native';
 
 import { palette } from './palette';
-import { grip } from './pulling';
-import { ScreenWindow } from './ScreenWindow';
+import { claimResponder } from './responders';
+import { ScreenModal } from './ScreenModal';
 import { Scroll } from './Scroll';
-import type { SheetHeight } from './sheetPlaces';
-import { SECOND_TAP } from './thumb';
+import type { SheetHeight } from './snapOffsets';
+import { DOUBLE_TAP_WINDOW } from './tapRun';
 import { useInsets } from './useInsets';
 import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 import { useSheetSlide } from './useSheetSlide';
@@ -72,11 +72,11 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
     openSince.current = performance.now();
   }, [isOpen]);
   const tapOutside = () => {
-    if (performance.now() - openSince.current > SECOND_TAP) onClose();
+    if (performance.now() - openSince.current > DOUBLE_TAP_WINDOW) onClose();
   };
 
   return (
-    <ScreenWindow onBack={onClose}>
+    <ScreenModal onBack={onClose}>
       <Animated.View style={[styles.veil, { opacity: slide.veil }]} />
       <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top }]}>
         <Pressable
@@ -100,7 +100,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           ]}
         >
           <Held isOpen={isOpen}>
-            <View {...grip} style={!props.header && !props.noHandle && styles.reach}>
+            <View {...claimResponder} style={!props.header && !props.noHandle && styles.reach}>
               {!props.noHandle && <View style={styles.handle} />}
               {props.header}
             </View>
@@ -118,7 +118,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           </Held>
         </Animated.View>
       </KeyboardAvoidingView>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

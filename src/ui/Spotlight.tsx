@@ -4,9 +4,9 @@ import Animated from 'react-native-reanimated';
 
 import { Button } from './Button';
 import { coachMarkStyles } from './coachMarkStyles';
-import { Drawing } from './Drawing';
+import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 import { useVoiceClip } from './useVoiceClip';
 
 interface Hole {
@@ -40,7 +40,7 @@ const ARROW = 48;
 export function Spotlight(props: SpotlightProps) {
   const { hole, text, counter, voice, nextLabel = 'Next', onNext, onSkip } = props;
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const hush = useVoiceClip(voice);
   const quietly = (go: () => void) => () => {
     hush();
@@ -74,8 +74,8 @@ export function Spotlight(props: SpotlightProps) {
         style={[StyleSheet.absoluteFill, styles.touch]}
       />
       <View style={[styles.arrow, { left, width, top: isLow ? top - ARROW - 16 : below + 16 }]}>
-        <Animated.View style={move(bounce)}>
-          <Drawing svg={isLow ? arrowDown : arrowUp} width={40} height={ARROW} />
+        <Animated.View style={loop(bounce)}>
+          <SvgDrawing svg={isLow ? arrowDown : arrowUp} width={40} height={ARROW} />
         </Animated.View>
       </View>
       <View

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '../core/records/id';
 import type { Squad } from '../core/records/squad';
-import { Bone } from './Bone';
+import { SkeletonBlock } from './SkeletonBlock';
 import { SquadSelectCard, type SquadSelectCardProps } from './SquadSelectCard';
 import { useLineupWarnings } from './useLineupWarnings';
 
@@ -22,7 +22,8 @@ export function SquadGrid(props: SquadGridProps) {
   const warningOf = useLineupWarnings(matchId);
   return (
     <View style={styles.grid}>
-      {!squads && [0, 1].map((place) => <Bone key={place} width="48%" height={80} radius={8} />)}
+      {!squads &&
+        [0, 1].map((place) => <SkeletonBlock key={place} width="48%" height={80} radius={8} />)}
       {squads?.map((squad) => (
         <SquadSelectCard
           key={squad.id}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { tellApart } from '../core/players';
+import { disambiguateNames } from '../core/players';
 import { sameId } from '../core/records/id';
 import type { Player, Squad } from '../core/records/squad';
 import { DashedLine } from './DashedLine';
@@ -15,7 +15,7 @@ interface SquadLeadersProps {
 
 /** What a saved squad is known by on its card: captain, vice-captain and, where it has one, the supersub. */
 export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
-  const players = tellApart(squad.squad ?? []);
+  const players = disambiguateNames(squad.squad ?? []);
   const withId = (id: Squad['captain']) => players.find((player) => sameId(player.id, id));
   const captain = withId(squad.captain);
   const viceCaptain = withId(squad.vice_captain);

@@ -9,7 +9,7 @@ import { CountDown } from './CountDown';
 import { bold, tabular } from './fonts';
 import { palette } from './palette';
 import { TextView } from './TextView';
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 import { useServerNow } from './useServerNow';
 
 export interface StartTimeProps {
@@ -26,13 +26,13 @@ const DAY = 24 * 60 * MINUTE;
 export function StartTime({ matchDate, matchId, showsDate }: StartTimeProps) {
   const start = dayjs(matchDate ?? Number.NaN).valueOf();
   const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   if (Number.isNaN(start)) return null;
 
   const isSoon = isAboutToStart(start, now);
   const style = [styles.text, isSoon && styles.white];
   return (
-    <Animated.View style={[styles.box, isSoon && styles.soon, isSoon && move(pulse)]}>
+    <Animated.View style={[styles.box, isSoon && styles.soon, isSoon && loop(pulse)]}>
       {showsDate && start - now >= DAY ? (
         <TextView style={style}>{dayjs(start).format('DD-MMM hh:mm A')}</TextView>
       ) : (

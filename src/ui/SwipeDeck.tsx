@@ -9,9 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { lessMotion } from './lessMotion';
 import { palette } from './palette';
-import { grip } from './pulling';
+import { prefersReducedMotion } from './prefersReducedMotion';
+import { claimResponder } from './responders';
 
 interface SwipeDeckProps<Card> {
   cards: readonly Card[];
@@ -33,7 +33,7 @@ const sideways = Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle })
 const timing = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, {
     toValue,
-    duration: lessMotion() ? 0 : duration,
+    duration: prefersReducedMotion() ? 0 : duration,
     easing: Easing.out(Easing.cubic),
     useNativeDriver: Platform.OS !== 'web',
   });
@@ -114,7 +114,7 @@ function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
         { transform: [{ translateX: offset }, { rotate: tilt }, { rotate: rest }] },
       ]}
     >
-      <View {...grip}>{children}</View>
+      <View {...claimResponder}>{children}</View>
       <Animated.View style={[styles.shade, { opacity: shade, borderRadius: radius }]} />
     </Animated.View>
   );

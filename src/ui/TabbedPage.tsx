@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
-import { clip } from './clip';
-import { OutOfReach } from './OutOfReach';
+import { clipOverflow } from './clipOverflow';
+import { Inert } from './Inert';
 import { palette } from './palette';
-import { ScrolledScreens, scrolledScreens } from './PageRows';
+import { ScrolledScreens, scrolledScreens } from './VirtualizedRows';
 import { Scroll } from './Scroll';
 import { TabBar, tabBarHeight } from './TabBar';
 import type { TabsProps } from './Tabs';
@@ -21,7 +21,7 @@ interface TabbedPageProps
 
 /**
  * A page that scrolls as a whole: its head leaves, the titles of its tabs stay in sight. The tab in view
- * and its neighbours are there, the others are made anew when their turn comes. Long lists are `PageRows`.
+ * and its neighbours are there, the others are made anew when their turn comes. Long lists are `VirtualizedRows`.
  */
 export function TabbedPage({
   head,
@@ -85,7 +85,7 @@ export function TabbedPage({
                 const place = tabs.findIndex((tab) => tab.key === key);
                 if (Math.abs(place - index) > 1) return null;
                 return (
-                  <OutOfReach when={place !== index}>
+                  <Inert when={place !== index}>
                     <View
                       onLayout={({ nativeEvent: { layout } }) =>
                         setHeights((known) => ({ ...known, [key]: layout.height }))
@@ -93,11 +93,11 @@ export function TabbedPage({
                     >
                       {tabs[place]?.content}
                     </View>
-                  </OutOfReach>
+                  </Inert>
                 );
               }}
               initialLayout={{ width: palette.windowWidth }}
-              style={clip}
+              style={clipOverflow}
             />
           </ScrolledScreens>
         </View>

@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
-import { clip } from './clip';
-import { OutOfReach } from './OutOfReach';
+import { clipOverflow } from './clipOverflow';
+import { Inert } from './Inert';
 import { palette } from './palette';
 import { TabBar, tabBarHeight } from './TabBar';
 import { useTabs } from './useTabs';
@@ -57,7 +57,7 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
       renderScene={({ route: { key } }) => {
         const content = tabs.find((tab) => tab.key === key)?.content;
         return (
-          <OutOfReach when={key !== shown.key}>
+          <Inert when={key !== shown.key}>
             {inPage ? (
               <View
                 onLayout={({ nativeEvent: { layout } }) =>
@@ -69,14 +69,14 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
             ) : (
               content
             )}
-          </OutOfReach>
+          </Inert>
         );
       }}
       lazy
       // Most are as wide as the screen, and their pages need not be laid out a second time.
       initialLayout={{ width: palette.windowWidth }}
       swipeEnabled={swipeEnabled}
-      style={clip}
+      style={clipOverflow}
     />
   );
   if (!inPage) return pages;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { TalkBubble, type TalkBubbleProps } from './TalkBubble';
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 import { useTimedVisibility } from './useTimedVisibility';
 
 interface TalkBubbleTooltipProps extends TalkBubbleProps {
@@ -30,11 +30,11 @@ const bob = (away: number) =>
 export function TalkBubbleTooltip(props: TalkBubbleTooltipProps) {
   const { delay = 0, duration = 0, animate = true, style, style2, ...bubble } = props;
   const isShown = useTimedVisibility(delay, duration);
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   if (!isShown) return null;
 
   return (
-    <Animated.View style={[style, animate && move(bob(bubble.placement === 'bottom' ? -15 : 15))]}>
+    <Animated.View style={[style, animate && loop(bob(bubble.placement === 'bottom' ? -15 : 15))]}>
       <TalkBubble {...bubble} style={style2} />
     </Animated.View>
   );

@@ -1,12 +1,12 @@
-import type { ErrorMessage } from '../core/records/toast';
-import { type Navigation, NavigationService, questionOf } from '../shell/NavigationService';
+import type { ToastContent } from '../core/records/toast';
+import { leavePromptOf, type Navigation, NavigationService } from '../shell/NavigationService';
 import { LeagueOfferModal } from './LeagueOfferModal';
 import { openOffer, type SwitchTab } from './leagueOffer';
 import { NotificationToast } from './NotificationToast';
 import { PlainToast } from './PlainToast';
 import { XpToast } from './XpToast';
 
-interface ToastMessageProps extends ErrorMessage {
+interface ToastMessageProps extends ToastContent {
   hideErrorMessage: () => void;
   /** How much of its time has passed elsewhere, in milliseconds. */
   getAge?: () => number;
@@ -27,7 +27,7 @@ export function ToastMessage(props: ToastMessageProps) {
   const hideAndThen = (next: (navigation: Navigation<object>) => void) => () => {
     hideErrorMessage();
     if (!navigation) return;
-    const goBack = () => !questionOf(navigation.state.key) && navigation.goBack();
+    const goBack = () => !leavePromptOf(navigation.state.key) && navigation.goBack();
     const { navigate } = NavigationService;
     setTimeout(() => next({ ...navigation, navigate, goBack }), 300);
   };

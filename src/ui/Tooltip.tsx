@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { FocusEvents } from '../shell/NavigationService';
 import { TalkBubble, type TalkBubbleProps } from './TalkBubble';
-import { useEndless } from './useEndless';
+import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface TooltipProps extends TalkBubbleProps {
   /** Where it lies over its parent; 0 counts as not given. */
@@ -30,7 +30,7 @@ const bounce = {
 export function Tooltip(props: TooltipProps) {
   const { top, left, right, textPh, style, animation, ...bubble } = props;
   const [isBouncing, setBouncing] = useState(animation === undefined);
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const place: ViewStyle = {
     position: 'absolute',
     zIndex: 1600,
@@ -40,7 +40,7 @@ export function Tooltip(props: TooltipProps) {
   };
 
   return (
-    <Animated.View style={[style, place, move(isBouncing ? bounce : lifted)]}>
+    <Animated.View style={[style, place, loop(isBouncing ? bounce : lifted)]}>
       <FocusEvents
         onWillFocus={({ action }) => {
           if (action === 'back' || action === 'navigate') setBouncing(true);

@@ -3,7 +3,7 @@ export { AadharWarnCard } from './AadharWarnCard';
 export { AlertModal } from './AlertModal';
 export { AnimatedCircularProgressBar } from './AnimatedCircularProgressBar';
 export { Badge } from './Badge';
-export { Bone } from './Bone';
+export { SkeletonBlock } from './SkeletonBlock';
 export { Button } from './Button';
 export { ChatIndicator } from './ChatIndicator';
 export { Checkbox } from './Checkbox';

@@ -1,8 +1,8 @@
 import { AlertModal } from './AlertModal';
-import type { useUnsaved } from './useUnsaved';
+import type { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
 
 /** Asks somebody who leaves a form before what was entered is lost. */
-export const UnsavedAlert = ({ leaving }: { leaving: ReturnType<typeof useUnsaved> }) =>
+export const UnsavedAlert = ({ leaving }: { leaving: ReturnType<typeof useUnsavedChangesGuard> }) =>
   leaving.isAsked && (
     <AlertModal
       alertModalText="Your changes are not saved, you still want to go back?"

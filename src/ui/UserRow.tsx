@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Face } from './Face';
+import { Avatar } from './Avatar';
 import { tabular } from './fonts';
 import { palette } from './palette';
 import type { ProfilePicProps } from './ProfilePic';
@@ -39,7 +39,7 @@ export function UserRow(props: UserRowProps) {
           {rank ?? '-'}
         </TextView>
       )}
-      <Face
+      <Avatar
         sm={props.sm}
         md={props.md}
         lg={props.lg}

@@ -5,12 +5,12 @@ import { useSelector } from 'react-redux';
 import { actions } from '../api';
 import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
-import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
+import { NavigationContext, useIsFocused } from '../shell/NavigationService';
 import { MatchWentLiveModal } from './MatchWentLiveModal';
+import { useEnsureLoaded } from './useEnsureLoaded';
 import { usePollMatchStart } from './usePollMatchStart';
 import { useHasPassed } from './useServerNow';
-import { useUntilThere } from './useUntilThere';
-import { useWhenSeen } from './useWhenSeen';
+import { useWhenFocused } from './useWhenFocused';
 
 interface WentLiveProps {
   matchId: Id;
@@ -26,7 +26,7 @@ const newsOf = (matchId: Id, matchDate?: string) => `${matchId} ${startOf(matchD
 
 /** The start that the user has read of last. The screens below do not stop him with it again. */
 let read = '';
-export const markRead = (matchId: Id, matchDate?: string): void => {
+export const markStartAsSeen = (matchId: Id, matchDate?: string): void => {
   read = newsOf(matchId, matchDate);
 };
 
@@ -52,7 +52,7 @@ export function useWentLive({
     if (isDue || isUpcoming) setLive(isDue && newsOf(matchId, matchDate) !== read);
   }
   const hide = () => {
-    markRead(matchId, matchDate);
+    markStartAsSeen(matchId, matchDate);
     setLive(false);
   };
 
@@ -66,16 +66,16 @@ export function useWentLive({
     if (leaguesReducer.isLeagueAwaited[matchId] || leagues?.[0]) return true;
     return leagues && !leaguesReducer.joinLeagueLoading ? false : undefined;
   });
-  useUntilThere(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
+  useEnsureLoaded(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
   const navigation = useContext(NavigationContext);
   const isAtLeagues = navigation?.state.routeName === 'Leagues';
   // The screen "Leagues" polls by itself.
-  const isPolling = useScreenFocus() && isUpcoming && isIn && !isAtLeagues;
+  const isPolling = useIsFocused() && isUpcoming && isIn && !isAtLeagues;
   usePollMatchStart(matchId, isPolling ? 'upcoming' : undefined, matchDate, actions);
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
   const goOn = useEffectEvent(() => {
     if (isAtLeagues) return;
-    whenSeen(() => navigation?.leaveFor('Leagues', { matchId, activeTab: 'joined' }));
+    whenFocused(() => navigation?.leaveFor('Leagues', { matchId, activeTab: 'joined' }));
   });
   const goesOn = isLive && isOn && isIn;
   useEffect(() => {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { Drawing } from './Drawing';
 import { profileIcons } from './icons';
 import { palette } from './palette';
+import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
-import { useBriefSlide } from './useBriefSlide';
-import { useEdges } from './useEdges';
+import { useModalInsets } from './useModalInsets';
+import { useSlideInAndOut } from './useSlideInAndOut';
 
 interface XpToastProps {
   xp?: number;
@@ -16,8 +16,8 @@ interface XpToastProps {
 
 /** How much XP was just earned. */
 export function XpToast({ xp, hideErrorMessage, getAge }: XpToastProps) {
-  const { bottom } = useEdges();
-  const sliding = useBriefSlide({
+  const { bottom } = useModalInsets();
+  const sliding = useSlideInAndOut({
     from: 100 + bottom,
     duration: 250,
     leaveAfter: 2000,
@@ -31,7 +31,7 @@ export function XpToast({ xp, hideErrorMessage, getAge }: XpToastProps) {
         <TextView h3 style={styles.amount}>
           +{xp}
         </TextView>
-        <Drawing svg={profileIcons.xpBadge} width={20} height={20} />
+        <SvgDrawing svg={profileIcons.xpBadge} width={20} height={20} />
       </Animated.View>
     </View>
   );

@@ -2,7 +2,7 @@ import { Platform, type DimensionValue, type StyleProp, type ViewStyle } from 'r
 
 import { palette } from './palette';
 
-export interface ButtonLook {
+export interface ButtonVariant {
   primary?: boolean;
   secondary?: boolean;
   tertiary?: boolean;
@@ -35,7 +35,7 @@ const shadow: ViewStyle | undefined = Platform.select({
 const hairline: ViewStyle = { borderWidth: 1, borderColor: palette.divider };
 
 /** The first look that is set, under the caller's style. */
-export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<ViewStyle> {
+export function buttonStyle(look: ButtonVariant, isDimmed: boolean): StyleProp<ViewStyle> {
   const { width, height, borderRadius = look.sm ? 20 : 25, style } = look;
   const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };
   const bar: ViewStyle = look.sm

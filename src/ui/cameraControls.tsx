@@ -1,6 +1,6 @@
 import { formPictures } from '../imagesv2/ui/formPictures';
-import { Drawing } from './Drawing';
 import { IconButton } from './IconButton';
+import { SvgDrawing } from './SvgDrawing';
 
 export const cameraPermission = {
   title: 'Permission to use camera',
@@ -22,12 +22,16 @@ export const TorchButton = ({ isOn, onChange, width }: TorchButtonProps) => (
     accessibilityLabel={isOn ? 'Switch torch off' : 'Switch torch on'}
     onPress={() => onChange(!isOn)}
   >
-    <Drawing svg={isOn ? formPictures.flash_on : formPictures.flash_off} width={40} height={35} />
+    <SvgDrawing
+      svg={isOn ? formPictures.flash_on : formPictures.flash_off}
+      width={40}
+      height={35}
+    />
   </IconButton>
 );
 
 export const ShutterButton = (props: { disabled?: boolean; onPress: () => void }) => (
   <IconButton width={60} height={60} accessibilityLabel="Take photo" {...props}>
-    <Drawing svg={formPictures.camera_click} width={60} height={60} />
+    <SvgDrawing svg={formPictures.camera_click} width={60} height={60} />
   </IconButton>
 );

@@ -2,16 +2,16 @@ import {
   animation,
   bar,
   circle,
+  easeOut,
+  keyframes,
   layer,
-  move,
-  slowing,
-  toColour,
+  toLottieColour,
   type Numbers,
 } from './lottieShapes';
 
 const END = 90;
 const size = { w: 390, h: 844 };
-const tones = ['#fed301', '#00ce22', '#8aa8ff', '#f96e6e', '#b80ad4'].map(toColour);
+const tones = ['#fed301', '#00ce22', '#8aa8ff', '#f96e6e', '#b80ad4'].map(toLottieColour);
 
 /** Scattered, but the same at each start. */
 const scatter = (at: number, kind: number): number => {
@@ -32,9 +32,9 @@ export const celebrationAnimation = animation(
       at % 3 ? bar(5, 10) : circle(6),
       tones[at % tones.length]!,
       {
-        p: move([begin, from, slowing], [begin + 36, to]),
-        r: move([begin, [0]], [END, [720 * scatter(at, 3) - 360]]),
-        o: move([0, [100]], [60, [100]], [END, [0]]),
+        p: keyframes([begin, from, easeOut], [begin + 36, to]),
+        r: keyframes([begin, [0]], [END, [720 * scatter(at, 3) - 360]]),
+        o: keyframes([0, [100]], [60, [100]], [END, [0]]),
       },
       END,
     );

@@ -1,6 +1,6 @@
 import type { Actions } from '../api';
 import type { Id } from '../core/records/id';
-import { askSoon } from './askSoon';
+import { loadWithJitter } from './loadWithJitter';
 
 export type CountDownMode =
   | 'Matchheader'
@@ -42,14 +42,14 @@ interface Mark {
 }
 
 /** What a countdown does around its target, so that an open screen follows a match into its start. */
-export function marksOf(settings: MarkSettings): Mark[] {
+export function countDownMarks(settings: MarkSettings): Mark[] {
   const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
   const marks: Mark[] = [];
 
   if (matchId) {
     marks.push({
       second: 10,
-      act: (isLate) => askSoon(isLate, actions?.matchByMatchId, matchId),
+      act: (isLate) => loadWithJitter(isLate, actions?.matchByMatchId, matchId),
       // The lists that cards ask for then hold the match as well.
       isForBefore: mode === 'MatchCard',
     });
@@ -61,17 +61,20 @@ export function marksOf(settings: MarkSettings): Mark[] {
     marks.push({ second: -1, act: () => settings.handleTimerUpdate?.(), isLast: true });
   }
   if (mode === 'Matchheader') {
-    marks.push({ second: -1, act: (isLate) => askSoon(isLate, actions?.getUpcomingMatches) });
+    marks.push({
+      second: -1,
+      act: (isLate) => loadWithJitter(isLate, actions?.getUpcomingMatches),
+    });
   }
   if (mode === 'bonustree') {
-    marks.push({ second: -1, act: (isLate) => askSoon(isLate, actions?.getBonusTree) });
+    marks.push({ second: -1, act: (isLate) => loadWithJitter(isLate, actions?.getBonusTree) });
   }
   if (matchId && (mode === 'Matchheader' || matchOfferBanner)) {
     marks.push({
       second: -5,
       act: (isLate) => {
-        askSoon(isLate, actions?.leaguesByMatchId, matchId);
-        askSoon(isLate, actions?.joinedLeaguesByMatchId, matchId);
+        loadWithJitter(isLate, actions?.leaguesByMatchId, matchId);
+        loadWithJitter(isLate, actions?.joinedLeaguesByMatchId, matchId);
       },
     });
   }
@@ -79,9 +82,9 @@ export function marksOf(settings: MarkSettings): Mark[] {
     marks.push({
       second: -5,
       act: (isLate) => {
-        askSoon(isLate, actions?.getUpcomingMatches);
+        loadWithJitter(isLate, actions?.getUpcomingMatches);
         // The user's own stand in a list of their own.
-        askSoon(isLate, actions?.getLiveMatches);
+        loadWithJitter(isLate, actions?.getLiveMatches);
       },
     });
   }

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 
 import { loadedSound, sound } from '../../test/platform/sound';
-import { noteFailure } from '../api/http/failures';
+import { countFailure } from '../api/http/failures';
 import { BubbleTooltip } from './BubbleTooltip';
 import { DashboardCoachMark } from './DashboardCoachMark';
 import { Loader } from './Loader';
@@ -62,6 +62,6 @@ test('what loads for long says so once something has failed', async () => {
   screen.getByText('Loading Squads');
   await pass(10_000);
   screen.getByText('Loading Squads');
-  act(noteFailure);
+  act(countFailure);
   screen.getByText('Your squads could not be loaded. Trying again…');
 });

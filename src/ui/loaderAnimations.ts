@@ -2,12 +2,12 @@
 import {
   bar,
   circle,
-  inPlace,
+  easeIn,
+  easeOut,
+  keyframes,
   layer,
-  move,
-  slowing,
-  speeding,
-  still,
+  noTransform,
+  staticValue,
   type Colour,
   type Step,
 } from './lottieShapes';
@@ -20,8 +20,8 @@ const orange: Colour = [248 / 255, 170 / 255, 31 / 255];
 function balls(colour: Colour) {
   const size = { w: 300, h: 169 };
   const roll = {
-    p: move([0, [34, 84, 0]], [60, [266, 84, 0]]),
-    s: move([0, [0, 0, 100]], [30, [100, 100, 100]], [60, [0, 0, 100]]),
+    p: keyframes([0, [34, 84, 0]], [60, [266, 84, 0]]),
+    s: keyframes([0, [0, 0, 100]], [30, [100, 100, 100]], [60, [0, 0, 100]]),
   };
   const copy = (start: number, index: number) => ({
     ty: 0,
@@ -33,7 +33,7 @@ function balls(colour: Colour) {
     st: start,
     bm: 0,
     ...size,
-    ks: { ...inPlace, p: still([0, 0, 0]) },
+    ks: { ...noTransform, p: staticValue([0, 0, 0]) },
   });
 
   // Frame 48 looks like frame 30, so the stretch between them repeats without a seam.
@@ -62,11 +62,11 @@ function stumps() {
   const ball = {
     p: {
       s: true,
-      x: move([0, [80]], [30, [140]], [end, [80]]),
-      y: move(
+      x: keyframes([0, [80]], [30, [140]], [end, [80]]),
+      y: keyframes(
         ...hops.flatMap((frame): Step[] => [
-          [frame, [76], slowing],
-          [frame + 7.5, [44], speeding],
+          [frame, [76], easeOut],
+          [frame + 7.5, [44], easeIn],
         ]),
         [end, [76]],
       ),
@@ -75,11 +75,11 @@ function stumps() {
   /** Each gives way a little when the ball lands on it. */
   const stump = (x: number, ...landings: number[]) => {
     const dips = landings.flatMap((frame): Step[] => [
-      [frame, [x, 128, 0], slowing],
-      [frame + 3, [x, 134, 0], speeding],
+      [frame, [x, 128, 0], easeOut],
+      [frame + 3, [x, 134, 0], easeIn],
       [frame + 9, [x, 128, 0]],
     ]);
-    return layer(bar(12, 76), white, { p: move(...dips) }, end);
+    return layer(bar(12, 76), white, { p: keyframes(...dips) }, end);
   };
 
   return {

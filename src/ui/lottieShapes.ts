@@ -4,18 +4,18 @@ export type Colour = readonly [red: number, green: number, blue: number];
 
 /** How a value moves on from a frame, as the two handles of a Bézier curve. */
 const linear = [0, 0, 1, 1] as const;
-export const slowing = [0, 0, 0.58, 1] as const;
-export const speeding = [0.42, 0, 1, 1] as const;
+export const easeOut = [0, 0, 0.58, 1] as const;
+export const easeIn = [0.42, 0, 1, 1] as const;
 
 export type Step = readonly [
   frame: number,
   value: Numbers,
-  curve?: typeof linear | typeof slowing | typeof speeding,
+  curve?: typeof linear | typeof easeOut | typeof easeIn,
 ];
 
-export const still = (k: number | Numbers | object) => ({ a: 0, k });
+export const staticValue = (k: number | Numbers | object) => ({ a: 0, k });
 
-export const move = (...steps: readonly Step[]) => ({
+export const keyframes = (...steps: readonly Step[]) => ({
   a: 1,
   k: steps.map(([t, s, [ox, oy, ix, iy] = linear], index) => {
     const next = steps[index + 1];
@@ -23,14 +23,14 @@ export const move = (...steps: readonly Step[]) => ({
   }),
 });
 
-export const inPlace = {
-  o: still(100),
-  r: still(0),
-  a: still([0, 0, 0]),
-  s: still([100, 100, 100]),
+export const noTransform = {
+  o: staticValue(100),
+  r: staticValue(0),
+  a: staticValue([0, 0, 0]),
+  s: staticValue([100, 100, 100]),
 };
 
-export const toColour = (hex: string): Colour => {
+export const toLottieColour = (hex: string): Colour => {
   const part = (at: number) => parseInt(hex.slice(at, at + 2), 16) / 255;
   return [part(1), part(3), part(5)];
 };
@@ -41,13 +41,19 @@ const drawn = (shapes: readonly object[], place: object, end: number) => ({
   op: end,
   st: 0,
   bm: 0,
-  ks: { ...inPlace, ...place },
+  ks: { ...noTransform, ...place },
   shapes: [
     {
       ty: 'gr',
       it: [
         ...shapes,
-        { ty: 'tr', ...inPlace, p: still([0, 0]), a: still([0, 0]), s: still([100, 100]) },
+        {
+          ty: 'tr',
+          ...noTransform,
+          p: staticValue([0, 0]),
+          a: staticValue([0, 0]),
+          s: staticValue([100, 100]),
+        },
       ],
     },
   ],
@@ -55,7 +61,11 @@ const drawn = (shapes: readonly object[], place: object, end: number) => ({
 
 /** A filled shape with its centre at the layer's position. */
 export const layer = (shape: object, colour: Colour, place: object, end: number) =>
-  drawn([shape, { ty: 'fl', c: still([...colour, 1]), o: still(100), r: 1 }], place, end);
+  drawn(
+    [shape, { ty: 'fl', c: staticValue([...colour, 1]), o: staticValue(100), r: 1 }],
+    place,
+    end,
+  );
 
 /** A round line through the points. `length`, in per cent, tells how much of it is there. */
 export const line = (
@@ -66,9 +76,16 @@ export const line = (
 ) => {
   // A list for each side: players write into them.
   const straight = () => points.map(() => [0, 0]);
-  const path = { ty: 'sh', ks: still({ i: straight(), o: straight(), v: points, c: false }) };
-  const trim = { ty: 'tm', s: still(0), e: length, o: still(0), m: 1 };
-  const ink = { ty: 'st', c: still([...colour, 1]), o: still(100), w: still(width), lc: 2, lj: 2 };
+  const path = { ty: 'sh', ks: staticValue({ i: straight(), o: straight(), v: points, c: false }) };
+  const trim = { ty: 'tm', s: staticValue(0), e: length, o: staticValue(0), m: 1 };
+  const ink = {
+    ty: 'st',
+    c: staticValue([...colour, 1]),
+    o: staticValue(100),
+    w: staticValue(width),
+    lc: 2,
+    lj: 2,
+  };
   return drawn([path, trim, ink], place, end);
 };
 
@@ -91,25 +108,25 @@ export const animation = (
 
 export const circle = (diameter: number) => ({
   ty: 'el',
-  p: still([0, 0]),
-  s: still([diameter, diameter]),
+  p: staticValue([0, 0]),
+  s: staticValue([diameter, diameter]),
 });
 
 export const bar = (width: number, height: number) => ({
   ty: 'rc',
-  p: still([0, 0]),
-  s: still([width, height]),
-  r: still(width / 2),
+  p: staticValue([0, 0]),
+  s: staticValue([width, height]),
+  r: staticValue(width / 2),
 });
 
 export const star = (points: number, outer: number, inner: number) => ({
   ty: 'sr',
   sy: 1,
-  p: still([0, 0]),
-  r: still(0),
-  pt: still(points),
-  or: still(outer),
-  ir: still(inner),
-  os: still(0),
-  is: still(0),
+  p: staticValue([0, 0]),
+  r: staticValue(0),
+  pt: staticValue(points),
+  or: staticValue(outer),
+  ir: staticValue(inner),
+  os: staticValue(0),
+  is: staticValue(0),
 });

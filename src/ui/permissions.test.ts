@@ -44,9 +44,9 @@ test.each([
   [34, camera, 'CAMERA', 'never_ask_again', true],
 ] as const)(
   'API level %i, %j: %s is %s, so refused is %s',
-  async (apiLevel, request, asked, answer, isRefused) => {
+  async (apiLevel, request, asked, response, isRefused) => {
     device.apiLevel = apiLevel;
-    permissions.request.mockResolvedValueOnce(answer);
+    permissions.request.mockResolvedValueOnce(response);
     expect(await requestSettingsPermission(request)).toBe(isRefused);
     expect(permissions.request).toHaveBeenCalledWith(asked);
     expect(dialogs.alert).toHaveBeenCalledTimes(isRefused ? 1 : 0);

@@ -1,6 +1,6 @@
 import { device } from '../platform/device';
 import { permissions } from '../platform/permissions';
-import { offerSettings } from './offerSettings';
+import { promptOpenSettings } from './promptOpenSettings';
 
 interface PermissionRequest {
   permission: 'CAMERA' | 'READ_EXTERNAL_STORAGE';
@@ -11,8 +11,8 @@ interface PermissionRequest {
 }
 
 /** Shows the way to the settings, where alone a permission can still be given that was refused for good. */
-export const offerPermission = (name: string): void =>
-  offerSettings(name, `Go to App Permissions and allow ${name} to perform action`);
+export const promptPermissionInSettings = (name: string): void =>
+  promptOpenSettings(name, `Go to App Permissions and allow ${name} to perform action`);
 
 /**
  * Asks for the camera or the gallery. True when it is refused: then the user has been shown the way to
@@ -25,8 +25,8 @@ export async function requestSettingsPermission({
 }: PermissionRequest): Promise<boolean> {
   // Since API level 33 there is a permission for photos alone, and none for the whole storage.
   const hasPhotos = device.apiLevel > 32 && !cameraPermission;
-  const answer = await permissions.request(hasPhotos ? 'READ_MEDIA_IMAGES' : permission);
-  if (answer === 'granted') return false;
-  offerPermission(permissionName);
+  const response = await permissions.request(hasPhotos ? 'READ_MEDIA_IMAGES' : permission);
+  if (response === 'granted') return false;
+  promptPermissionInSettings(permissionName);
   return true;
 }

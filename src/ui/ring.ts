@@ -16,7 +16,13 @@ export interface Ring {
 }
 
 /** The two circles of a ring. An arc is as long as its dash, moved back by what is missing. */
-export function ringOf({ sqSize, strokeWidth, stroke, strokeOuter = '#fff', rotation = 90 }: Ring) {
+export function ringCircles({
+  sqSize,
+  strokeWidth,
+  stroke,
+  strokeOuter = '#fff',
+  rotation = 90,
+}: Ring) {
   const width = Number(strokeWidth);
   const centre = sqSize / 2;
   const r = (sqSize - width) / 2;

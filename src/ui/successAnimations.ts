@@ -2,23 +2,23 @@ import {
   animation,
   bar,
   circle,
+  easeOut,
+  keyframes,
   layer,
   line,
-  move,
-  slowing,
-  still,
-  toColour,
+  staticValue,
+  toLottieColour,
 } from './lottieShapes';
 
 const END = 40;
-const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toColour);
-const green = toColour('#17be1b');
-const white = toColour('#ffffff');
+const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toLottieColour);
+const green = toLottieColour('#17be1b');
+const white = toLottieColour('#ffffff');
 
 const grown = (from: number, size = 100) => ({
-  s: move(
-    [from, [0, 0, 100], slowing],
-    [from + 8, [size * 1.15, size * 1.15, 100], slowing],
+  s: keyframes(
+    [from, [0, 0, 100], easeOut],
+    [from + 8, [size * 1.15, size * 1.15, 100], easeOut],
     [from + 12, [size, size, 100]],
   ),
 });
@@ -34,9 +34,9 @@ const spark = (shape: object, at: number, turn: number, distance: number) =>
     shape,
     tones[at % tones.length]!,
     {
-      p: move([4, around(turn, 60), slowing], [20, around(turn, distance)]),
-      o: move([4, [0]], [8, [100]]),
-      r: still(turn * 360),
+      p: keyframes([4, around(turn, 60), easeOut], [20, around(turn, distance)]),
+      o: keyframes([4, [0]], [8, [100]]),
+      r: staticValue(turn * 360),
     },
     END,
   );
@@ -58,10 +58,10 @@ export const burstAnimation = animation({ w: 600, h: 600 }, END, [
   ),
 ]);
 
-const middle = { p: still([150, 150, 0]) };
+const middle = { p: staticValue([150, 150, 0]) };
 
 const disc = (diameter: number, opacity: number, from: number) =>
-  layer(circle(diameter), green, { ...middle, ...grown(from), o: still(opacity) }, END);
+  layer(circle(diameter), green, { ...middle, ...grown(from), o: staticValue(opacity) }, END);
 
 export const tickAnimation = animation({ w: 300, h: 300 }, END, [
   line(
@@ -70,9 +70,9 @@ export const tickAnimation = animation({ w: 300, h: 300 }, END, [
       [-11, 27],
       [37, -25],
     ],
-    { colour: white, width: 14, length: move([10, [0], slowing], [20, [100]]) },
+    { colour: white, width: 14, length: keyframes([10, [0], easeOut], [20, [100]]) },
     // A round end would show before there is a line.
-    { ...middle, o: move([10, [0]], [11, [100]]) },
+    { ...middle, o: keyframes([10, [0]], [11, [100]]) },
     END,
   ),
   disc(160, 100, 0),

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { getAsyncStorageItem, storeData } from '../core/storage';
-import { useBriefly } from './useBriefly';
+import { useTimedFlag } from './useTimedFlag';
 
 /** Whether to show a hint: for five seconds, where it is due by the time that it is wanted. */
 export function useBriefHint(isDue: () => Promise<boolean>, isWanted = true): boolean {
-  const hint = useBriefly(5000);
+  const hint = useTimedFlag(5000);
   const ask = useEffectEvent(isDue);
   const show = useEffectEvent(hint.begin);
 
@@ -13,7 +13,7 @@ export function useBriefHint(isDue: () => Promise<boolean>, isWanted = true): bo
     if (!isWanted) return;
     let isGone = false;
     ask().then(
-      (answer) => answer && !isGone && show(),
+      (response) => response && !isGone && show(),
       // Where the store cannot be read, there is none.
       () => {},
     );
@@ -26,7 +26,7 @@ export function useBriefHint(isDue: () => Promise<boolean>, isWanted = true): bo
 }
 
 /** Counts a visit under the key, and tells whether it was among the first three. */
-export async function isEarlyVisit(key: string): Promise<boolean> {
+export async function countEarlyVisit(key: string): Promise<boolean> {
   const { count = 0 } = (await getAsyncStorageItem<{ count: number }>(key)) ?? {};
   if (count > 3) return false;
   await storeData(key, JSON.stringify({ count: count + 1 }));

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { lessMotion } from './lessMotion';
+import { prefersReducedMotion } from './prefersReducedMotion';
 
 /** Runs from 0 to the number, and from there to the next one, with one decimal on the way. */
 export function useCountUp(target: number, duration: number, delay = 0): number {
@@ -9,7 +9,7 @@ export function useCountUp(target: number, duration: number, delay = 0): number 
 
   useEffect(() => {
     const from = latest.current;
-    if (lessMotion() || from === target) return;
+    if (prefersReducedMotion() || from === target) return;
     const begin = performance.now() + delay;
     let frame = requestAnimationFrame(function step() {
       const share = Math.min(Math.max((performance.now() - begin) / duration, 0), 1);
@@ -20,5 +20,5 @@ export function useCountUp(target: number, duration: number, delay = 0): number 
     return () => cancelAnimationFrame(frame);
   }, [target, duration, delay]);
 
-  return lessMotion() ? target : shown;
+  return prefersReducedMotion() ? target : shown;
 }

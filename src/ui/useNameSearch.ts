@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { isSearchable } from '../core/nameSearch';
-import { useLastAsked } from './useLastAsked';
+import { useLatestSearch } from './useLatestSearch';
 
 /**
  * Looks for names while somebody types. `find` stores what it finds, and everything or nothing for an
@@ -12,7 +12,7 @@ export function useNameSearch(find: (text: string) => Promise<unknown>) {
   const [isSearching, setSearching] = useState(false);
   const [hasFailed, setFailed] = useState(false);
 
-  const load = useLastAsked(
+  const load = useLatestSearch(
     (name) => {
       setSearching(true);
       return find(name);

@@ -23,7 +23,7 @@ export function usePending(action?: () => unknown): [isPending: boolean, start: 
 }
 
 /** The same for what is tried until it works: what was said of the last try does not hold for the next one. */
-export const useTry = (action: () => unknown) =>
+export const useSubmit = (action: () => unknown) =>
   usePending(() => {
     store.dispatch(hideErrorMessage());
     return action();

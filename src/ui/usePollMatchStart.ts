@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
 import type { Actions } from '../api';
-import { askAgain } from '../core/askAgain';
 import { hasBegun } from '../core/matchPhase';
 import type { Id } from '../core/records/id';
 import type { MatchStatus } from '../core/records/match';
+import { retryWithBackoff } from '../core/retryWithBackoff';
 import { store } from '../core/store';
 import { useIsConnected } from './useIsConnected';
 import { useHasPassed } from './useServerNow';
@@ -27,6 +27,6 @@ export function usePollMatchStart(
       await actions.matchByMatchId(matchId);
       return hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus);
     };
-    return askAgain(ask, { first: 2000 + 8000 * Math.random(), isAsked: true });
+    return retryWithBackoff(ask, { first: 2000 + 8000 * Math.random(), delayFirst: true });
   }, [isDue, isConnected, actions, matchId]);
 }

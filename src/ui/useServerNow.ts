@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useSyncExternalStore } from 'react';
 
 import { store } from '../core/store';
-import { serverNow } from '../core/time';
+import { serverTimeFrom } from '../core/time';
 import { app } from '../platform/app';
 
 /** Timers cannot wait longer. */
@@ -27,13 +27,13 @@ const useIsClockSure = (): boolean =>
 export function useServerNow(moments: readonly number[] = []): number {
   const clockAhead = useClockAhead();
   const [draws, redraw] = useReducer((times: number) => times + 1, 0);
-  const now = serverNow(clockAhead);
+  const now = serverTimeFrom(clockAhead);
   const next = Math.min(...moments.filter((moment) => moment >= now));
 
   // A phone's timers stand still while it sleeps.
   useEffect(() => app.onStateChange((state) => state === 'active' && redraw()), []);
   useEffect(() => {
-    const wait = next - serverNow(clockAhead) + 100;
+    const wait = next - serverTimeFrom(clockAhead) + 100;
     if (wait > LONGEST) return;
     const timer = setTimeout(redraw, wait);
     return () => clearTimeout(timer);

@@ -7,10 +7,10 @@ import {
   type LayoutChangeEvent,
 } from 'react-native';
 
-import { lessMotion } from './lessMotion';
 import { palette } from './palette';
+import { prefersReducedMotion } from './prefersReducedMotion';
 import { scrollsHere } from './scrollsHere';
-import { nextPlace, placesOf, type SheetHeight } from './sheetPlaces';
+import { nextSnapOffset, type SheetHeight, snapOffsets } from './snapOffsets';
 
 interface Slide {
   isOpen: boolean;
@@ -23,7 +23,7 @@ interface Slide {
 /** Moves a sheet in, out, and under the user's finger. */
 export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
   const [room, setRoom] = useState(Infinity);
-  const places = placesOf(snapPoints, palette.windowHeight, room);
+  const places = snapOffsets(snapPoints, palette.windowHeight, room);
   const [chosen, setChosen] = useState(0);
   const below = places[chosen] ?? 0;
   const [offset] = useState(() => new Animated.Value(palette.windowHeight));
@@ -33,7 +33,7 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
   const slide = (value: Animated.Value, toValue: number) =>
     Animated.timing(value, {
       toValue,
-      duration: lessMotion() ? 0 : 250,
+      duration: prefersReducedMotion() ? 0 : 250,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
@@ -54,7 +54,7 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
   }, [isOpen, below]);
 
   const letGo = (way: number, speed: number) => {
-    const next = nextPlace(places, below + way, speed);
+    const next = nextSnapOffset(places, below + way, speed);
     // Whoever keeps it open sees it return.
     if (next === 'away' || next === below) slide(offset, below).start();
     else setChosen(places.indexOf(next));

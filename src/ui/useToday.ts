@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { serverNow } from '../core/time';
+import { serverTimeFrom } from '../core/time';
 import { useClockAhead, useServerNow } from './useServerNow';
 
 /** By so much two clocks may differ that count as one. */
@@ -9,6 +9,6 @@ const SPARE = 5000;
 /** The day by the server's clock. The component is drawn anew when the next one has begun. */
 export function useToday(): string {
   const dayAt = (now: number) => dayjs(now - SPARE);
-  const end = dayAt(serverNow(useClockAhead())).endOf('day').valueOf() + SPARE;
+  const end = dayAt(serverTimeFrom(useClockAhead())).endOf('day').valueOf() + SPARE;
   return dayAt(useServerNow([end])).format('YYYY-MM-DD');
 }

@@ -1,7 +1,7 @@
 import type { Analytics } from '../../src/platform/analytics/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const analytics = recorded<Analytics>({
+export const analytics = mockFunctions<Analytics>({
   setCollectionEnabled: () => {},
   setUserId: () => {},
   logEvent: () => {},

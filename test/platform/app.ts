@@ -1,13 +1,13 @@
 import type { App, AppState } from '../../src/platform/app/types';
-import { emitter } from '../../src/platform/emitter';
-import { recorded } from './recorded';
+import { createEmitter } from '../../src/platform/emitter';
+import { mockFunctions } from './mockFunctions';
 
-const changes = emitter<AppState>();
+const changes = createEmitter<AppState>();
 let current: AppState = 'active';
 
 /** `enter` puts the app into the state. */
 export const app = {
-  ...recorded<App>({
+  ...mockFunctions<App>({
     exit: () => {},
     openSettings: async () => {},
     state: () => current,

@@ -1,4 +1,4 @@
 import type { AppEvents } from '../../src/platform/appEvents/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const appEvents = recorded<AppEvents>({ logEvent: () => {}, logPurchase: () => {} });
+export const appEvents = mockFunctions<AppEvents>({ logEvent: () => {}, logPurchase: () => {} });

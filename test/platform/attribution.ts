@@ -1,7 +1,7 @@
 import type { Attribution } from '../../src/platform/attribution/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const attribution = recorded<Attribution>({
+export const attribution = mockFunctions<Attribution>({
   subscribe: () => () => {},
   latestReferringParams: async () => ({}),
   setIdentity: () => {},

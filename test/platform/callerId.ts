@@ -1,7 +1,7 @@
 import type { CallerId } from '../../src/platform/callerId/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const callerId = recorded<CallerId>({
+export const callerId = mockFunctions<CallerId>({
   isUsable: async () => false,
   authenticate: async () => ({ error: 'ERROR_TYPE_USER_DENIED' }),
 });

@@ -1,6 +1,6 @@
 import type { Contacts } from '../../src/platform/contacts/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const contacts = recorded<Contacts>({
+export const contacts = mockFunctions<Contacts>({
   readAll: async () => [{ name: 'Nakul', phoneNumbers: ['+91 91000-00001'] }],
 });

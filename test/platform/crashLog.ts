@@ -1,7 +1,7 @@
 import type { CrashLog } from '../../src/platform/crashLog/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const crashLog = recorded<CrashLog>({
+export const crashLog = mockFunctions<CrashLog>({
   log: () => {},
   recordError: () => {},
   setUserId: () => {},

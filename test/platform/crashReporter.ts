@@ -1,7 +1,7 @@
 import type { CrashReporter } from '../../src/platform/crashReporter/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const crashReporter = recorded<CrashReporter>({
+export const crashReporter = mockFunctions<CrashReporter>({
   start: () => {},
   recordError: () => {},
   setUser: () => {},

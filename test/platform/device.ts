@@ -1,10 +1,10 @@
 import type { Device } from '../../src/platform/device/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
 type Writable<Type> = { -readonly [Key in keyof Type]: Type[Key] };
 
 /** Tests may set what kind of phone it is. */
-export const device: Writable<jest.Mocked<Device>> = recorded<Device>({
+export const device: Writable<jest.Mocked<Device>> = mockFunctions<Device>({
   os: 'android',
   systemName: 'Android',
   apiLevel: 34,

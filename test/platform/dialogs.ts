@@ -1,7 +1,7 @@
 import type { Dialogs } from '../../src/platform/dialogs/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const shown = recorded<Dialogs>({ alert: () => {} });
+const shown = mockFunctions<Dialogs>({ alert: () => {} });
 
 /** `press` presses a button of the alert shown last. */
 export const dialogs = {

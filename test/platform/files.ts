@@ -1,7 +1,7 @@
 import type { Files } from '../../src/platform/files/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const files = recorded<Files>({
+export const files = mockFunctions<Files>({
   download: async ({ fileName }) => `/pictures/${fileName}`,
   keepPicture: async () => {},
   findPicture: async () => undefined,

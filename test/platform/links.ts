@@ -1,12 +1,12 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { Links } from '../../src/platform/links/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const opened = emitter<string>();
+const opened = createEmitter<string>();
 
 /** `open` plays a link that comes in while the app runs. */
 export const links = {
-  ...recorded<Links>({
+  ...mockFunctions<Links>({
     initial: async () => null,
     subscribe: opened.subscribe,
     shorten: async () => 'https://short.example/abc',

@@ -1,4 +1,4 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type {
   CacheModule,
   InAppUpdateModule,
@@ -6,21 +6,21 @@ import type {
   NativeEvent,
   SubscribeNative,
 } from '../../src/platform/nativeModules/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const ClearCacheModule = recorded<CacheModule>({
+export const ClearCacheModule = mockFunctions<CacheModule>({
   getAppCacheSize: async () => ({ size: 1, unit: 'MB' }),
   clearAppCache: async () => {},
 });
 
-export const zvNotifCustom = recorded<LineupNotificationModule>({
+export const zvNotifCustom = mockFunctions<LineupNotificationModule>({
   trigger: async () => {},
   onBackPressed: () => {},
 });
 
-export const InAppUpdate = recorded<InAppUpdateModule>({ checkUpdate: () => {} });
+export const InAppUpdate = mockFunctions<InAppUpdateModule>({ checkUpdate: () => {} });
 
-const events = emitter<{ name: NativeEvent; payload?: string }>();
+const events = createEmitter<{ name: NativeEvent; payload?: string }>();
 
 export const subscribeNative: SubscribeNative = (name, listener) =>
   events.subscribe((event) => {

@@ -1,7 +1,7 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { Network } from '../../src/platform/network/types';
 
-const reports = emitter<boolean | null>();
+const reports = createEmitter<boolean | null>();
 
 /** `report` plays a change of the connection; nothing is reported by itself. */
 export const network: Network & { report(connected: boolean | null): void } = {

@@ -1,12 +1,12 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { NotificationEvent, Notifications } from '../../src/platform/notifications/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const events = emitter<NotificationEvent>();
+const events = createEmitter<NotificationEvent>();
 
 /** `happen` plays what the user does with a notification while the app is on screen. */
 export const notifications = {
-  ...recorded<Notifications>({
+  ...mockFunctions<Notifications>({
     createChannelGroup: async () => {},
     createChannel: async () => {},
     show: async () => {},

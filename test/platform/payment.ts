@@ -1,12 +1,12 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { CheckoutCallbacks, Payment } from '../../src/platform/payment/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const reports = emitter<(callbacks: CheckoutCallbacks) => void>();
+const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 
 /** `report` plays what the open checkout tells the app. */
 export const payment = {
-  ...recorded<Payment>({
+  ...mockFunctions<Payment>({
     subscribe: (callbacks) => reports.subscribe((report) => report(callbacks)),
     open: () => {},
   }),

@@ -1,7 +1,7 @@
 import type { Permissions } from '../../src/platform/permissions/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const permissions = recorded<Permissions>({
+export const permissions = mockFunctions<Permissions>({
   check: async () => true,
   request: async () => 'granted',
 });

@@ -1,11 +1,11 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { PhoneHint, PhoneSelected } from '../../src/platform/phoneHint/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const selections = emitter<PhoneSelected>();
+const selections = createEmitter<PhoneSelected>();
 
 /** `select` plays the user's choice. */
 export const phoneHint = {
-  ...recorded<PhoneHint>({ phoneSelection: () => {}, subscribe: selections.subscribe }),
+  ...mockFunctions<PhoneHint>({ phoneSelection: () => {}, subscribe: selections.subscribe }),
   select: selections.emit,
 };

@@ -1,14 +1,14 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { Push, PushMessage } from '../../src/platform/push/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const arrived = emitter<PushMessage>();
-const opened = emitter<PushMessage>();
-const tokens = emitter<string>();
+const arrived = createEmitter<PushMessage>();
+const opened = createEmitter<PushMessage>();
+const tokens = createEmitter<string>();
 
 /** `receive` plays a message to the app on screen, `tap` one that brings the app back. */
 export const push = {
-  ...recorded<Push>({
+  ...mockFunctions<Push>({
     token: async () => 'push-token',
     onTokenRefresh: tokens.subscribe,
     requestPermission: async () => true,

@@ -1,7 +1,7 @@
 import type { Recorder } from '../../src/platform/recorder/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const recorder = recorded<Recorder>({
+export const recorder = mockFunctions<Recorder>({
   start: () => {},
   logEvent: () => {},
   screen: () => {},

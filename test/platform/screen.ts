@@ -1,7 +1,7 @@
 import type { Screen } from '../../src/platform/screen/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const screen = recorded<Screen>({
+export const screen = mockFunctions<Screen>({
   keepAwake: () => () => {},
   capture: async () => 'data:image/png;base64,AAAA',
 });

@@ -1,7 +1,7 @@
 import type { Share } from '../../src/platform/share/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const share = recorded<Share>({
+export const share = mockFunctions<Share>({
   open: async () => {},
   openIn: async () => {},
   isInstalled: async () => true,

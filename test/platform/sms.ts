@@ -1,4 +1,4 @@
 import type { Sms } from '../../src/platform/sms/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const sms = recorded<Sms>({ compose: async () => {} });
+export const sms = mockFunctions<Sms>({ compose: async () => {} });

@@ -1,11 +1,11 @@
-import { emitter } from '../../src/platform/emitter';
+import { createEmitter } from '../../src/platform/emitter';
 import type { SmsCode } from '../../src/platform/smsCode/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-const messages = emitter<string>();
+const messages = createEmitter<string>();
 
 /** `receive` plays a message that arrives; only a running reader hears it. */
 export const smsCode = {
-  ...recorded<SmsCode>({ prepare: () => {}, start: messages.subscribe }),
+  ...mockFunctions<SmsCode>({ prepare: () => {}, start: messages.subscribe }),
   receive: messages.emit,
 };

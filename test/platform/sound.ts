@@ -1,11 +1,11 @@
 import type { LoadedSound, Sound } from '../../src/platform/sound/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
 /** What every loaded sound is. */
-export const loadedSound = recorded<LoadedSound>({
+export const loadedSound = mockFunctions<LoadedSound>({
   play: () => {},
   stop: () => {},
   release: () => {},
 });
 
-export const sound = recorded<Sound>({ load: async () => loadedSound });
+export const sound = mockFunctions<Sound>({ load: async () => loadedSound });

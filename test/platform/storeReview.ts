@@ -1,4 +1,4 @@
 import type { StoreReview } from '../../src/platform/storeReview/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const storeReview = recorded<StoreReview>({ request: () => {} });
+export const storeReview = mockFunctions<StoreReview>({ request: () => {} });

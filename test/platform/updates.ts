@@ -1,7 +1,7 @@
 import type { Updates } from '../../src/platform/updates/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
-export const updates = recorded<Updates>({
+export const updates = mockFunctions<Updates>({
   check: async () => null,
   sync: async () => {},
   holdRestarts: () => {},

@@ -1,5 +1,5 @@
 import type { Voice, VoiceEngine, VoiceEvents } from '../../src/platform/voice/types';
-import { recorded } from './recorded';
+import { mockFunctions } from './mockFunctions';
 
 let listeners: [name: keyof VoiceEvents, listener: (...values: never[]) => void][] = [];
 let isThere = false;
@@ -7,7 +7,7 @@ let isThere = false;
 const quiet = async () => {};
 
 /** The app's one engine, with what it was asked for. */
-export const engine = recorded<VoiceEngine>({
+export const engine = mockFunctions<VoiceEngine>({
   addListener: (name, listener) => {
     listeners.push([name, listener]);
   },
@@ -27,7 +27,7 @@ export const engine = recorded<VoiceEngine>({
 
 /** `tell` plays what happens in the channel. */
 export const voice = {
-  ...recorded<Voice>({
+  ...mockFunctions<Voice>({
     isAvailable: () => true,
     instance: () => (isThere ? engine : null),
     create: async () => {

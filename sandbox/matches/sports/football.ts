@@ -1,5 +1,5 @@
 import type { MatchPlayer } from '../players';
-import { between, pick, type Random } from '../../random';
+import { pick, type Random, randomInt } from '../../random';
 import { count, none, pointsOf, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer) => ({
@@ -187,7 +187,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
 
   function pass(team: OnPitch, other: OnPitch): void {
     for (let turns = 0; turns < 3; turns++) {
-      count(tallies.get(pick(random, team.players))!.total_passes, between(random, 1, 4), 0.2);
+      count(tallies.get(pick(random, team.players))!.total_passes, randomInt(random, 1, 4), 0.2);
     }
     if (random() < 0.6) count(tallies.get(pick(random, outfield(other)))!.total_tackles, 1, 3);
   }

@@ -3,7 +3,7 @@ import type { Area } from '../../sandbox';
 import type { User } from '../../users/users';
 import type { World } from '../../world';
 import { gifOf } from './gifs';
-import { isOfTwo, roomOfTwo } from './rooms';
+import { isOfTwo, privateRoomId } from './rooms';
 
 /** Nobody reads further back. */
 const most = 20_000;
@@ -18,7 +18,7 @@ function person(world: World, number: string): User {
 function roomIn(world: World, from: User, fields: Fields) {
   const name = fields.text('room');
   const isNumber = /^\d{10}$/.test(name);
-  const chatId = isNumber ? roomOfTwo(from, person(world, name)) : name;
+  const chatId = isNumber ? privateRoomId(from, person(world, name)) : name;
   const room = world.social.chat.open(chatId);
   room.join(...(isOfTwo(chatId) ? chatId.split('_').map(Number) : [from.id]));
   return room;

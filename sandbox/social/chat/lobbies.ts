@@ -2,7 +2,7 @@ import type { LiveMatch } from '../../matches/match';
 import type { World } from '../../world';
 import { minute } from '../../time';
 import type { Chat, NewMessage } from './chat';
-import { lobbyOf } from './rooms';
+import { lobbyRoomId } from './rooms';
 
 /** The coach comments on a match at most this often. */
 const pause = 20_000;
@@ -45,7 +45,7 @@ export class Lobbies {
     ];
     posts.forEach((post, at) => {
       const createdAt = new Date(now - (9 - 2 * at) * minute).toISOString();
-      const commentryChatId = post.chatId ? lobbyOf(match) : null;
+      const commentryChatId = post.chatId ? lobbyRoomId(match) : null;
       this.post(match, { ...post, commentryChatId, createdAt });
     });
   }
@@ -67,7 +67,7 @@ export class Lobbies {
 
   private post(match: LiveMatch, post: Partial<NewMessage>): void {
     const content = 'Follow the match here.';
-    const room = this.chat.open(lobbyOf(match));
+    const room = this.chat.open(lobbyRoomId(match));
     room.add({ senderId: 0, type: 'feed', feed_type: 'result', content, ...post });
   }
 
@@ -100,7 +100,7 @@ export class Lobbies {
     this.post(match, {
       feed_type: 'commentry',
       chatId: `${innings.overs}&${isWicket ? 'wicket' : 'runs'}`,
-      commentryChatId: lobbyOf(match),
+      commentryChatId: lobbyRoomId(match),
       replyTo: (innings.team_name === t1_short_name ? t1_image : t2_image) ?? null,
       content: `${isWicket ? 'Wicket! ' : ''}${innings.team_name} ${innings.score}/${innings.wkts}`,
     });

@@ -1,9 +1,9 @@
 import { refuse } from '../../http';
 import type { User } from '../../users/users';
 import type { World } from '../../world';
-import { roomOf } from '../clubs';
+import { clubRoomId } from '../clubs';
 import type { ChatUser, Message, Room } from './chat';
-import { isOfTwo, isOpen, lobbyOf } from './rooms';
+import { isOfTwo, isOpen, lobbyRoomId } from './rooms';
 import { schema } from './schema';
 
 /** Whose operation it is, and in which world. */
@@ -25,7 +25,7 @@ const mustBe = ({ user }: Caller, userId: number): void => {
 
 const isOwnClub = ({ world, user }: Caller, chatId: string): boolean => {
   const club = world.social.clubs.of(user);
-  return club !== undefined && roomOf(club) === chatId;
+  return club !== undefined && clubRoomId(club) === chatId;
 };
 
 /** Whether the room is the caller's to read and to write in, be it there yet or not. */
@@ -44,7 +44,9 @@ function isAboutSomething({ matches, users }: World, chatId: string): boolean {
   const [first = 0, second = 0] = chatId.split('_').map(Number);
   if (isOfTwo(chatId)) return first < second && [first, second].every((id) => users.get(id));
   if (chatId.endsWith('_league')) return matches.league(second)?.match.id === first;
-  return !chatId.endsWith('_match') || matches.matches.some((match) => lobbyOf(match) === chatId);
+  return (
+    !chatId.endsWith('_match') || matches.matches.some((match) => lobbyRoomId(match) === chatId)
+  );
 }
 
 /** The room with the caller in it, from now on if they weren't. */
@@ -169,7 +171,7 @@ type ClubOperation = { id: string; userId: number; clubId: string };
 
 /** A club whose room is meant, and which the user is in. */
 function clubWith({ world }: Caller, { userId, clubId }: ClubOperation) {
-  const club = world.social.clubs.all().find((other) => roomOf(other) === clubId);
+  const club = world.social.clubs.all().find((other) => clubRoomId(other) === clubId);
   return club?.members.some(({ id }) => id === userId) ? club : forbidden();
 }
 

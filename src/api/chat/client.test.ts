@@ -1,19 +1,19 @@
 import { AxiosError } from 'axios';
 
-import { useSignedIn } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/creators';
 import { app } from '../../../test/platform/app';
-import { askAs } from '../../../test/requests';
-import { until } from '../../../test/until';
-import { roomOf } from '../../../sandbox/social/clubs';
+import { requestAs } from '../../../test/requests';
+import { waitUntil } from '../../../test/waitUntil';
+import { clubRoomId } from '../../../sandbox/social/clubs';
 import { http, NOT_ADMITTED } from '../http/client';
-import { Refusal } from './ask';
+import { Refusal } from './graphqlRequests';
 import { gql, graphqlClient, onConnected } from './client';
 import { createMessage } from './mutations';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const club = () => sandbox.world.social.clubs.of(me())!;
 const message = (content: string) => ({
-  chatId: roomOf(club()),
+  chatId: clubRoomId(club()),
   senderId: me().id,
   type: 'text',
   content,
@@ -27,11 +27,11 @@ test.each([
     () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: 'Unauthorized' }),
   ],
   ['nothing', () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: '' })],
-])('a message is sent although its token was refused with %s', async (answer, refuse) => {
+])('a message is sent although its token was refused with %s', async (response, refuse) => {
   refuse();
-  await createMessage(message(answer));
-  const { messages } = sandbox.world.social.chat.room(roomOf(club()))!;
-  expect(messages.at(-1)).toMatchObject({ content: answer });
+  await createMessage(message(response));
+  const { messages } = sandbox.world.social.chat.room(clubRoomId(club()))!;
+  expect(messages.at(-1)).toMatchObject({ content: response });
 });
 
 test('a message for which the session could not be renewed has certainly not been sent', async () => {
@@ -45,7 +45,7 @@ test('a socket that is refused for its token comes back with a new one', async (
   const heard = jest.fn();
   const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';
   const subscription = graphqlClient
-    .subscribe({ query: gql(query), variables: { chatId: roomOf(club()) } })
+    .subscribe({ query: gql(query), variables: { chatId: clubRoomId(club()) } })
     .subscribe(heard);
 
   const member = club().members.find((other) => other !== me())!;
@@ -55,7 +55,7 @@ test('a socket that is refused for its token comes back with a new one', async (
   }`;
   const end = Date.now() + 10_000;
   while (heard.mock.calls.length === 0 && Date.now() < end) {
-    await askAs(sandbox, member)('POST', '/chat/graphql', { query: mutation, variables });
+    await requestAs(sandbox, member)('POST', '/chat/graphql', { query: mutation, variables });
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   subscription.unsubscribe();
@@ -67,9 +67,9 @@ test('who comes back after a while gets a new line, since the old one may be dea
   const forget = onConnected(connected);
   const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';
   const subscription = graphqlClient
-    .subscribe({ query: gql(query), variables: { chatId: roomOf(club()) } })
+    .subscribe({ query: gql(query), variables: { chatId: clubRoomId(club()) } })
     .subscribe(() => {});
-  await until(() => connected.mock.calls.length === 1);
+  await waitUntil(() => connected.mock.calls.length === 1);
 
   const leaveFor = (time: number) => {
     app.enter('background');
@@ -81,7 +81,7 @@ test('who comes back after a while gets a new line, since the old one may be dea
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(connected).toHaveBeenCalledTimes(1);
   leaveFor(60_000);
-  await until(() => connected.mock.calls.length === 2);
+  await waitUntil(() => connected.mock.calls.length === 2);
   subscription.unsubscribe();
   forget();
 });

@@ -5,22 +5,22 @@ import { getMainDefinition } from '@apollo/client/utilities';
 import { isAxiosError } from 'axios';
 import { CloseCode, createClient } from 'graphql-ws';
 
-import { bases } from '../../core/config';
-import { growingPause } from '../../core/growingPause';
+import { backoffDelay } from '../../core/backoffDelay';
+import { servers } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
 import { http, NOT_ADMITTED, TOKEN_HEADER } from '../http/client';
-import { ownAnswer } from '../http/ownAnswer';
+import { getOwnResponse } from '../http/ownResponse';
 import { refreshAccessToken } from '../http/refresh';
-import { untilOverOrBack } from '../untilOverOrBack';
-import { closable } from './closable';
-import { onForget } from './forget';
-import { pulse } from './pulse';
+import { interruptibleWait } from '../interruptibleWait';
+import { onClearChats } from './clearChats';
+import { createHeartbeat } from './heartbeat';
+import { withReliableClose } from './withReliableClose';
 
 export { gql };
 
-const address = `${bases.chat.url}/graphql`;
+const address = `${servers.chat.url}/graphql`;
 
 /** So many milliseconds are waited for an answer. Whether a message has arrived is looked up after that. */
 const PATIENCE = 20_000;
@@ -38,9 +38,9 @@ const fetchInSession: typeof fetch = async (_address, init) => {
   const { data, status } = await request.catch((failure: unknown) => {
     // Without a new token the old one stays refused.
     if (isAxiosError(failure) && failure.code === NOT_ADMITTED) return { data: {}, status: 401 };
-    const answer = ownAnswer(failure);
-    if (!answer) throw failure;
-    return answer;
+    const response = getOwnResponse(failure);
+    if (!response) throw failure;
+    return response;
   });
   if (status === 200 && !isResult(data)) throw new Error('Somebody else has answered');
   const headers = { 'Content-Type': 'application/json' };
@@ -70,14 +70,14 @@ const FIRST_PAUSE = 2000;
 /** A refused token is replaced at once. */
 const retryWait = async (retries: number): Promise<void> => {
   if (retries === 0 && sent !== null && sent === refused) return;
-  await untilOverOrBack(wait(growingPause(retries + 1, FIRST_PAUSE)));
+  await interruptibleWait(wait(backoffDelay(retries + 1, FIRST_PAUSE)));
 };
 
-const heart = pulse(() => socket.terminate());
+const heart = createHeartbeat(() => socket.terminate());
 
 const socket = createClient({
   url: address.replace(/^http/, 'ws'),
-  webSocketImpl: closable(WebSocket),
+  webSocketImpl: withReliableClose(WebSocket),
   retryAttempts: Infinity,
   shouldRetry: () => true,
   retryWait,
@@ -136,7 +136,7 @@ export const isRefusal = (failure: unknown): boolean =>
 export const refusalReason = (failure: unknown): string =>
   (CombinedGraphQLErrors.is(failure) && failure.errors.find(({ path }) => path)?.message) || '';
 
-onForget(async () => {
+onClearChats(async () => {
   socket.terminate();
   await graphqlClient.clearStore();
 });

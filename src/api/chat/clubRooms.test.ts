@@ -1,17 +1,17 @@
-import { roomOf } from '../../../sandbox/social/clubs';
-import { useSignedIn } from '../../../test/creators';
+import { clubRoomId } from '../../../sandbox/social/clubs';
+import { setUpSignedInUser } from '../../../test/creators';
 import { ensureClubRoom } from './clubRooms';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 test('a member who was never let into the room of his club is in it after a visit', async () => {
   const { clubs, chat } = sandbox.world.social;
   const club = clubs.of(me())!;
-  const { unread, id } = chat.room(roomOf(club))!;
+  const { unread, id } = chat.room(clubRoomId(club))!;
   unread.delete(me().id);
   const chatUserId = chat.user(me().id)!.id;
   const others = unread.size;
   await ensureClubRoom({ chatUserId, userId: me().id, clubId: club.id });
   expect([unread.has(me().id), unread.size]).toEqual([true, others + 1]);
-  expect(chat.room(roomOf(club))!.id).toBe(id);
+  expect(chat.room(clubRoomId(club))!.id).toBe(id);
 });

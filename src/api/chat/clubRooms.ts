@@ -1,6 +1,6 @@
-import { clubRoom } from '../../core/chatRooms';
+import { clubRoomId } from '../../core/chatRooms';
 import { sameId, type Id } from '../../core/records/id';
-import { mutate, query } from './ask';
+import { mutate, query } from './graphqlRequests';
 
 /** In the chat server's words the club's id is that of its room. */
 const operation = (name: 'AddUserToClub' | 'CreateClub') => {
@@ -36,7 +36,7 @@ async function change(
   name: 'AddUserToClub' | 'CreateClub',
   { chatUserId, userId, clubId }: Member,
 ) {
-  const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoom(clubId) };
+  const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoomId(clubId) };
   await mutate(operation(name), variables);
 }
 
@@ -52,7 +52,7 @@ export const createClubRoom = (member: Member): Promise<void> => change('CreateC
  */
 export async function ensureClubRoom(member: Member): Promise<void> {
   try {
-    const variables = { chatId: clubRoom(member.clubId) };
+    const variables = { chatId: clubRoomId(member.clubId) };
     type Answer = { getRoom?: { participants?: { userId: number }[] | null }[] };
     const rooms = (await query<Answer>(GET_ROOM, variables))?.getRoom;
     if (!rooms) return;

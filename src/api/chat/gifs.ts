@@ -1,5 +1,5 @@
-import { bases, giphyKey } from '../../core/config';
-import { outside } from '../http/client';
+import { giphyKey, servers } from '../../core/config';
+import { externalHttp } from '../http/client';
 
 /** An animated picture of the GIF service, and its first frame. */
 export interface Gif {
@@ -22,7 +22,7 @@ const originOf = (address: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${addr
  * Whether an address is one of the GIF service, whose pictures lie on hosts beside the one that is asked.
  * Any other would tell a stranger who reads his message.
  */
-export function isOfService(address: string, service = bases.gifs.url): boolean {
+export function isGifServiceUrl(address: string, service = servers.gifs.url): boolean {
   const [, scheme, host = ''] = originOf(address.toLowerCase());
   const [, ownScheme, own = ''] = originOf(service.toLowerCase());
   const domain = own.split('.').length > 2 ? own.slice(own.indexOf('.')) : `.${own}`;
@@ -33,12 +33,12 @@ export function isOfService(address: string, service = bases.gifs.url): boolean 
 export async function findGifs(word: string): Promise<Gif[]> {
   const [path, q] = word ? ['search', word] : ['trending', undefined];
   const params = { api_key: giphyKey, limit: 20, q };
-  const answers = await Promise.all(
+  const responses = await Promise.all(
     ['gifs', 'stickers'].map((kind) =>
-      outside.get<Answer>(`${bases.gifs.url}/v1/${kind}/${path}`, { params }),
+      externalHttp.get<Answer>(`${servers.gifs.url}/v1/${kind}/${path}`, { params }),
     ),
   );
-  return answers
+  return responses
     .flatMap(({ data }) => data.data ?? [])
     .flatMap(({ images }) => {
       const url = images?.fixed_width_downsampled?.url;

@@ -1,5 +1,5 @@
 import type { Id } from '../../core/records/id';
-import { mutate, query } from './ask';
+import { mutate, query } from './graphqlRequests';
 
 interface Room {
   chatId: string;

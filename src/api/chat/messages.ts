@@ -1,6 +1,6 @@
-import { inTime } from '../../core/inTime';
 import type { Id } from '../../core/records/id';
-import { query, subscribe } from './ask';
+import { withTimeout } from '../../core/withTimeout';
+import { query, subscribe } from './graphqlRequests';
 
 interface Sender {
   userId?: number | null;
@@ -130,9 +130,12 @@ export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
  * Tells each new message of a room, until the answered function is called. Tells nothing where some may
  * have been missed.
  */
-export function hearMessages(chatId: string, heard: (message?: ChatMessage) => void): () => void {
+export function subscribeToMessages(
+  chatId: string,
+  heard: (message?: ChatMessage) => void,
+): () => void {
   type Answer = { messageSent?: ChatMessage };
-  return subscribe<Answer>(MESSAGE_SENT, { chatId }, (answer) => heard(answer?.messageSent));
+  return subscribe<Answer>(MESSAGE_SENT, { chatId }, (response) => heard(response?.messageSent));
 }
 
 const GET_RESET_CHAT = `
@@ -145,7 +148,7 @@ const GET_RESET_CHAT = `
 const reads = new Set<Promise<boolean>>();
 
 /** The user has read all messages of the room. Answers whether the server has heard it. */
-export function resetChat(chatId: string, user: Id): Promise<boolean> {
+export function reportChatRead(chatId: string, user: Id): Promise<boolean> {
   const read = query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
     () => true,
     () => false,
@@ -158,7 +161,7 @@ export function resetChat(chatId: string, user: Id): Promise<boolean> {
 const READING = 3000;
 
 /** Who leaves a chat and sees the list of them does not find there as new what he has just read. */
-export const whenRead = (): Promise<unknown> => inTime(Promise.all(reads), READING);
+export const waitForReadReports = (): Promise<unknown> => withTimeout(Promise.all(reads), READING);
 
 export interface ReactionDetail {
   reactionId: number;

@@ -1,5 +1,5 @@
 import type { Id } from '../../core/records/id';
-import { mutate } from './ask';
+import { mutate } from './graphqlRequests';
 
 const REMOVE_USER_FROM_CLUB = `
   mutation RemoveUserFromClub($id: String!, $userId: Int!, $clubId: String!) {
@@ -79,8 +79,8 @@ const DELETE_REACTION = `
 /** Whether the user's reaction has gone. */
 export async function deleteReaction(messageId: string, userId: Id, reactionId: number) {
   const variables = { messageId, userId: Number(userId), reactionId };
-  const answer = await mutate<{ deleteReaction?: boolean }>(DELETE_REACTION, variables);
-  return answer?.deleteReaction === true;
+  const response = await mutate<{ deleteReaction?: boolean }>(DELETE_REACTION, variables);
+  return response?.deleteReaction === true;
 }
 
 // Nobody waits for these, and no failure of theirs is told.

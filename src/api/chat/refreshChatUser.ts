@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import type { UserData } from '../../core/records/user';
 import { serverTime } from '../../core/serverTime';
-import { query } from './ask';
+import { query } from './graphqlRequests';
 import { updateChatUser } from './mutations';
 
 const GET_USER = `

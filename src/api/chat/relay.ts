@@ -3,7 +3,7 @@ import type { Id } from '../../core/records/id';
 import type { ChatNotificationPayload } from '../../core/records/social';
 import { appStorage } from '../../core/storage';
 import { http, TOKEN_HEADER } from '../http/client';
-import { shapes } from '../http/request';
+import { requestConfigs } from '../http/request';
 
 type BetweenRivals = [
   friendGraphqlId: string | undefined,
@@ -39,7 +39,7 @@ const isBetweenRivals = (values: BetweenRivals | InClub): values is BetweenRival
   Boolean(values[4] && values[5]);
 
 /** The request that makes the server notify the other ones of a chat message. */
-export function relayBody(...values: RelayArguments): ChatNotificationPayload {
+export function chatNotificationBody(...values: RelayArguments): ChatNotificationPayload {
   const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
   const common = { user_ids, message, team_name, chatroom_id, chattype };
   if (!isBetweenRivals(rest)) {
@@ -69,8 +69,8 @@ const PATIENCE = 20_000;
 export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
   const accessToken = await appStorage.get('accesstoken').catch(() => null);
   if (!accessToken) return;
-  const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
+  const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
   await http
-    .post(CHAT_NOTIFICATION, relayBody(...values), { headers, timeout: PATIENCE })
+    .post(CHAT_NOTIFICATION, chatNotificationBody(...values), { headers, timeout: PATIENCE })
     .catch(() => {});
 }

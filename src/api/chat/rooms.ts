@@ -1,8 +1,8 @@
-import { clubRoom } from '../../core/chatRooms';
+import { clubRoomId } from '../../core/chatRooms';
 import type { Id } from '../../core/records/id';
 import type { ChatListEntry } from '../../core/records/social';
-import { query } from './ask';
-import { whenRead } from './messages';
+import { query } from './graphqlRequests';
+import { waitForReadReports } from './messages';
 
 /** The user as the chat server knows them, with their chats with one other person each. */
 export interface UserWithRooms {
@@ -62,7 +62,7 @@ export const ROOM_PAGE = 50;
 
 /** Nothing for who has never been in a chat. Fails when it does not come. */
 export async function getUserWithRooms(user: Id, offset = 0): Promise<UserWithRooms | undefined> {
-  await whenRead();
+  await waitForReadReports();
   const variables = { userId: Number(user), offset };
   const data = await query<{ getUser?: UserWithRooms[] }>(GET_USER, variables);
   return data?.getUser?.[0];
@@ -91,8 +91,8 @@ const GET_ROOM = `
 
 /** A club's room with the last message in it. Fails when it does not come. */
 export async function getClubRoom(clubId: Id): Promise<ChatListEntry | undefined> {
-  await whenRead();
-  const variables = { chatId: clubRoom(clubId) };
+  await waitForReadReports();
+  const variables = { chatId: clubRoomId(clubId) };
   const data = await query<{ getRoom?: ChatListEntry[] }>(GET_ROOM, variables);
   return data?.getRoom?.[0];
 }

@@ -14,7 +14,7 @@ export interface Unsent {
 let latest = Date.now();
 
 /** No other text on this phone has it, also from before the app ended. */
-export const nextId = (): string => `sent-${(latest += 1)}`;
+export const createMessageId = (): string => `sent-${(latest += 1)}`;
 
 /** By their rooms. They outlive the app, and end with the session. */
 const read = async (): Promise<Partial<Record<string, readonly Unsent[]>>> =>
@@ -41,7 +41,7 @@ function change(
 }
 
 /** Keeps these in the place of those with the ids. */
-export const keepUnsent = (
+export const storeUnsent = (
   chatId: string,
   texts: readonly Unsent[],
   ids: ReadonlySet<string>,
@@ -52,24 +52,24 @@ export const keepUnsent = (
 const underWay = new Set<string>();
 
 /** Sends from elsewhere than the chat. What fails, or is cut short by the end of the app, waits there. */
-export async function sendKept(
+export async function sendOrStore(
   chatId: string,
   text: Omit<Unsent, 'id'>,
   send: () => Promise<void>,
 ): Promise<void> {
-  const id = nextId();
+  const id = createMessageId();
   const own = new Set([id]);
   underWay.add(id);
   try {
-    await keepUnsent(chatId, [{ id, ...text }], own);
+    await storeUnsent(chatId, [{ id, ...text }], own);
     await send();
-    await keepUnsent(chatId, [], own);
+    await storeUnsent(chatId, [], own);
   } finally {
     underWay.delete(id);
   }
 }
 
-export async function unsentIn(chatId: string): Promise<readonly Unsent[]> {
+export async function readUnsent(chatId: string): Promise<readonly Unsent[]> {
   await changed;
   return ((await read())[chatId] ?? []).filter(({ id }) => !underWay.has(id));
 }

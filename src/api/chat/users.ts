@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import type { Id } from '../../core/records/id';
 import { serverTime } from '../../core/serverTime';
-import { query } from './ask';
+import { query } from './graphqlRequests';
 import { createChatUser } from './mutations';
 
 const GET_USER = `

@@ -1,9 +1,9 @@
-import { useSignedIn } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/creators';
 import { app } from '../../../test/platform/app';
 import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
-import { until } from '../../../test/until';
-import { roomOf } from '../../../sandbox/social/clubs';
+import { waitUntil } from '../../../test/waitUntil';
+import { clubRoomId } from '../../../sandbox/social/clubs';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { actions } from '..';
@@ -13,10 +13,10 @@ import { registerPushHandlers } from '../push/handlers';
 import { followTaps } from '../push/taps';
 import { writeSession } from '../sessionStart';
 import { endClubTalk, startClubTalk, toggleClubTalkMute } from '.';
-import { leaveLostTalk, rememberTalk } from './lostTalk';
+import { leaveLostTalk, storeTalk } from './lostTalk';
 import { talkState } from './talkState';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const club = () => sandbox.world.social.clubs.of(me())!;
 const social = () => store.getState().socialReducer;
 const toast = () => store.getState().commonReducer.errorMessage;
@@ -35,8 +35,8 @@ afterEach(() => endClubTalk());
 const start = () => startClubTalk({ id: club().id, name: club().name });
 async function join(): Promise<void> {
   await start();
-  voice.tell('JoinChannelSuccess', roomOf(club()), me().id);
-  await until(() => !social().loadingClubTalk);
+  voice.tell('JoinChannelSuccess', clubRoomId(club()), me().id);
+  await waitUntil(() => !social().loadingClubTalk);
 }
 
 test('the first one starts the talk, muted if he likes, and hears who comes and goes', async () => {
@@ -45,7 +45,7 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
   expect(social()).toMatchObject({ loadingClubTalk: true, joinSucceedAgora: [] });
   expect(engine.joinChannel).toHaveBeenCalledWith(
     expect.any(String),
-    roomOf(club()),
+    clubRoomId(club()),
     null,
     me().id,
   );
@@ -55,15 +55,15 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
     actions: [{ title: '<b>Disconnect</b>' }, { title: '<b>Unmute</b>' }],
   });
 
-  voice.tell('JoinChannelSuccess', roomOf(club()), me().id);
-  await until(() => !social().loadingClubTalk);
+  voice.tell('JoinChannelSuccess', clubRoomId(club()), me().id);
+  await waitUntil(() => !social().loadingClubTalk);
   expect(toast()).toMatchObject({ title: 'Club talk started!', isSuccess: true });
   voice.tell('UserJoined', 7);
-  voice.tell('AudioSubscribeStateChanged', roomOf(club()), 7, 2, 1);
+  voice.tell('AudioSubscribeStateChanged', clubRoomId(club()), 7, 2, 1);
   expect(social().joinSucceedAgora).toEqual([me().id, 7]);
   expect(talkState.now().muted).toEqual([7]);
   voice.tell('UserOffline', 7);
-  await until(() => social().joinSucceedAgora.length === 1);
+  await waitUntil(() => social().joinSucceedAgora.length === 1);
   await toggleClubTalkMute();
 });
 
@@ -72,11 +72,11 @@ test('the buttons of the notification mute and end the talk', async () => {
   const press = (pressId: string) =>
     notifications.happen({ type: 'actionPress', detail: { notification: { data: {} }, pressId } });
   press('IsMute');
-  await until(() => notice()?.actions?.[1]?.title === '<b>Unmute</b>');
+  await waitUntil(() => notice()?.actions?.[1]?.title === '<b>Unmute</b>');
   press('IsMute');
-  await until(() => notice()?.actions?.[1]?.title === '<b>Mute</b>');
+  await waitUntil(() => notice()?.actions?.[1]?.title === '<b>Mute</b>');
   press('Leave');
-  await until(() => !inTalk());
+  await waitUntil(() => !inTalk());
   expect(notifications.stopForegroundService).toHaveBeenCalled();
   expect(social().joinSucceedAgora).toEqual([]);
 });
@@ -89,7 +89,7 @@ test('a tap on the notification leads to the talk', async () => {
   const stop = followTaps();
   const notification = { data: notice()?.data ?? {} };
   notifications.happen({ type: 'press', detail: { notification, pressId: 'defaultClubtalk' } });
-  await until(() => navigateByName.mock.calls.length > 0);
+  await waitUntil(() => navigateByName.mock.calls.length > 0);
   stop();
   const params = { clubId: club().id, notification: true };
   expect(navigateByName.mock.calls).toEqual([['ClubDetail', params]]);
@@ -102,7 +102,7 @@ test.each([
   await start();
   expect(inTalk()).toBe(true);
   fail();
-  await until(() => !inTalk());
+  await waitUntil(() => !inTalk());
   expect(toast()).toMatchObject({
     title: 'Error in club Talk',
     description: expect.stringContaining(text),
@@ -119,12 +119,12 @@ test('what ends while it begins leaves neither a call nor a notification behind'
 
   notifications.show.mockImplementationOnce(async () => voice.tell('Error', 17));
   await start();
-  await until(() => notifications.stopForegroundService.mock.calls.length > 1);
+  await waitUntil(() => notifications.stopForegroundService.mock.calls.length > 1);
   const [shown] = notifications.show.mock.invocationCallOrder;
   expect(notifications.stopForegroundService.mock.invocationCallOrder.at(-1)).toBeGreaterThan(
     shown!,
   );
-  await until(() => !inTalk());
+  await waitUntil(() => !inTalk());
 });
 
 test('who leaves the app before the talk has begun gets its notification on his return', async () => {
@@ -132,7 +132,7 @@ test('who leaves the app before the talk has begun gets its notification on his 
   await join();
   expect(notifications.show).not.toHaveBeenCalled();
   app.enter('active');
-  await until(() => notifications.show.mock.calls.length === 1);
+  await waitUntil(() => notifications.show.mock.calls.length === 1);
   app.enter('background');
   await toggleClubTalkMute();
   expect(notifications.show).toHaveBeenCalledTimes(2);
@@ -146,7 +146,7 @@ test('a notification that the phone refuses while the app is covered is shown on
   app.enter('background');
   expect(notifications.show).toHaveBeenCalledTimes(1);
   app.enter('active');
-  await until(() => notifications.show.mock.calls.length === 2);
+  await waitUntil(() => notifications.show.mock.calls.length === 2);
   app.enter('active');
   expect(notifications.show).toHaveBeenCalledTimes(2);
 });
@@ -158,7 +158,7 @@ test('a talk in which the phone has ended the app is left at the next start', as
   await endClubTalk();
 
   club().talk = { by: me(), users: new Set([me()]), muted: new Set(), speaking: [] };
-  await rememberTalk({ userId: [me().id], clubId: club().id });
+  await storeTalk({ userId: [me().id], clubId: club().id });
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', cut: true });
   await leaveLostTalk();
   expect(inTalk()).toBe(true);
@@ -199,7 +199,7 @@ test('an error in a running talk is told, and the talk goes on', async () => {
 test('a talk that the voice service has given up ends, and its error stays in sight', async () => {
   await join();
   voice.tell('Error', 112, true);
-  await until(() => !inTalk());
+  await waitUntil(() => !inTalk());
   expect(social().joinSucceedAgora).toEqual([]);
   expect(notifications.stopForegroundService).toHaveBeenCalled();
   expect(toast()).toMatchObject({ title: 'Error in club Talk' });
@@ -212,7 +212,7 @@ test('a server that has not heard that the user has left is told again', async (
   jest.useFakeTimers({ advanceTimers: 200 });
   await endClubTalk();
   expect(inTalk()).toBe(true);
-  await until(() => !inTalk());
+  await waitUntil(() => !inTalk());
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
@@ -221,7 +221,7 @@ test('who joins again before the server has heard that he had left is on its lis
   await join();
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', delay: 500 });
   const end = endClubTalk();
-  await until(() => social().joinSucceedAgora.length === 0);
+  await waitUntil(() => social().joinSucceedAgora.length === 0);
   await join();
   await end;
   expect(inTalk()).toBe(true);
@@ -231,7 +231,7 @@ test('who was removed from the club is out of its talk', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [] });
   voice.tell('Error', 113);
-  await until(() => !inTalk());
+  await waitUntil(() => !inTalk());
   expect(engine.leaveChannel).toHaveBeenCalled();
 });
 

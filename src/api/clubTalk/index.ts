@@ -3,12 +3,12 @@
  * the club or the app. Whoever may start without it loads this file only while there is a talk.
  */
 import { callAllEvents } from '../../core/analytics';
-import { clubRoom } from '../../core/chatRooms';
+import { clubRoomId } from '../../core/chatRooms';
 import { agoraAppId } from '../../core/config';
-import { inTime } from '../../core/inTime';
 import { sameId, type Id } from '../../core/records/id';
 import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
+import { withTimeout } from '../../core/withTimeout';
 import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
 import { SILENT, type VoiceEngine, VoiceError } from '../../platform/voice/types';
@@ -23,7 +23,7 @@ import {
   userClub,
 } from '../clubs';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
-import { lastTalkTold, rememberTalk, tellTalkLeft } from './lostTalk';
+import { reportTalkLeft, storeTalk, waitForTalkReport } from './lostTalk';
 import {
   isNoticeShown,
   showClubTalkNotification,
@@ -57,11 +57,11 @@ const quietly = (work: Promise<unknown> | undefined): Promise<unknown> =>
   Promise.resolve(work).catch(() => {});
 /** Waits for the work, but no longer than `patience`, and ignores its failure. */
 const within = (patience: number, work: Promise<unknown> | undefined) =>
-  inTime(quietly(work), patience);
+  withTimeout(quietly(work), patience);
 
 const readMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => {
   let members: ClubTalkMembers | undefined;
-  await store.dispatch(getClubtalkUsers(clubId, undefined, (answer) => (members = answer)));
+  await store.dispatch(getClubtalkUsers(clubId, undefined, (response) => (members = response)));
   return members;
 };
 
@@ -127,7 +127,7 @@ async function enter(uid: number): Promise<void> {
 }
 
 /** Whose talk the user is in, or about to enter. */
-export const talkingClub = (): Id | undefined => call?.club.id;
+export const currentTalkClubId = (): Id | undefined => call?.club.id;
 
 /** Starts the club's talk, or joins the one that is on. It has begun when the user is in the store's list. */
 export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
@@ -144,23 +144,23 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
 
   try {
     await setUpClubTalkEngine();
-    await lastTalkTold();
-    const channel = clubRoom(club.id);
+    await waitForTalkReport();
+    const channel = clubRoomId(club.id);
     let token: string | undefined;
     await store.dispatch(
-      getClubtalkToken({ user_id: userId(), channel }, (answer) => {
-        if (answer && answer.ok) token = answer.data.token;
+      getClubtalkToken({ user_id: userId(), channel }, (response) => {
+        if (response && response.ok) token = response.data.token;
       }),
     );
     if (isOver()) return;
     if (!token) return await giveUp(own);
     const { id: clubId, picture: largeIcon = '', name: clubName } = club;
-    await rememberTalk(talker(clubId));
+    await storeTalk(talker(clubId));
     await store.dispatch(
       getClubtalkJoin({ userId: userId(), clubId, club: true, largeIcon, clubName }),
     );
     // The server may have heard of the end before it heard of the beginning.
-    if (isOver()) return void tellTalkLeft(talker(clubId), false);
+    if (isOver()) return void reportTalkLeft(talker(clubId), false);
     await joinClubTalkChannel(own.club, token);
   } catch (error) {
     await giveUp(own, error instanceof VoiceError ? clubTalkErrorMessages[error.code] : undefined);
@@ -173,7 +173,7 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
   await engine.muteLocalAudioStream(store.getState().socialReducer.audioAgora);
   // By now the start may have been given up.
   if (call?.club !== club) return;
-  await engine.joinChannel(token, clubRoom(club.id), null, Number(userId()));
+  await engine.joinChannel(token, clubRoomId(club.id), null, Number(userId()));
   talkState.change({ isLoud: true });
   await showNotice(club);
 }
@@ -205,7 +205,7 @@ async function giveUp(own: Call, why?: string): Promise<void> {
   await hangUp();
   // Whoever was removed from the club learns it now.
   void store.dispatch(userClub());
-  await within(PATIENCE.end, tellTalkLeft(talker(own.club.id), false));
+  await within(PATIENCE.end, reportTalkLeft(talker(own.club.id), false));
   await readMembers(own.club.id);
 }
 
@@ -246,13 +246,13 @@ export async function endClubTalk({ incidentally = false } = {}): Promise<void> 
     talkState.change({ isLeaving: true });
   }
   await leaveChannel();
-  await within(PATIENCE.end, tellTalkLeft(talker(club.id), isJoined));
+  await within(PATIENCE.end, reportTalkLeft(talker(club.id), isJoined));
   if (!incidentally) await within(PATIENCE.end, readMembers(club.id));
   await clearAway();
 }
 
 /** The notification's own button: first it goes, then the talk ends. */
-export async function disconnect(): Promise<void> {
+export async function endTalkFromNotification(): Promise<void> {
   await stopNotice();
   await endClubTalk();
 }

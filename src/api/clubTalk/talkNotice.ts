@@ -1,4 +1,4 @@
-import { clubRoom } from '../../core/chatRooms';
+import { clubRoomId } from '../../core/chatRooms';
 import type { Id } from '../../core/records/id';
 import { store } from '../../core/store';
 import { notifications } from '../../platform/notifications';
@@ -30,7 +30,7 @@ export async function showClubTalkNotification({ id, name, since }: TalkingClub)
     body: 'Club talk is in progress',
     channel: CHANNEL,
     // The same as a message about the talk, so that a tap leads where that would lead.
-    data: { notificationData: JSON.stringify({ tag: `${clubRoom(id)}_talk` }) },
+    data: { notificationData: JSON.stringify({ tag: `${clubRoomId(id)}_talk` }) },
     opensApp: { pressId: 'defaultClubtalk' },
     actions: [
       { id: 'Leave', title: '<b>Disconnect</b>' },

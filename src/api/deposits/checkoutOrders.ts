@@ -1,6 +1,13 @@
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../core/endpoints';
 import type { OrderVerification } from '../../core/records/wallet';
-import { complete, getRecord, post, shapes, withQuery, type ServerTexts } from '../http/request';
+import {
+  appendEncoded,
+  getRequired,
+  post,
+  requestConfigs,
+  withQuery,
+  type ServerTexts,
+} from '../http/request';
 import { isGone } from '../lostResponses';
 
 /** What the servers make for one checkout. */
@@ -16,13 +23,13 @@ export async function fetchCheckoutDetails(
   amount: number,
   onRefusal: (texts?: ServerTexts) => void,
 ): Promise<PaymentOrder | undefined> {
-  const answer = await post<{ body?: PaymentOrder }>(
+  const response = await post<{ body?: PaymentOrder }>(
     withQuery(ADD_WALLET_MONEY, fromApp),
     { amount, ...fromApp },
-    { shape: shapes.bare, acceptsAny2xx: true },
+    { shape: requestConfigs.bare, acceptsAny2xx: true },
   );
-  const order = answer.ok ? answer.data.body : undefined;
-  if (!order) onRefusal(answer.data);
+  const order = response.ok ? response.data.body : undefined;
+  if (!order) onRefusal(response.data);
   return order;
 }
 
@@ -30,8 +37,8 @@ export async function fetchCheckoutDetails(
 export async function verifyCheckoutOrder(
   orderId: string,
 ): Promise<OrderVerification | null | undefined> {
-  const address = withQuery(complete(VERIFY_ORDER, orderId), fromApp);
-  const answer = await getRecord<OrderVerification>(address);
-  if (isGone(answer)) return null;
-  return answer.ok ? answer.data : undefined;
+  const address = withQuery(appendEncoded(VERIFY_ORDER, orderId), fromApp);
+  const response = await getRequired<OrderVerification>(address);
+  if (isGone(response)) return null;
+  return response.ok ? response.data : undefined;
 }

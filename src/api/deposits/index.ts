@@ -3,10 +3,10 @@
  * also when the phone ends the app while the user is in that of his bank. Before a new one is made, those
  * are looked at.
  */
-import { inTime } from '../../core/inTime';
+import { withTimeout } from '../../core/withTimeout';
 import { isPaid, isUndecided } from '../../core/orders';
 import type { OrderVerification } from '../../core/records/wallet';
-import { type Dispatch, store, type Task } from '../../core/store';
+import { type Dispatch, store, type Thunk } from '../../core/store';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
@@ -14,15 +14,15 @@ import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { currentSession } from '../http/client';
-import { task, type ServerTexts } from '../http/request';
+import { thunk, type ServerTexts } from '../http/request';
 import { UNCLEAR } from '../lostResponses';
 import { pauseBeforeCheck } from '../pause';
-import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
-import { renewWallet } from '../renewWallet';
+import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../money';
+import { refreshWallet } from '../refreshWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
-import { turnToTell } from '../turnToTell';
+import { waitForToastTurn } from '../waitForToastTurn';
 import { storedList } from '../storedList';
-import { tryNow } from '../untilOverOrBack';
+import { interruptWaits } from '../interruptibleWait';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 
@@ -86,12 +86,12 @@ const ordersToFollow = async () =>
 
 /** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
 const settle = oneAtATime(
-  (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Task<Promise<void>> =>
-    task(async (_dispatch, getState) => {
+  (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Thunk<Promise<void>> =>
+    thunk(async (_dispatch, getState) => {
       const wasPaid = told.has(orderId);
       // After "paid", only the end is news.
       if (told.get(orderId) === 'end' || (wasPaid && (!known || isUndecided(known)))) return;
-      await turnToTell();
+      await waitForToastTurn();
       const userId = getState().userReducer.userData.id ?? '';
       let stored: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
@@ -103,13 +103,13 @@ const settle = oneAtATime(
           told.set(orderId, 'paid');
           stored = openOrders.keep({ id: orderId, since: Date.now(), isAnnounced: true });
         }
-        if (isPaid(order)) renewWallet();
-        else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
+        if (isPaid(order)) refreshWallet();
+        else if (!isUndecided(order)) notifyScreens(refusedDeposit, 'refused');
         if (wasPaid) return;
         if (isPaid(order)) triggerAppRatingPopUp();
         // Who is about to add the money once more need not; under an open checkout he would not see it.
         if (isAwaited || (isPaid(order) && !inCheckout)) {
-          tell(depositing, order);
+          notifyScreens(depositing, order);
         }
       };
       // The wallet may be open: the lucky card is there at once.
@@ -154,8 +154,8 @@ async function lookAtAll(dispatch: Dispatch, orders: readonly OpenOrder[]) {
  * Nothing is told under an open checkout, where nobody would see it: its end leads here again.
  */
 export const followDeposits = oneAtATime(
-  (): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  (): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       for (let failures = 0; ;) {
         const orders = await ordersToFollow();
         if (orders.length === 0 || inCheckout) return;
@@ -171,17 +171,17 @@ export const followDeposits = oneAtATime(
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
  * Without an answer he need not wait for long.
  */
-export async function lookBeforeAdding(renew?: () => Promise<unknown>): Promise<void> {
-  const look = task(async (dispatch) => {
+export async function checkEarlierDeposits(renew?: () => Promise<unknown>): Promise<void> {
+  const look = thunk(async (dispatch) => {
     await lookAtAll(dispatch, await ordersToFollow());
   });
-  await inTime(Promise.all([store.dispatch(look), renew?.()]), NEWS_PATIENCE);
+  await withTimeout(Promise.all([store.dispatch(look), renew?.()]), NEWS_PATIENCE);
 }
 
 /** Makes an order and opens its checkout, if the user still waits for it. */
 export const startDeposit = oneAtATime(
-  (amount: number, isAwaited: () => boolean): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  (amount: number, isAwaited: () => boolean): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       const refuse = ({ title, message }: ServerTexts = {}) => {
         if (isAwaited()) {
           dispatch(failureToast('Unable to add money', TRY_AGAIN, { title, message }));
@@ -215,15 +215,15 @@ export const startDeposit = oneAtATime(
 
 /** The checkout has ended, with an error where it failed or was left. */
 const endCheckout = oneAtATime(
-  (orderId: string, error?: CheckoutError): Task<Promise<void>> =>
-    task(async (dispatch) => {
+  (orderId: string, error?: CheckoutError): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
       // The checkout can also be left after the money has gone.
       const order = error && (await verifyCheckoutOrder(orderId));
       if (!error || isPaid(order)) {
         if (!order) await wait(VERIFY_PAUSE);
         await dispatch(settle(orderId, true, order));
       } else if (order === undefined) warn(dispatch);
-      else tell(depositing, JSON.stringify(error));
+      else notifyScreens(depositing, JSON.stringify(error));
     }),
   () => depositing,
 );
@@ -234,7 +234,7 @@ async function hear(orderId: string, error?: CheckoutError): Promise<void> {
   await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
   // An older order may be waiting for its next look.
-  tryNow();
+  interruptWaits();
   await store.dispatch(followDeposits());
 }
 
@@ -250,6 +250,6 @@ app.onStateChange((state) => {
   setTimeout(() => {
     if (inCheckout !== orderId) return;
     inCheckout = undefined;
-    void lookBeforeAdding().then(() => store.dispatch(followDeposits()));
+    void checkEarlierDeposits().then(() => store.dispatch(followDeposits()));
   }, REPORT_PAUSE);
 });

@@ -1,14 +1,14 @@
 import axios, { AxiosError, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 
-import type { Readable } from './numberNames';
-import { isPage } from './ownAnswer';
-import { readAnswer } from './readAnswer';
+import type { Readable } from './fieldTypes';
+import { normalizeResponse } from './normalizeResponse';
+import { isPage } from './ownResponse';
 
 const common: CreateAxiosDefaults = {
   responseType: 'json',
   // No request waits for the browser to look for a cookie that nobody has set.
   xsrfCookieName: '',
-  transformResponse: [axios.defaults.transformResponse ?? [], readAnswer].flat(),
+  transformResponse: [axios.defaults.transformResponse ?? [], normalizeResponse].flat(),
   // Android has room for 64 requests, and those that never end would take it from all others.
   timeout: 30_000,
 };
@@ -24,11 +24,11 @@ http.interceptors.response.use((response: AxiosResponse<unknown>) => {
 });
 
 /** Fetches hosted files and asks outside services. They never see the session, and answer in JSON alone. */
-export const outside = axios.create({ ...common, transitional: { silentJSONParsing: false } });
+export const externalHttp = axios.create({ ...common, transitional: { silentJSONParsing: false } });
 
 /** A hosted file as it is now, or nothing when it does not come. */
-export const hostedFile = <T extends Readable<T>>(address: string): Promise<T | undefined> =>
-  outside.get<T>(address).then(
+export const fetchHostedFile = <T extends Readable<T>>(address: string): Promise<T | undefined> =>
+  externalHttp.get<T>(address).then(
     ({ data }) => data,
     () => undefined,
   );

@@ -1,4 +1,4 @@
-import { postEventsWith } from '../../core/analytics';
+import { setEventSender } from '../../core/analytics';
 import { CREATE_USER_EVENT } from '../../core/endpoints';
 import { http } from './client';
 
@@ -8,4 +8,4 @@ const request = {
   timeout: 10_000,
 };
 
-postEventsWith((event) => void http.post(CREATE_USER_EVENT, event, request).catch(() => {}));
+setEventSender((event) => void http.post(CREATE_USER_EVENT, event, request).catch(() => {}));

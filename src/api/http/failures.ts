@@ -4,12 +4,12 @@ const watchers = new Set<() => void>();
 /** How many requests have come to nothing since the app was started. */
 export const failureCount = (): number => count;
 
-export function watchFailures(watcher: () => void): () => void {
+export function subscribeToFailures(watcher: () => void): () => void {
   watchers.add(watcher);
   return () => void watchers.delete(watcher);
 }
 
-export function noteFailure(): void {
+export function countFailure(): void {
   count += 1;
   watchers.forEach((watcher) => watcher());
 }

@@ -1,13 +1,13 @@
 import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { bases, carriesSession } from '../../core/config';
+import { carriesSession, servers } from '../../core/config';
 import { CREATE_USER_EVENT } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
 import './events';
-import { noteFailure } from './failures';
-import { ownAnswer } from './ownAnswer';
+import { countFailure } from './failures';
+import { getOwnResponse } from './ownResponse';
 import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
@@ -51,7 +51,7 @@ async function accessTokenRequestInterceptor(
 }
 
 const isForChat = (config?: InternalAxiosRequestConfig): boolean =>
-  !!config?.url?.startsWith(bases.chat.url);
+  !!config?.url?.startsWith(servers.chat.url);
 
 const isExpired = (
   failure: unknown,
@@ -86,7 +86,7 @@ http.interceptors.response.use(undefined, (failure: unknown) => {
   const config = isAxiosError(failure) ? failure.config : undefined;
   // Nobody waits for events, which are given up early on a slow line.
   const isEvent = config?.url === CREATE_USER_EVENT;
-  const isMaybeNone = config?.canBeNone && ownAnswer(failure)?.status === 404;
-  if (!isEvent && !isMaybeNone) noteFailure();
+  const isMaybeNone = config?.canBeNone && getOwnResponse(failure)?.status === 404;
+  if (!isEvent && !isMaybeNone) countFailure();
   return Promise.reject(failure);
 });

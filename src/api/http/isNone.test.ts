@@ -1,9 +1,9 @@
-import { useSandbox } from '../../../test/sandbox';
+import { setUpSandbox } from '../../../test/sandbox';
 import { USER_BASE_URL } from '../../core/endpoints';
 import { failureCount } from './failures';
 import { getList } from './request';
 
-const sandbox = useSandbox();
+const sandbox = setUpSandbox();
 const read = async (path: string, status: number, body: unknown) => {
   sandbox.interference.add({ path: '/user', status, body });
   return getList(`${USER_BASE_URL}/${path}`);

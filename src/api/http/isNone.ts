@@ -1,6 +1,6 @@
 import { currentSession } from './client';
-import { givesReason } from './ownAnswer';
-import type { Answer } from './request';
+import { hasReason } from './ownResponse';
+import type { ApiResponse } from './request';
 
 /** In ms. */
 const CERTAIN_AFTER = 5000;
@@ -13,11 +13,11 @@ const emptySince = new Map<string, number>();
  * A gateway that has lost the server also says "not found", but gives no reason. Without a reason,
  * it counts only if the address has never returned anything, and says so again later.
  */
-export function isNone(url: string, { failed, status, data }: Answer<unknown>): boolean {
+export function isNone(url: string, { failed, status, data }: ApiResponse<unknown>): boolean {
   if (failed && status !== 404) return false;
   const address = `${currentSession()} ${url}`;
   const now = performance.now();
-  if (failed && !givesReason(data)) {
+  if (failed && !hasReason(data)) {
     const since = emptySince.get(address) ?? now;
     emptySince.set(address, since);
     return now - since >= CERTAIN_AFTER;

@@ -9,7 +9,7 @@ import { refreshAccessToken } from './refresh';
 jest.mock('../logoutForce');
 
 const ask = jest.spyOn(http, 'post');
-const answer = (data: unknown) => () => Promise.resolve({ status: 200, data });
+const response = (data: unknown) => () => Promise.resolve({ status: 200, data });
 const refusal =
   (status: number, data: unknown = '') =>
   () =>
@@ -37,14 +37,14 @@ test.each<[string, () => Promise<unknown>]>([
   ['has moved', refusal(404, '<html>')],
   ['is being changed', refusal(404, words)],
   ['sends a page in its place', refusal(200)],
-  ['sends nothing', answer('')],
+  ['sends nothing', response('')],
   ['is silent', never],
 ])('a server that %s is asked again, and ends no session', async (_, happens) => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   ask.mockImplementation(happens);
   const waiting = Promise.all([refreshAccessToken(), refreshAccessToken()]);
   await pass(10_000);
-  ask.mockImplementation(answer({ accesstoken: 'new' }));
+  ask.mockImplementation(response({ accesstoken: 'new' }));
   await pass(15_000);
   expect(await waiting).toEqual(['new', 'new']);
   expect(await appStorage.get('accesstoken')).toBe('new');
@@ -72,7 +72,7 @@ test('who has his connection back is not kept waiting', async () => {
   const waiting = refreshAccessToken();
   await pass(7500);
   network.report(false);
-  ask.mockImplementation(answer({ accesstoken: 'new' }));
+  ask.mockImplementation(response({ accesstoken: 'new' }));
   network.report(true);
   await pass(0);
   expect(await waiting).toBe('new');
@@ -98,7 +98,7 @@ test('a server that says so ends the session at once', async () => {
 
 test.each([
   ['refuses the token', refusal(403, words)],
-  ['has none to give', answer(words)],
+  ['has none to give', response(words)],
 ])('a server that %s ends the session after a minute, so that nobody is shut in', async (_, no) => {
   ask.mockImplementation(no);
   const waiting = refreshAccessToken();
@@ -120,7 +120,7 @@ test('who signs out meanwhile leaves nobody waiting, and what is answered then i
   const outcome = expect(waiting).rejects.toBeInstanceOf(SessionEnded);
   await pass(100);
   endSession();
-  ask.mockImplementation(answer({ accesstoken: 'of the last user' }));
+  ask.mockImplementation(response({ accesstoken: 'of the last user' }));
   await pass(2000);
   await outcome;
   expect(ask).toHaveBeenCalledTimes(1);

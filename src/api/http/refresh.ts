@@ -1,14 +1,14 @@
 import { isAxiosError } from 'axios';
 
+import { backoffDelay } from '../../core/backoffDelay';
 import { REFRESH_TOKEN } from '../../core/endpoints';
-import { growingPause } from '../../core/growingPause';
-import { inTime } from '../../core/inTime';
 import { appStorage, storeData } from '../../core/storage';
+import { withTimeout } from '../../core/withTimeout';
 import { NavigationService } from '../../shell/NavigationService';
+import { interruptibleWait } from '../interruptibleWait';
 import { logoutForce } from '../logoutForce';
-import { untilOverOrBack } from '../untilOverOrBack';
 import { currentSession, http, SessionEnded } from './client';
-import { ownAnswer } from './ownAnswer';
+import { getOwnResponse } from './ownResponse';
 
 /** For so many milliseconds a request waits for a new token, if its own patience does not end before. */
 const PATIENCE = 30_000;
@@ -63,7 +63,7 @@ export async function refreshAccessToken(patience = PATIENCE): Promise<string | 
   own.waiting += 1;
   if (!own.isAsking) void keepAsking(own);
   try {
-    return await inTime(own.token, Math.min(patience, PATIENCE));
+    return await withTimeout(own.token, Math.min(patience, PATIENCE));
   } finally {
     own.waiting -= 1;
   }
@@ -77,27 +77,27 @@ async function keepAsking(own: Refresh): Promise<void> {
   );
   own.isAsking = true;
   while (own.waiting > 0 && isWanted()) {
-    await inTime(ask(own), SILENCE);
+    await withTimeout(ask(own), SILENCE);
     if (!isWanted()) break;
     own.failures = Math.min(own.failures + 1, LONGEST);
-    await untilOverOrBack(inTime(isOver, growingPause(own.failures, FIRST_PAUSE)));
+    await interruptibleWait(withTimeout(isOver, backoffDelay(own.failures, FIRST_PAUSE)));
   }
   own.isAsking = false;
   if (own.session !== currentSession()) own.giveUp();
 }
 
 async function ask(own: Refresh): Promise<void> {
-  const answer = await askForToken();
+  const response = await askForToken();
   // The user has left, or an earlier try has been answered after all.
-  if (own.session !== currentSession() || refresh !== own || answer === 'none') return;
-  if (answer === 'refused') {
+  if (own.session !== currentSession() || refresh !== own || response === 'none') return;
+  if (response === 'refused') {
     own.refusedAt ??= performance.now();
     if (performance.now() - own.refusedAt < CERTAIN) return;
   }
-  if (typeof answer === 'object') {
+  if (typeof response === 'object') {
     // Until it is stored, whoever finds his token expired still waits for this one.
-    await storeData('accesstoken', answer.accessToken);
-    own.bring(answer.accessToken);
+    await storeData('accesstoken', response.accessToken);
+    own.bring(response.accessToken);
   } else {
     await logoutForce(NavigationService.navigate);
     own.giveUp();
@@ -121,7 +121,7 @@ async function askForToken(): Promise<{ accessToken: string } | 'over' | 'refuse
     return data.accesstoken ? { accessToken: data.accesstoken } : 'refused';
   } catch (failure) {
     if (isAxiosError(failure) && failure.response?.status === 401) return 'over';
-    const { status = 0, data } = ownAnswer(failure) ?? {};
+    const { status = 0, data } = getOwnResponse(failure) ?? {};
     return data && status < 500 && status !== 408 && status !== 429 ? 'refused' : 'none';
   }
 }

@@ -1,14 +1,14 @@
 import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 
 import { crashLog } from '../../platform/crashLog';
-import type { Dispatch, RootState, Task } from '../../core/store';
+import type { Dispatch, RootState, Thunk } from '../../core/store';
 import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
-import { noteFailure } from './failures';
+import { countFailure } from './failures';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 import { isNone } from './isNone';
-import type { Readable } from './numberNames';
-import { ownAnswer } from './ownAnswer';
+import type { Readable } from './fieldTypes';
+import { getOwnResponse } from './ownResponse';
 import { RETRY_AFTER, retryWhenSilent } from './retry';
 
 /** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
@@ -23,7 +23,7 @@ export interface ServerTexts {
  * own servers have not answered, whoever else did. `isLate` is true after a timeout, since the
  * servers may still process the request, and `isUndone` if it was never sent.
  */
-export type Answer<T, Refusal = ServerTexts> =
+export type ApiResponse<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
   | {
       ok: false;
@@ -35,7 +35,7 @@ export type Answer<T, Refusal = ServerTexts> =
     };
 
 /** The headers and credentials that a request is sent with. */
-export const shapes = {
+export const requestConfigs = {
   common: {
     headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
     withCredentials: true,
@@ -80,28 +80,28 @@ export const slowUpload = { timeout: 60_000 } satisfies RequestOptions;
 async function answerTo<T, Refusal>(
   request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
   {
-    shape = shapes.common,
+    shape = requestConfigs.common,
     signal,
     timeout = TIMEOUT,
     retry = request.method === 'get',
     acceptsAny2xx,
   }: RequestOptions = {},
-): Promise<Answer<T, Refusal>> {
+): Promise<ApiResponse<T, Refusal>> {
   const session = currentSession();
   const send = (timeLeft: number, isRetry = false) =>
     ask<T, Refusal>({ ...shape, signal, timeout: timeLeft, session, isRetry, ...request });
   const first = send(timeout);
   const retryAfter = Math.min(RETRY_AFTER, timeout / 2);
-  const answer = await (retry
+  const response = await (retry
     ? retryWhenSilent(first, () => send(timeout - retryAfter, true), retryAfter)
     : first);
   if (session !== currentSession()) throw new SessionEnded();
-  return acceptsAny2xx && !answer.failed && answer.data ? { ...answer, ok: true } : answer;
+  return acceptsAny2xx && !response.failed && response.data ? { ...response, ok: true } : response;
 }
 
 async function ask<T, Refusal>(
   request: AxiosRequestConfig & { timeout: number },
-): Promise<Answer<T, Refusal>> {
+): Promise<ApiResponse<T, Refusal>> {
   const askedAt = performance.now();
   try {
     const { status, data } = await http.request<T & Refusal>(request);
@@ -109,7 +109,7 @@ async function ask<T, Refusal>(
   } catch (failure) {
     if (!isAxiosError(failure)) throw failure;
     if (failure.code === NOT_ADMITTED) return { ok: false, failed: true, isUndone: true };
-    const { status, data } = ownAnswer(failure) ?? {};
+    const { status, data } = getOwnResponse(failure) ?? {};
     return {
       ok: false,
       failed: true,
@@ -130,31 +130,31 @@ export const get = <
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'get', url }, options);
 
-const filled = <T, Refusal>(answer: Answer<T, Refusal>): Answer<T, Refusal> =>
-  answer.failed || answer.data ? answer : { ok: false, failed: true };
+const filled = <T, Refusal>(response: ApiResponse<T, Refusal>): ApiResponse<T, Refusal> =>
+  response.failed || response.data ? response : { ok: false, failed: true };
 
 /** Reads what everybody has, such as a balance: there, nothing at all is no answer. */
-export const getRecord = async <T extends Readable<T>>(url: string, options?: RequestOptions) =>
+export const getRequired = async <T extends Readable<T>>(url: string, options?: RequestOptions) =>
   filled(await get<T>(url, options));
 
 async function getOrNone<T>(
   url: string,
   none: T & ServerTexts,
   options: RequestOptions = {},
-): Promise<Answer<T>> {
-  const shape = { ...(options.shape ?? shapes.common), canBeNone: true };
-  const answer = await answerTo<T, ServerTexts>({ method: 'get', url }, { ...options, shape });
-  if (isNone(url, answer)) {
+): Promise<ApiResponse<T>> {
+  const shape = { ...(options.shape ?? requestConfigs.common), canBeNone: true };
+  const response = await answerTo<T, ServerTexts>({ method: 'get', url }, { ...options, shape });
+  if (isNone(url, response)) {
     // Payments need to know the difference: a gateway says "not found", too.
-    const status = answer.status === 404 ? 404 : 200;
+    const status = response.status === 404 ? 404 : 200;
     return { ok: true, failed: false, status, data: none };
   }
-  if (answer.status === 404) noteFailure();
-  return answer;
+  if (response.status === 404) countFailure();
+  return response;
 }
 
 /** Reads what a user may have none of. */
-export const getOr = <T extends Readable<T>>(
+export const getOrDefault = <T extends Readable<T>>(
   url: string,
   none: T & ServerTexts,
   options?: RequestOptions,
@@ -164,9 +164,9 @@ export const getOr = <T extends Readable<T>>(
 export async function getList<Item extends Readable<Item>>(
   url: string,
   options?: RequestOptions,
-): Promise<Answer<Item[]>> {
-  const answer = await getOrNone<Item[]>(url, [], options);
-  return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
+): Promise<ApiResponse<Item[]>> {
+  const response = await getOrNone<Item[]>(url, [], options);
+  return response.failed || Array.isArray(response.data) ? response : { ...response, data: [] };
 }
 
 export const post = <
@@ -179,7 +179,7 @@ export const post = <
 ) => answerTo<T, Refusal>({ method: 'post', url, data }, options);
 
 /** Asks for what nobody can go on without, such as a session. */
-export const postRecord = async <
+export const postRequired = async <
   T extends Readable<T>,
   Refusal extends Readable<Refusal> = ServerTexts,
 >(
@@ -207,13 +207,13 @@ export const reasonOf = ({ data }: { data?: ServerTexts | null }): string =>
 class RequestFailed extends Error {}
 
 /** The bodies of requests that are of use only together; nothing as soon as one of them fails. */
-export async function together<Bodies extends unknown[]>(
-  ...requests: { [Place in keyof Bodies]: Promise<Answer<Bodies[Place]>> }
+export async function allOrNull<Bodies extends unknown[]>(
+  ...requests: { [Place in keyof Bodies]: Promise<ApiResponse<Bodies[Place]>> }
 ): Promise<Bodies | null> {
   const bodies = requests.map(async (request) => {
-    const answer = await request;
-    if (answer.failed) throw new RequestFailed();
-    return answer.data;
+    const response = await request;
+    if (response.failed) throw new RequestFailed();
+    return response.data;
   });
   try {
     return (await Promise.all(bodies)) as Bodies;
@@ -226,14 +226,14 @@ export async function together<Bodies extends unknown[]>(
 type Value = string | number | boolean | null | undefined;
 
 /** Completes an address that ends in "=" or "/" with a value from outside. */
-export const complete = (address: string, value: Value): string =>
+export const appendEncoded = (address: string, value: Value): string =>
   address + encodeURIComponent(String(value));
 
 /** Adds the values that are there to an address as its query. */
 export function withQuery(address: string, values: Record<string, Value>): string {
   const pairs = Object.entries(values)
     .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => complete(`${name}=`, value));
+    .map(([name, value]) => appendEncoded(`${name}=`, value));
   if (pairs.length === 0) return address;
   return address + (address.includes('?') ? '&' : '?') + pairs.join('&');
 }
@@ -245,9 +245,9 @@ type Work<Outcome> = (dispatch: Dispatch, getState: () => RootState) => Promise<
  * the app's own is noted for the developers and not shown, the end of the session goes without a word.
  * Work that says whether it came to its end has not, then: `if (await actions.clubKick(…)) …`.
  */
-export function task(work: Work<boolean>): Task<Promise<boolean>>;
-export function task(work: Work<void>): Task<Promise<void>>;
-export function task(work: Work<boolean | void>): Task<Promise<boolean | void>> {
+export function thunk(work: Work<boolean>): Thunk<Promise<boolean>>;
+export function thunk(work: Work<void>): Thunk<Promise<void>>;
+export function thunk(work: Work<boolean | void>): Thunk<Promise<boolean | void>> {
   return async (dispatch, getState) => {
     try {
       return await work(dispatch, getState);

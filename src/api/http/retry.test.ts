@@ -29,8 +29,8 @@ test.each<[string, number | undefined, number[], [turn: number, seconds: number]
   ['the timeout is short', 6000, [100, 1], [2, 4]],
 ])('a request without a response is sent again: %s', async (_, timeout, seconds, end) => {
   const adapter = answering(...seconds);
-  const answer = ask(adapter, timeout);
+  const response = ask(adapter, timeout);
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(await answer).toEqual(end);
+  expect(await response).toEqual(end);
   expect(adapter).toHaveBeenCalledTimes(2);
 });

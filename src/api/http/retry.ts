@@ -1,6 +1,6 @@
-import { inTime } from '../../core/inTime';
+import { withTimeout } from '../../core/withTimeout';
 import { currentSession, http, SessionEnded } from './client';
-import type { Answer } from './request';
+import type { ApiResponse } from './request';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -22,13 +22,13 @@ http.interceptors.request.use((config) => {
  * Sends a request a second time if the first gets no response in time. The first response counts.
  * On weak connections, a single request may get lost while all others arrive.
  */
-export async function retryWhenSilent<Any extends Answer<unknown, unknown>>(
+export async function retryWhenSilent<Any extends ApiResponse<unknown, unknown>>(
   first: Promise<Any>,
   retry: () => Promise<Any>,
   retryAfter = RETRY_AFTER,
 ): Promise<Any> {
   const session = currentSession();
-  const early = await inTime(first, retryAfter);
+  const early = await withTimeout(first, retryAfter);
   if (early) return early;
   // Nothing is sent again for the next user of this phone.
   if (session !== currentSession()) throw new SessionEnded();
@@ -36,13 +36,13 @@ export async function retryWhenSilent<Any extends Answer<unknown, unknown>>(
 }
 
 /** Returns the response that arrives first. If one request gets none, the other one counts. */
-export function firstResponse<Any extends Answer<unknown, unknown>>(
+export function firstResponse<Any extends ApiResponse<unknown, unknown>>(
   one: Promise<Any>,
   other: Promise<Any>,
 ): Promise<Any> {
   const orElse = async (own: Promise<Any>, its: Promise<Any>) => {
-    const answer = await own;
-    return answer.status === undefined ? its : answer;
+    const response = await own;
+    return response.status === undefined ? its : response;
   };
   return Promise.race([orElse(one, other), orElse(other, one)]);
 }

@@ -4,9 +4,9 @@ import { attribution } from '../../../test/platform/attribution';
 import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
-import { askedInVain, useSandbox } from '../../../test/sandbox';
+import { setUpSandbox, takeUnknownRequests } from '../../../test/sandbox';
 import { player } from '../../../sandbox/users/people';
-import { bases } from '../../core/config';
+import { servers } from '../../core/config';
 import { EDIT_PROFILE_PS } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
@@ -17,7 +17,7 @@ import { http } from './client';
 import { post } from './request';
 import { actions } from '../index';
 
-const sandbox = useSandbox();
+const sandbox = setUpSandbox();
 const navigate = jest.fn();
 const navigator = {
   navigate,
@@ -126,9 +126,9 @@ test.each([
   ['a network that wants a login', { status: 403, body: '<html>' }],
 ])(
   'a payment that %s keeps from its token was not made, and the session goes on',
-  async (_, answer) => {
+  async (_, response) => {
     endSession(true);
-    sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...answer });
+    sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...response });
     const find = jest.fn();
     const pay = post(EDIT_PROFILE_PS, whole, { timeout: 100 });
     const end = await recover<unknown, object>(pay, find, {});
@@ -214,12 +214,12 @@ test('what a closing screen asks for after the logout does not log out whoever s
 });
 
 test('only the marked bases are told the token', async () => {
-  const addresses = Object.values(bases).map(({ url }) => `${url}/anything`);
+  const addresses = Object.values(servers).map(({ url }) => `${url}/anything`);
   await Promise.allSettled(addresses.map((address) => http.get(address)));
   const asked = arrivals.filter(({ road }) => road.endsWith('/anything'));
   expect(asked).toHaveLength(addresses.length);
   // These addresses are made up.
-  askedInVain();
+  takeUnknownRequests();
   const told = asked.filter(({ token }) => token).map(({ road }) => road.split('/')[1]);
   expect(new Set(told)).toEqual(
     new Set(['user', 'match', 'event', 'influence-event', 'survey', 'survey-answers', 'chat']),

@@ -1,12 +1,19 @@
 import { device } from '../../../test/platform/device';
 import { saveSquad, squadBody } from '../../../test/squads';
 import type { LiveMatch } from '../../../sandbox/matches/match';
-import { reply, some, unable, useSignedIn, walk, type Row } from '../../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  sendsUnable,
+  setUpSignedInUser,
+  testCreators,
+  type Row,
+} from '../../../test/creators';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import * as lists from './leagues';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 let match: LiveMatch;
 let live: LiveMatch;
 beforeAll(() => {
@@ -34,7 +41,7 @@ const cannotJoin = 'Unable to join league. Please try again.';
 const leaguesMissing = 'No money was deducted. Check your connection and try again.';
 const joined = 'Go to JOINED LEAGUES to see more information';
 
-walk<typeof lists>(sandbox, {
+testCreators<typeof lists>(sandbox, {
   changeUnreadMessageStatus: plain(
     () => lists.changeUnreadMessageStatus(1, 2, true),
     t.CHANGE_UNREAD_MESSAGE_STATUS,
@@ -54,8 +61,8 @@ walk<typeof lists>(sandbox, {
   ),
   getUserLeague: [
     () => lists.getUserLeague('cricket', match.id),
-    { holds: { 'matchReducer.userLeagues.live': some } },
-    unable(t.GET_USER_LEAGUES),
+    { holds: { 'matchReducer.userLeagues.live': nonEmptyList } },
+    sendsUnable(t.GET_USER_LEAGUES),
   ],
   resetUserLeaguesFlag: [
     () => lists.resetUserLeaguesFlag(),
@@ -69,7 +76,7 @@ walk<typeof lists>(sandbox, {
         { type: t.UPDATE_MATCH_TIME, matchDate: match.record.date },
       ],
     }),
-    unable(t.GET_LEAGUES_BY_MATCH_ID),
+    sendsUnable(t.GET_LEAGUES_BY_MATCH_ID),
   ],
   getMyJoinedLeaguesByMatchId: [
     () => lists.getMyJoinedLeaguesByMatchId('cricket', live.id),
@@ -77,16 +84,16 @@ walk<typeof lists>(sandbox, {
       sent: [
         {
           type: t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID,
-          leaguesData: expect.objectContaining({ leagues: some }),
+          leaguesData: expect.objectContaining({ leagues: nonEmptyList }),
         },
       ],
     },
-    unable(t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID),
+    sendsUnable(t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID),
   ],
   getPlayersByMatchAndEventId: [
     () => lists.getPlayersByMatchAndEventId('football', match.id),
-    { sent: [{ type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: some }] },
-    unable(t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID),
+    { sent: [{ type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: nonEmptyList }] },
+    sendsUnable(t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID),
   ],
   getSquadsByLeagueId: [
     () => lists.getSquadsByLeagueId(live.id, 'cricket', live.leagues[0]!.record.id),
@@ -94,12 +101,12 @@ walk<typeof lists>(sandbox, {
       sent: [
         {
           type: t.GET_SQUADS_BY_LEAGUE_ID,
-          leagueData: some,
+          leagueData: nonEmptyList,
           userData: expect.objectContaining({ team_name: 'AshaXI' }),
         },
       ],
     },
-    unable(t.GET_SQUADS_BY_LEAGUE_ID),
+    sendsUnable(t.GET_SQUADS_BY_LEAGUE_ID),
   ],
   getGroupSquadsByLeagueId: [
     () => {
@@ -107,7 +114,7 @@ walk<typeof lists>(sandbox, {
       return lists.getGroupSquadsByLeagueId(match.id, 'cricket', 1, 2);
     },
     { sent: [{ type: t.GET_SQUADS_BY_GROUP_ID, groupData: { squads: [1] } }] },
-    unable(t.GET_SQUADS_BY_GROUP_ID),
+    sendsUnable(t.GET_SQUADS_BY_GROUP_ID),
   ],
   getBossLeague: [
     () => {
@@ -115,7 +122,7 @@ walk<typeof lists>(sandbox, {
       return lists.getBossLeague(match.id);
     },
     { sent: [{ type: t.GET_BOSS_LEAGUE, bossLeague: { id: 3 } }] },
-    unable(t.GET_BOSS_LEAGUE),
+    sendsUnable(t.GET_BOSS_LEAGUE),
   ],
   getBloggerLeagues: [
     () => {
@@ -152,7 +159,7 @@ walk<typeof lists>(sandbox, {
   ],
   getBloggerBanner: [
     () => lists.getBloggerBanner(),
-    { sent: [{ type: t.GET_BLOGGER_BANNER, getBloggerBanner: { banners: some } }] },
+    { sent: [{ type: t.GET_BLOGGER_BANNER, getBloggerBanner: { banners: nonEmptyList } }] },
     {},
   ],
   getBloggerLeaguesBreakup: [
@@ -167,7 +174,7 @@ walk<typeof lists>(sandbox, {
   ],
 
   createSquadOld: [
-    () => lists.createSquadOld('cricket', squadBody(sandbox, match, 'one'), reply),
+    () => lists.createSquadOld('cricket', squadBody(sandbox, match, 'one'), callbackMock),
     {
       replies: [[]],
       sent: [{ type: t.CREATE_SQUAD }],
@@ -179,7 +186,7 @@ walk<typeof lists>(sandbox, {
     () => {
       const user_team_id = match.squads.of(me())[0]!.id;
       const body = { ...squadBody(sandbox, match, 'two'), user_team_id };
-      return lists.updateSquad('cricket', body, reply);
+      return lists.updateSquad('cricket', body, callbackMock);
     },
     {
       replies: [[]],
@@ -197,8 +204,8 @@ walk<typeof lists>(sandbox, {
           league_id: league().record.id,
           squad_id: match.squads.of(me())[0]!.id,
         },
-        reply,
-        reply,
+        callbackMock,
+        callbackMock,
       ),
     () => ({
       replies: [[]],
@@ -212,7 +219,7 @@ walk<typeof lists>(sandbox, {
       const [entry] = match.joined.get(me())!.get(league())!;
       const next = match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
       const record = { league_team_id: entry!.id, squad_id: next.id, from_id: entry!.squad.id };
-      return lists.switchTeams('cricket', record, match.id, reply);
+      return lists.switchTeams('cricket', record, match.id, callbackMock);
     },
     {
       replies: [[]],
@@ -230,7 +237,7 @@ walk<typeof lists>(sandbox, {
           squad_id: match.squads.of(me())[0]!.id,
         },
         'cricket',
-        reply,
+        callbackMock,
       ),
     { replies: [[]], success: ['League Joined Successfully', joined] },
     { replies: [[]], failure: ['League Joined Failed', leaguesMissing] },
@@ -253,7 +260,7 @@ walk<typeof lists>(sandbox, {
   joinBossLeague: [
     () => {
       once('/match/leagues/celebrity-league?match_id=', { id: 9 }, 'POST');
-      return lists.joinBossLeague({ squad: [] }, match.id, reply);
+      return lists.joinBossLeague({ squad: [] }, match.id, callbackMock);
     },
     {
       replies: [[]],
@@ -265,7 +272,7 @@ walk<typeof lists>(sandbox, {
   editSquadBossLeague: [
     () => {
       once('/match/leagues/celebrity-league', {}, 'PUT');
-      return lists.editSquadBossLeague([1], match.id, reply);
+      return lists.editSquadBossLeague([1], match.id, callbackMock);
     },
     {
       replies: [[]],

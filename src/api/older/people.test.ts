@@ -1,10 +1,16 @@
-import { reply, some, useSignedIn, walk, type Effect } from '../../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testCreators,
+  type Effect,
+} from '../../../test/creators';
 import { storage } from '../../../test/platform/storage';
 import { analytics } from '../../../test/platform/analytics';
 import * as t from '../../core/actionTypes';
 import * as older from './people';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const TRY_AGAIN = 'Unable to process your request, please try again';
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
 const email = 'asha@zorvani.example';
@@ -18,9 +24,9 @@ function unlinkBank(): void {
   if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
 }
 
-walk<typeof older>(sandbox, {
+testCreators<typeof older>(sandbox, {
   checkTeamNameAvailability: [
-    () => older.checkTeamNameAvailability('Free & Easy', reply),
+    () => older.checkTeamNameAvailability('Free & Easy', callbackMock),
     { replies: [[true, false]], sent: [] },
     { replies: [[false, true]] },
   ],
@@ -45,12 +51,12 @@ walk<typeof older>(sandbox, {
     { sent: [{ type: t.DISABLE_RESET_PASSWORD_FLAG }] },
   ],
   resendEmail: [
-    () => older.resendEmail(email, reply),
+    () => older.resendEmail(email, callbackMock),
     { replies: [[true]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
     { failure: ['Resend Email Failed', NO_EMAIL] },
   ],
   addPanDetails: [
-    () => older.addPanDetails({ ...pan, pan_number: 'ABCPV1235K' }, true, reply),
+    () => older.addPanDetails({ ...pan, pan_number: 'ABCPV1235K' }, true, callbackMock),
     {
       replies: [[true]],
       success: ['Pan Details Added', 'Please wait for Pan Verification to complete'],
@@ -71,7 +77,11 @@ walk<typeof older>(sandbox, {
   ],
   readNotification: [() => older.readNotification(undefined, true), { sent: [] }, {}],
   friendRequestIndicator: [() => older.friendRequestIndicator(true), { sent: [] }],
-  rivelClubList: [() => older.rivelClubList(me().id, reply), { replies: [[some]] }, refused],
+  rivelClubList: [
+    () => older.rivelClubList(me().id, callbackMock),
+    { replies: [[nonEmptyList]] },
+    refused,
+  ],
   trendingGifs: [
     () => older.trendingGifs(['gif']),
     { holds: { 'socialReducer.trendingGifs': ['gif'] } },

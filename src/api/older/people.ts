@@ -13,31 +13,37 @@ import {
 import type { Id } from '../../core/records/id';
 import type { Player } from '../../core/records/squad';
 import { storeFlag } from '../../core/storage';
-import type { Task } from '../../core/store';
+import type { Thunk } from '../../core/store';
 import type { ChosenMessage } from '../../core/store/leaguesState';
+import { dispatchAll } from '../dispatchAll';
 import {
   get,
   post,
   put,
   reasonOf,
-  task,
+  thunk,
   withQuery,
-  type Answer,
+  type ApiResponse,
   type ServerTexts,
 } from '../http/request';
 import {
-  bankRefused,
-  keepProfile,
   logFailure,
   markBankAdded,
   NO_EMAIL,
   type ProfileAnswer,
+  showBankRefusal,
+  storeProfile,
 } from '../proofs';
 import { getAllNotification } from '../rivals';
-import { send } from '../send';
-import { mergedUser, now, registerPushToken, withoutTokens, writeSession } from '../sessionStart';
+import {
+  currentTimestamp,
+  mergeWithStoredUser,
+  registerPushToken,
+  withoutTokens,
+  writeSession,
+} from '../sessionStart';
 import type { SignInAnswer } from '../signIn';
-import { failureToast, noToast, successToast, TRY_AGAIN } from '../toast';
+import { failureToast, hideToast, successToast, TRY_AGAIN } from '../toast';
 
 /** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */
 function signUpBonus(referralCode?: string): [amount: number, remaining: number, total: number] {
@@ -53,22 +59,22 @@ interface NewProfile {
   [field: string]: unknown;
 }
 
-export const createProfile = (body: NewProfile): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<SignInAnswer>(CREATE_PROFILE, body);
-    if (!answer.ok) {
+export const createProfile = (body: NewProfile): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post<SignInAnswer>(CREATE_PROFILE, body);
+    if (!response.ok) {
       callAllEvents('create_profile_failed', false, {
         teamName: body.team_name,
-        reason: reasonOf(answer),
+        reason: reasonOf(response),
       });
       const text = 'Unable to create profile. Please try again.';
-      dispatch(failureToast('Profile Creation Failed', text, answer.data));
+      dispatch(failureToast('Profile Creation Failed', text, response.data));
       return;
     }
-    const user = answer.data;
+    const user = response.data;
     await registerPushToken(dispatch, user.accesstoken);
     if (body.referal_code) user.referred_by = body.referal_code;
-    const userData = await mergedUser(user);
+    const userData = await mergeWithStoredUser(user);
     callAllEvents('create_profile', false, {
       teamName: body.team_name,
       dob: body.dob,
@@ -90,64 +96,68 @@ export const createProfile = (body: NewProfile): Task<Promise<void>> =>
 export const checkTeamNameAvailability = (
   teamName: string,
   onResult: (available: boolean, failed: boolean) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<{ available?: boolean }>(
+): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await get<{ available?: boolean }>(
       withQuery(CHECK_TEAM_NAME, { teamname: teamName }),
     );
-    if (answer.failed) onResult(false, answer.status !== 409);
-    else onResult(answer.data.available ?? false, false);
+    if (response.failed) onResult(false, response.status !== 409);
+    else onResult(response.data.available ?? false, false);
   });
 
-export const showSendOTP = (): Task => send({ type: t.SHOW_SEND_OTP });
+export const showSendOTP = (): Thunk => dispatchAll({ type: t.SHOW_SEND_OTP });
 
-export const showVerifyOTP = (): Task => send({ type: t.SHOW_VERIFY_OTP });
+export const showVerifyOTP = (): Thunk => dispatchAll({ type: t.SHOW_VERIFY_OTP });
 
-export const disableResetPasswordFlag = (): Task => send({ type: t.DISABLE_RESET_PASSWORD_FLAG });
+export const disableResetPasswordFlag = (): Thunk =>
+  dispatchAll({ type: t.DISABLE_RESET_PASSWORD_FLAG });
 
-export const resendEmail = (email: string, onDone?: (sent: true) => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(RESEND_EMAIL, { email_id: email });
-    if (answer.ok) {
-      dispatch(noToast);
+export const resendEmail = (email: string, onDone?: (sent: true) => void): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post(RESEND_EMAIL, { email_id: email });
+    if (response.ok) {
+      dispatch(hideToast);
       onDone?.(true);
       return;
     }
-    dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
+    dispatch(failureToast('Resend Email Failed', NO_EMAIL, response.data));
   });
 
 export const addPanDetails = (
   body: object,
   isReupload: boolean,
   onDone?: (added: true) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const submit = isReupload ? put : post;
-    const answer: Answer<ProfileAnswer> = await submit(UPLOAD_PAN, body);
-    if (!answer.ok) {
-      logFailure('pan_upload_failed', answer);
-      dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
+    const response: ApiResponse<ProfileAnswer> = await submit(UPLOAD_PAN, body);
+    if (!response.ok) {
+      logFailure('pan_upload_failed', response);
+      dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, response.data));
       return;
     }
-    callAllEvents('pan_upload_success', false, { time: now(), isPanReUpload: isReupload });
-    await keepProfile(answer.data);
-    dispatch({ type: t.PAN_UPLOAD_COMPLETED, userData: withoutTokens(answer.data) });
+    callAllEvents('pan_upload_success', false, {
+      time: currentTimestamp(),
+      isPanReUpload: isReupload,
+    });
+    await storeProfile(response.data);
+    dispatch({ type: t.PAN_UPLOAD_COMPLETED, userData: withoutTokens(response.data) });
     dispatch(
       successToast(
         'Pan Details Added',
         'Please wait for Pan Verification to complete',
-        answer.data,
+        response.data,
       ),
     );
     onDone?.(true);
   });
 
-export const addBankDetails = (body: object, isReupload: boolean): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const addBankDetails = (body: object, isReupload: boolean): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const submit = isReupload ? put : post;
-    const answer: Answer<ServerTexts> = await submit(ADD_BENEFICIARY, body);
-    if (!answer.ok) {
-      bankRefused(dispatch, answer);
+    const response: ApiResponse<ServerTexts> = await submit(ADD_BENEFICIARY, body);
+    if (!response.ok) {
+      showBankRefusal(dispatch, response);
       return;
     }
     callAllEvents('bank_upload_success', false, { is_bank_reupload: isReupload });
@@ -157,51 +167,51 @@ export const addBankDetails = (body: object, isReupload: boolean): Task<Promise<
       successToast(
         'Bank Details Added',
         'Please wait for Bank Verification to complete',
-        answer.data,
+        response.data,
       ),
     );
   });
 
-export const readNotification = (id: Id | undefined, all: boolean): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(ALL_NOTIFICATION, { id, all });
-    if (answer.ok && all) await dispatch(getAllNotification());
+export const readNotification = (id: Id | undefined, all: boolean): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post(ALL_NOTIFICATION, { id, all });
+    if (response.ok && all) await dispatch(getAllNotification());
   });
 
 export const friendRequestIndicator =
-  (value: boolean): Task =>
+  (value: boolean): Thunk =>
   () =>
     storeFlag('unReadFriendRequest', value);
 
-export const rivelClubList = (userId: Id, onList?: (list: unknown) => void): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<unknown>(withQuery(RIVAL_CLUB_INVITES, { userId }));
-    if (answer.ok) onList?.(answer.data);
-    if (answer.failed) onList?.(false);
+export const rivelClubList = (userId: Id, onList?: (list: unknown) => void): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await get<unknown>(withQuery(RIVAL_CLUB_INVITES, { userId }));
+    if (response.ok) onList?.(response.data);
+    if (response.failed) onList?.(false);
   });
 
-export const trendingGifs = (gifs: unknown[]): Task =>
-  send({ type: t.GIPHY_TRENDINGS, trendingGifs: gifs });
+export const trendingGifs = (gifs: unknown[]): Thunk =>
+  dispatchAll({ type: t.GIPHY_TRENDINGS, trendingGifs: gifs });
 
-export const RandomGifTags = (giphyRandomTags: string[]): Task =>
-  send({ type: t.GIPHY_RANDOM_TAGS, giphyRandomTags });
+export const RandomGifTags = (giphyRandomTags: string[]): Thunk =>
+  dispatchAll({ type: t.GIPHY_RANDOM_TAGS, giphyRandomTags });
 
-export const storeGifAbuseWords = (words: string[]): Task =>
-  send({ type: t.GIPHY_WORD_SEARCH, storeGifAbuseWords: words });
+export const storeGifAbuseWords = (words: string[]): Thunk =>
+  dispatchAll({ type: t.GIPHY_WORD_SEARCH, storeGifAbuseWords: words });
 
-export const showPerqsSwipe = (): Task => send({ type: t.SHOW_SWIPE_SHARE });
+export const showPerqsSwipe = (): Thunk => dispatchAll({ type: t.SHOW_SWIPE_SHARE });
 
-export const showLeaderboarAnimanation = (show: boolean): Task =>
-  send({ type: t.HIDE_ANIMANATION, show });
+export const showLeaderboarAnimanation = (show: boolean): Thunk =>
+  dispatchAll({ type: t.HIDE_ANIMANATION, show });
 
-export const enableDeepLink = (deepLinkLeagueCode: string): Task =>
-  send({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode });
+export const enableDeepLink = (deepLinkLeagueCode: string): Thunk =>
+  dispatchAll({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode });
 
-export const showGroundView = (show: boolean, selectedPlayer?: Player): Task =>
-  send({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
+export const showGroundView = (show: boolean, selectedPlayer?: Player): Thunk =>
+  dispatchAll({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
 
-export const toggleGiphyModal = (status: boolean, messageDetails?: ChosenMessage): Task =>
-  send({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
+export const toggleGiphyModal = (status: boolean, messageDetails?: ChosenMessage): Thunk =>
+  dispatchAll({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
 
-export const instanceAgora = (engine: unknown): Task =>
-  send({ type: t.INSTANCE_AGORA, setInstance: engine });
+export const instanceAgora = (engine: unknown): Thunk =>
+  dispatchAll({ type: t.INSTANCE_AGORA, setInstance: engine });

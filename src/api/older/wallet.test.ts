@@ -1,21 +1,21 @@
-import { reply, useSignedIn, walk } from '../../../test/creators';
+import { callbackMock, setUpSignedInUser, testCreators } from '../../../test/creators';
 import * as t from '../../core/actionTypes';
-import { UNABLE } from '../toast';
+import { UNABLE_TO_PROCESS } from '../toast';
 import * as older from './wallet';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const world = () => sandbox.world;
 const TRY_AGAIN = 'Unable to process your request, please try again';
 const technical = 'failed due to a technical error';
-const failure: [string, string] = [...UNABLE];
+const failure: [string, string] = [...UNABLE_TO_PROCESS];
 const linked = () => world().payouts.listed(me());
 const named = (promo_code: string) => expect.objectContaining({ promo_code }) as unknown;
-const answer = (path: string, body: object) =>
+const response = (path: string, body: object) =>
   sandbox.interference.add({ path, status: 200, body });
 
-walk<typeof older>(sandbox, {
+testCreators<typeof older>(sandbox, {
   checkPromoCodeAvailability: [
-    () => older.checkPromoCodeAvailability('SUPER25', reply),
+    () => older.checkPromoCodeAvailability('SUPER25', callbackMock),
     { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': named('SUPER25') } },
     {
       sent: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
@@ -27,25 +27,29 @@ walk<typeof older>(sandbox, {
     { failure: ['Payment failed', 'Something went wrong pls try again later!!'] },
   ],
   cashFreeToken: [
-    () => older.cashFreeToken({ amount: 200 }, reply),
+    () => older.cashFreeToken({ amount: 200 }, callbackMock),
     { replies: [[{ cftoken: expect.any(String), orderId: expect.any(String) }]] },
     { replies: [[]], failure: ['Payment method Failed', `Payment ${technical}`] },
   ],
   upiVpaEdit: [
-    () => older.upiVpaEdit('asha.1@ybl', reply),
+    () => older.upiVpaEdit('asha.1@ybl', callbackMock),
     { replies: [[true]] },
     { replies: [[false]], failure: ['Edit Failed', `F${technical.slice(1)}`] },
   ],
-  getUpiSaved: [() => older.getUpiSaved(reply), { replies: [['asha.1@ybl']] }, { replies: [[]] }],
+  getUpiSaved: [
+    () => older.getUpiSaved(callbackMock),
+    { replies: [['asha.1@ybl']] },
+    { replies: [[]] },
+  ],
   upiValidation: [
-    () => older.upiValidation('a&b=c@ybl', reply),
+    () => older.upiValidation('a&b=c@ybl', callbackMock),
     { replies: [[{ valid: false, upi_vpa: 'a&b=c@ybl' }]] },
     {},
   ],
   unlinkBankAccount: [
     () => {
       world().advance(30 * 24 * 60 * 60_000);
-      return older.unlinkBankAccount(reply);
+      return older.unlinkBankAccount(callbackMock);
     },
     {
       replies: [[true]],
@@ -94,7 +98,7 @@ walk<typeof older>(sandbox, {
   ],
   bloggerLeague: [
     () => {
-      answer('/match/leagues/create-blogger-contest', { id: 5 });
+      response('/match/leagues/create-blogger-contest', { id: 5 });
       return older.bloggerLeague({ name: 'Pros' });
     },
     {
@@ -107,7 +111,7 @@ walk<typeof older>(sandbox, {
   ],
   autoScaleLeague: [
     () => {
-      answer('/match/leagues/autoscalingleague', { id: 6 });
+      response('/match/leagues/autoscalingleague', { id: 6 });
       return older.autoScaleLeague({ name: 'Growing' });
     },
     {

@@ -15,14 +15,14 @@ import {
 } from '../../core/endpoints';
 import type { Id } from '../../core/records/id';
 import type { PromoCodeEntry } from '../../core/records/offers';
-import type { Action, Task } from '../../core/store';
-import { textOf } from '../../core/textChecks';
-import { applaud } from '../applaud';
-import { get, post, shapes, task, withQuery } from '../http/request';
+import type { Action, Thunk } from '../../core/store';
+import { asString } from '../../core/textChecks';
+import { dispatchAll } from '../dispatchAll';
+import { get, post, requestConfigs, thunk, withQuery } from '../http/request';
 import { oneAtATime } from '../money';
 import { getBonusTree } from '../offers';
-import { send } from '../send';
-import { failureToast, successToast, TRY_AGAIN, UNABLE } from '../toast';
+import { showCodeAccepted } from '../showCodeAccepted';
+import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from '../toast';
 
 interface CheckoutToken {
   cftoken?: string;
@@ -30,31 +30,33 @@ interface CheckoutToken {
 }
 
 export const cashFreeToken = oneAtATime(
-  (body: object, onToken: (token?: CheckoutToken) => void): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, { shape: shapes.bare });
-      if (answer.ok) {
-        const { cftoken, orderId } = answer.data;
+  (body: object, onToken: (token?: CheckoutToken) => void): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
+      const response = await post<CheckoutToken>(CASHFREE_TOKEN, body, {
+        shape: requestConfigs.bare,
+      });
+      if (response.ok) {
+        const { cftoken, orderId } = response.data;
         onToken({ cftoken, orderId });
         return;
       }
-      if (answer.failed) onToken();
+      if (response.failed) onToken();
       dispatch(failureToast('Payment method Failed', 'Payment failed due to a technical error'));
     }),
   () => ({ name: 'payment token' }),
 );
 
-export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(UPI_VPA_EDIT, { upi_id: upiId }, { shape: shapes.bare });
-    onDone(answer.ok);
-    if (!answer.ok) dispatch(failureToast('Edit Failed', 'Failed due to a technical error'));
+export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post(UPI_VPA_EDIT, { upi_id: upiId }, { shape: requestConfigs.bare });
+    onDone(response.ok);
+    if (!response.ok) dispatch(failureToast('Edit Failed', 'Failed due to a technical error'));
   });
 
-export const getUpiSaved = (onUpi: (upi?: string) => void): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<{ upi_vpa?: string }>(UPI_SAVED_GET, { shape: shapes.bare });
-    const upi = answer.ok ? answer.data.upi_vpa : undefined;
+export const getUpiSaved = (onUpi: (upi?: string) => void): Thunk<Promise<void>> =>
+  thunk(async () => {
+    const response = await get<{ upi_vpa?: string }>(UPI_SAVED_GET, { shape: requestConfigs.bare });
+    const upi = response.ok ? response.data.upi_vpa : undefined;
     if (upi && upi !== 'null') onUpi(upi);
     else onUpi();
   });
@@ -62,39 +64,40 @@ export const getUpiSaved = (onUpi: (upi?: string) => void): Task<Promise<void>> 
 export const upiValidation = (
   upiId: string,
   onResult: (result: unknown) => void,
-): Task<Promise<void>> =>
-  task(async () => {
+): Thunk<Promise<void>> =>
+  thunk(async () => {
     const address = withQuery(UPI_VALIDATION, { upi_vpa: upiId });
-    const answer = await get<unknown>(address, { shape: shapes.bare });
-    if (answer.ok) onResult(answer.data);
+    const response = await get<unknown>(address, { shape: requestConfigs.bare });
+    if (response.ok) onResult(response.data);
   });
 
-export const unlinkBankAccount = (onDone: (unlinked: boolean) => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(UNLINK_BANK_ACCOUNT, {});
-    if (answer.failed && answer.status === undefined) return;
-    onDone(answer.ok);
+export const unlinkBankAccount = (onDone: (unlinked: boolean) => void): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
+    const response = await post(UNLINK_BANK_ACCOUNT, {});
+    if (response.failed && response.status === undefined) return;
+    onDone(response.ok);
     dispatch(
-      answer.ok
-        ? successToast('Bank Unlink status', '', answer.data)
-        : failureToast('Bank Unlink status', TRY_AGAIN, answer.data),
+      response.ok
+        ? successToast('Bank Unlink status', '', response.data)
+        : failureToast('Bank Unlink status', TRY_AGAIN, response.data),
     );
   });
 
-export const resetTransactionReducer = (): Task => send({ type: t.RESET_TRANSACTION_REDUCER });
+export const resetTransactionReducer = (): Thunk =>
+  dispatchAll({ type: t.RESET_TRANSACTION_REDUCER });
 
 export const setIsFetchingTransaction = (fetching: boolean): Action => ({
   type: t.SET_IS_FETCHING_TRANSACTION,
   payload: fetching,
 });
 
-export const clearWithdrawSuccess = (): Task => send({ type: t.CLEAR_WITHDRAW_SUCCESS });
+export const clearWithdrawSuccess = (): Thunk => dispatchAll({ type: t.CLEAR_WITHDRAW_SUCCESS });
 
-export const permissionUpiIdSave = (permissionUpiIdSave: boolean): Task =>
-  send({ type: t.UPI_ID_SAVE, permissionUpiIdSave });
+export const permissionUpiIdSave = (permissionUpiIdSave: boolean): Thunk =>
+  dispatchAll({ type: t.UPI_ID_SAVE, permissionUpiIdSave });
 
-export const errorCashFree = (message?: { title?: string; description?: string }): Task =>
-  send(
+export const errorCashFree = (message?: { title?: string; description?: string }): Thunk =>
+  dispatchAll(
     failureToast(
       message?.title || 'Payment failed',
       message?.description || 'Something went wrong pls try again later!!',
@@ -108,17 +111,17 @@ export const initiatePaymentAsync = (
   withdrawalType = '',
   silent = true,
   userId: Id = '',
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     if (!silent) dispatch({ type: t.INITIATE_PAYMENT_START });
-    const answer = await post(
+    const response = await post(
       INITIATE_PAYMENT,
       { beneId, amount: Number(amount) },
-      { shape: shapes.bare },
+      { shape: requestConfigs.bare },
     );
-    if (!answer.ok) {
+    if (!response.ok) {
       dispatch({ type: t.INITIATE_PAYMENT_FAILURE });
-      const text = textOf(answer.data?.message) || 'Internal Error. Please try again later';
+      const text = asString(response.data?.message) || 'Internal Error. Please try again later';
       dispatch(failureToast('Send OTP failed', text));
       return;
     }
@@ -126,59 +129,59 @@ export const initiatePaymentAsync = (
       callAllEvents('money_withdrawal', userId, { amount, withdrawal_type: withdrawalType });
     }
     dispatch({ type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: withdrawalType } });
-    dispatch(successToast('Success', textOf(answer.data?.message) ?? ''));
+    dispatch(successToast('Success', asString(response.data?.message) ?? ''));
   });
 
-export const claimBonusTree = (offerId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
+export const claimBonusTree = (offerId: Id): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const address = withQuery(BONUS_TREE, { offer_id: offerId });
-    const answer = await post(address, undefined, { shape: shapes.contentTypeOnly });
-    if (answer.ok) await dispatch(getBonusTree());
-    if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
+    const response = await post(address, undefined, { shape: requestConfigs.contentTypeOnly });
+    if (response.ok) await dispatch(getBonusTree());
+    if (response.failed) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
   });
 
 export const checkPromoCodeAvailability = (
   code: string,
   onFound?: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch) => {
     const address = withQuery(CHECK_PROMO_AVAILABILITY, { promocode: code });
-    const answer = await get<PromoCodeEntry>(address, { shape: shapes.uncredentialed });
-    if (answer.failed) {
+    const response = await get<PromoCodeEntry>(address, { shape: requestConfigs.uncredentialed });
+    if (response.failed) {
       dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
       const text = 'Prmocode unavailable. Please try Again';
-      dispatch(failureToast('Promo Code Not Available', text, answer.data));
+      dispatch(failureToast('Promo Code Not Available', text, response.data));
       return;
     }
     onFound?.();
-    dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: answer.data });
-    applaud(dispatch);
+    dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: response.data });
+    showCodeAccepted(dispatch);
   });
 
 export const bloggerLeague = oneAtATime(
-  (league: object): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post(CREATE_BLOGGER_LEAGUE, league);
-      if (!answer.ok) {
-        dispatch(failureToast(...UNABLE, answer.data));
+  (league: object): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
+      const response = await post(CREATE_BLOGGER_LEAGUE, league);
+      if (!response.ok) {
+        dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
         return;
       }
-      const created = { bloggerContestCreated: true, bloggerContest: answer.data };
+      const created = { bloggerContestCreated: true, bloggerContest: response.data };
       dispatch({ type: t.BLOGGER_CONTEST, ...created });
-      dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: answer.data });
+      dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: response.data });
     }),
   () => ({ name: 'blogger league' }),
 );
 
 export const autoScaleLeague = oneAtATime(
-  (league: object): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post(CREATE_AUTOSCALE_LEAGUE, league);
-      if (!answer.ok) {
-        dispatch(failureToast(...UNABLE, answer.data));
+  (league: object): Thunk<Promise<void>> =>
+    thunk(async (dispatch) => {
+      const response = await post(CREATE_AUTOSCALE_LEAGUE, league);
+      if (!response.ok) {
+        dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
         return;
       }
-      const created = { bloggerContestCreated: true, autoScaleLeague: answer.data };
+      const created = { bloggerContestCreated: true, autoScaleLeague: response.data };
       dispatch({ type: t.AUTOSCALE_CONTEST, ...created });
     }),
   () => ({ name: 'growing league' }),

@@ -4,27 +4,27 @@ import { notifications } from '../../../test/platform/notifications';
 import { push } from '../../../test/platform/push';
 import { storage } from '../../../test/platform/storage';
 import { updates } from '../../../test/platform/updates';
-import { askAs } from '../../../test/requests';
-import { useSandbox } from '../../../test/sandbox';
-import { until } from '../../../test/until';
-import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
-import { roomOf } from '../../../sandbox/social/clubs';
+import { requestAs } from '../../../test/requests';
+import { setUpSandbox } from '../../../test/sandbox';
+import { waitUntil } from '../../../test/waitUntil';
+import { privateRoomId } from '../../../sandbox/social/chat/rooms';
+import { clubRoomId } from '../../../sandbox/social/clubs';
 import { player } from '../../../sandbox/users/people';
-import { placeUser } from '../../../sandbox/users/place';
+import { seedUser } from '../../../sandbox/users/seedUser';
 import type { User } from '../../../sandbox/users/users';
 import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import type { PushMessage } from '../../platform/push/types';
 import { NavigationService } from '../../shell/NavigationService';
-import { unsentIn } from '../chat/unsent';
+import { readUnsent } from '../chat/unsent';
 import { logoutForce } from '../logoutForce';
 import { writeSession } from '../sessionStart';
-import { forgetConversations } from './conversations';
+import { clearShownChats } from './shownChats';
 import { registerPushHandlers } from './handlers';
 import { followMessages, followMissions } from './listener';
 import { followFirstTap, followTaps } from './taps';
 
-const sandbox = useSandbox();
+const sandbox = setUpSandbox();
 const navigate = jest.fn();
 const navigator = {
   navigate,
@@ -52,16 +52,16 @@ beforeEach(async () => {
   const { id: user_id, teamName: team_name } = asha;
   await writeSession({ user_id, team_name }, sandbox.world.sessions.open(user_id));
   const known = { profileCreated: true };
-  ravi = placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets' });
-  meera = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
-  forgetConversations();
+  ravi = seedUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets' });
+  meera = seedUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
+  clearShownChats();
   jest.clearAllMocks();
 });
 
 /** Somebody writes: the message as the servers push it to the other phone. */
-async function write(by: User, text: string, room = roomOfTwo(by, asha)) {
+async function write(by: User, text: string, room = privateRoomId(by, asha)) {
   const news = { user_ids: [asha.id], message: text, chatroom_id: room };
-  const { status } = await askAs(sandbox, by)('POST', '/user/social/chat-notification', news);
+  const { status } = await requestAs(sandbox, by)('POST', '/user/social/chat-notification', news);
   expect(status).toBe(200);
   return heardBy(asha);
 }
@@ -101,7 +101,7 @@ test('the club shows its last six messages, and the reply among them', async () 
   const club = sandbox.world.social.clubs.of(asha)!;
   const member = club.members.find((each) => each !== asha)!;
   for (let count = 1; count <= 8; count += 1) {
-    await arrive(await write(member, `${count}`, roomOf(club)));
+    await arrive(await write(member, `${count}`, clubRoomId(club)));
   }
   expect(linesOf('321')).toEqual(['3', '4', '5', '6', '7', '8']);
   expect(shown('321')).toMatchObject({
@@ -111,15 +111,15 @@ test('the club shows its last six messages, and the reply among them', async () 
 
   await use('321', 'replyClub', 'Well played');
   expect(linesOf('321')?.at(-1)).toBe('Well played');
-  expect(heardBy(member).data).toMatchObject({ body: 'Well played', tag: roomOf(club) });
+  expect(heardBy(member).data).toMatchObject({ body: 'Well played', tag: clubRoomId(club) });
 });
 
 test('a reply reaches the chat and the other one, also when the app has only started for it', async () => {
   await arrive(await write(ravi, 'Hi'));
-  forgetConversations();
+  clearShownChats();
   await use(String(ravi.id), 'reply', 'Hello');
   expect(linesOf(String(ravi.id))).toEqual(['Hi', 'Hello']);
-  const chat = sandbox.world.social.chat.room(roomOfTwo(ravi, asha));
+  const chat = sandbox.world.social.chat.room(privateRoomId(ravi, asha));
   expect(chat?.messages.at(-1)).toMatchObject({ senderId: asha.id, content: 'Hello' });
   expect(heardBy(ravi).data).toMatchObject({ title: asha.teamName, body: 'Hello' });
 });
@@ -127,11 +127,11 @@ test('a reply reaches the chat and the other one, also when the app has only sta
 test('a reply that cannot be sent leaves the notification, and waits in its chat', async () => {
   await arrive(await write(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
-  const chat = roomOfTwo(ravi, asha);
+  const chat = privateRoomId(ravi, asha);
   await use(String(ravi.id), 'reply', 'Hello');
   expect(notifications.show.mock.calls.at(-2)?.[0].conversation?.messages).toHaveLength(2);
   expect(linesOf(String(ravi.id))).toEqual(['Hi']);
-  expect(await unsentIn(chat)).toMatchObject([{ text: 'Hello' }]);
+  expect(await readUnsent(chat)).toMatchObject([{ text: 'Hello' }]);
   storage.values.delete('unsentMessages');
 });
 
@@ -139,7 +139,7 @@ test('a reply that fails after its writer has signed out waits for nobody', asyn
   await arrive(await write(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9, delay: 200 });
   const replying = use(String(ravi.id), 'reply', 'Hello');
-  await until(() => !!storage.values.get('unsentMessages')?.includes('Hello'));
+  await waitUntil(() => !!storage.values.get('unsentMessages')?.includes('Hello'));
   await logoutForce(() => {});
   await replying;
   expect(storage.values.has('unsentMessages')).toBe(false);
@@ -183,7 +183,7 @@ test('a tap waits until the user is in the app, and is followed once', async () 
 
   for (let visit = 0; visit < 2; visit += 1) {
     const leave = followTaps();
-    await until(() => navigator.navigate.mock.calls.length > 1);
+    await waitUntil(() => navigator.navigate.mock.calls.length > 1);
     await settle();
     leave();
   }
@@ -247,7 +247,7 @@ test('a tapped code opens its league, a tapped name only where links may lead', 
   push.tap({ data: { navigation_url: 'Streaks' } });
   push.tap({ data: { league_code, sport_type: 'football' } });
   push.tap({ data: { league_code: '../wallet' } });
-  await until(() => navigator.navigate.mock.calls.length > 1);
+  await waitUntil(() => navigator.navigate.mock.calls.length > 1);
   await settle();
   leave();
   const found = { sporttype: 'football', matchId: match.id, leagueCode: league_code };

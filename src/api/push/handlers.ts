@@ -2,33 +2,33 @@ import { subscribeNative } from '../../platform/nativeModules';
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, NotificationEvent } from '../../platform/notifications/types';
 import { push } from '../../platform/push';
-import { runningTalk } from '../runningTalk';
-import { CLUBS, forgetChat } from './conversations';
-import { readMessage, roomOf } from './message';
+import { loadRunningTalk } from '../loadRunningTalk';
+import { parseMessage, parseRoom } from './message';
 import { channelGroup, channels, CHATS } from './notices';
 import { onMessageReceived } from './received';
-import { reply } from './replies';
-import { tap, tapLineup, tapPush } from './taps';
+import { handleReply } from './replies';
+import { CLUBS, removeShownChat } from './shownChats';
+import { handleLineupTap, handleNotificationTap, handlePushTap } from './taps';
 
 /**
  * What a press on a notification, or on one of its buttons, does. The phone tells one handler alone of
  * what happens while the app is not on screen, so every press id of the app stands here.
  */
 const presses: Partial<Record<string, (detail: NotificationDetail) => Promise<void>>> = {
-  default: tap,
-  reply,
-  replyClub: reply,
-  defaultClubtalk: tap,
-  Leave: async () => (await runningTalk())?.disconnect(),
-  IsMute: async () => (await runningTalk())?.toggleClubTalkMute(),
+  default: handleNotificationTap,
+  reply: handleReply,
+  replyClub: handleReply,
+  defaultClubtalk: handleNotificationTap,
+  Leave: async () => (await loadRunningTalk())?.endTalkFromNotification(),
+  IsMute: async () => (await loadRunningTalk())?.toggleClubTalkMute(),
 };
 
 /** The notification is gone. The summary of the chats would stay without them, and a tap on it does nothing. */
 async function forget({ notification }: NotificationDetail): Promise<void> {
-  const message = readMessage(notification.data.notificationData);
-  const { isClub, isTalk } = roomOf(message);
+  const message = parseMessage(notification.data.notificationData);
+  const { isClub, isTalk } = parseRoom(message);
   if (isTalk) return;
-  forgetChat(isClub ? CLUBS : (message.tag ?? ''));
+  removeShownChat(isClub ? CLUBS : (message.tag ?? ''));
   if (!isClub) await notifications.closeGroup(CHATS, notification.id);
 }
 
@@ -56,8 +56,8 @@ export function registerPushHandlers(): void {
   });
   notifications.setBackgroundHandler(notificationEvents);
   notifications.subscribe((event) => void notificationEvents(event));
-  push.onOpened(({ data }) => void tapPush(data).catch(() => {}));
+  push.onOpened(({ data }) => void handlePushTap(data).catch(() => {}));
   subscribeNative('zvNotifEvent', (message) => {
-    if (message) tapLineup(message).catch(() => {});
+    if (message) handleLineupTap(message).catch(() => {});
   });
 }

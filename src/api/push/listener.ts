@@ -4,8 +4,8 @@ import { notifications } from '../../platform/notifications';
 import { push } from '../../platform/push';
 import type { PushMessage } from '../../platform/push/types';
 import { actions } from '..';
-import { forgetConversations } from './conversations';
-import { fieldsOf, isFor, readMe } from './message';
+import { clearShownChats } from './shownChats';
+import { isRecipient, parseFields, readCurrentUser } from './message';
 import { announcement } from './notices';
 import { onMessageReceived } from './received';
 
@@ -24,7 +24,7 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
   const { type, category, streak } = data;
   if (category === 'season_mission' || streak) {
     if (category === 'season_mission' && streak)
-      missionListeners.forEach((tell) => tell(fieldsOf(streak)));
+      missionListeners.forEach((tell) => tell(parseFields(streak)));
   } else if (type === 'league_offer_modal') {
     actions.showErrorMessage({
       title: notification?.title,
@@ -41,7 +41,7 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
   ) {
     await onMessageReceived(data, store.getState().socialReducer.chatForeground);
   } else if (notification?.title || notification?.body || (data.title && data.body)) {
-    if (!isFor(data, await readMe())) return;
+    if (!isRecipient(data, await readCurrentUser())) return;
     const { title = data.title, body = data.body } = notification ?? {};
     await notifications.show({ ...announcement(data), title, body });
   }
@@ -51,7 +51,7 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
 export function followMessages(): () => void {
   const ignore = () => {};
   // Whoever is here sees the chats themselves.
-  forgetConversations();
+  clearShownChats();
   notifications.cancelAll().catch(ignore);
 
   return push.subscribe((message) => void receive(message).catch(ignore));

@@ -1,4 +1,4 @@
-import { isFor, type PushData } from './message';
+import { isRecipient, type PushData } from './message';
 
 const talk = { tag: '55_club_talk', title: 'Rockets' };
 const club = { type: 'chat', tag: '55_club' };
@@ -14,5 +14,5 @@ test.each<[PushData, number | undefined, boolean]>([
   [{ type: 'chat', tag: '7_42', userId: '42' }, 7, false],
   [{ title: 'Toss' }, undefined, true],
 ])('%j reaches a phone where %s is signed in: %s', (message, id, reaches) => {
-  expect(isFor(message, { id })).toBe(reaches);
+  expect(isRecipient(message, { id })).toBe(reaches);
 });

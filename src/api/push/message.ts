@@ -1,8 +1,8 @@
 import { exactNumber } from '../../core/exactNumber';
 import type { Id } from '../../core/records/id';
 import { appStorage } from '../../core/storage';
-import { toTexts } from '../../platform/push/texts';
-import { storedUser } from '../sessionStart';
+import { stringifyValues } from '../../platform/push/stringifyValues';
+import { readStoredUser } from '../sessionStart';
 
 /** What a push message of the servers says. All values are texts, some of them JSON; any may be missing. */
 export interface PushData {
@@ -62,12 +62,12 @@ function parse(text: string | undefined): unknown {
 }
 
 /** The fields of a JSON text; none where it holds no record. */
-export function fieldsOf(text: string | undefined): Record<string, unknown> {
+export function parseFields(text: string | undefined): Record<string, unknown> {
   const value = parse(text);
   return typeof value === 'object' && value !== null ? { ...value } : {};
 }
 
-export function listOf(text: string | undefined): unknown[] {
+export function parseList(text: string | undefined): unknown[] {
   const value = parse(text);
   return Array.isArray(value) ? value : [];
 }
@@ -75,7 +75,7 @@ export function listOf(text: string | undefined): unknown[] {
 /** Ids and counts come as numbers, as texts and as JSON of either. Nothing but digits counts. */
 const digitsOf = (value: unknown) => /^"?(\d+)"?$/.exec(String(value))?.[1];
 
-export function numberOf(value: unknown): number | undefined {
+export function parseNumber(value: unknown): number | undefined {
   const digits = digitsOf(value);
   return digits === undefined ? undefined : Number(digits);
 }
@@ -87,15 +87,16 @@ export function idOf(value: unknown): Id | undefined {
 }
 
 /** The message that a notification carries along. */
-export const readMessage = (text: string | undefined): PushData => toTexts(fieldsOf(text));
+export const parseMessage = (text: string | undefined): PushData =>
+  stringifyValues(parseFields(text));
 
-export function roomOf({ tag = '' }: PushData) {
+export function parseRoom({ tag = '' }: PushData) {
   const [id, kind, part] = tag.split('_');
   return { id: idOf(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
 }
 
 /** The signed-in user. */
-export interface Me {
+export interface CurrentUser {
   id?: number;
   teamName?: string;
   photo?: string;
@@ -104,10 +105,10 @@ export interface Me {
 }
 
 /** Read from the phone, since messages also come where no screen runs and the store is empty. */
-export async function readMe(): Promise<Me> {
-  const [user, graphqlId] = await Promise.all([storedUser(), appStorage.get('MyGraphqlId')]);
+export async function readCurrentUser(): Promise<CurrentUser> {
+  const [user, graphqlId] = await Promise.all([readStoredUser(), appStorage.get('MyGraphqlId')]);
   return {
-    id: numberOf(user.user_id || user.id),
+    id: parseNumber(user.user_id || user.id),
     teamName: user.team_name,
     photo: user.profile_photo_small,
     graphqlId: graphqlId || undefined,
@@ -119,14 +120,14 @@ export async function readMe(): Promise<Me> {
  * and its talks, which do not list them, for whoever is signed in. What else names nobody is for
  * everybody.
  */
-export const isFor = (message: PushData, me: Me): boolean => {
+export const isRecipient = (message: PushData, me: CurrentUser): boolean => {
   const { userId, screenData, participants, type, club_invite } = message;
-  const recipient = userId ?? fieldsOf(screenData).myId;
-  if (recipient !== undefined) return me.id !== undefined && numberOf(recipient) === me.id;
-  if (!roomOf(message).isClub || club_invite) return true;
+  const recipient = userId ?? parseFields(screenData).myId;
+  if (recipient !== undefined) return me.id !== undefined && parseNumber(recipient) === me.id;
+  if (!parseRoom(message).isClub || club_invite) return true;
   if (me.id === undefined) return false;
   return (
     (type !== 'chat' && participants === undefined) ||
-    listOf(participants).some((id) => numberOf(id) === me.id)
+    parseList(participants).some((id) => parseNumber(id) === me.id)
   );
 };

@@ -1,6 +1,6 @@
 import type { LocalNotification, NotificationAction } from '../../platform/notifications/types';
-import type { ShownChat } from './conversations';
-import { numberOf, type PushData } from './message';
+import { parseNumber, type PushData } from './message';
+import type { ShownChat } from './shownChats';
 
 const MESSAGES = '5';
 /** The group of all chats between two. */
@@ -33,7 +33,7 @@ const reply = (id: string, placeholder: string): NotificationAction => ({
 
 /** A chat between two. */
 export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification => ({
-  id: numberOf(message.friendId)?.toString(),
+  id: parseNumber(message.friendId)?.toString(),
   title: message.title,
   body: message.body,
   data: {

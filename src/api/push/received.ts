@@ -6,23 +6,23 @@ import { zvNotifCustom } from '../../platform/nativeModules';
 import { notifications } from '../../platform/notifications';
 import { updates } from '../../platform/updates';
 import { NavigationService } from '../../shell/NavigationService';
-import { chatIn, CLUBS, keepChat, unreadChats } from './conversations';
-import { isFor, type PushData, readMe, roomOf } from './message';
+import { isRecipient, parseRoom, type PushData, readCurrentUser } from './message';
 import { announcement, clubChat, rivalChat, rivalChats } from './notices';
+import { CLUBS, getShownChat, storeShownChat, unreadChats } from './shownChats';
 
 /** Which kind of chat the user looks at. */
 export type OpenChat = 'chat' | 'club' | 'none';
 
 type Appearance = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'announcement' | 'nothing';
 
-export function appearance(message: PushData, chatsOn: boolean, openChat: OpenChat): Appearance {
+export function getAppearance(message: PushData, chatsOn: boolean, openChat: OpenChat): Appearance {
   const { type, club_invite, largeIcon, clubIcon } = message;
   const asNews = largeIcon ? 'announcement' : 'nothing';
   if (type === 'lineup_out') return 'lineup';
   if (type === 'AppUpdate') return 'update';
   if (type !== 'chat' || club_invite) return asNews;
 
-  const { isClub } = roomOf(message);
+  const { isClub } = parseRoom(message);
   if (chatsOn && isClub && openChat !== 'club' && clubIcon) return 'clubChat';
   if (chatsOn && !isClub && openChat !== 'chat') return 'rivalChat';
   return openChat === 'none' ? asNews : 'nothing';
@@ -36,10 +36,10 @@ const senderOf = ({ title = '', largeIcon }: PushData) => ({ name: title, icon: 
 
 async function showRivalChat(message: PushData): Promise<void> {
   const { tag = '', body: text = '', profile_photo_small: icon } = message;
-  const chat = keepChat(tag, {
+  const chat = storeShownChat(tag, {
     person: { name: 'You', icon },
     messages: [
-      ...(chatIn(tag)?.messages ?? []),
+      ...(getShownChat(tag)?.messages ?? []),
       { text, timestamp: Date.now(), person: senderOf(message) },
     ],
   });
@@ -52,11 +52,11 @@ async function showRivalChat(message: PushData): Promise<void> {
 async function showClubChat(message: PushData): Promise<void> {
   const said = { text: message.body ?? '', timestamp: Date.now() };
   const sender = senderOf(message);
-  const former = chatIn(CLUBS);
+  const former = getShownChat(CLUBS);
   const chat = former
     ? { ...former, messages: [...former.messages, { ...said, person: sender }] }
     : { person: sender, messages: [said] };
-  await notifications.show(clubChat(message, keepChat(CLUBS, chat)));
+  await notifications.show(clubChat(message, storeShownChat(CLUBS, chat)));
 }
 
 async function showLineup(message: PushData): Promise<void> {
@@ -106,8 +106,8 @@ const show: Record<Appearance, (message: PushData) => Promise<void>> = {
 /** Shows what a message says. One that cannot be shown is lost without a word. */
 export async function onMessageReceived(message: PushData, openChat: OpenChat): Promise<void> {
   try {
-    if (!isFor(message, await readMe())) return;
-    await show[appearance(message, await isChatNotificationEnabled(), openChat)](message);
+    if (!isRecipient(message, await readCurrentUser())) return;
+    await show[getAppearance(message, await isChatNotificationEnabled(), openChat)](message);
   } catch {
     // The user finds it in the app.
   }

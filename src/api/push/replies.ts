@@ -1,19 +1,25 @@
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, Person } from '../../platform/notifications/types';
 import { createMessage } from '../chat/mutations';
-import { sendKept } from '../chat/unsent';
+import { sendOrStore } from '../chat/unsent';
 import { chatNotificationReply, type RelayArguments } from '../chat/relay';
-import { chatIn, CLUBS, keepChat, type ShownChat, type ShownMessage } from './conversations';
 import {
-  fieldsOf,
-  isFor,
-  listOf,
-  type Me,
-  numberOf,
+  CLUBS,
+  getShownChat,
+  type ShownChat,
+  type ShownMessage,
+  storeShownChat,
+} from './shownChats';
+import {
+  type CurrentUser,
+  isRecipient,
+  parseFields,
+  parseList,
+  parseMessage,
+  parseNumber,
+  parseRoom,
   type PushData,
-  readMe,
-  readMessage,
-  roomOf,
+  readCurrentUser,
 } from './message';
 import { answeredClubChat, rivalChat } from './notices';
 
@@ -30,23 +36,23 @@ const isMessage = (value: unknown): value is ShownMessage =>
 
 /** The chat as the notification itself remembers it, for a run of the app that has not seen it. */
 function rememberedChat(data: Record<string, string>): ShownChat {
-  const person = fieldsOf(data.person ?? data.personClub);
+  const person = parseFields(data.person ?? data.personClub);
   return {
     person: isPerson(person) ? person : { name: 'You' },
-    messages: listOf(data.messageSent ?? data.messageSentClub).filter(isMessage),
+    messages: parseList(data.messageSent ?? data.messageSentClub).filter(isMessage),
   };
 }
 
 interface Reply {
   room: string;
   text: string;
-  from: Me & { id: number };
+  from: CurrentUser & { id: number };
 }
 
 /** Nothing unless the message was meant for the one who answers. */
 function toRival(message: PushData, { room, text, from }: Reply): RelayArguments | undefined {
-  const friendId = numberOf(message.friendId);
-  if (friendId === undefined || numberOf(message.userId) !== from.id) return undefined;
+  const friendId = parseNumber(message.friendId);
+  if (friendId === undefined || parseNumber(message.userId) !== from.id) return undefined;
   return [
     [friendId],
     text,
@@ -59,15 +65,15 @@ function toRival(message: PushData, { room, text, from }: Reply): RelayArguments
     message.largeIcon,
     friendId,
     from.id,
-    numberOf(message.myxp),
-    numberOf(message.friendxp),
+    parseNumber(message.myxp),
+    parseNumber(message.friendxp),
     message.friendTeamName,
   ];
 }
 
 function toClub(message: PushData, { room, text, from }: Reply): RelayArguments | undefined {
-  if (!isFor(message, from)) return undefined;
-  const participants = listOf(message.participants).flatMap((id) => numberOf(id) ?? []);
+  if (!isRecipient(message, from)) return undefined;
+  const participants = parseList(message.participants).flatMap((id) => parseNumber(id) ?? []);
   return [
     participants.filter((id) => id !== from.id),
     text,
@@ -82,21 +88,24 @@ function toClub(message: PushData, { room, text, from }: Reply): RelayArguments 
 }
 
 /** Sends what the user typed into a chat's notification, and shows it there meanwhile. */
-export async function reply({ notification, input: text }: NotificationDetail): Promise<void> {
-  const message = readMessage(notification.data.notificationData);
-  const { id, ...me } = await readMe();
+export async function handleReply({
+  notification,
+  input: text,
+}: NotificationDetail): Promise<void> {
+  const message = parseMessage(notification.data.notificationData);
+  const { id, ...me } = await readCurrentUser();
   const { tag: room } = message;
   if (id === undefined || !room || !text?.trim()) return;
 
-  const { isClub } = roomOf(message);
-  const answer = { room, text, from: { id, ...me } };
-  const relay = isClub ? toClub(message, answer) : toRival(message, answer);
+  const { isClub } = parseRoom(message);
+  const response = { room, text, from: { id, ...me } };
+  const relay = isClub ? toClub(message, response) : toRival(message, response);
   if (!relay) return;
 
   const key = isClub ? CLUBS : room;
-  const chat = chatIn(key) ?? rememberedChat(notification.data);
+  const chat = getShownChat(key) ?? rememberedChat(notification.data);
   const show = (messages: readonly ShownMessage[]) => {
-    const shown = keepChat(key, { ...chat, messages });
+    const shown = storeShownChat(key, { ...chat, messages });
     const notice = isClub ? answeredClubChat(message, shown) : rivalChat(message, shown);
     return notifications.show({ ...notice, silent: true }).catch(() => {});
   };
@@ -105,13 +114,13 @@ export async function reply({ notification, input: text }: NotificationDetail): 
   const shown = show([...chat.messages, own]);
   const after = new Date(chat.messages.at(-1)?.timestamp ?? own.timestamp).toISOString();
   try {
-    await sendKept(room, { text, after }, () =>
+    await sendOrStore(room, { text, after }, () =>
       createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null }),
     );
   } catch {
     // It waits in the chat's field.
     await shown;
-    const messages = chatIn(key)?.messages;
+    const messages = getShownChat(key)?.messages;
     if (messages?.includes(own)) await show(messages.filter((each) => each !== own));
     return;
   }

@@ -1,28 +1,35 @@
 import { isRecent } from '../../core/isRecent';
-import { nftPage } from '../../core/nftPage';
+import { getNftPageUrl } from '../../core/getNftPageUrl';
 import { getAsyncStorageItem, storeData } from '../../core/storage';
 import type { NotificationDetail } from '../../platform/notifications/types';
 import { push } from '../../platform/push';
-import { toTexts } from '../../platform/push/texts';
+import { stringifyValues } from '../../platform/push/stringifyValues';
 import { NavigationService } from '../../shell/NavigationService';
 import { actions } from '..';
 import { openLeagueByCode } from '../openLeagueByCode';
-import { destination } from './destination';
-import { fieldsOf, idOf, isFor, type PushData, readMe, readMessage } from './message';
+import { getDestination } from './getDestination';
+import {
+  idOf,
+  isRecipient,
+  parseFields,
+  parseMessage,
+  type PushData,
+  readCurrentUser,
+} from './message';
 
 const TAP = 'notifee_backgroundSet';
 const LINEUP_TAP = 'lineup_backgroundSet';
 
 /** Leads to what a tapped message is about. */
 async function open(message: PushData): Promise<void> {
-  const me = await readMe();
-  if (me.id === undefined || !isFor(message, me)) return;
-  const target = destination(message, me);
+  const me = await readCurrentUser();
+  if (me.id === undefined || !isRecipient(message, me)) return;
+  const target = getDestination(message, me);
   if (!target) return;
   if ('leagueCode' in target) return openLeagueByCode(target.leagueCode, target.sport, 'academy');
 
   if (target.screen === 'NFTGlimmo') {
-    const webUrl = await nftPage(me.id);
+    const webUrl = await getNftPageUrl(me.id);
     const params = { title: 'NFT Glimmo', webUrl, from: 'nftglimmo' };
     return NavigationService.navigate('StaticWebView', params);
   }
@@ -38,15 +45,15 @@ const keepTap = (key: string, tap: object): Promise<void> =>
   storeData(key, JSON.stringify({ ...tap, tappedAt: Date.now() }));
 
 /** The user has tapped one of the app's own notifications. */
-export async function tap(detail: NotificationDetail): Promise<void> {
-  if (canOpen()) await open(readMessage(detail.notification.data.notificationData));
+export async function handleNotificationTap(detail: NotificationDetail): Promise<void> {
+  if (canOpen()) await open(parseMessage(detail.notification.data.notificationData));
   else await keepTap(TAP, detail);
 }
 
 /** The user has tapped a line-up, as the app's native module draws it. */
-export async function tapLineup(message: string): Promise<void> {
-  if (canOpen()) await open(readMessage(message));
-  else await keepTap(LINEUP_TAP, fieldsOf(message));
+export async function handleLineupTap(message: string): Promise<void> {
+  if (canOpen()) await open(parseMessage(message));
+  else await keepTap(LINEUP_TAP, parseFields(message));
 }
 
 /** What may be opened by a message that the phone itself has shown. */
@@ -66,16 +73,18 @@ const LINKED = [
   'NFTGlimmo',
 ];
 
-export function tapPush(message: PushData): Promise<void> {
+export function handlePushTap(message: PushData): Promise<void> {
   const { navigation_url, ...rest } = message;
   const allowed = LINKED.includes(navigation_url ?? '') ? message : rest;
-  return tap({ notification: { data: { notificationData: JSON.stringify(allowed) } } });
+  return handleNotificationTap({
+    notification: { data: { notificationData: JSON.stringify(allowed) } },
+  });
 }
 
 /** Opens, or keeps for home, the message whose tap has started the app. */
 export async function followFirstTap(): Promise<void> {
   const message = await push.initial();
-  if (message) await tapPush(message.data);
+  if (message) await handlePushTap(message.data);
 }
 
 async function takeTap<Tap extends object>(key: string): Promise<Partial<Tap>> {
@@ -89,8 +98,8 @@ async function openKeptTaps(): Promise<void> {
     takeTap<NotificationDetail>(TAP),
     takeTap<PushData>(LINEUP_TAP),
   ]);
-  await open(readMessage(detail.notification?.data.notificationData));
-  await open(toTexts(lineup));
+  await open(parseMessage(detail.notification?.data.notificationData));
+  await open(stringifyValues(lineup));
 }
 
 /** Opens the messages that were tapped within the last day, and from now on each one at its tap. */

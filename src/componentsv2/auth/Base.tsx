@@ -5,12 +5,12 @@ import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { arrow_onboarding } from '../../imagesv2/authentication/arrow_onboarding';
 import { device } from '../../platform/device';
 import { push } from '../../platform/push';
-import { useScreenFocus } from '../../shell/NavigationService';
+import { useIsFocused } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { Icon } from '../../ui/Icon';
 import { OnboardingScene } from './start/OnboardingScene';
-import { noteStep } from './step/noteStep';
+import { logSignInStep } from './step/logSignInStep';
 
 const SHOWS_AFTER = 1500;
 const POLLS_EVERY = 100_000;
@@ -20,7 +20,7 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [disabled, setDisabled] = useState(true);
   const [arrow] = useState(() => new Animated.Value(0));
   const polling = useRef<ReturnType<typeof setInterval>>(undefined);
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -42,14 +42,14 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
 
   const start = () => {
     navigation.navigate('EnterMobile', { transition: 'bottomTransition' });
-    noteStep('start_splash_video');
+    logSignInStep('start_splash_video');
     clearInterval(polling.current);
   };
 
   return (
     <Container
       bgColor="#000"
-      ground={isFocused && <OnboardingScene />}
+      background={isFocused && <OnboardingScene />}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getRecentActivities())}
     >

@@ -6,8 +6,8 @@ import { device } from '../../platform/device';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
-import { useBriefly } from '../../ui/useBriefly';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { passwordFault } from './password/passwordFault';
 import { isUsable, noPassword, PasswordField } from './password/PasswordField';
 import { leaveSignUp } from './step/leave';
@@ -19,8 +19,8 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
   const [termsAgreed, setTermsAgreed] = useState(false);
   const [termsAgreedError, setTermsAgreedError] = useState(false);
   const [promotionsAgreed, setPromotionsAgreed] = useState(false);
-  const loading = useBriefly(400);
-  const [wanted] = useWanted(password.text);
+  const loading = useTimedFlag(400);
+  const [ifFocused] = useIfFocused(password.text);
 
   const submit = () => {
     callAllEvents('create_password_submit');
@@ -31,7 +31,7 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       is_promotional_subscribed: promotionsAgreed,
       deviceId: device.uniqueId(),
     };
-    const leadOn = wanted(() =>
+    const leadOn = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
     );
     void actions.addProfileFields(fields, ({ data }) => {

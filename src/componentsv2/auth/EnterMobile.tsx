@@ -15,12 +15,12 @@ import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
-import { useBriefly } from '../../ui/useBriefly';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { CallerIdButton } from './number/CallerIdButton';
 import { digitsOf, isComplete, missingFor, recheckNumber } from './number/mobileNumber';
 import { MultipleAccountsModal } from './number/MultipleAccountsModal';
 import { useCallerId } from './number/useCallerId';
-import { noteStep } from './step/noteStep';
+import { logSignInStep } from './step/logSignInStep';
 import { SignInStep } from './step/SignInStep';
 
 const PICKED = -1;
@@ -35,7 +35,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
   const [isError, setError] = useState(false);
   const [termsAgreed, setTermsAgreed] = useState(false);
   const [refusal, setRefusal] = useState<Refusal>();
-  const loading = useBriefly(2000);
+  const loading = useTimedFlag(2000);
   const field = useRef<TextInput>(null);
   const hint = useRef<'unused' | 'open' | 'used'>('unused');
   // A covered field would swallow the first digits of the code.
@@ -109,7 +109,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
       return;
     }
     try {
-      noteStep('mobile_number_submit', { mobile_number: number });
+      logSignInStep('mobile_number_submit', { mobile_number: number });
       const { validForm } = validateFormSubmit({ number }, { number: isError });
       if (!validForm) return;
       loading.begin();

@@ -4,7 +4,7 @@ import { callUserExperiorEvents } from '../../core/analytics';
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { useBriefly } from '../../ui/useBriefly';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { isUsable, noPassword, PasswordField } from './password/PasswordField';
 import { backToNumber } from './step/leave';
 import { SignInStep } from './step/SignInStep';
@@ -18,7 +18,7 @@ export function ForgotPassword({
   const { mobile_number = '', profile_photo_small } = userReducer.userData;
   const { otp = '' } = navigation.state.params ?? {};
   const [password, setPassword] = useState(noPassword);
-  const loading = useBriefly(2000);
+  const loading = useTimedFlag(2000);
 
   const save = () => {
     callUserExperiorEvents('reset_password');

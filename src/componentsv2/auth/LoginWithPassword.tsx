@@ -4,12 +4,12 @@ import { endSession } from '../../api/http/client';
 import { smsCode } from '../../platform/smsCode';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { useBriefly } from '../../ui/useBriefly';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { MultipleAccountsModal } from './number/MultipleAccountsModal';
 import { isUsable, noPassword, PasswordField } from './password/PasswordField';
 import { backToNumber } from './step/leave';
-import { noteStep } from './step/noteStep';
+import { logSignInStep } from './step/logSignInStep';
 import { SignInStep } from './step/SignInStep';
 import { StepLink } from './step/StepLink';
 
@@ -18,31 +18,31 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
   const { mobile_number = '', team_name = '', profile_photo_small } = userReducer.userData;
   const [password, setPassword] = useState(noPassword);
   const [isBlocked, setBlocked] = useState(false);
-  const loading = useBriefly(2000);
-  const [wanted, forget] = useWanted(password.text);
+  const loading = useTimedFlag(2000);
+  const [ifFocused, cancelPending] = useIfFocused(password.text);
 
   const submit = () => {
-    noteStep('login_with_pass_submit');
+    logSignInStep('login_with_pass_submit');
     if (!isUsable(password)) return;
     loading.begin();
-    forget();
-    const block = wanted(() => setBlocked(true));
+    cancelPending();
+    const block = ifFocused(() => setBlocked(true));
     void actions.loginWithPassword(mobile_number, password.text, navigation, block);
   };
 
   /** Leads to the code, unless the user has remembered the password by the time it is sent. */
   const sendCode = (route: 'Otp' | 'LoginWithOtp', from: string) => {
     endSession();
-    const navigate = wanted(navigation.navigate);
+    const navigate = ifFocused(navigation.navigate);
     void actions.sendOTP(mobile_number, route, { navigate }, from);
   };
   const resetPassword = () => {
-    noteStep('forgot_password_submit');
+    logSignInStep('forgot_password_submit');
     smsCode.prepare();
     sendCode('Otp', 'forgotPassword');
   };
   const askForCode = () => {
-    noteStep('password_login_with_otp');
+    logSignInStep('password_login_with_otp');
     sendCode('LoginWithOtp', 'LoginWithPassword');
   };
 

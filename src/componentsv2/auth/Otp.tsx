@@ -1,9 +1,9 @@
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { CodeStep } from './code/CodeStep';
 import { useVerification } from './code/useVerification';
-import { noteStep } from './step/noteStep';
+import { logSignInStep } from './step/logSignInStep';
 
 /** Proves a new number, or the number of somebody who has forgotten the password. */
 export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['Otp']>) {
@@ -14,13 +14,13 @@ export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['O
     actions,
     navigation,
   );
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   const isReset = navigation.state.params?.from === 'forgotPassword';
 
   const verifyOTPClick = (otp: string) => {
-    noteStep('otp_submit');
+    logSignInStep('otp_submit');
     if (!isReset) return verify(otp);
-    const leadOn = wanted(({ phone_verified }: { phone_verified?: boolean }) => {
+    const leadOn = ifFocused(({ phone_verified }: { phone_verified?: boolean }) => {
       if (!phone_verified) return;
       navigation.navigate('ForgotPassword', { otp, transition: 'bottomTransition' });
     });
@@ -28,13 +28,13 @@ export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['O
   };
 
   const resendOTPClick = () => {
-    noteStep('otp_resend');
+    logSignInStep('otp_resend');
     giveUp();
     void actions.sendOTP(mobile_number, undefined, undefined, 'resend');
   };
 
   const changeNumber = () => {
-    noteStep('otp_change_number');
+    logSignInStep('otp_change_number');
     giveUp();
     navigation.navigate('EnterMobile');
   };

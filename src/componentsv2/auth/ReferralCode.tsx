@@ -9,13 +9,13 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { breaksRules } from '../../ui/inputRules';
-import { SECOND_TAP } from '../../ui/thumb';
-import { useWanted } from '../../ui/useWanted';
+import { DOUBLE_TAP_WINDOW } from '../../ui/tapRun';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { referralMessage } from './profile/referralEntry';
 import { useReferralEntry } from './profile/useReferralEntry';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { useWord } from './step/useWord';
+import { useContinueWhenChecked } from './step/useContinueWhenChecked';
 
 /** For so long at least the server can still refuse the code after a press. */
 const SOONEST = 500;
@@ -35,8 +35,8 @@ function logEverywhere(event: string, payload?: { referral: string }): void {
 
 /** The code that the server holds for the user. */
 async function proposedCode(): Promise<string | undefined> {
-  const answer = await get<{ referral_code?: string }>(REFERRAL_CODE);
-  return answer.ok ? answer.data.referral_code : undefined;
+  const response = await get<{ referral_code?: string }>(REFERRAL_CODE);
+  return response.ok ? response.data.referral_code : undefined;
 }
 
 /** The last step: who was invited names the friend. */
@@ -47,14 +47,14 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const [isSending, setSending] = useState(false);
   const [openedAt] = useState(() => performance.now());
   const field = useRef<TextInput>(null);
-  const [wanted] = useWanted(code);
+  const [ifFocused] = useIfFocused(code);
 
   const fillIn = (proposed?: string) => {
     if (!proposed) return;
     field.current?.focus();
     change(proposed, false);
   };
-  const propose = useEffectEvent(() => proposedCode().then(wanted(fillIn), () => {}));
+  const propose = useEffectEvent(() => proposedCode().then(ifFocused(fillIn), () => {}));
   useEffect(() => {
     if (!isPlaystoreBuild) void propose();
   }, []);
@@ -70,10 +70,10 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     if (mark) return;
     setSending(true);
     logEverywhere('referral_code_submit', { referral: code });
-    const navigate = wanted(navigation.navigate);
+    const navigate = ifFocused(navigation.navigate);
     void actions.newReferralCode({ referral_code: code }, { navigate }, () => setSending(false));
   };
-  const [isAsking, waitForWord, forget] = useWord(isKnown, submit, SOONEST);
+  const [isAsking, continueWhenChecked, forget] = useContinueWhenChecked(isKnown, submit, SOONEST);
 
   // A code that was copied from a message often has a blank at its end.
   const enter = (text: string) => {
@@ -86,11 +86,11 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     if (code) {
       if (isAsking || isSending) return;
       play();
-      waitForWord();
+      continueWhenChecked();
       return;
     }
     // The second half of a double tap on the last page's NEXT must not skip this one.
-    if (performance.now() - openedAt > SECOND_TAP) {
+    if (performance.now() - openedAt > DOUBLE_TAP_WINDOW) {
       logEverywhere('no_referral_code_submit');
       navigation.navigate('MatchesList');
     }

@@ -6,9 +6,9 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { ScreenWindow } from '../../ui/ScreenWindow';
+import { ScreenModal } from '../../ui/ScreenModal';
 import { StateListSheet } from '../../ui/StateListSheet';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
 
@@ -18,7 +18,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
   const [isWarned, setWarned] = useState(false);
   const [stateOpen, setStateOpen] = useState(false);
   const [loading, setLoading] = useState(false);
-  const [wanted] = useWanted(selectedState);
+  const [ifFocused] = useIfFocused(selectedState);
   const { restricted_states } = userReducer.restrictedStates;
   const isRestricted = (state: string) => restricted_states.includes(state);
 
@@ -30,7 +30,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
     callAllEvents('select_state', false, { State: selectedState });
     setLoading(true);
     const { mobile_number = '' } = userReducer.userData;
-    await actions.verifyState(selectedState, mobile_number, wanted(navigation.navigate));
+    await actions.verifyState(selectedState, mobile_number, ifFocused(navigation.navigate));
     setLoading(false);
   };
 
@@ -61,7 +61,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
         />
       </SignInStep>
       {isWarned && (
-        <ScreenWindow onBack={() => setWarned(false)}>
+        <ScreenModal onBack={() => setWarned(false)}>
           <RestrictedStateModal
             buttonLabel="Okay"
             restrictedStates={restricted_states}
@@ -70,7 +70,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
               setWarned(false);
             }}
           />
-        </ScreenWindow>
+        </ScreenModal>
       )}
       <StateListSheet
         header="Select States"

@@ -2,30 +2,30 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ProfileFieldsAnswer } from '../../api/profile';
 import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
-import { keepTour } from '../../core/newUserTour';
+import { storeTourCompleted } from '../../core/newUserTour';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
-import { useBriefly } from '../../ui/useBriefly';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { isOpen, isUsable, teamNameMessage } from './profile/teamNameChoice';
 import { useTeamNameChoice } from './profile/useTeamNameChoice';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { useWord } from './step/useWord';
+import { useContinueWhenChecked } from './step/useContinueWhenChecked';
 
 /** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {
   const { choice, ask, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
-  const loading = useBriefly(2000);
+  const loading = useTimedFlag(2000);
   const { name, suggestions } = choice;
-  const [wanted] = useWanted(name);
+  const [ifFocused] = useIfFocused(name);
 
   const finish = async (profile: ProfileFieldsAnswer, leadOn: () => void) => {
     if (!profile.team_name) return;
     // The dashboard shows a new user around.
-    await keepTour(false);
+    await storeTourCompleted(false);
     const event = 'new_user_sign_up_successfull';
     callAllEvents(event, false, { mobileNumber: profile.mobile_number });
     callUserExperiorEvents(event, { mobile_number: profile.mobile_number });
@@ -36,19 +36,22 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
     callAllEvents('select_teamname', false, { teamname: name });
     callUserExperiorEvents('submit_teamname', { teamname: name });
     loading.begin();
-    const leadOn = wanted(() =>
+    const leadOn = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
     );
     void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data, leadOn));
   };
 
-  const [isAsking, waitForWord, forget] = useWord(!isOpen(choice) && !choice.apiCheck, () => {
-    if (!choice.mark && navigation.isFocused()) submit();
-  });
+  const [isAsking, continueWhenChecked, forget] = useContinueWhenChecked(
+    !isOpen(choice) && !choice.apiCheck,
+    () => {
+      if (!choice.mark && navigation.isFocused()) submit();
+    },
+  );
   const next = () => {
     if (!isOpen(choice)) return submit();
     if (isAsking) return;
-    waitForWord();
+    continueWhenChecked();
     ask(name);
   };
 

@@ -8,7 +8,7 @@ import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { SignInStep } from './step/SignInStep';
 
 const color = '#4E43B5';
@@ -29,15 +29,15 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
   const [heardFrom, setHeardFrom] = useState('');
   const [loading, setLoading] = useState(false);
   const isOther = acquisition_source === 'other';
-  const answer = isOther ? heardFrom : acquisition_source;
-  const [wanted] = useWanted(answer);
+  const response = isOther ? heardFrom : acquisition_source;
+  const [ifFocused] = useIfFocused(response);
 
   const submit = () => {
     setLoading(true);
-    const leadOn = wanted(() =>
+    const leadOn = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
     );
-    void actions.addAcquisitionSource({ acquisition_source: answer }, ({ failed }) => {
+    void actions.addAcquisitionSource({ acquisition_source: response }, ({ failed }) => {
       setLoading(false);
       if (!failed) leadOn();
     });
@@ -58,7 +58,7 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
           label="NEXT"
           loading={loading}
           onPress={submit}
-          disabled={!answer}
+          disabled={!response}
           disabledWithFeedBack
           disabledToastTitle="Invalid Request"
           disabledToastBody="Please tell us who told you to proceed"

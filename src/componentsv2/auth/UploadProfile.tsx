@@ -12,8 +12,8 @@ import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { badgeIcons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
-import { useBriefly } from '../../ui/useBriefly';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
+import { useTimedFlag } from '../../ui/useTimedFlag';
 import { avatarFields, photoFields, randomAvatar } from './profile/profilePhoto';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
@@ -22,14 +22,14 @@ import { SignInStep } from './step/SignInStep';
 export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {
   const [profilePhoto] = useState(randomAvatar);
   const [cameraOpen, setCameraOpen] = useState(false);
-  const loading = useBriefly(2000);
+  const loading = useTimedFlag(2000);
   // Who has opened the camera meanwhile is about to send another picture.
-  const [wanted] = useWanted(cameraOpen);
+  const [ifFocused] = useIfFocused(cameraOpen);
 
   const upload = (event: string, fields: ProfileFields) => {
     callAllEvents(event);
     loading.begin();
-    const leadOn = wanted(
+    const leadOn = ifFocused(
       () => navigation.navigate('CreatePassword', { transition: 'bottomTransition' }),
       false,
     );

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
 import { phoneHint } from '../../../test/platform/phoneHint';
 import { smsCode } from '../../../test/platform/smsCode';
@@ -38,12 +38,15 @@ test('the first screen can be left once its button is there, and then asks for n
   await open('Base');
   press('Start');
   pass(1499);
-  expect(here().name).toBe('Base');
+  expect(currentRoute().name).toBe('Base');
   pass(100_000);
   // Only the first tells of a failure.
   expect(actions.getRecentActivities.mock.calls).toEqual([[], [true]]);
   press('Start');
-  expect(here()).toEqual({ name: 'EnterMobile', params: { transition: 'bottomTransition' } });
+  expect(currentRoute()).toEqual({
+    name: 'EnterMobile',
+    params: { transition: 'bottomTransition' },
+  });
   pass(300_000);
   expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
 });
@@ -148,11 +151,11 @@ test('a code for a new password signs nobody in', async () => {
   expect(screen.queryByText('Change number')).toBeNull();
   type('4821');
   expect(actions.verifyMobile).not.toHaveBeenCalled();
-  const [body, onAnswer] = actions.validateOtp.mock.lastCall ?? [];
+  const [body, onResponse] = actions.validateOtp.mock.lastCall ?? [];
   expect(body).toEqual({ otp: '4821', mobile_number });
-  act(() => void onAnswer({ phone_verified: false }));
-  expect(here().name).toBe('Otp');
-  act(() => void onAnswer({ phone_verified: true }));
+  act(() => void onResponse({ phone_verified: false }));
+  expect(currentRoute().name).toBe('Otp');
+  act(() => void onResponse({ phone_verified: true }));
   const params = { otp: '4821', transition: 'bottomTransition' };
-  expect(here()).toEqual({ name: 'ForgotPassword', params });
+  expect(currentRoute()).toEqual({ name: 'ForgotPassword', params });
 });

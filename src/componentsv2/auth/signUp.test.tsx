@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { get } from '../../api/http/request';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
@@ -25,8 +25,8 @@ const fromBelow = (name: string) => ({ name, params: { transition: 'bottomTransi
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const reply = (onAnswer: (answer?: unknown) => void, answer?: unknown) =>
-  act(() => onAnswer(answer));
+const reply = (onResponse: (response?: unknown) => void, answer?: unknown) =>
+  act(() => onResponse(answer));
 const isBusy = (name: string) => screen.queryByRole('button', { name, busy: true }) !== null;
 
 beforeEach(() => {
@@ -49,10 +49,10 @@ test('a team name is asked about once the user pauses, and its profile leads on'
   pass(1200);
   press('NEXT');
   expect(isBusy('NEXT')).toBe(true);
-  const [fields, onAnswer] = actions.addProfileFields.mock.lastCall ?? [];
+  const [fields, onResponse] = actions.addProfileFields.mock.lastCall ?? [];
   expect(fields).toEqual({ team_name: 'GullyXI' });
-  await act(async () => onAnswer({ data: { team_name: 'GullyXI' } }));
-  expect(here()).toEqual(fromBelow('ReferralCode'));
+  await act(async () => onResponse({ data: { team_name: 'GullyXI' } }));
+  expect(currentRoute()).toEqual(fromBelow('ReferralCode'));
   pass(2000);
   expect(isBusy('NEXT')).toBe(false);
 });
@@ -60,9 +60,9 @@ test('a team name is asked about once the user pauses, and its profile leads on'
 test('NEXT waits for a team name that is being checked', async () => {
   await openScreen('TeamName', { actions });
   const enter = async (name: string, suggestions?: string[]) => {
-    actions.checkTeamName.mockImplementationOnce(async (_, onAnswer) => {
+    actions.checkTeamName.mockImplementationOnce(async (_, onResponse) => {
       await new Promise((resolve) => setTimeout(resolve, 300));
-      onAnswer({ suggestions });
+      onResponse({ suggestions });
     });
     fireEvent.changeText(screen.getByLabelText('Enter your nick name'), name);
     press('NEXT');
@@ -94,7 +94,7 @@ test('the code that the servers propose is filled in, unless the user was quicke
   expect(screen.getByLabelText('Enter referral code')).toHaveProp('value', 'AshaXI');
   screen.unmount();
 
-  let propose: (answer: Awaited<ReturnType<typeof get>>) => void = () => {};
+  let propose: (response: Awaited<ReturnType<typeof get>>) => void = () => {};
   jest.mocked(get).mockReturnValue(new Promise((resolve) => (propose = resolve)));
   await openScreen('ReferralCode', { actions });
   const field = screen.getByLabelText('Enter referral code');
@@ -132,7 +132,7 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
   await openScreen('ReferralCode', { actions });
   const type = (code: string) =>
     fireEvent.changeText(screen.getByLabelText('Enter referral code'), code);
-  const answer = (message?: string) =>
+  const response = (message?: string) =>
     reply(actions.checkTeamName.mock.lastCall?.[1], message && { message });
   const sent = () => actions.newReferralCode.mock.calls.map(([body]) => body.referral_code);
 
@@ -141,7 +141,7 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
   press("LET'S PLAY");
   pass(500);
   expect([isBusy("LET'S PLAY"), sent()]).toEqual([true, []]);
-  answer('Team Name Not Available');
+  response('Team Name Not Available');
   pass(0);
   expect(sent()).toEqual(['AshaXI']);
   reply(actions.newReferralCode.mock.lastCall?.[2]);
@@ -149,7 +149,7 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
 
   type('Nobody');
   press("LET'S PLAY");
-  answer('Team Name Available');
+  response('Team Name Available');
   pass(500);
   expect([isBusy("LET'S PLAY"), sent()]).toEqual([false, ['AshaXI']]);
   press("LET'S PLAY");
@@ -170,10 +170,10 @@ test('SKIP ignores the second half of a double tap on the page before', async ()
   await openScreen('ReferralCode', { actions });
   pass(300);
   press('SKIP');
-  expect(here().name).toBe('ReferralCode');
+  expect(currentRoute().name).toBe('ReferralCode');
   pass(400);
   press('SKIP');
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test('a barred state is refused on the spot, another one is sent', async () => {
@@ -206,12 +206,12 @@ test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => 
     is_base64: true,
   });
   press('NEXT');
-  const [fields, onAnswer] = actions.addProfileFields.mock.lastCall ?? [];
+  const [fields, onResponse] = actions.addProfileFields.mock.lastCall ?? [];
   expect(fields).toMatchObject({ file_name: 'default.png', is_base64: false });
-  reply(onAnswer, { data: {} });
-  expect(here().name).toBe('UploadProfile');
-  reply(onAnswer, { data: { profile_photo_small: 'face.png' } });
-  expect(here()).toEqual(fromBelow('CreatePassword'));
+  reply(onResponse, { data: {} });
+  expect(currentRoute().name).toBe('UploadProfile');
+  reply(onResponse, { data: { profile_photo_small: 'face.png' } });
+  expect(currentRoute()).toEqual(fromBelow('CreatePassword'));
 });
 
 test('a password is sent with the consents that were given', async () => {
@@ -242,10 +242,10 @@ test.each([
     fireEvent.changeText(screen.getByLabelText('Type from where you head'), typed);
   }
   press('NEXT');
-  const [body, onAnswer] = actions.addAcquisitionSource.mock.lastCall ?? [];
+  const [body, onResponse] = actions.addAcquisitionSource.mock.lastCall ?? [];
   expect(body).toEqual({ acquisition_source });
-  reply(onAnswer, { ok: false, failed: true });
-  expect(here().name).toBe('TellUs');
-  reply(onAnswer, { ok: true, failed: false, data: {} });
-  expect(here()).toEqual(fromBelow('ReferralCode'));
+  reply(onResponse, { ok: false, failed: true });
+  expect(currentRoute().name).toBe('TellUs');
+  reply(onResponse, { ok: true, failed: false, data: {} });
+  expect(currentRoute()).toEqual(fromBelow('ReferralCode'));
 });

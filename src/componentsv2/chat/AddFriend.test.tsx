@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { contacts } from '../../../test/platform/contacts';
 import { permissions } from '../../../test/platform/permissions';
 import { sms } from '../../../test/platform/sms';
@@ -67,7 +67,7 @@ test('on the first visit the address book is asked for, and leads to a profile',
     [{ mobile_number: '9100000001', contact_name: 'Nakul' }],
   ]);
   await press('Nakul');
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'OtherUserProfile',
     params: { user_id: 7, myId: 1, friendDetails: { teamName: 'NakulXI', friendId: 7, xp: 4 } },
   });

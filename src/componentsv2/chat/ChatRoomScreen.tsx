@@ -6,8 +6,8 @@ import type { BareScreenProps } from '../../shell/wrappers';
 import type { Routes } from '../../shell/NavigationService';
 import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
-import { useBriefWait } from '../../ui/useBriefWait';
-import { useOthers } from '../../ui/useOthers';
+import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
+import { usePollWhileFocused } from '../../ui/usePollWhileFocused';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
@@ -21,14 +21,14 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     user_id === undefined ? undefined : socialReducer.friendsProfile[user_id],
   );
   useChatForeground('chat');
-  const [isRenewed, ask] = useOthers(
+  const [isRenewed, ask] = usePollWhileFocused(
     user_id,
     () => actions.getFriendsProfile(user_id ?? ''),
     () => actions.getMutualLeagueInvites(user_id ?? ''),
     () => actions.userClubInvites(),
   );
 
-  const isAwaited = useBriefWait(!profile && isRenewed === undefined);
+  const isAwaited = useWaitWithTimeout(!profile && isRenewed === undefined);
 
   const { teamName = profile?.team_name } = friendDetails;
   return (

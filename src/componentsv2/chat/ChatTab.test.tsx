@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
 import { type Actions, actions } from '../../api';
 import { getClubRoom, getUserWithRooms } from '../../api/chat/rooms';
@@ -23,7 +23,7 @@ const room = (userId: number, content: string, minute: number, unread = 0): Chat
   getUserDetails: [{ userId, teamName: `Team ${userId}`, xp: 3 }],
   getAllrecentMessages: { id: content, content, createdAt: at(minute), senderId: userId },
 });
-const answer = (...rooms: ChatListEntry[]) =>
+const response = (...rooms: ChatListEntry[]) =>
   askRooms.mockResolvedValue({ id: 'me', getPrivateRooms: rooms });
 
 const { setChatList, setClubChatList, unreadChats } = actions;
@@ -59,24 +59,24 @@ beforeEach(() => {
 });
 
 test('who waits is counted and listed, and a chat that is opened waits no longer', async () => {
-  answer(room(7, 'Are you in?', 30, 4), room(8, 'Always.', 20));
+  response(room(7, 'Are you in?', 30, 4), room(8, 'Always.', 20));
   await open();
   expect(unread()).toBe(3);
   await press('Are you in?');
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'OtherUserProfile',
     params: { user_id: 7, src: 'chat', friendDetails: { friendId: 7, teamName: 'Team 7', xp: 3 } },
   });
   expect(unread()).toBe(2);
-  answer(room(7, 'Are you in?', 30), room(8, 'Always.', 20));
+  response(room(7, 'Are you in?', 30), room(8, 'Always.', 20));
   await comeBack();
   await press('Ojas: Well played');
-  expect(here()).toMatchObject({ name: 'ClubDetail', params: { clubId: 5 } });
+  expect(currentRoute()).toMatchObject({ name: 'ClubDetail', params: { clubId: 5 } });
   expect(unread()).toBe(1);
 });
 
 test('an answered request is gone at once, though the chat server is slow', async () => {
-  answer(room(8, 'Always.', 20));
+  response(room(8, 'Always.', 20));
   await open();
   await press('Wants to be Your Rival! 😎');
   expect(unread()).toBe(2);
@@ -93,14 +93,14 @@ test('after a lost connection the list is asked for at once', async () => {
   await open({ getFriendsList: async () => false });
   expect(screen.queryByText(/No messages/)).toBeNull();
   await act(async () => network.report(false));
-  answer(room(8, 'Always.', 20));
+  response(room(8, 'Always.', 20));
   await act(async () => network.report(true));
   screen.getByText('Always.');
 });
 
 test('a challenge to the club reaches a list that stays open', async () => {
   jest.useFakeTimers();
-  answer(room(8, 'Always.', 20));
+  response(room(8, 'Always.', 20));
   const getClubLeagueInvites = { invitedLeagues: [{}] };
   await open({
     getClubLeagueInvites: async () => {
@@ -124,7 +124,7 @@ test.each([
   'userClub',
 ] as const)('%s is asked again when it fails, and nobody else', async (creator) => {
   jest.useFakeTimers();
-  answer(room(8, 'Always.', 20));
+  response(room(8, 'Always.', 20));
   const lost = jest.fn(async () => true).mockResolvedValueOnce(false);
   const others = { getFriendsList: jest.fn(async () => true), getAllFriendsList: async () => true };
   await open({ ...others, [creator]: lost });

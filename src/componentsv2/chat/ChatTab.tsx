@@ -1,14 +1,14 @@
 import type { BareScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
-import { useHeadGround } from '../../ui/useHeadGround';
+import { useHeaderBackground } from '../../ui/useHeaderBackground';
 import { ChatDashboard } from './dashboard/ChatDashboard';
 import { band } from './dashboard/FriendsList';
 
 /** The tab "Chat". */
 export function ChatTab({ navigation }: BareScreenProps) {
-  const { ground, onScroll } = useHeadGround(band.backgroundColor, band.height);
+  const { background, onScroll } = useHeaderBackground(band.backgroundColor, band.height);
   return (
-    <Screen header={null} ground={ground}>
+    <Screen header={null} background={background}>
       <ChatDashboard navigation={navigation} onScroll={onScroll} />
     </Screen>
   );

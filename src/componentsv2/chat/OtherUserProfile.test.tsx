@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { RivalProfile } from '../../core/records/social';
@@ -90,7 +90,7 @@ test('a profile that is led to somebody else shows them', async () => {
   await open({});
   await press('Rivals');
   await act(async () => NavigationService.navigate('OtherUserProfile', { user_id: 8 }));
-  expect(here().params).toMatchObject({ user_id: 8 });
+  expect(currentRoute().params).toMatchObject({ user_id: 8 });
   screen.getByRole('header', { name: 'TejasXI' });
   expect(selected()).toHaveTextContent('Chat');
 });

@@ -9,9 +9,9 @@ import type { SocialScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
-import { useBriefWait } from '../../ui/useBriefWait';
-import { useOthers } from '../../ui/useOthers';
-import { useRenewed } from '../../ui/useRenewed';
+import { usePollWhileFocused } from '../../ui/usePollWhileFocused';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
 import { RivalMenu } from './people/RivalMenu';
@@ -55,7 +55,7 @@ function Profile(props: ProfileProps) {
   const [hasFailed, setFailed] = useState(false);
   const held = socialReducer.friendsProfile[userId];
   const [listed] = useState(() => listedRival(userId, socialReducer.allFriendsList));
-  const isAwaited = useBriefWait(!held && !hasFailed);
+  const isAwaited = useWaitWithTimeout(!held && !hasFailed);
   const profile = held ?? (isAwaited ? undefined : listed);
 
   const loadRivals = () => actions.getAllFriendsList({ userId });
@@ -66,9 +66,9 @@ function Profile(props: ProfileProps) {
   };
   const loadChallenges = () => actions.getMutualLeagueInvites(userId);
   const loadInvitations = () => actions.userClubInvites();
-  const [, ask] = useOthers(userId, loadProfile, loadChallenges, loadInvitations);
+  const [, ask] = usePollWhileFocused(userId, loadProfile, loadChallenges, loadInvitations);
   // There may be hundreds, and they are not what the two are about.
-  useRenewed(userId, loadRivals);
+  useRefreshOnFocus(userId, loadRivals);
 
   const remove = async () => {
     await actions.unFriendRival(userId);

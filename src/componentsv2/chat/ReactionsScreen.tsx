@@ -4,9 +4,9 @@ import type { RootState } from '../../core/store';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { Reactions } from './reactions/Reactions';
-import { roomOf } from './room/Room';
+import { getChatRoom } from './room/Room';
 
 /** The reactions to a message by themselves. */
 export function ReactionsScreen({ navigation, actions }: SocialScreenProps<Routes['Reactions']>) {
@@ -15,12 +15,12 @@ export function ReactionsScreen({ navigation, actions }: SocialScreenProps<Route
   const { chatMessageReactions: catalogue = [] } = useSelector(
     (state: RootState) => state.socialReducer,
   );
-  useUntilThere(catalogue.length > 0, actions.saveChatReactions);
+  useEnsureLoaded(catalogue.length > 0, actions.saveChatReactions);
   return (
     <Screen title="Message Reactions">
       <Reactions
         {...{ messageId, navigation, catalogue }}
-        room={roomOf(chatId, userId)}
+        room={getChatRoom(chatId, userId)}
         onClose={navigation.goBack}
       />
     </Screen>

@@ -16,10 +16,10 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
 import { battleBoard, ranked, step } from './battle/battle';
-import { BattleCard } from './battle/BattleCard';
+import { ClubBattleCard } from './battle/ClubBattleCard';
 import { ClubPicker } from './battle/ClubPicker';
 import { MemberColumn } from './battle/MemberColumn';
 
@@ -40,11 +40,11 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
   const rival = board.byRank.get(rank);
   const rivalId = rival?.club_id;
 
-  useRenewed(rivalId, async () => {
+  useRefreshOnFocus(rivalId, async () => {
     if (rivalId === undefined || myclub.club_id === undefined) return true;
-    return actions.getClubBattle(myclub.club_id, rivalId, matchid, (answer) => {
-      setBattles((known) => ({ ...known, [rivalId]: answer }));
-      setLatest(answer);
+    return actions.getClubBattle(myclub.club_id, rivalId, matchid, (response) => {
+      setBattles((known) => ({ ...known, [rivalId]: response }));
+      setLatest(response);
     });
   });
   // The user's own side holds beside every other club; of these, the board itself knows the points.
@@ -102,7 +102,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
               onPress={() => setRank(step(board, rank, 1))}
             />
           </View>
-          <BattleCard own={myclub} rival={rival} battle={battle} onPress={openClub} />
+          <ClubBattleCard own={myclub} rival={rival} battle={battle} onPress={openClub} />
           <TextView h3 accessibilityRole="header" style={styles.heading}>
             Points scored by Members
           </TextView>

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { addUserToClub } from '../../api/chat/clubRooms';
-import { endClubTalk, talkingClub } from '../../api/clubTalk';
+import { currentTalkClubId, endClubTalk } from '../../api/clubTalk';
 import * as t from '../../core/actionTypes';
 import type { Club } from '../../core/records/social';
 import { store } from '../../core/store';
@@ -15,7 +15,7 @@ jest.mock('../../api/chat/clubRooms', () => ({
 }));
 jest.mock('../../api/clubTalk', () => ({
   ...jest.requireActual('../../api/clubTalk'),
-  talkingClub: jest.fn(),
+  currentTalkClubId: jest.fn(),
   endClubTalk: jest.fn(async () => {}),
 }));
 
@@ -72,9 +72,9 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
   expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 3, clubId: 9 });
   screen.getByRole('tab', { name: 'Talk' });
   await press('Back');
-  expect(here().name).toBe('Alerts');
+  expect(currentRoute().name).toBe('Alerts');
   act(() => NavigationService.goBack());
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test.each([
@@ -198,9 +198,9 @@ test('a member leaves after a question, without waiting for the answer', async (
   await press('Leave club');
   await press('Yes');
   expect(leaveClub).toHaveBeenCalledWith(9, 2, 'g1');
-  expect(here().name).toBe('Alerts');
+  expect(currentRoute().name).toBe('Alerts');
   act(() => NavigationService.goBack());
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test('each tap on the notification of the talk leads to it, coming back from inviting does not', async () => {
@@ -226,7 +226,7 @@ test.each([
   ['ends for who has changed clubs meanwhile', 2, 8, 1],
   ['goes on while an outsider looks in', 3, 8, 0],
 ])('the talk that the user is in %s', async (_what, userId, clubId, ends) => {
-  jest.mocked(talkingClub).mockReturnValueOnce(clubId);
+  jest.mocked(currentTalkClubId).mockReturnValueOnce(clubId);
   await open(userId);
   expect(endClubTalk).toHaveBeenCalledTimes(ends);
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { RivalListEntry } from '../../core/records/social';
@@ -84,7 +84,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
     clubname: 'GullyGang',
     largeIcon: 'club.png',
   });
-  expect(here()).toMatchObject({ name: 'ClubDetail', params: { clubId: 9 } });
+  expect(currentRoute()).toMatchObject({ name: 'ClubDetail', params: { clubId: 9 } });
 });
 
 test('a list or a search that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
@@ -109,11 +109,11 @@ test('a list or a search that fails at first comes by itself, and no late page o
   box('Rival500');
   await search('');
 
-  const answer = getAllFriendsList.getMockImplementation();
+  const response = getAllFriendsList.getMockImplementation();
   let arrive = () => {};
   getAllFriendsList.mockImplementationOnce(async (...asked) => {
     await new Promise<void>((resolve) => (arrive = resolve));
-    return answer!(...asked);
+    return response!(...asked);
   });
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });

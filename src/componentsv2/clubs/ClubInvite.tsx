@@ -8,15 +8,15 @@ import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { InputBox } from '../../ui/InputBox';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { useIsKeyboardOpen } from '../../ui/useIsKeyboardOpen';
 import { useNameSearch } from '../../ui/useNameSearch';
 import { usePending } from '../../ui/usePending';
-import { useUntilThere } from '../../ui/useUntilThere';
-import { useWanted } from '../../ui/useWanted';
 import { chosen, nobody, withMoreRows, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
@@ -64,10 +64,10 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   };
   const { text, type, isRefused, reload } = useNameSearch((name) => ask(name));
   const isThere = !!found && (isRefused || found.name === text);
-  useUntilThere(isThere, reload, !!found);
+  useEnsureLoaded(isThere, reload, !!found);
 
   const rows = candidates(found?.rivals ?? []);
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   const [isInviting, invite] = usePending(async () => {
     const { club_name: clubname, dp: largeIcon = '' } = socialReducer.clubDetails;
     const invitation = {
@@ -76,7 +76,9 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
       clubname,
       largeIcon,
     };
-    const leave = wanted(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
+    const leave = ifFocused(() =>
+      navigation.leaveFor('ClubDetail', { clubId, notification: false }),
+    );
     if (await actions.clubInvite(invitation)) leave();
   });
 
@@ -116,7 +118,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
           />
         )}
         {isThere && rows.length > 0 && (!isTyping || choices.ids.length > 0) && (
-          <FootButton
+          <FooterButton
             label="SEND INVITE"
             disabled={choices.ids.length === 0}
             loading={isInviting}

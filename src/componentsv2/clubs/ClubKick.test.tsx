@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 
 test('who has left by himself does not keep the captain from removing the others', async () => {
@@ -35,5 +35,5 @@ test('who has left by himself does not keep the captain from removing the others
   expect(screen.queryByText('Ravi')).toBeNull();
   await remove();
   expect(clubKick.mock.lastCall?.[1]).toEqual([3]);
-  expect(here().name).toBe('ClubDetail');
+  expect(currentRoute().name).toBe('ClubDetail');
 });

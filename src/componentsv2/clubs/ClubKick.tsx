@@ -7,11 +7,11 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
 import { EmptyState } from '../../ui/EmptyState';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { usePending } from '../../ui/usePending';
-import { useWanted } from '../../ui/useWanted';
 import { chosen, nobody, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
@@ -29,8 +29,8 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const [choices, setChoices] = useState(nobody);
   const [isAsked, setAsked] = useState(false);
 
-  const [wanted] = useWanted();
-  const leave = wanted(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
+  const [ifFocused] = useIfFocused();
+  const leave = ifFocused(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
   const [isRemoving, remove] = usePending(async () => {
     if (await actions.clubKick(clubId ?? '', chosen(choices, rows))) return leave();
     // Some may have left by themselves, or it was the answer alone that got lost.
@@ -71,7 +71,7 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
         }
       />
       {hasRows && (
-        <FootButton
+        <FooterButton
           label="KICK SELECTED PLAYERS"
           disabled={choices.ids.length === 0}
           loading={isRemoving}

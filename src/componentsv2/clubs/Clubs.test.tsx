@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { camera } from '../../../test/platform/camera';
 import type { Actions } from '../../api';
 import { createClubRoom } from '../../api/chat/clubRooms';
@@ -52,7 +52,7 @@ test('a club needs a free name, a description and a picture', async () => {
     dp: expect.stringMatching(/^data:image/),
   });
   expect(createClubRoom).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 1, clubId: 9 });
-  expect(here()).toEqual({ name: 'ClubDetail', params: { clubId: 9, JoinClub: true } });
+  expect(currentRoute()).toEqual({ name: 'ClubDetail', params: { clubId: 9, JoinClub: true } });
 });
 
 test('a member of a club is told to leave it before he founds another', async () => {
@@ -88,5 +88,5 @@ test('an edited club is sent with what is different alone, and its own name can 
     is_base64: false,
     file_name: '',
   });
-  expect(here().name).toBe('ClubDetail');
+  expect(currentRoute().name).toBe('ClubDetail');
 });

@@ -7,8 +7,8 @@ import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
-import { useRenewed } from '../../ui/useRenewed';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { ClubForm } from './form/ClubForm';
 import { ClubJoinTab } from './wall/ClubJoinTab';
 
@@ -17,9 +17,9 @@ export function Clubs(props: SocialScreenProps) {
   const { navigation, actions, socialReducer, commonReducer } = props;
   const [tab, setTab] = useState('join');
   const [isChanged, setChanged] = useState(false);
-  const leaving = useUnsaved(isChanged);
+  const leaving = useUnsavedChangesGuard(isChanged);
   // Whoever is in a club founds none, and he may have been removed, or be in one by now.
-  useRenewed('own', () => actions.userClub());
+  useRefreshOnFocus('own', () => actions.userClub());
 
   return (
     <Screen

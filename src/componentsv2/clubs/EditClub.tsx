@@ -5,7 +5,7 @@ import type { SocialScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
 import { palette } from '../../ui/palette';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { ClubForm } from './form/ClubForm';
 
 /** Where a captain changes the club. */
@@ -13,7 +13,7 @@ export function EditClub(props: SocialScreenProps<Routes['EditClub']>) {
   const { navigation, actions, commonReducer } = props;
   const { clubId, clubName, clubDp, description, permission } = navigation.state.params ?? {};
   const [isChanged, setChanged] = useState(false);
-  const leaving = useUnsaved(isChanged);
+  const leaving = useUnsavedChangesGuard(isChanged);
   const start = useEffectEvent(() => void actions.getProfile());
   useEffect(() => start(), []);
 

@@ -3,15 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UserData } from '../../core/records/user';
 import type { WalletBalance } from '../../core/records/wallet';
-import { pageInApp } from '../../core/webSite';
+import { inAppPageUrl } from '../../core/webSite';
 import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
-import { Drawing } from '../../ui/Drawing';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { Scroll } from '../../ui/Scroll';
+import { SvgDrawing } from '../../ui/SvgDrawing';
 import { TextView } from '../../ui/TextView';
-import { useTourInVain } from '../../ui/useTourInVain';
+import { useEndTourIf } from '../../ui/useEndTourIf';
 
 interface BreakPageProps {
   userData: UserData;
@@ -36,10 +36,10 @@ const paragraphs = [
 
 /** In the place of the matches while the user's account may not play. */
 export function BreakPage({ userData, walletBalance, navigation }: BreakPageProps) {
-  useTourInVain(true);
+  useEndTourIf(true);
   const { label, screen } = wayOn(userData, walletBalance);
   const openQuestions = () =>
-    navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: pageInApp('faq') });
+    navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: inAppPageUrl('faq') });
   return (
     <Scroll contentContainerStyle={styles.page}>
       <Image
@@ -59,7 +59,7 @@ export function BreakPage({ userData, walletBalance, navigation }: BreakPageProp
         <Button primary label={label} onPress={() => navigation.navigate(screen)} />
       </View>
       <Pressable accessibilityRole="button" onPress={openQuestions} style={styles.questions}>
-        <Drawing svg={icons.help} width={20} height={20} />
+        <SvgDrawing svg={icons.help} width={20} height={20} />
         <TextView smallBold style={styles.yellow}>
           FAQ
         </TextView>

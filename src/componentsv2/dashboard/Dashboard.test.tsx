@@ -1,7 +1,7 @@
 import { act, cleanupAsync, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { useSignedIn } from '../../../test/creators';
-import { here, openScreen } from '../../../test/openScreen';
+import { setUpSignedInUser } from '../../../test/creators';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { backButton } from '../../../test/platform/backButton';
 import { device } from '../../../test/platform/device';
@@ -9,15 +9,15 @@ import { links } from '../../../test/platform/links';
 import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
 import { actions } from '../../api';
-import { readVersionFile } from '../../api/versionFile';
+import { fetchVersionFile } from '../../api/versionFile';
 import * as t from '../../core/actionTypes';
-import { firstLink } from '../../core/firstLink';
+import { getInitialLink } from '../../core/initialLink';
 import type { Match } from '../../core/records/match';
 import { type Action, store } from '../../core/store';
 import { followLinks } from '../../shell/navigation/links';
 import { NavigationService } from '../../shell/NavigationService';
 
-const { sandbox } = useSignedIn();
+const { sandbox } = setUpSignedInUser();
 
 const getUpcomingMatches = jest.fn(async () => true);
 
@@ -87,9 +87,9 @@ test('a link that only says who has invited the user calls nobody home', async (
   });
   await open({ store: withProfile });
   end();
-  expect(here().name).toBe('Leagues');
+  expect(currentRoute().name).toBe('Leagues');
   // He is in: the next start has nothing to follow.
-  expect(await firstLink()).toBeNull();
+  expect(await getInitialLink()).toBeNull();
 });
 
 test.each([
@@ -102,7 +102,7 @@ test.each([
     store: { userReducer: { walletBalance } },
   });
   fireEvent.press(screen.getByText(label));
-  expect(here()).toEqual({ name });
+  expect(currentRoute()).toEqual({ name });
 });
 
 test('whoever comes back finds fresh matches, at the latest the next time he stays', async () => {
@@ -208,15 +208,15 @@ test('an app that was closed can be used when the phone shows it again', async (
 test('an outdated build is replaced before anything is loaded or a link is followed', async () => {
   const end = start('https://play.example/?c=FRIEND');
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
-  await readVersionFile();
+  await fetchVersionFile();
   getUpcomingMatches.mockImplementationOnce(async () => {
-    expect(here().name).toBe('AppUpdate');
+    expect(currentRoute().name).toBe('AppUpdate');
     return true;
   });
   await open({ store: withProfile });
   end();
-  expect(here().name).toBe('AppUpdate');
-  expect(await firstLink()).toHaveProperty('url', 'https://play.example/?c=FRIEND');
+  expect(currentRoute().name).toBe('AppUpdate');
+  expect(await getInitialLink()).toHaveProperty('url', 'https://play.example/?c=FRIEND');
 });
 
 const joined: Match[] = [{ id: 1, leagues_joined: 1 }];

@@ -7,12 +7,12 @@ import { app } from '../../platform/app';
 import { FocusEvents, type FocusChange } from '../../shell/NavigationService';
 import { AlertModal } from '../../ui/AlertModal';
 import { Screen } from '../../ui/Screen';
-import { useSteady } from '../../ui/useSteady';
+import { useStableCallback } from '../../ui/useStableCallback';
 import { BreakPage } from './BreakPage';
 import { DashboardHeader } from './header/DashboardHeader';
 import { HomePage } from './HomePage';
 import { SeasonMissions } from './season/SeasonMissions';
-import { KeptHeights } from './sections/keptHeights';
+import { StoredHeightsContext } from './sections/storedHeights';
 import { refresh } from './start/startDashboard';
 import { loadMatches, useDashboardStart } from './start/useDashboardStart';
 import { useBannerVideos } from './useBannerVideos';
@@ -29,7 +29,7 @@ export function Dashboard(props: AppScreenProps) {
   const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
   const [isClosing, setClosing] = useState(false);
 
-  const onRefresh = useSteady(() => {
+  const onRefresh = useStableCallback(() => {
     playVideos();
     refresh();
   });
@@ -51,7 +51,7 @@ export function Dashboard(props: AppScreenProps) {
   };
 
   return (
-    <KeptHeights value={heights ?? {}}>
+    <StoredHeightsContext value={heights ?? {}}>
       <FocusEvents onWillFocus={comeBack} onWillBlur={pauseVideos} />
       <Screen
         header={null}
@@ -98,6 +98,6 @@ export function Dashboard(props: AppScreenProps) {
           />
         )}
       </Screen>
-    </KeptHeights>
+    </StoredHeightsContext>
   );
 }

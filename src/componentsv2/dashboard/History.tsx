@@ -3,16 +3,16 @@ import { Body, Header } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
-import { useLoadedList } from './mymatches/useLoadedList';
+import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 
 /** The matches that the user has taken part in, by sport. */
 export function History(props: MatchListScreenProps) {
   const { commonReducer, matchReducer, actions, navigation } = props;
-  const isLoaded = useLoadedList(() => actions.getLiveMatches());
+  const isLoaded = useLoadListOnFocus(() => actions.getLiveMatches());
   // A match that was watched may have brought a prize.
-  useRenewed('balance', () => actions.getWallet());
+  useRefreshOnFocus('balance', () => actions.getWallet());
   const { matches } = matchReducer.getLiveMatches;
   const list = { matches, isLoaded, actions, navigation };
 

@@ -7,24 +7,24 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 
-import { serverNow } from '../../core/time';
+import { serverTimeFrom } from '../../core/time';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { LoadingText } from '../../ui/LoadingText';
 import { Scroll } from '../../ui/Scroll';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { useEndTourIf } from '../../ui/useEndTourIf';
+import { useHasPainted } from '../../ui/useHasPainted';
 import { useInsets } from '../../ui/useInsets';
 import { useClockAhead } from '../../ui/useServerNow';
-import { useTourInVain } from '../../ui/useTourInVain';
-import { useWhole } from '../../ui/useWhole';
 import { DashboardHeader } from './header/DashboardHeader';
 import { MyMatchesStrip } from './matches/MyMatchesStrip';
 import type { OfferTooltip } from './matches/SportMatchCarousel';
 import { CricketSection } from './sections/CricketSection';
-import { KeptPlace } from './sections/KeptPlace';
 import { Offers } from './sections/Offers';
 import { recentMatches } from './sections/recentMatches';
-import { CardBone, OfferBones, SectionBones } from './sections/SectionBones';
+import { ReservedSpace } from './sections/ReservedSpace';
 import { orderSpilt } from './sections/sectionOrder';
+import { CardSkeleton, OfferSkeleton, SectionSkeleton } from './sections/SectionSkeleton';
 import { SectionTitle } from './sections/SectionTitle';
 import { SportSection } from './sections/SportSection';
 import { FreeGamesGrid } from './stats/FreeGamesGrid';
@@ -70,7 +70,7 @@ export function HomePage(props: HomePageProps) {
 
   const clockAhead = useClockAhead();
   const liveMatches = useMemo(
-    () => recentMatches(getLiveMatches.matches, serverNow(clockAhead)),
+    () => recentMatches(getLiveMatches.matches, serverTimeFrom(clockAhead)),
     [getLiveMatches, clockAhead],
   );
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
@@ -79,13 +79,13 @@ export function HomePage(props: HomePageProps) {
   const hasJoined =
     userData.league_joined ||
     [...upcoming, ...(getLiveMatches.matches ?? [])].some((match) => match.leagues_joined);
-  useTourInVain(isNothingToJoin || hasJoined);
+  useEndTourIf(isNothingToJoin || hasJoined);
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const hasOrder = !!upcomingMatches.order?.length;
   const order = upcomingMatches.matches
     ? orderSpilt(hasOrder ? upcomingMatches.order : usualOrder)
     : [];
-  const isWhole = useWhole();
+  const hasPainted = useHasPainted();
   const areOffersAwaited = !userReducer.offersLoaded;
 
   // New users have none yet.
@@ -113,11 +113,11 @@ export function HomePage(props: HomePageProps) {
     stats2: () => widget(1),
   };
   const widget = (position: 0 | 1) => (
-    <KeptPlace
+    <ReservedSpace
       key={`widget ${position}`}
       name={`widget${position}`}
       isAwaited={!profileStats.team_name || Array.isArray(rivalLeaderboardList)}
-      bones={<CardBone />}
+      skeleton={<CardSkeleton />}
       isFaint={isTour}
     >
       <StatsWidgetPicker
@@ -128,17 +128,22 @@ export function HomePage(props: HomePageProps) {
         navigation={navigation}
         userId={userId}
       />
-    </KeptPlace>
+    </ReservedSpace>
   );
   const freeGames = (
-    <KeptPlace name="games" isAwaited={areOffersAwaited} bones={<SectionBones />} isFaint={isTour}>
+    <ReservedSpace
+      name="games"
+      isAwaited={areOffersAwaited}
+      skeleton={<SectionSkeleton />}
+      isFaint={isTour}
+    >
       {games.length > 0 && (
         <>
           <SectionTitle title="Free to Play" />
           <FreeGamesGrid games={games} navigation={navigation} />
         </>
       )}
-    </KeptPlace>
+    </ReservedSpace>
   );
   const areGamesLast = order[2] === 'games' || (order.length > 0 && !hasOrder);
 
@@ -171,7 +176,7 @@ export function HomePage(props: HomePageProps) {
           isTour={isTour}
           navigation={navigation}
         />
-        <KeptPlace name="myMatches" isAwaited={areOwnAwaited} bones={<SectionBones />}>
+        <ReservedSpace name="myMatches" isAwaited={areOwnAwaited} skeleton={<SectionSkeleton />}>
           {liveMatches.length > 0 && (
             <>
               <SectionTitle title="My Matches" />
@@ -183,29 +188,29 @@ export function HomePage(props: HomePageProps) {
               />
             </>
           )}
-        </KeptPlace>
+        </ReservedSpace>
         {isTour ? (
           <View style={styles.dimmed} />
         ) : (
-          <KeptPlace name="offers" isAwaited={areOffersAwaited} bones={<OfferBones />}>
+          <ReservedSpace name="offers" isAwaited={areOffersAwaited} skeleton={<OfferSkeleton />}>
             <Offers
               images={images}
               nextMatch={nextMatch}
               userId={userId}
               videoBannerPaused={props.videoBannerPaused}
             />
-          </KeptPlace>
+          </ReservedSpace>
         )}
         {order[0] === 'games' && freeGames}
-        {order.slice(0, isWhole ? undefined : 1).map((section) => sections[section]?.())}
+        {order.slice(0, hasPainted ? undefined : 1).map((section) => sections[section]?.())}
         {order.length === 0 && (
           <>
             <LoadingText what="The matches" light align="center" mt={16} />
-            <SectionBones />
-            <SectionBones />
+            <SectionSkeleton />
+            <SectionSkeleton />
           </>
         )}
-        {isWhole && areGamesLast && freeGames}
+        {hasPainted && areGamesLast && freeGames}
       </Scroll>
     </>
   );

@@ -9,10 +9,10 @@ import type { MatchListScreenProps } from '../../shell/wrappers';
 import { BackButton } from '../../ui/BackButton';
 import { Header, Left } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
-import { opensSoon } from './matches/opensSoon';
+import { opensSoonToast } from './matches/opensSoonToast';
 import { MatchList } from './mymatches/MatchList';
 import { upcomingOfSport } from './mymatches/myMatches';
-import { useLoadedList } from './mymatches/useLoadedList';
+import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 
 const grounds: Record<string, number> = {
   cricket: require('../../imagesv2/dashboard/cricket_upcoming.svg'),
@@ -25,12 +25,12 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
   const { commonReducer, matchReducer, actions, navigation } = props;
   const { sport_type: sport = '', is_ipl: isPopular } = navigation.state.params ?? {};
   const { upcomingMatches } = matchReducer;
-  const isLoaded = useLoadedList(() => actions.getUpcomingMatches());
+  const isLoaded = useLoadListOnFocus(() => actions.getUpcomingMatches());
   const { matches } = upcomingMatches;
 
   const open = useCallback(
     (match: Match) => {
-      if (match.match_result === 'disabled') actions.showErrorMessage(opensSoon);
+      if (match.match_result === 'disabled') actions.showErrorMessage(opensSoonToast);
       else navigation.navigate('Leagues', { ...leaguesParams(match), activeTab: 'leagues' });
     },
     [actions, navigation],
@@ -38,7 +38,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
 
   return (
     <Screen
-      ground={<Image source={grounds[sport]} contentFit="cover" style={styles.ground} />}
+      background={<Image source={grounds[sport]} contentFit="cover" style={styles.ground} />}
       header={
         <Header height={100} bgColor="transparent" style={styles.header}>
           <Left>

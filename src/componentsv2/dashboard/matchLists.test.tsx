@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
 import { store } from '../../core/store';
@@ -65,7 +65,7 @@ test.each<[string, Match, string[]]>([
   });
   texts.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
   fireEvent.press(screen.getByText('A1'));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'Leagues',
     params: { matchId: 1, activeTab: 'joined', fromScreen: 'History' },
   });
@@ -85,7 +85,10 @@ test('upcoming matches open on what can be joined, once they have leagues', asyn
   expect(screen.getByText('Leagues Joined')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('A1'));
   expect(showErrorMessage).toHaveBeenCalledTimes(1);
-  expect(here().name).toBe('UpcomingMatches');
+  expect(currentRoute().name).toBe('UpcomingMatches');
   fireEvent.press(screen.getByText('A2'));
-  expect(here()).toMatchObject({ name: 'Leagues', params: { matchId: 2, activeTab: 'leagues' } });
+  expect(currentRoute()).toMatchObject({
+    name: 'Leagues',
+    params: { matchId: 2, activeTab: 'leagues' },
+  });
 });

@@ -1,7 +1,7 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
-import { moving } from '../../../test/moving';
-import { here, openScreen } from '../../../test/openScreen';
+import { mockMoneyCreator } from '../../../test/mockMoneyCreator';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { creatingLeague } from '../../api/money';
 import { AWAIT_JOINED_LEAGUE, MATCH_DATA_BY_MATCH_ID } from '../../core/actionTypes';
@@ -20,7 +20,7 @@ const breakups = {
 /** What was sent, each with its answer to come. */
 let sent: { body: unknown; succeed: () => void }[];
 const showErrorMessage = jest.fn();
-const createLeague = moving<Parameters<Actions['createLeague']>>(
+const createLeague = mockMoneyCreator<Parameters<Actions['createLeague']>>(
   (_sport, body, navigation) =>
     new Promise<void>((resolve) => {
       const succeed = () => {
@@ -95,7 +95,7 @@ test('one league is on its way at a time, and leads on only whoever still waits 
   expect(sent).toHaveLength(1);
   act(() => NavigationService.navigate('Wallet'));
   await act(async () => sent[0]?.succeed());
-  expect(here().name).toBe('Wallet');
+  expect(currentRoute().name).toBe('Wallet');
 });
 
 test('the form, opened again, waits for the league that is under way, and is led on by it', async () => {
@@ -109,14 +109,14 @@ test('the form, opened again, waits for the league that is under way, and is led
   press('CREATE');
   expect(sent).toEqual([]);
   await act(async () => first?.succeed());
-  expect(here().name).toBe('LeagueInvite');
+  expect(currentRoute().name).toBe('LeagueInvite');
 });
 
 test('too little money leads to a deposit of what is missing', async () => {
   await open({}, 70);
   type(/Entry Fee/, '100');
   await act(async () => press('ADD RS. 30'));
-  expect(here()).toEqual({
+  expect(currentRoute()).toEqual({
     name: 'AddMoney',
     params: { deposit_amount: 30, matchId: 7 },
   });
@@ -162,7 +162,7 @@ test.each([
   await becomes(match_status);
   screen.getByText(news);
   await act(async () => press('ADD RS. 100'));
-  expect(here().name).toBe('CreatePrivateLeague');
+  expect(currentRoute().name).toBe('CreatePrivateLeague');
 });
 
 test.each([
@@ -173,7 +173,7 @@ test.each([
   store.dispatch({ type: AWAIT_JOINED_LEAGUE, matchId: 7, isAwaited });
   type(/Entry Fee/, '100');
   await becomes('ongoing');
-  expect(here()).toEqual({ name: 'Leagues', params: { matchId: 7, activeTab: 'joined' } });
+  expect(currentRoute()).toEqual({ name: 'Leagues', params: { matchId: 7, activeTab: 'joined' } });
 });
 
 test('who is in one of its leagues reads that the fees come back when the match is called off', async () => {

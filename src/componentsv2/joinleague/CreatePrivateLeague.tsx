@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { lookBeforeAdding } from '../../api/deposits';
+import { checkEarlierDeposits } from '../../api/deposits';
 import { callAllEvents } from '../../core/analytics';
 import { eventPrefix } from '../../core/sports';
 import { store } from '../../core/store';
@@ -13,7 +13,6 @@ import { SegmentedSwitch } from '../../ui/SegmentedSwitch';
 import { TextView } from '../../ui/TextView';
 import { ToggleButton } from '../../ui/ToggleButton';
 import { usePending } from '../../ui/usePending';
-import { BreakupTable } from './privateleague/BreakupTable';
 import { Deposit } from './privateleague/deposit/Deposit';
 import { FormBlock } from './privateleague/FormBlock';
 import { LeagueOutlook } from './privateleague/LeagueOutlook';
@@ -32,6 +31,7 @@ import {
   teamsLabel,
 } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
+import { PrizeBreakupTable } from './privateleague/PrizeBreakupTable';
 import { useCreateLeague } from './privateleague/useCreateLeague';
 import { useLeagueForm } from './privateleague/useLeagueForm';
 
@@ -63,7 +63,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   );
   /** What was paid a while ago may have come by now. */
   const [isLooking, addMoney] = usePending(async () => {
-    await lookBeforeAdding(actions.getWallet);
+    await checkEarlierDeposits(actions.getWallet);
     const deposit_amount = missingForFee(fee, store.getState().userReducer.walletBalance);
     if (deposit_amount === 0) finish();
     else if (navigation.isFocused()) {
@@ -137,7 +137,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
               label="Multiple entry"
               options={['Yes', 'No']}
               selected={allowsMultipleEntry ? 'Yes' : 'No'}
-              onSelect={(answer) => setMultipleEntry(answer === 'Yes')}
+              onSelect={(response) => setMultipleEntry(response === 'Yes')}
             />
           </FormBlock>
         )}
@@ -175,7 +175,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
               selected={options.find((option) => choices[option] === breakupId)}
               onSelect={(option) => entry.pickBreakup(choices[option])}
             />
-            <BreakupTable form={form} rows={entry.breakup} />
+            <PrizeBreakupTable form={form} rows={entry.breakup} />
           </FormBlock>
         )}
         <LeagueOutlook form={form} />

@@ -1,18 +1,18 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 import type { GestureResponderEvent } from 'react-native';
 
-import { moving } from '../../../test/moving';
-import { here, openScreen } from '../../../test/openScreen';
+import { mockMoneyCreator } from '../../../test/mockMoneyCreator';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import { type Actions, actions } from '../../api';
-import { entering, tell } from '../../api/money';
+import { enteringLeague, notifyScreens } from '../../api/money';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import { followThumb } from '../../ui/thumb';
+import { trackTaps } from '../../ui/tapRun';
 
 const league = {
   id: 5,
@@ -67,10 +67,12 @@ async function open({ userReducer = {}, appliedPromoCode = {}, entry_fee = 49 } 
     },
     actions: {
       ...creators,
-      joinLeagueMultipleSquad: moving(joinLeagueMultipleSquad, ({ league_id }) =>
-        entering(league_id),
+      joinLeagueMultipleSquad: mockMoneyCreator(joinLeagueMultipleSquad, ({ league_id }) =>
+        enteringLeague(league_id),
       ),
-      rejoinH2HLeague: moving(rejoinH2HLeague, ({ league_id }) => entering(league_id)),
+      rejoinH2HLeague: mockMoneyCreator(rejoinH2HLeague, ({ league_id }) =>
+        enteringLeague(league_id),
+      ),
     },
   });
   await pass(1000);
@@ -129,7 +131,7 @@ test('an entry that comes in late leaves the squad that was chosen meanwhile', a
   const { joinLeagueMultipleSquad } = await open();
   fireEvent.press(screen.getByText('Squad 1'));
   fireEvent.press(screen.getByText('Squad 3'));
-  act(() => void tell(entering(5), { type: 'joined', squads: [1] }));
+  act(() => void notifyScreens(enteringLeague(5), { type: 'joined', squads: [1] }));
   await pass(3000);
   await join();
   expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
@@ -173,7 +175,7 @@ test('money that came while the user was in the app of his bank counts when he r
 test('taps on the spot that led here are still meant for the last screen', async () => {
   const { joinLeagueMultipleSquad } = await open();
   const touch = (pageX: number) =>
-    followThumb({ nativeEvent: { pageX, pageY: 800 } } as GestureResponderEvent);
+    trackTaps({ nativeEvent: { pageX, pageY: 800 } } as GestureResponderEvent);
   act(() => NavigationService.navigate('QuickCheck'));
   touch(195);
   await pass(50);
@@ -227,18 +229,24 @@ test('only who has just joined is led on to his leagues of the match', async () 
   await open();
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
   leave();
-  expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: undefined } });
+  expect(currentRoute()).toMatchObject({ name: 'Leagues', params: { joinedAt: undefined } });
   await open();
   await join();
   leave();
-  expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: expect.any(Number) } });
+  expect(currentRoute()).toMatchObject({
+    name: 'Leagues',
+    params: { joinedAt: expect.any(Number) },
+  });
   // The new user's first league may be its last place.
   const { joinLeagueMultipleSquad } = await open({ userReducer: { tooltipCoachMarkStatus: true } });
   joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, onClosed) =>
     onClosed?.(league),
   );
   await join();
-  expect(here()).toMatchObject({ name: 'Leagues', params: { joinedAt: expect.any(Number) } });
+  expect(currentRoute()).toMatchObject({
+    name: 'Leagues',
+    params: { joinedAt: expect.any(Number) },
+  });
 });
 
 test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {
@@ -267,17 +275,17 @@ test.each([
 ])('nobody adds money for a league %s', async (_which, filled, refusal) => {
   const poor = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
   const { getJoinLeagueDetails } = await open();
-  const answer = (leagueData: League) =>
+  const response = (leagueData: League) =>
     store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData });
-  act(() => void answer(poor));
+  act(() => void response(poor));
   fireEvent.press(screen.getByText('Squad 2'));
   getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => {
-    answer({ ...poor, ...filled });
+    response({ ...poor, ...filled });
     onLoaded?.({ ...poor, ...filled });
   });
   await act(async () => fireEvent.press(screen.getByText('ADD ₹98 TO WALLET')));
   await pass(100);
-  expect(here().name).toBe(refusal ? 'JoinLeague' : 'AddMoney');
+  expect(currentRoute().name).toBe(refusal ? 'JoinLeague' : 'AddMoney');
   if (refusal) screen.getByText(refusal);
 });
 
@@ -294,7 +302,7 @@ test('nor for one whose match was called off meanwhile', async () => {
   Object.assign(actions, { matchByMatchId });
   await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
   await pass(100);
-  expect(here().name).toBe('JoinLeague');
+  expect(currentRoute().name).toBe('JoinLeague');
 });
 
 test('a league that comes without balances is paid from the wallet as it is known', async () => {
@@ -305,7 +313,7 @@ test('a league that comes without balances is paid from the wallet as it is know
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
   await act(async () => fireEvent.press(screen.getByText('ADD ₹40 TO WALLET')));
   await pass(100);
-  expect(here()).toMatchObject({ name: 'AddMoney', params: { deposit_amount: 40 } });
+  expect(currentRoute()).toMatchObject({ name: 'AddMoney', params: { deposit_amount: 40 } });
 });
 
 test.each([
@@ -327,7 +335,7 @@ test.each([
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
   await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
   await pass(100);
-  expect(here()).toMatchObject(place);
+  expect(currentRoute()).toMatchObject(place);
   expect(rejoinH2HLeague).toHaveBeenCalledTimes(cash < 49 ? 0 : 1);
 });
 

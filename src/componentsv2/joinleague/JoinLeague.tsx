@@ -6,7 +6,7 @@ import { entryFeeSplit } from '../../core/entryFeeSplit';
 import { hasBegun } from '../../core/matchPhase';
 import { orZero } from '../../core/lists';
 import { isPaidLeague } from '../../core/paidPlay';
-import { appliedCodeIn, codeInUse, getPromocode, promoContext } from '../../core/promoCodes';
+import { appliedCodeIn, currentPromoCode, getPromocode, promoContext } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData, MatchStatus } from '../../core/records/match';
@@ -29,10 +29,10 @@ import { Scroll } from '../../ui/Scroll';
 import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
-import { useBriefWait } from '../../ui/useBriefWait';
+import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 import { usePending } from '../../ui/usePending';
 import { useServerNow } from '../../ui/useServerNow';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { WentLive } from '../../ui/WentLive';
 import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
@@ -50,7 +50,7 @@ import { FreeEntryBar } from './fee/FreeEntryBar';
 import { FreeEntryHints } from './fee/FreeEntryHints';
 import { decideJoinPress, joinButtonText } from './fee/joinPress';
 import { PromoAppliedModal } from './fee/PromoAppliedModal';
-import { matchAnew } from './joining/matchAnew';
+import { freshLeaguesParams } from './joining/freshLeaguesParams';
 import { useJoin } from './joining/useJoin';
 import { useLeagueToJoin } from './joining/useLeagueToJoin';
 import { JoinLeagueCoachMarks } from './tour/JoinLeagueCoachMarks';
@@ -83,7 +83,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       navigation.leaveFor('JoinLeagueByCode', { leagueCode: leagueId, matchId });
     } else {
       actions.removeAppliedPromoCode();
-      showMatch(matchAnew(match));
+      showMatch(freshLeaguesParams(match));
     }
   };
   // Unlike the header's, the phone's back button keeps the promo code.
@@ -143,8 +143,8 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const codeOfToday = codeInUse(league, leaguesReducer);
-  const isCodeAwaited = useBriefWait(
+  const codeOfToday = currentPromoCode(league, leaguesReducer);
+  const isCodeAwaited = useWaitWithTimeout(
     isFresh && !codeOfToday && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
   );
   // Those of the league cards are older.
@@ -194,7 +194,7 @@ function Entry(props: EntryProps) {
   // The codes of a match that was put off run on with it.
   const loadCodes = () => actions.getPromoCodes(context);
   // They are asked for with the league.
-  useUntilThere(!!codeOfToday, loadCodes, true);
+  useEnsureLoaded(!!codeOfToday, loadCodes, true);
   const renewCodes = useEffectEvent(loadCodes);
   useEffect(() => {
     if (hasEnded) void renewCodes();

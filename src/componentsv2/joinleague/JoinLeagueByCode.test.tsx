@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import type { League } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
@@ -11,10 +11,10 @@ type Answer = (league?: League | null) => void;
 /** What was asked of the server, each with its answer to come. */
 let questions: { code: string; isQuiet: boolean; answer: Answer }[];
 const showErrorMessage = jest.fn();
-const getLeagueByCode: Actions['getLeagueByCode'] = async (_sport, code, answer, isQuiet) => {
+const getLeagueByCode: Actions['getLeagueByCode'] = async (_sport, code, response, isQuiet) => {
   await new Promise<void>((resolve) => {
     const reply: Answer = (league) => {
-      answer?.(league);
+      response?.(league);
       resolve();
     };
     questions.push({ code, isQuiet: !!isQuiet, answer: reply });
@@ -77,7 +77,7 @@ test('a code leads to its league once, however often JOIN is pressed', async () 
   join();
   expect(questions).toHaveLength(2);
   await answer(league);
-  expect(here()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
+  expect(currentRoute()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
 });
 
 test.each<[MatchStatus, string]>([
@@ -98,7 +98,7 @@ test('whoever has changed the code meanwhile stays where they are', async () => 
   const asked = questions.at(-1);
   type('ABCDEFGX');
   await answer(league, asked);
-  expect(here().name).toBe('JoinLeagueByCode');
+  expect(currentRoute().name).toBe('JoinLeagueByCode');
 });
 
 test('without a squad to spare a new one is made for the league', async () => {
@@ -110,7 +110,7 @@ test('without a squad to spare a new one is made for the league', async () => {
   fireEvent.press(screen.getByText('CREATE'));
   act(() => jest.advanceTimersByTime(100));
   jest.useRealTimers();
-  expect(here()).toEqual({
+  expect(currentRoute()).toEqual({
     name: 'PickSquad',
     params: { matchId: 7, sportId: 1, leagueCode: 5 },
   });
@@ -131,7 +131,7 @@ test('what an invitation told holds for its own code alone', async () => {
   await answer(single);
   join();
   await answer(single);
-  expect(here().name).toBe('JoinLeague');
+  expect(currentRoute().name).toBe('JoinLeague');
 });
 
 test('a code that could not be looked up is not called wrong, and is looked up again', async () => {

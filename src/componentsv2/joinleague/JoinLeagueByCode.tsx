@@ -5,7 +5,7 @@ import { notLoadedToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { hasBegun, isOver } from '../../core/matchPhase';
-import { paidPlayBar } from '../../core/paidPlay';
+import { paidPlayBlocker } from '../../core/paidPlay';
 import type { League } from '../../core/records/league';
 import { eventPrefix } from '../../core/sports';
 import { store } from '../../core/store';
@@ -14,17 +14,17 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { AlertModal } from '../../ui/AlertModal';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useTry } from '../../ui/usePending';
-import { useUntilThere } from '../../ui/useUntilThere';
-import { useWanted } from '../../ui/useWanted';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useIfFocused } from '../../ui/useIfFocused';
+import { useSubmit } from '../../ui/usePending';
 import { WentLive } from '../../ui/WentLive';
 import { matchRefusalOf } from '../leagues/leaguescomponent/gates/refusalOf';
-import { useSquadsFirst } from '../leagues/leaguescomponent/gates/useSquadsFirst';
+import { useWithSquads } from '../leagues/leaguescomponent/gates/useWithSquads';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
 import { decideCodeJoin } from './bycode/codeJoin';
 import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
@@ -42,12 +42,12 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const { matchId = latestMatchId } = params;
   const match = leaguesReducer.matchData[matchId];
   const matchStatus = match?.matchStatus ?? params.matchStatus;
-  useUntilThere(!!match, () => actions.matchByMatchId(matchId));
+  useEnsureLoaded(!!match, () => actions.matchByMatchId(matchId));
 
   const given = String(params.leagueCode ?? '');
   const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
-  const [wanted] = useWanted(code);
-  const withSquads = useSquadsFirst(matchId, actions, code);
+  const [ifFocused] = useIfFocused(code);
+  const withSquads = useWithSquads(matchId, actions, code);
   const [scrolled, follow] = useScrolled();
   /** The league for which a squad is missing. */
   const [lacking, setLacking] = useState<League>();
@@ -80,7 +80,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     else refuse('Join League Failed', outcome.refusal);
   };
 
-  const [isJoining, joinLeague] = useTry(async () => {
+  const [isJoining, joinLeague] = useSubmit(async () => {
     const sport = params.sportName ?? eventPrefix(match?.sportId);
     callAllEvents(`${sport}_jl_ent_code_join`);
     if (!matchStatus) {
@@ -93,13 +93,13 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       else refuse('Match open Failed', 'Match already started.');
       return;
     }
-    const go = wanted(enter);
+    const go = ifFocused(enter);
     await withSquads((squads) =>
       actions.getLeagueByCode('cricket', code.trim(), (found) => found && go(found, squads)),
     );
   });
 
-  const isBarred = isPlaystoreBuild && paidPlayBar(league ?? {}, userReducer) === 'aadhaar';
+  const isBarred = isPlaystoreBuild && paidPlayBlocker(league ?? {}, userReducer) === 'aadhaar';
   const press = () => {
     if (league && isBarred) actions.updateAadhaarShakeAnimation(1);
     else joinLeague();
@@ -148,7 +148,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
             )}
           </Scroll>
         </View>
-        <FootButton
+        <FooterButton
           label="JOIN"
           disabled={!isValid}
           loading={isJoining}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { PrivateLeagueKind } from './privateleague/privateLeague';
 
 const createLeague = jest.fn(async () => {});
@@ -21,7 +21,11 @@ test('the chosen squad goes on to the form', async () => {
   await open('UnLimited');
   fireEvent.press(screen.getByText('Squad 3'));
   fireEvent.press(screen.getByText('NEXT'));
-  expect(here().params).toMatchObject({ selectedSquad: 3, leagueName: 'Office', matchId: 7 });
+  expect(currentRoute().params).toMatchObject({
+    selectedSquad: 3,
+    leagueName: 'Office',
+    matchId: 7,
+  });
 });
 
 test('a league for fun is created here, but not by the second half of a double tap', async () => {

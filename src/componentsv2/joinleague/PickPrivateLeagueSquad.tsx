@@ -6,7 +6,7 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { LegalLine } from './choice/LegalLine';
 import { practiceLeagueRequest } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
@@ -17,7 +17,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
   const { navigation, actions, leaguesReducer } = props;
   const { matchId = '', selectedLeague, leagueName = '' } = navigation.state.params ?? {};
   const { squads } = leaguesReducer.squadsByMatchId[matchId] ?? {};
-  useUntilThere(!!squads, () => actions.mySquadsByMatchId(matchId));
+  useEnsureLoaded(!!squads, () => actions.mySquadsByMatchId(matchId));
   const [picked, setPicked] = useState<Id>();
   const chosen = picked ?? squads?.[0]?.id;
   const isPractice = selectedLeague === 'Practice';

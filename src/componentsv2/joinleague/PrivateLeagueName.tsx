@@ -8,7 +8,7 @@ import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { canSubmitName, nameError } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
@@ -28,7 +28,7 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
   useEffect(() => begin(), []);
   // The last step offers what is in it.
   const { getPrivateLeagueBreakup: breakups } = leaguesReducer;
-  useUntilThere(!!breakups, () => actions.getPrivateLeagueBreakup());
+  useEnsureLoaded(!!breakups, () => actions.getPrivateLeagueBreakup());
 
   const change = (text: string) => {
     setName(text);

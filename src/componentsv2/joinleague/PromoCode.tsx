@@ -7,16 +7,16 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { InputBox } from '../../ui/InputBox';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useTry } from '../../ui/usePending';
-import { useRenewed } from '../../ui/useRenewed';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
+import { useSubmit } from '../../ui/usePending';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { PromoCodeCard } from './promo/PromoCodeCard';
 
 /** Applies a promo code to a league: one of the user's own, or one that is typed. */
@@ -32,9 +32,9 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   );
   const [code, setCode] = useState(appliedCodeIn(league.id, appliedPromoCode).promo_code ?? '');
   const [inputError, setInputError] = useState('');
-  const [wanted] = useWanted(code);
+  const [ifFocused] = useIfFocused(code);
 
-  const areKnown = useRenewed('codes', () => actions.getPromocodeForLeagues());
+  const areKnown = useRefreshOnFocus('codes', () => actions.getPromocodeForLeagues());
 
   const own = promoCodes.filter(({ is_applicable }) => is_applicable);
   const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);
@@ -44,13 +44,13 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
     setCode(text);
     setInputError('');
   };
-  const [isApplying, apply] = useTry(() => {
+  const [isApplying, apply] = useSubmit(() => {
     const typed = code.trim();
     if (!typed) return;
     return actions.applyPromoCode(
       { promo_code: typed, ...context },
-      wanted(() => navigation.goBack()),
-      wanted(setInputError),
+      ifFocused(() => navigation.goBack()),
+      ifFocused(setInputError),
     );
   });
 
@@ -99,7 +99,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             description="You don't have any active promo codes."
           />
         )}
-        <FootButton label="APPLY" disabled={!code.trim()} loading={isApplying} onPress={apply} />
+        <FooterButton label="APPLY" disabled={!code.trim()} loading={isApplying} onPress={apply} />
       </AboveKeyboard>
     </Screen>
   );

@@ -5,7 +5,7 @@ import { isPlaystoreBuild } from '../../core/config';
 import { FocusEvents } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { foot } from '../../ui/foot';
+import { footerStyle } from '../../ui/footerStyle';
 import { HelpButton } from '../../ui/HelpButton';
 import { Icon } from '../../ui/Icon';
 import { miscIcons } from '../../ui/icons';
@@ -14,8 +14,8 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useTry } from '../../ui/usePending';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useSubmit } from '../../ui/usePending';
 import { KycProofCard } from './hub/KycProofCard';
 import { kycStateOf } from './hub/proofStates';
 
@@ -28,12 +28,12 @@ const todos = {
 export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { userData } = userReducer;
   const [wasSent, setSent] = useState(false);
-  useUntilThere(userReducer.userProfileLoaded, () => actions.getProfile());
+  useEnsureLoaded(userReducer.userProfileLoaded, () => actions.getProfile());
   const state = kycStateOf(userData, isPlaystoreBuild, wasSent);
   const { isVerified, isSubmitted, todo } = state;
   const open = (proof: string) => () => navigation.navigate('KycEmail', { action_type: proof });
 
-  const [isSending, submit] = useTry(async () => {
+  const [isSending, submit] = useSubmit(async () => {
     const request = { initiate_verification: true, is_playstore_build: isPlaystoreBuild } as const;
     if (!(await actions.kycAddBankDetailsVerification(request))) return;
     setSent(true);
@@ -142,5 +142,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFBD55',
   },
   dark: { color: palette.ink },
-  foot: { ...foot, gap: 12 },
+  foot: { ...footerStyle, gap: 12 },
 });

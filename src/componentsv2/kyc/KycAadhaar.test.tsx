@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { webView } from '../../../test/platform/webView';
 import * as aadhaar from '../../api/aadhaar';
@@ -66,7 +66,7 @@ test('who is verified on the page goes on to pay, once', async () => {
   expect(screen.queryByTestId('web-view')).toBeNull();
   await wait(2000);
   expect(getProfile).toHaveBeenCalledTimes(1);
-  expect(here()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
+  expect(currentRoute()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
 });
 
 test('who is not verified is told why, and can try again', async () => {
@@ -92,7 +92,7 @@ test('a profile that cannot be read at once does not fail who is verified', asyn
   await reach('https://id.example/callback');
   await wait(4000);
   expect(showErrorMessage).not.toHaveBeenCalled();
-  expect(here().name).toBe('AddMoney');
+  expect(currentRoute().name).toBe('AddMoney');
 });
 
 test('who turns out to be verified is not asked for a proof, and goes on', async () => {
@@ -103,7 +103,7 @@ test('who turns out to be verified is not asked for a proof, and goes on', async
   expect(screen.queryByText('Before we play')).toBeNull();
   const userData: UserData = { aadhar_status: 'Verified' };
   await act(async () => store.dispatch({ type: GET_PROFILE, userData }));
-  expect(here()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
+  expect(currentRoute()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
 });
 
 const restrictedStates = { image: 0 as const, restricted_states: ['AS'] };
@@ -117,7 +117,7 @@ test.each([
     store: { userReducer: { userProfileLoaded: true, restrictedStates } },
     actions: {},
   });
-  expect(here().name).toBe(place);
+  expect(currentRoute().name).toBe(place);
   expect(screen.queryByText('Before we play')).toBeNull();
   if (reason) screen.getByText(reason);
 });
@@ -132,7 +132,7 @@ test('a user whose Aadhaar was refused for good reads why, and can write to the 
   screen.getByText(/below 18 years/);
   expect(screen.queryByText('Continue with Digilocker')).toBeNull();
   await press('CONTACT US');
-  expect(here()).toMatchObject({ name: 'StaticWebView', params: { title: 'Contact Us' } });
+  expect(currentRoute()).toMatchObject({ name: 'StaticWebView', params: { title: 'Contact Us' } });
 });
 
 test('a page that somebody else left open is not shown', async () => {
@@ -154,9 +154,9 @@ test('a card that can be read verifies the user, who then goes on', async () => 
     aadhar_status: 'Verified',
     aadhar_number: '500000000001',
   });
-  expect(here().name).toBe('KycAadharCamera');
+  expect(currentRoute().name).toBe('KycAadharCamera');
   await wait(3000);
-  expect(here().name).not.toBe('KycAadharCamera');
+  expect(currentRoute().name).not.toBe('KycAadharCamera');
 });
 
 test.each([
@@ -168,8 +168,8 @@ test.each([
     'Retake Image',
   ],
   ['a server that is down', refusal(500), /Server Down/, 'Go Back'],
-])('%s says what to do next', async (_name, answer, title, way) => {
-  readAadhaar.mockResolvedValue(answer);
+])('%s says what to do next', async (_name, response, title, way) => {
+  readAadhaar.mockResolvedValue(response);
   await openPhoto();
   await press('Verify (~1 min)');
   expect(screen.getByText(title)).toBeTruthy();
@@ -181,14 +181,14 @@ test.each([
   ['a card that is not valid leads back', refusal(400, { message: 'Expired' }), 'Expired', false],
   ['a lost connection keeps the photo', refusal(undefined), /connection/, true],
   ['a failure without a reason does not blame the photo', refusal(502), /connection/, true],
-])('%s', async (_name, answer, description, stays) => {
-  readAadhaar.mockResolvedValue(answer);
+])('%s', async (_name, response, description, stays) => {
+  readAadhaar.mockResolvedValue(response);
   await openPhoto();
   await press('Verify (~1 min)');
   expect(showErrorMessage).toHaveBeenCalledWith(
     expect.objectContaining({ description: expect.stringMatching(description) }),
   );
-  expect(here().name === 'KycAadharCamera').toBe(stays);
+  expect(currentRoute().name === 'KycAadharCamera').toBe(stays);
 });
 
 test('a code that was sent again goes with its own reference, and may still be refused', async () => {
@@ -198,10 +198,10 @@ test('a code that was sent again goes with its own reference, and may still be r
     status: 200,
     data: { ref_id: 'second' },
   });
-  const answer = refusal(400, { state_restriction: true, age_restriction: true });
+  const response = refusal(400, { state_restriction: true, age_restriction: true });
   verifyAadhaarCode.mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
-    return answer;
+    return response;
   });
   await openScreen('KycAadhaarOtp', {
     params: { ref_id: 'first', aadhaarNumber: '400000000001' },

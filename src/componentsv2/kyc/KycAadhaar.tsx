@@ -28,18 +28,18 @@ import { miscIcons } from '../../ui/icons';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
+import { ScreenModal } from '../../ui/ScreenModal';
 import { Scroll } from '../../ui/Scroll';
 import { Sheet } from '../../ui/Sheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useInsets } from '../../ui/useInsets';
 import { WebPage } from '../../ui/WebPage';
-import { useUnsaved } from '../../ui/useUnsaved';
-import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/useWhenFocused';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
-import { useProfileFirst } from './useProfileFirst';
+import { useWaitForProfile } from './useWaitForProfile';
 
 /** How long the operator needs to hear of what happened on the page. */
 const HEARS_IN = 2000;
@@ -57,11 +57,11 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const [cover, setCover] = useState<'consent' | 'upload'>();
   const [isFinishing, setFinishing] = useState(false);
   const ended = useRef('');
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
   const { top, bottom } = useInsets();
   // A page that somebody else has left open is not for this user.
   const hasPage = success && sameId(userId, userData.id);
-  const calledAway = useUnsaved(hasPage);
+  const calledAway = useUnsavedChangesGuard(hasPage);
 
   const begin = useEffectEvent(() => callAllEvents('aadhaar_open', userData.id));
   useEffect(() => begin(), []);
@@ -98,7 +98,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   /** Another check could only take from him what he has. */
   const passVerified = (user: UserData) =>
     user.aadhar_status === 'Verified' && !isBarred && goOn(user);
-  const isKnown = useProfileFirst(passVerified);
+  const isKnown = useWaitForProfile(passVerified);
   const passAtOnce = useEffectEvent(() => isKnown && passVerified(userData));
   useEffect(() => void passAtOnce(), []);
   const finish = (user?: UserData) => {
@@ -108,10 +108,10 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
     const failure = aadhaarFailureOf(user);
     if (failure) {
       callAllEvents('aadhaar_verify_failed', userData.id, { reason: failure.reason });
-      whenSeen(() => tell(failure));
+      whenFocused(() => tell(failure));
     } else {
       callAllEvents('aadhaar_verify_success', userData.id);
-      whenSeen(() => goOn(user ?? {}));
+      whenFocused(() => goOn(user ?? {}));
     }
   };
   const readProfile = (triesLeft: number) =>
@@ -250,7 +250,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
         </View>
       </Sheet>
       {hasPage && (
-        <ScreenWindow onBack={leave}>
+        <ScreenModal onBack={leave}>
           <View style={[styles.window, { paddingTop: top, paddingBottom: bottom }]}>
             <View style={[styles.head, styles.white]}>
               <IconButton accessibilityLabel="Close" width={46} height={46} onPress={closePage}>
@@ -264,7 +264,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
               <WebPage source={{ uri }} onNavigate={follow} style={styles.white} />
             </AboveKeyboard>
           </View>
-        </ScreenWindow>
+        </ScreenModal>
       )}
       <UnsavedAlert leaving={calledAway} />
     </Screen>

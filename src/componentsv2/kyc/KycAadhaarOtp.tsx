@@ -3,26 +3,26 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
 import { callAllEvents } from '../../core/analytics';
-import { secondsClock } from '../../core/countDown';
-import { textOf } from '../../core/textChecks';
+import { formatSeconds } from '../../core/countDown';
+import { asString } from '../../core/textChecks';
 import { validationMessage } from '../../core/validationMessage';
 import { app } from '../../platform/app';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { tabular } from '../../ui/fonts';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { HelpButton } from '../../ui/HelpButton';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { ScreenWindow } from '../../ui/ScreenWindow';
+import { ScreenModal } from '../../ui/ScreenModal';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useTry } from '../../ui/usePending';
+import { useSubmit } from '../../ui/usePending';
 import { useTimedVisibility } from '../../ui/useTimedVisibility';
-import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useWhenFocused } from '../../ui/useWhenFocused';
 
 const DOWNTIME = 'We are experiencing downtime. Please try after some time';
 const LENGTH = 6;
@@ -38,22 +38,22 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
   const [isWrong, setWrong] = useState(false);
   const [left, restart] = useResendCountdown();
   const [restriction, setRestriction] = useState<'age' | 'state'>();
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
 
   const resend = async () => {
     restart();
     callAllEvents('aadhaar_resend_otp_pressed', userData.id);
     if (!aadhaarNumber) return;
-    const answer = await sendAadhaarCode(aadhaarNumber);
-    if (answer.ok) setReference(answer.data.ref_id);
+    const response = await sendAadhaarCode(aadhaarNumber);
+    if (response.ok) setReference(response.data.ref_id);
     else
       actions.showErrorMessage({
-        title: textOf(answer.data?.message) || DOWNTIME,
+        title: asString(response.data?.message) || DOWNTIME,
         description: '',
       });
   };
 
-  const [isVerifying, verify] = useTry(async () => {
+  const [isVerifying, verify] = useSubmit(async () => {
     void actions.getProfile();
     callAllEvents('aadhaar_verify_button_pressed', userData.id, { timeOpened });
     if (!otp || !reference) return;
@@ -62,24 +62,24 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
       callAllEvents('aadhaar_verify_success', userData.id, { timeOpened });
       void actions.getProfile();
       actions.showErrorMessage({
-        title: textOf(data.message) || 'Aadhaar verified successfully.',
+        title: asString(data.message) || 'Aadhaar verified successfully.',
         description: 'You Aadhaar details are successfully verified.',
         isSuccess: true,
       });
-      whenSeen(() => navigation.pop(2));
+      whenFocused(() => navigation.pop(2));
     } else if (status === 400 && data?.state_restriction) {
       setRestriction('state');
     } else if (status === 400 && data?.age_restriction) {
       setRestriction('age');
     } else if (failed) {
-      actions.showErrorMessage({ title: textOf(data?.message) || DOWNTIME, description: '' });
+      actions.showErrorMessage({ title: asString(data?.message) || DOWNTIME, description: '' });
     } else {
       const wrong = 'Wrong OTP entered';
       actions.showErrorMessage(
         data.title === wrong
-          ? { title: wrong, description: textOf(data.message) || '' }
+          ? { title: wrong, description: asString(data.message) || '' }
           : {
-              title: textOf(data.message) || wrong,
+              title: asString(data.message) || wrong,
               description: 'Please check your OTP and try again',
             },
       );
@@ -90,7 +90,7 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
     <Screen title="Verify OTP" onBack={navigation.goBack} right={<HelpButton />}>
       <KeyboardAware
         footer={
-          <FootButton
+          <FooterButton
             label="VERIFY OTP"
             disabled={otp.length !== LENGTH}
             loading={isVerifying}
@@ -131,21 +131,21 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
             />
           ) : (
             <TextView small style={styles.countdown}>
-              {secondsClock(left)}
+              {formatSeconds(left)}
             </TextView>
           )}
           {isVerifying && <SlowAnswer />}
         </View>
       </KeyboardAware>
       {restriction && (
-        <ScreenWindow onBack={navigation.goBack}>
+        <ScreenModal onBack={navigation.goBack}>
           <RestrictedStateModal
             ageRestriction={restriction}
             restrictedStates={restrictedStates.restricted_states}
             buttonLabel={restriction === 'age' ? 'Exit Game' : 'Play Free League'}
             confirmAction={app.exit}
           />
-        </ScreenWindow>
+        </ScreenModal>
       )}
     </Screen>
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { files } from '../../../test/platform/files';
 import type { Actions } from '../../api';
 import { NavigationService } from '../../shell/NavigationService';
@@ -50,7 +50,7 @@ test('a photo of the card fills the form, is sent with it, and stays nowhere', a
   expect(files.remove.mock.calls.flat()).toEqual(
     expect.arrayContaining(['file:///shot.jpg', 'file:///cut.jpg']),
   );
-  expect(here().name).not.toBe('KycEmail');
+  expect(currentRoute().name).not.toBe('KycEmail');
 });
 
 test('without a photo of the card nothing is sent', async () => {
@@ -102,7 +102,7 @@ test.each([
 });
 
 test('a bank account is saved once its branch is known, whichever answer comes last', async () => {
-  const answers = new Map<string, LookedUp>();
+  const responses = new Map<string, LookedUp>();
   const kycAddBankDetails = jest.fn(async () => true);
   await openScreen('KycEmail', {
     params: { action_type: 'bank' },
@@ -111,37 +111,37 @@ test('a bank account is saved once its branch is known, whichever answer comes l
       userReducer: { restrictedStates: { image: 0, restricted_states: ['TL', 'TELANGANA'] } },
     },
     actions: {
-      kycIFSC: async (code, onResult) => void answers.set(code, onResult),
+      kycIFSC: async (code, onResult) => void responses.set(code, onResult),
       kycAddBankDetails,
       kycUpdateProfile: async (_kind, onDone) => onDone?.(true),
     },
   });
-  const answer = (code: string, message: string, bankState?: string) =>
-    act(async () => answers.get(code)?.({ status: 200, data: { message, bankState } }));
+  const response = (code: string, message: string, bankState?: string) =>
+    act(async () => responses.get(code)?.({ status: 200, data: { message, bankState } }));
 
   type(' Enter your name as in statement', 'Asha Rao 2');
   type('Enter Account Number', '123456');
   type('Confirm Account Number', '123456');
   type('Enter IFSC code', 'AMBR0000009');
   type('Enter IFSC code', 'AMBR0000001');
-  await answer('AMBR0000009', 'Amber Bank, Hyderabad', 'TELANGANA');
+  await response('AMBR0000009', 'Amber Bank, Hyderabad', 'TELANGANA');
   expect(screen.queryByText(/restricted/)).toBeNull();
   expect(isDisabled('SAVE')).toBe(true);
-  await answer('AMBR0000001', 'Amber Bank, Mumbai', 'MAHARASHTRA');
+  await response('AMBR0000001', 'Amber Bank, Mumbai', 'MAHARASHTRA');
   expect(isDisabled('SAVE')).toBe(false);
 
   type('Enter IFSC code', 'AMBR0000009');
-  await answer('AMBR0000009', 'Amber Bank, Hyderabad', 'TELANGANA');
+  await response('AMBR0000009', 'Amber Bank, Hyderabad', 'TELANGANA');
   await press('Okay');
   expect(screen.getByText('Playing from Telangana is restricted.')).toBeTruthy();
   expect(isDisabled('SAVE')).toBe(true);
 
   // Neither the bank's own spelling of a state nor an unknown code leads to one.
   type('Enter IFSC code', 'AMBR0000003');
-  await answer('AMBR0000003', 'Amber Bank, Panaji', 'GOA STATE');
+  await response('AMBR0000003', 'Amber Bank, Panaji', 'GOA STATE');
   expect(screen.getByLabelText('Select your State')).toBeTruthy();
   type('Enter IFSC code', 'XXXX0000001');
-  await answer('XXXX0000001', '');
+  await response('XXXX0000001', '');
   expect(isDisabled('SAVE')).toBe(true);
   await act(async () => fireEvent.press(screen.getByLabelText('Select your State')));
   await act(async () => fireEvent.press(screen.getByText('Goa')));
@@ -156,22 +156,22 @@ test('a bank account is saved once its branch is known, whichever answer comes l
       ignore_verification: true,
     }),
   );
-  expect(here().name).not.toBe('KycEmail');
+  expect(currentRoute().name).not.toBe('KycEmail');
 });
 
 test('whoever leaves is asked about what was typed, and a detour loses nothing', async () => {
   await openScreen('KycEmail', { params: { action_type: 'email' }, user: { id: 7 }, actions: {} });
   type('Enter your email id', 'asha@zorvani.example');
   await press('Help');
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   await act(async () => NavigationService.goBack());
   expect(screen.getByLabelText('Enter your email id').props.value).toBe('asha@zorvani.example');
   await press('Back');
   await press('NO');
-  expect(here().name).toBe('KycEmail');
+  expect(currentRoute().name).toBe('KycEmail');
   await press('Back');
   await press('YES, GO BACK');
-  expect(here().name).not.toBe('KycEmail');
+  expect(currentRoute().name).not.toBe('KycEmail');
 });
 
 test('a code that is accepted while the user reads help closes the form on return', async () => {
@@ -192,7 +192,7 @@ test('a code that is accepted while the user reads help closes the form on retur
   fireEvent.changeText(screen.getByLabelText('Digit 1 of 4'), '4821');
   await press('Help');
   await act(async () => accept(true));
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   await act(async () => NavigationService.goBack());
-  expect(here().name).not.toBe('KycEmail');
+  expect(currentRoute().name).not.toBe('KycEmail');
 });

@@ -7,8 +7,8 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { HelpButton } from '../../ui/HelpButton';
 import { Screen } from '../../ui/Screen';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useUnsaved } from '../../ui/useUnsaved';
-import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/useWhenFocused';
 import { AddressProofForm } from './proofs/AddressProofForm';
 import { BankProofForm } from './proofs/BankProofForm';
 import { EmailProofForm } from './proofs/EmailProofForm';
@@ -22,7 +22,7 @@ import {
   SAVED,
   storedPhoto,
 } from './proofs/records';
-import { useDraft } from './proofs/useDraft';
+import { useFormDraft } from './proofs/useFormDraft';
 
 const titles: Record<string, string> = {
   email: 'Email Verification',
@@ -37,20 +37,20 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const { action_type: proof = '' } = navigation.state.params ?? {};
   const account = useSelector((state: RootState) => state.withdrawReducer.paymentList.bank);
   const [cover, setCover] = useState<'faq'>();
-  const [email, setEmail, hasEmail] = useDraft(emailFieldsOf(userData));
-  const [pan, setPan, hasPan] = useDraft(panFieldsOf(userData));
-  const [panPhoto, setPanPhoto, hasPanPhoto] = useDraft(storedPhoto(userData.pan_picture));
-  const [bank, setBank, hasBank] = useDraft(bankFieldsOf(userData, account));
-  const [aadhaar, setAadhaar, hasAadhaar] = useDraft(aadhaarFieldsOf(userData));
-  const [front, setFront, hasFront] = useDraft(storedPhoto(userData.address_photo_front));
-  const [back, setBack, hasBack] = useDraft(storedPhoto(userData.address_photo_back));
+  const [email, setEmail, hasEmail] = useFormDraft(emailFieldsOf(userData));
+  const [pan, setPan, hasPan] = useFormDraft(panFieldsOf(userData));
+  const [panPhoto, setPanPhoto, hasPanPhoto] = useFormDraft(storedPhoto(userData.pan_picture));
+  const [bank, setBank, hasBank] = useFormDraft(bankFieldsOf(userData, account));
+  const [aadhaar, setAadhaar, hasAadhaar] = useFormDraft(aadhaarFieldsOf(userData));
+  const [front, setFront, hasFront] = useFormDraft(storedPhoto(userData.address_photo_front));
+  const [back, setBack, hasBack] = useFormDraft(storedPhoto(userData.address_photo_back));
   const isEdited =
     hasEmail || hasPan || hasPanPhoto || hasBank || hasAadhaar || hasFront || hasBack;
-  const leaving = useUnsaved(isEdited);
+  const leaving = useUnsavedChangesGuard(isEdited);
 
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
   const changeStatus = (status: number) => {
-    if (status === SAVED) whenSeen(navigation.goBack);
+    if (status === SAVED) whenFocused(navigation.goBack);
   };
   const close = () => setCover(undefined);
   const common = { userId: userData.id, actions };

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { GET_PROFILE } from '../../core/actionTypes';
 import { store } from '../../core/store';
@@ -39,13 +39,13 @@ test('a save that the server refuses opens no gate', async () => {
     dob: new Date(2000, 0, 15, 6),
   });
   expect(updateUserDataAction).toHaveBeenLastCalledWith({ state: '', dob: '' });
-  expect(here().name).toBe('QuickCheck');
+  expect(currentRoute().name).toBe('QuickCheck');
 });
 
 test('whoever looks elsewhere while it is saved is led on when he returns', async () => {
-  let answer = () => {};
+  let response = () => {};
   const updateProfilePS: Actions['updateProfilePS'] = async () => {
-    await new Promise<void>((resolve) => (answer = resolve));
+    await new Promise<void>((resolve) => (response = resolve));
     return true;
   };
   await openScreen('QuickCheck', {
@@ -55,11 +55,11 @@ test('whoever looks elsewhere while it is saved is led on when he returns', asyn
   });
   await fillAndSave();
   await act(async () => NavigationService.navigate('StaticWebView', { title: '', webUrl: '' }));
-  await act(async () => answer());
+  await act(async () => response());
   await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   await act(async () => NavigationService.goBack());
-  expect(here().name).not.toBe('QuickCheck');
+  expect(currentRoute().name).not.toBe('QuickCheck');
 });
 
 test('who is asked before the profile has come is let go when that has the answers', async () => {
@@ -67,5 +67,5 @@ test('who is asked before the profile has come is let go when that has the answe
   expect(screen.queryByText('SAVE CHANGES')).toBeNull();
   const userData = { state: 'KA', dob: '1994-08-12' };
   await act(async () => void store.dispatch({ type: GET_PROFILE, userData }));
-  expect(here().name).not.toBe('QuickCheck');
+  expect(currentRoute().name).not.toBe('QuickCheck');
 });

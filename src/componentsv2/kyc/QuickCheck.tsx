@@ -3,30 +3,36 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
-import { birthInstant, type DateParts, existsDay, isUnderAge, partsOf } from '../../core/birthDate';
+import {
+  type DateParts,
+  isRealDate,
+  isUnderAge,
+  parseBirthDate,
+  toServerBirthDate,
+} from '../../core/birthDate';
 import { stateList } from '../../core/constants';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { BirthDateFields } from '../../ui/BirthDateFields';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
-import { foot } from '../../ui/foot';
+import { footerStyle } from '../../ui/footerStyle';
 import { TooYoungAlert } from '../../ui/FormAlert';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { ScreenWindow } from '../../ui/ScreenWindow';
+import { ScreenModal } from '../../ui/ScreenModal';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useTry } from '../../ui/usePending';
+import { useSubmit } from '../../ui/usePending';
 import { useServerNow } from '../../ui/useServerNow';
-import { useUnsaved } from '../../ui/useUnsaved';
-import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/useWhenFocused';
 import { editOf, formOf } from '../profile/edit/profileForm';
-import { useProfileFirst } from './useProfileFirst';
+import { useWaitForProfile } from './useWaitForProfile';
 
 const fields = ['date', 'month', 'year'] as const;
 
@@ -35,7 +41,7 @@ const noErrors = { date: false, month: false, year: false };
 /** Lets adults of allowed states play for money. Right after a sign-in nobody may know yet who is one. */
 export function QuickCheck(props: SocialScreenProps) {
   const { navigation } = props;
-  const isKnown = useProfileFirst(({ state, dob }) => state && dob && navigation.goBack());
+  const isKnown = useWaitForProfile(({ state, dob }) => state && dob && navigation.goBack());
 
   if (isKnown) return <AgeAndState {...props} />;
   return (
@@ -50,7 +56,7 @@ function AgeAndState(props: SocialScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData, restrictedStates } = userReducer;
   const { restricted_states: barred } = restrictedStates;
-  const [stored] = useState({ state: userData.state, parts: partsOf(userData.dob) });
+  const [stored] = useState({ state: userData.state, parts: parseBirthDate(userData.dob) });
   const [state, setState] = useState(stored.state);
   const [parts, setParts] = useState<DateParts>(stored.parts);
   const [errors, setErrors] = useState(noErrors);
@@ -58,7 +64,7 @@ function AgeAndState(props: SocialScreenProps) {
   const [cover, setCover] = useState<'states' | 'barred'>();
   const [isBarred, setBarred] = useState(false);
   const now = useServerNow();
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
 
   const load = useEffectEvent(() => {
     void actions.getUserProfile(userData.id);
@@ -70,7 +76,7 @@ function AgeAndState(props: SocialScreenProps) {
     state !== stored.state || fields.some((name) => parts[name] !== stored.parts[name]);
   const isTooYoung = isUnderAge(parts, now);
   const isTyped = fields.every((name) => parts[name] && !errors[name]);
-  const hasNoSuchDay = isTyped && !existsDay(parts);
+  const hasNoSuchDay = isTyped && !isRealDate(parts);
   const canSave =
     isTyped && !hasNoSuchDay && isAgreed && isChanged && !isTooYoung && !isBarred && !!state;
 
@@ -83,21 +89,21 @@ function AgeAndState(props: SocialScreenProps) {
     setCover(isListed ? 'barred' : undefined);
   };
 
-  const [isSaving, save] = useTry(async () => {
+  const [isSaving, save] = useSubmit(async () => {
     const { dob } = userData;
     const edit = editOf({ ...formOf({ ...userData, state }), ...parts });
-    actions.updateUserDataAction({ state, dob: birthInstant(parts).toISOString() });
+    actions.updateUserDataAction({ state, dob: toServerBirthDate(parts).toISOString() });
     void refreshChatUser(userData, userData.profile_photo_large);
     if (await actions.updateProfilePS(edit)) {
       void actions.getUserProfile(userData.id);
-      setTimeout(() => whenSeen(navigation.goBack), 100);
+      setTimeout(() => whenFocused(navigation.goBack), 100);
       return;
     }
     // Nobody passes a gate with what the server has refused.
     actions.updateUserDataAction({ state: userData.state, dob });
   });
 
-  const leaving = useUnsaved(isChanged);
+  const leaving = useUnsavedChangesGuard(isChanged);
 
   return (
     <Screen
@@ -168,13 +174,13 @@ function AgeAndState(props: SocialScreenProps) {
         onClose={() => setCover((now) => (now === 'states' ? undefined : now))}
       />
       {cover === 'barred' && (
-        <ScreenWindow onBack={() => setCover(undefined)}>
+        <ScreenModal onBack={() => setCover(undefined)}>
           <RestrictedStateModal
             buttonLabel="Okay"
             restrictedStates={barred}
             confirmAction={() => setCover(undefined)}
           />
-        </ScreenWindow>
+        </ScreenModal>
       )}
       <UnsavedAlert leaving={leaving} />
     </Screen>
@@ -196,7 +202,7 @@ const styles = StyleSheet.create({
   },
   parts: { marginBottom: 8 },
   footer: {
-    ...foot,
+    ...footerStyle,
     gap: 12,
   },
 });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
@@ -17,8 +17,8 @@ type Scene = ComponentProps<typeof MatchScene>;
 
 let mockFile: AppVersionFile | undefined;
 jest.mock('../../api/versionFile', () => ({
-  recentVersionFile: async () => mockFile,
-  filePatience: () => 2000,
+  getRecentVersionFile: async () => mockFile,
+  versionFileTimeout: () => 2000,
 }));
 
 const mockScene = jest.fn<null, [Scene]>(() => null);
@@ -178,7 +178,7 @@ test('a match that begins ends the joining', async () => {
   await pass(3000);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   fireEvent.press(screen.getByText('Show upcoming matches'));
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test('who goes back to a match that has begun sees it at once', async () => {
@@ -219,14 +219,14 @@ test.each<[string, Match, tab: string]>([
 });
 
 test('what was opened from an old list is looked up before it is called live, and then followed', async () => {
-  let answer = (_hasCome: boolean) => {};
-  const matchByMatchId = () => new Promise<boolean>((resolve) => (answer = resolve));
+  let response = (_hasCome: boolean) => {};
+  const matchByMatchId = () => new Promise<boolean>((resolve) => (response = resolve));
   const match = record('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
   const getLiveScore = jest.fn();
   await open({ match, actions: { matchByMatchId, getLiveScore } });
   await pass(5000);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
-  await act(async () => answer(true));
+  await act(async () => response(true));
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe('joined');
   await pass(11_000);
@@ -268,7 +268,7 @@ describe('an invitation', () => {
     const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) =>
       onLoaded?.(league);
     await open({ params: invited, match, actions: { mySquadsByMatchId, getJoinLeagueDetails } });
-    expect(here()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
+    expect(currentRoute()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
   });
 
   test('that was accepted before leads to the league', async () => {
@@ -279,19 +279,22 @@ describe('an invitation', () => {
   });
 
   test('leads through a first squad, and tears nobody away who has gone on', async () => {
-    let answer = () => {};
+    let response = () => {};
     const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) => {
-      answer = () => onLoaded?.(league);
+      response = () => onLoaded?.(league);
     };
     await open({ params: invited, match, squads: 0, actions: { getJoinLeagueDetails } });
     act(() => NavigationService.navigate('Wallet'));
-    await act(async () => answer());
-    expect(here().name).toBe('Wallet');
+    await act(async () => response());
+    expect(currentRoute().name).toBe('Wallet');
 
     act(() => NavigationService.goBack());
     act(() => scene().lobby.inviteLeagueInLobby('challenge', 5));
-    await act(async () => answer());
-    expect(here()).toMatchObject({ name: 'PickSquad', params: { matchId: 7, leagueCode: 5 } });
+    await act(async () => response());
+    expect(currentRoute()).toMatchObject({
+      name: 'PickSquad',
+      params: { matchId: 7, leagueCode: 5 },
+    });
   });
 });
 
@@ -300,7 +303,7 @@ test('builds that are too old are sent to their update', async () => {
   const setSelectionCriteriaCricket = jest.fn();
   await open({ match: record('upcoming'), actions: { setSelectionCriteriaCricket } });
   expect(setSelectionCriteriaCricket).toHaveBeenCalledWith(true);
-  expect(here()).toMatchObject({ name: 'AppUpdate', params: { image_url: 'picture' } });
+  expect(currentRoute()).toMatchObject({ name: 'AppUpdate', params: { image_url: 'picture' } });
 });
 
 test('opened for another match while it lies below, it shows that one', async () => {
@@ -345,6 +348,6 @@ test.each([
   act(() => void store.dispatch({ type: t.TOGGLE_BONUS_INFO_MODAL, status: true, league }));
   await act(async () => fireEvent.press(screen.getByText('DEPOSIT ₹59 TO JOIN')));
   await pass(1000);
-  expect(here().name).toBe(place);
+  expect(currentRoute().name).toBe(place);
   expect(refuse.mock.calls).toEqual(told);
 });

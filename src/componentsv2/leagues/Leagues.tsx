@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import type { LeaguesParams } from './leaguesRoute';
-import { opensAnew, paramsAnew } from './leaguescomponent/opening/openings';
+import { isOtherDestination, paramsForReopening } from './leaguescomponent/opening/reopening';
 import { MatchHub } from './MatchHub';
 
 /** Whoever names no match gets the last one. */
@@ -19,10 +19,10 @@ export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
   // Whoever opens it for something else while it lies below other screens gets it anew.
   if (given !== opening.given) {
     const { params, count } = opening;
-    const isNew = opensAnew(opening.given, given);
+    const isNew = isOtherDestination(opening.given, given);
     setOpening({
       given,
-      params: isNew ? paramsAnew(opening.given, given) : params,
+      params: isNew ? paramsForReopening(opening.given, given) : params,
       count: isNew ? count + 1 : count,
     });
   }

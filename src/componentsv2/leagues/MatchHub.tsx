@@ -14,7 +14,7 @@ import { ScreenToast } from '../../ui/ScreenToast';
 import { useBackButton } from '../../ui/useBackButton';
 import { WentLive } from '../../ui/WentLive';
 import { WalletSheet } from '../wallet/WalletSheet';
-import { useSquadsFirst } from './leaguescomponent/gates/useSquadsFirst';
+import { useWithSquads } from './leaguescomponent/gates/useWithSquads';
 import type { LeaguesParams } from './leaguesRoute';
 import { LeaguesHeader } from './leaguescomponent/header/LeaguesHeader';
 import { LeagueInfoModal } from './leaguescomponent/info/LeagueInfoModal';
@@ -25,9 +25,9 @@ import { useMatchState } from './leaguescomponent/opening/matchRecord';
 import { pickSquadFor } from './leaguescomponent/opening/pickSquadFor';
 import { useInvitation } from './leaguescomponent/opening/useInvitation';
 import { useLeaguesTab } from './leaguescomponent/opening/useLeaguesTab';
-import { useLoading } from './leaguescomponent/opening/useLoading';
-import { useOpening } from './leaguescomponent/opening/useOpening';
-import { useReturns } from './leaguescomponent/opening/useReturns';
+import { useLoadAndFollowMatch } from './leaguescomponent/opening/useLoadAndFollowMatch';
+import { useHandleParamsOnce } from './leaguescomponent/opening/useHandleParamsOnce';
+import { useRefreshMatchOnFocus } from './leaguescomponent/opening/useRefreshMatchOnFocus';
 import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
 import { MatchNews } from './leaguescomponent/scenes/MatchNews';
 import { MatchScene } from './MatchScene';
@@ -60,7 +60,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const { joinedAt, fromLeagueDetails } = navigation.state.params ?? {};
   const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params, joinedAt });
   const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
-  const withSquads = useSquadsFirst(matchId, actions);
+  const withSquads = useWithSquads(matchId, actions);
   const callJoinLeague = useInvitation({
     ...match,
     showPickSquadModal,
@@ -68,9 +68,13 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   });
   const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
-  const isFresh = useLoading({ ...match, matchDate, hasJoinTab: tabPhase === 'leagues' });
-  useReturns({ matchId, actions, hasFreshLeagues: fromLeagueDetails });
-  useOpening({ ...match, params, callJoinLeague, showTossData });
+  const isFresh = useLoadAndFollowMatch({
+    ...match,
+    matchDate,
+    hasJoinTab: tabPhase === 'leagues',
+  });
+  useRefreshMatchOnFocus({ matchId, actions, hasFreshLeagues: fromLeagueDetails });
+  useHandleParamsOnce({ ...match, params, callJoinLeague, showTossData });
 
   const leave = () => {
     actions.showSquadInfoModal(undefined, 'Leagues', false);

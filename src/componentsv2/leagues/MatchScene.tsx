@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../core/store';
-import { loadedLater } from '../../ui/loadedLater';
+import { lazyComponent } from '../../ui/lazyComponent';
 import { Loader } from '../../ui/Loader';
-import { PutAside } from '../../ui/PutAside';
+import { Offscreen } from '../../ui/Offscreen';
 import { CricketFullScore } from '../match/scorecard/CricketFullScore';
 import { TimelineFullScore } from '../match/timeline/TimelineFullScore';
 import { MySquadsList } from '../squad/list/MySquadsList';
@@ -20,12 +20,12 @@ import type {
 } from './leaguescomponent/scenes/sceneProps';
 
 // These two are seldom opened.
-const MatchLobby = loadedLater(
+const MatchLobby = lazyComponent(
   () => import('./leaguescomponent/lobby/MatchLobby').then((file) => file.MatchLobby),
   <Loader description="Loading MatchLobby..." />,
 );
 
-const AcademyTab = loadedLater(
+const AcademyTab = lazyComponent(
   () => import('../rewards/academy/AcademyTab').then((file) => file.AcademyTab),
   <Loader description="Loading academy" />,
 );
@@ -51,9 +51,9 @@ export function MatchScene(props: MatchSceneProps) {
   return (
     <>
       {kept.map((phase) => (
-        <PutAside key={phase} when={phase !== tabPhase}>
+        <Offscreen key={phase} when={phase !== tabPhase}>
           <Scene {...props} tabPhase={phase} />
-        </PutAside>
+        </Offscreen>
       ))}
       {!isPaged && <Scene {...props} />}
     </>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import * as analytics from '../../core/analytics';
 import type { MatchData } from '../../core/records/match';
@@ -71,7 +71,7 @@ const open = async ({ match, score, isLoaded = true }: Opening) => {
   });
   await act(() => jest.advanceTimersByTimeAsync(1000));
 };
-const answer = (score: MatchDetails) =>
+const response = (score: MatchDetails) =>
   act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score }));
 const choose = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('tab', { name }));
@@ -106,12 +106,12 @@ test('a live score draws only the rows that it changes, and a new innings gets i
   const drawn = jest.spyOn(table, 'Tr');
   const batting_stats = [batsman('D Sarvadey', 22), batsman('I Kulshresth', 17)];
   const next = { innings1: innings('KNC', { batting_stats }), toss: 'KNC bat' };
-  answer({ ...next, innings2: waiting });
+  response({ ...next, innings2: waiting });
   screen.getByText('17');
   expect(drawn).toHaveBeenCalledTimes(1);
   drawn.mockRestore();
 
-  answer({ ...next, innings2: innings('SNS') });
+  response({ ...next, innings2: innings('SNS') });
   screen.getByText('KNC Batting');
   await choose(/SNS/);
   screen.getByText('Bowler of KNC');
@@ -131,7 +131,10 @@ test('Full Squad: the points of either team, and who of them is in which squads'
   expect(names()).toEqual(['P 5']);
   expect(events).toHaveBeenCalledWith('ckt_team_switch', 1);
   fireEvent.press(screen.getByText('P 5'));
-  expect(here()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { is_playing: true } });
+  expect(currentRoute()).toMatchObject({
+    name: 'CricketPlayerBreakDown',
+    params: { is_playing: true },
+  });
 });
 
 test.each<[string, Opening]>([
@@ -154,9 +157,9 @@ test('a football match: what happened, who plays, how the sides compare, and whe
   };
   await open({ match: { sportId: 2 }, score });
   screen.getByText('Scores will update shortly.');
-  answer({ ...score, events: [{ type: 'corner', minute: 5 }] });
+  response({ ...score, events: [{ type: 'corner', minute: 5 }] });
   screen.getByText("5' -  Corner");
-  answer({ ...score, events: [{ type: 'penalty', minute: 6 }] });
+  response({ ...score, events: [{ type: 'penalty', minute: 6 }] });
   screen.getByText("5' -  Corner");
 
   const pull = screen.UNSAFE_getAllByType(RefreshControl)[0]!;
@@ -175,7 +178,7 @@ test('a football match: what happened, who plays, how the sides compare, and whe
   expect(events).toHaveBeenLastCalledWith('fb_timline', 1);
 
   await choose('My Leagues');
-  answer({ ...score, events: [{ type: 'corner', minute: 7 }] });
+  response({ ...score, events: [{ type: 'corner', minute: 7 }] });
   await choose('Full Score');
   screen.getByText("7' -  Corner");
 });

@@ -8,7 +8,7 @@ import type { CheckinClaimResult } from '../../core/records/social';
 import { appStorage, storeData } from '../../core/storage';
 import { screen } from '../../platform/screen';
 import type { Routes } from '../../shell/navigation/params';
-import { useScreenFocus } from '../../shell/NavigationService';
+import { useIsFocused } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { LottieLoader } from '../../ui/LottieLoader';
@@ -47,18 +47,18 @@ export function BalanceBall({
       () => setTaught(false),
     );
   }, []);
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);
 
   const claim = async (score: number) => {
     setLost(undefined);
-    const answer = await claimGame(score, repeat);
-    if (!('claimed_reward' in answer)) {
-      setLost({ score, ...answer });
+    const response = await claimGame(score, repeat);
+    if (!('claimed_reward' in response)) {
+      setLost({ score, ...response });
       return;
     }
-    playGameSound(answer.claimed_reward?.reward_type === 'duck' ? 'duck' : 'victory');
-    setResult(answer);
+    playGameSound(response.claimed_reward?.reward_type === 'duck' ? 'duck' : 'victory');
+    setResult(response);
   };
 
   return (

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { loadedSound } from '../../../test/platform/sound';
 import { storage } from '../../../test/platform/storage';
 import { webView } from '../../../test/platform/webView';
@@ -86,7 +86,7 @@ test('a score that got lost can be sent again, and brings its reward', async () 
   screen.getByText('Score 35 Points to get');
   expect(loadedSound.play).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByLabelText('Close'));
-  expect(here().name).not.toBe('BalanceBall');
+  expect(currentRoute().name).not.toBe('BalanceBall');
 });
 
 test('how to steer is taught once', async () => {

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { callAllEvents } from '../../core/analytics';
 import { screen } from '../../platform/screen';
-import { FocusEvents, useScreenFocus } from '../../shell/NavigationService';
+import { FocusEvents, useIsFocused } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { CountDown } from '../../ui/CountDown';
@@ -14,8 +14,8 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
-import { useEndless } from '../../ui/useEndless';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useLoopingAnimation } from '../../ui/useLoopingAnimation';
 import { Arena } from './checkin/Arena';
 import { CheckinRewardsSheet } from './checkin/CheckinRewardsSheet';
 import { PlayButton } from './checkin/PlayButton';
@@ -37,7 +37,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
   const [step, setStep] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [sheet, setSheet] = useState<'first' | 'replay'>();
   const [isSharing, share] = useShareScreen(user.team_name);
-  const move = useEndless();
+  const loop = useLoopingAnimation();
 
   const load = async () => {
     void actions.getPerqsCoins();
@@ -49,11 +49,11 @@ export function DailyCheckIn(props: SocialScreenProps) {
     void load();
   };
 
-  useUntilThere(step !== 'failed', load, true);
+  useEnsureLoaded(step !== 'failed', load, true);
   const { perq } = walletBalance;
-  useUntilThere(perq !== undefined, () => actions.getPerqsCoins(), true);
+  useEnsureLoaded(perq !== undefined, () => actions.getPerqsCoins(), true);
 
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);
 
   const skip = () => {
@@ -64,7 +64,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
   const turn = isOpen ? 'first' : 'replay';
 
   return (
-    <Screen header={null} ground={<Arena />}>
+    <Screen header={null} background={<Arena />}>
       <FocusEvents onWillFocus={reload} />
       {step === 'loading' && <Loader />}
       {step === 'failed' && (
@@ -87,7 +87,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
               DAILY STRIKE
             </TextView>
             <StreakRing days={game.checkins_completed ?? 0} />
-            <Animated.View style={[styles.timer, move(pulse)]}>
+            <Animated.View style={[styles.timer, loop(pulse)]}>
               <TextView light>{isOpen ? 'Resets in' : 'Unlocks in'}</TextView>
               <CountDown
                 callFromComponent="DailyCheckin"

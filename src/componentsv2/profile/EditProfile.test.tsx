@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { gallery } from '../../../test/platform/gallery';
 import type { Actions } from '../../api';
 import { GET_PROFILE } from '../../core/actionTypes';
@@ -28,7 +28,7 @@ async function open(user: UserData, actions: Partial<Actions> = {}) {
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
-const isOpen = () => here().name === 'EditProfile';
+const isOpen = () => currentRoute().name === 'EditProfile';
 
 test('what could not be saved stays, and is sent again with the photo', async () => {
   const updateProfile = jest
@@ -55,16 +55,16 @@ test('what could not be saved stays, and is sent again with the photo', async ()
 });
 
 test('what is typed while an earlier save is answered is not lost', async () => {
-  let answer = () => {};
+  let response = () => {};
   const updateProfile: Actions['updateProfile'] = async () => {
-    await new Promise<void>((resolve) => (answer = resolve));
+    await new Promise<void>((resolve) => (response = resolve));
     return true;
   };
   await open({}, { updateProfile });
   type('Your Full name', 'Asha V');
   await press('SAVE CHANGES');
   type('Your Full name', 'Asha Verulkar');
-  await act(async () => answer());
+  await act(async () => response());
   expect(isOpen()).toBe(true);
 });
 

@@ -23,15 +23,15 @@ import { palette } from '../../ui/palette';
 import { photoFile } from '../../ui/photoFile';
 import { requestSettingsPermission } from '../../ui/requestSettingsPermission';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { ScreenWindow } from '../../ui/ScreenWindow';
+import { ScreenModal } from '../../ui/ScreenModal';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useServerNow } from '../../ui/useServerNow';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { usePending } from '../../ui/usePending';
-import { useWanted } from '../../ui/useWanted';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { PasswordCard } from './edit/PasswordCard';
 import { type Passwords, passwordFaults } from './edit/passwords';
 import {
@@ -59,9 +59,9 @@ export function EditProfile(props: ProfileScreenProps) {
   const [cover, setCover] = useState<'states' | 'genders' | 'camera' | 'barred'>();
   const now = useServerNow();
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   // What is typed while the server answers is not saved yet.
-  const [wantedAsSent] = useWanted(edits);
+  const [ifFocusedAndUnchanged] = useIfFocused(edits);
 
   const load = useEffectEvent(() => {
     void actions.getUserProfile(user.id);
@@ -121,7 +121,7 @@ export function EditProfile(props: ProfileScreenProps) {
       profile_image: photo.source,
       file_name: photoFile(photo).file_name || 'Profile',
     };
-    const goBack = wantedAsSent(navigation.goBack);
+    const goBack = ifFocusedAndUnchanged(navigation.goBack);
     if (!(await actions.updateProfile({ ...editOf(form), ...picture }))) return;
     setPhoto((now) => (now === photo ? undefined : now));
     void actions.getUserProfile(user.id);
@@ -131,7 +131,7 @@ export function EditProfile(props: ProfileScreenProps) {
   });
 
   const savePassword = async (first: string, second: string) => {
-    const finish = wanted(() => {
+    const finish = ifFocused(() => {
       if (!hasChanged) {
         navigation.goBack();
         return;
@@ -147,7 +147,7 @@ export function EditProfile(props: ProfileScreenProps) {
     }
   };
 
-  const leaving = useUnsaved(hasChanged);
+  const leaving = useUnsavedChangesGuard(hasChanged);
   return (
     <Screen
       title="Edit Profile"
@@ -277,13 +277,13 @@ export function EditProfile(props: ProfileScreenProps) {
         />
       )}
       {cover === 'barred' && (
-        <ScreenWindow onBack={() => setCover(undefined)}>
+        <ScreenModal onBack={() => setCover(undefined)}>
           <RestrictedStateModal
             buttonLabel="Okay"
             restrictedStates={barred}
             confirmAction={() => setCover(undefined)}
           />
-        </ScreenWindow>
+        </ScreenModal>
       )}
       <UnsavedAlert leaving={leaving} />
     </Screen>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
@@ -53,11 +53,11 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   const page = (from: number, length: number) =>
     Array.from({ length }, (_, at) => ({ id: from + at, team_name: `Rival ${from + at}` }));
   const asked: unknown[] = [];
-  const answers = [page(0, 50), undefined, page(50, 1), []];
+  const responses = [page(0, 50), undefined, page(50, 1), []];
   const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
     const { offset, oldList } = wish ?? {};
     asked.push(offset);
-    const allFriendsList = answers[asked.length - 1];
+    const allFriendsList = responses[asked.length - 1];
     if (allFriendsList) store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList });
     onList?.(allFriendsList);
     return !!allFriendsList;
@@ -74,7 +74,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   expect(store.getState().socialReducer.allFriendsList).toHaveLength(51);
 
   fireEvent.press(screen.getByText('Rival 0'));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'OtherUserProfile',
     params: { user_id: 0, myId: 7, friendDetails: { teamName: 'Rival 0', friendId: 0 } },
   });
@@ -102,10 +102,10 @@ test('whoever comes back with a new rival finds them in the list', async () => {
 test.each<[string, [] | undefined, number]>([
   ['a list of rivals that got lost is not taken for an empty one', undefined, 0],
   ['an answer without rivals is one', [], 1],
-])('%s', async (_name, answer, notes) => {
+])('%s', async (_name, response, notes) => {
   const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) => {
-    onList?.(answer);
-    return !!answer;
+    onList?.(response);
+    return !!response;
   };
   await open({ src: 'chat' }, { getAllFriendsList });
   expect(screen.queryAllByText(/You have no rivals/)).toHaveLength(notes);

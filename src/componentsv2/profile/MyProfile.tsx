@@ -7,16 +7,16 @@ import type { RewardEntry } from '../../core/records/social';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import type { Routes } from '../../shell/navigation/params';
 import type { ProfileScreenProps } from '../../shell/wrappers';
-import { Drawing } from '../../ui/Drawing';
 import { profileIcons } from '../../ui/icons';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
+import { SvgDrawing } from '../../ui/SvgDrawing';
 import { TabbedPage } from '../../ui/TabbedPage';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
-import { useHeadGround } from '../../ui/useHeadGround';
-import { useRenewed } from '../../ui/useRenewed';
+import { useHeaderBackground } from '../../ui/useHeaderBackground';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { useToday } from '../../ui/useToday';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
@@ -65,7 +65,7 @@ export function MyProfile(props: Props) {
     () => actions.getAllNotification(),
   ];
   // What the user comes back from may have brought something, and each day has its own tasks.
-  useRenewed(useToday(), ...parts);
+  useRefreshOnFocus(useToday(), ...parts);
   const load = () => Promise.all(parts.map((loadPart) => loadPart()));
 
   const press = (key: string) => {
@@ -75,13 +75,13 @@ export function MyProfile(props: Props) {
   };
 
   const profile = Array.isArray(userProfile) ? undefined : userProfile;
-  const head = useHeadGround('#1A3580', palette.windowWidth / 2);
+  const head = useHeaderBackground('#1A3580', palette.windowWidth / 2);
   const isUnproven = isPlaystoreBuild && isKnown && user.aadhar_status !== 'Verified';
   return (
     <Screen
       // The profile brings its own.
       header={profile?.id ? null : undefined}
-      ground={profile?.id ? head.ground : undefined}
+      background={profile?.id ? head.background : undefined}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
     >
@@ -122,7 +122,7 @@ export function MyProfile(props: Props) {
               key: 'info',
               title: 'My Info',
               mark: isUnproven && (
-                <Drawing svg={profileIcons.notVerifiedIcon} width={18} height={18} />
+                <SvgDrawing svg={profileIcons.notVerifiedIcon} width={18} height={18} />
               ),
               content: <MyInfoTab {...{ profile, navigation }} />,
             },

@@ -18,7 +18,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { useServerNow } from '../../ui/useServerNow';
 import { MissionCard } from './season/MissionCard';
 import { daysLeft, orderMissions } from './season/missions';
@@ -33,7 +33,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const [zvtInfo, setZvtInfo] = useState<ZvtInfo>({});
 
   const load = async () => !!id && actions.seasonMissions(id);
-  const isLoaded = useRenewed(id, load);
+  const isLoaded = useRefreshOnFocus(id, load);
   useEffect(() => void loadZvtInfo().then(setZvtInfo), []);
 
   const claim = async (missionId?: Id) => {

@@ -1,15 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { xpOfLevel } from '../../../sandbox/users/levels';
-import { placeUser } from '../../../sandbox/users/place';
-import { useSignedIn } from '../../../test/creators';
+import { seedUser } from '../../../sandbox/users/seedUser';
+import { setUpSignedInUser } from '../../../test/creators';
 import { openScreen } from '../../../test/openScreen';
 import { store } from '../../core/store';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 test('XP that reaches a level shows the next one that pays, and counts at home as well', async () => {
-  placeUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(14) - 1 });
+  seedUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(14) - 1 });
   await openScreen('MyProfile', { user: { id: me().id } });
   await screen.findByText('Level 14 Reward');
   fireEvent.press(screen.getByText('CLAIM 20XP'));
@@ -27,7 +27,7 @@ test('the money for a mission is in the wallet at once', async () => {
 });
 
 test('what was claimed without an answer coming back cannot be claimed again', async () => {
-  placeUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(16) - 1 });
+  seedUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(16) - 1 });
   await openScreen('MyProfile', { user: { id: me().id } });
   await screen.findByText('Level 16 Reward');
   sandbox.interference.add({ path: '/user/social/claimxp', lost: true });

@@ -1,23 +1,23 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
-import { buyingReward, tell } from '../../api/money';
+import { buyingReward, notifyScreens } from '../../api/money';
 import { stateList } from '../../core/constants';
 import { validationMessage } from '../../core/validationMessage';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Checkbox } from '../../ui/Checkbox';
 import { FieldError } from '../../ui/FieldError';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { InputBox } from '../../ui/InputBox';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useUnderWay } from '../../ui/useUnderWay';
-import { useUnsaved } from '../../ui/useUnsaved';
-import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useIsInProgress } from '../../ui/useIsInProgress';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/useWhenFocused';
 import {
   emptyForm,
   isReady,
@@ -70,15 +70,17 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   const [form, setForm] = useState(emptyForm);
   const [stateOpen, setStateOpen] = useState(false);
   const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({});
-  const subject = buyingReward(id ?? '');
-  const whenSeen = useWhenSeen();
+  const operation = buyingReward(id ?? '');
+  const whenFocused = useWhenFocused();
   const [isBought, setBought] = useState(false);
-  const isBuying = useUnderWay(subject, () => {
+  const isBuying = useIsInProgress(operation, () => {
     setBought(true);
-    whenSeen(() => navigation.leaveFor('RedeemPerqsOffers', { route: 1 }));
+    whenFocused(() => navigation.leaveFor('RedeemPerqsOffers', { route: 1 }));
   });
   const { values, isWrong } = form;
-  const leaving = useUnsaved(!isBuying && !isBought && Object.values(values).some(Boolean));
+  const leaving = useUnsavedChangesGuard(
+    !isBuying && !isBought && Object.values(values).some(Boolean),
+  );
 
   const change = (field: AddressField, text: string) =>
     setForm((latest) => withField(latest, field, text));
@@ -94,7 +96,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   };
   const submit = () => {
     if (!id || isBuying || isBought) return;
-    void actions.purchaseRedeemPerqsOffer(id, () => tell(subject, 'bought'), values);
+    void actions.purchaseRedeemPerqsOffer(id, () => notifyScreens(operation, 'bought'), values);
   };
 
   const input = ({ name, label, isNumber, errors, next }: Field) => (
@@ -130,7 +132,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
     <Screen title="Enter delivery address" onBack={leaving.goBack}>
       <KeyboardAware
         footer={
-          <FootButton
+          <FooterButton
             label="SUBMIT"
             disabled={!isReady(form)}
             loading={isBuying}

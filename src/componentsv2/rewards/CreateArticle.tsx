@@ -9,7 +9,7 @@ import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { ArticleForm } from './academy/ArticleForm';
 import { HowToShare } from './academy/HowToShare';
 import { useLinkCheck } from './academy/useLinkCheck';
@@ -20,7 +20,7 @@ export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>)
   const userId = userReducer.userData.id;
   const ownLink = useLinkCheck(true);
   const otherLink = useLinkCheck(false);
-  const leaving = useUnsaved(!!ownLink.link || !!otherLink.link);
+  const leaving = useUnsavedChangesGuard(!!ownLink.link || !!otherLink.link);
 
   const showHow = () => {
     const match_id = navigation.state.params?.matchData?.matchId;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Bone } from '../../ui/Bone';
 import { CoinAmount } from '../../ui/CoinAmount';
+import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
 
 /** What the user can spend in the reward store; `perq` is missing until it is known. */
@@ -11,7 +11,7 @@ export const GlimmoBalanceChip = ({ perq }: { perq?: number }) => (
       Your Glimmo
     </TextView>
     {perq === undefined ? (
-      <Bone width={40} height={12} />
+      <SkeletonBlock width={40} height={12} />
     ) : (
       <CoinAmount amount={perq} coinSize={18} isGreen />
     )}

@@ -2,20 +2,20 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { buyingReward, tell } from '../../api/money';
+import { buyingReward, notifyScreens } from '../../api/money';
 import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { CoinAmount } from '../../ui/CoinAmount';
-import { foot } from '../../ui/foot';
+import { footerStyle } from '../../ui/footerStyle';
 import { LoadingText, StillChecking } from '../../ui/LoadingText';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
-import { useUnderWay } from '../../ui/useUnderWay';
+import { useIsInProgress } from '../../ui/useIsInProgress';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { RewardGone } from './store/RewardGone';
 import { RewardPictures } from './store/RewardPictures';
@@ -38,8 +38,8 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   const offer = isNew ? onSale?.find(({ id }) => sameId(id, opened?.id)) : opened;
   const { id = '', reward_cost: cost = 0, reward_type: type, data = {} } = offer ?? {};
   const isSoldOut = offer?.coupons_left === 0;
-  const subject = buyingReward(id);
-  const isBuying = useUnderWay(subject, () => {
+  const operation = buyingReward(id);
+  const isBuying = useIsInProgress(operation, () => {
     if (navigation.isFocused()) navigation.leaveFor('RedeemPerqsOffers', { route: 1 });
   });
 
@@ -50,12 +50,12 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   };
   const { getPerqsCoins, getRedeemedOffers } = actions;
   // Whatever was bought here or with an address is told by a toast.
-  useRenewed(String(showErrorMessage), loadOffers, getRedeemedOffers, getPerqsCoins);
+  useRefreshOnFocus(String(showErrorMessage), loadOffers, getRedeemedOffers, getPerqsCoins);
 
   const buy = () => {
     if (!offer || !isNew || isBuying) return;
     if (type === 'promo_code') {
-      void actions.purchaseRedeemPerqsOffer(id, () => tell(subject, 'bought'));
+      void actions.purchaseRedeemPerqsOffer(id, () => notifyScreens(operation, 'bought'));
     } else {
       navigation.navigate('AddressDetails', { ...offer });
     }
@@ -65,7 +65,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
     <Screen
       title="Redeem Glimmo"
       under={isPerqsLoaded && <GlimmoBalanceChip perq={walletBalance.perq} />}
-      ground={ground}
+      background={ground}
     >
       {!offer ? (
         <RewardGone navigation={navigation} />
@@ -90,7 +90,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
               </TextView>
             </View>
           </Scroll>
-          <View style={foot}>
+          <View style={footerStyle}>
             {isBuying && <StillChecking mb={8} />}
             {!isNew && !isBuying && (
               <LoadingText what="The prices" extraSmall align="center" mb={8} />

@@ -7,7 +7,7 @@ import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useScrollingGround } from './useScrollingGround';
+import { useScrollingBackground } from './useScrollingBackground';
 import { ShareEarnPage } from './share/ShareEarnPage';
 
 /** Share and earn as a page of its own. */
@@ -16,14 +16,14 @@ export function ShareEarnPerqs({ navigation, actions, userReducer }: LeagueScree
     callAllEvents('glimmo_how_to_get', userReducer.userData.id);
     navigation.navigate('PerqsHow');
   };
-  const { ground, onScroll } = useScrollingGround(
+  const { background, onScroll } = useScrollingBackground(
     require('../../imagesv2/rewards/refer-ground.svg'),
   );
 
   return (
     <Screen
       title="Refer & Earn"
-      ground={ground}
+      background={background}
       right={
         <Pressable accessibilityRole="button" onPress={explain} style={styles.how}>
           <Icon name={icons.help} width={20} height={20} fillColor={palette.help} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { card } from '../../ui/card';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
@@ -38,7 +38,7 @@ export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails
           </View>
         )}
       </Scroll>
-      <FootButton label="GO BACK" onPress={navigation.goBack} />
+      <FooterButton label="GO BACK" onPress={navigation.goBack} />
     </Screen>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { bases } from '../../core/config';
+import { servers } from '../../core/config';
 import { Video } from '../../platform/video';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { card } from '../../ui/card';
@@ -10,9 +10,9 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { STEP } from './how/stepMotion';
 
-const film = `${bases.productionFiles.url}/perqs/glimmo.mp4`;
+const film = `${servers.productionFiles.url}/perqs/glimmo.mp4`;
 
-const answers = [
+const responses = [
   ['What is Glimmo?', 'A new virtual currency that you earn and spend inside the app.'],
   ['How can I earn Glimmo?', 'Share memes with your link in “Refer & Earn”.'],
   ['How can I use Glimmo?', 'Redeem it in the reward store for free entries, goods and much more.'],
@@ -31,11 +31,11 @@ export const WhatArePerqs = (_props: LeagueScreenProps) => (
       contentContainerStyle={styles.page}
     >
       <Video source={film} fit="cover" style={styles.film} />
-      {answers.map(([question, answer]) => (
+      {responses.map(([question, response]) => (
         <View key={question} style={styles.card}>
           <TextView h3>{question}</TextView>
           <TextView mt={8} opacity={0.8}>
-            {answer}
+            {response}
           </TextView>
         </View>
       ))}

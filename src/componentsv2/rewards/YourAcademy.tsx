@@ -6,14 +6,14 @@ import { orZero } from '../../core/lists';
 import type { AcademyArticle } from '../../core/records/academy';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Bone } from '../../ui/Bone';
 import { CoinAmount } from '../../ui/CoinAmount';
 import { EmptyState } from '../../ui/EmptyState';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
+import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { ArticlePreviewCard } from './academy/ArticlePreviewCard';
 import { ShareAnalysisBanner } from './academy/ShareAnalysisBanner';
 
@@ -30,7 +30,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
     return own !== undefined;
   };
   // Whoever is sent here after sharing another link finds it.
-  useRenewed(String(matchId), load);
+  useRefreshOnFocus(String(matchId), load);
 
   const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0);
 
@@ -43,7 +43,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
             Total Earnings
           </TextView>
           {total === undefined ? (
-            <Bone width={72} height={14} />
+            <SkeletonBlock width={72} height={14} />
           ) : (
             <CoinAmount amount={total} coinSize={20} isGreen unit="Glimmo" />
           )}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as academy from '../../api/academy';
 
 jest.mock('../../api/academy');
@@ -24,15 +24,15 @@ beforeEach(() => {
 const open = () => openScreen('CreateArticle', { params, actions: { showErrorMessage } as never });
 
 test('the field shows what its latest text leads to', async () => {
-  const answers: ((page?: { title: string }) => void)[] = [];
-  getLinkMetadata.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const responses: ((page?: { title: string }) => void)[] = [];
+  getLinkMetadata.mockImplementation(() => new Promise((resolve) => responses.push(resolve)));
   await open();
   await type('five captains');
   screen.getByText(MISTAKE);
   await type(link);
   await type(`${link}-captains`);
-  await act(async () => answers[1]!({ title: 'Five captains' }));
-  await act(async () => answers[0]!({ title: 'Five' }));
+  await act(async () => responses[1]!({ title: 'Five captains' }));
+  await act(async () => responses[0]!({ title: 'Five' }));
   screen.getByText('Five captains');
   expect(screen.queryByText(MISTAKE)).toBeNull();
 
@@ -69,16 +69,16 @@ test.each([
 });
 
 test('a link is shared once, and leads to the user’s own', async () => {
-  let answer = (_outcome: 'shared') => {};
-  shareArticle.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  let response = (_outcome: 'shared') => {};
+  shareArticle.mockReturnValue(new Promise((resolve) => (response = resolve)));
   await open();
   await type(link);
   await submit();
   await submit();
-  await act(async () => answer('shared'));
+  await act(async () => response('shared'));
   expect(shareArticle).toHaveBeenCalledTimes(1);
   expect(showErrorMessage.mock.lastCall[0]).toMatchObject({ title: 'Article Submitted!' });
-  expect(here()).toEqual({ name: 'YourAcademy', params });
+  expect(currentRoute()).toEqual({ name: 'YourAcademy', params });
 });
 
 test('one’s own links: the newest first, with all that they have earned', async () => {

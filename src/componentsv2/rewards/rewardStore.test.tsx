@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { moving } from '../../../test/moving';
-import { here, openScreen } from '../../../test/openScreen';
+import { mockMoneyCreator } from '../../../test/mockMoneyCreator';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { clipboard } from '../../../test/platform/clipboard';
 import { network } from '../../../test/platform/network';
 import { buyingReward } from '../../api/money';
@@ -32,7 +32,7 @@ const purse = (perq?: number) => ({
 /** Each purchase ends when the test says so. */
 let end = (_isBought: boolean) => {};
 const sent = jest.fn();
-const purchaseRedeemPerqsOffer = moving(
+const purchaseRedeemPerqsOffer = mockMoneyCreator(
   async (...args: [id: unknown, onDone: (bought: true) => void, address?: object | null]) => {
     sent(args[0], args[2]);
     if (await new Promise<boolean>((resolve) => (end = resolve))) args[1](true);
@@ -53,7 +53,7 @@ test('a coupon is bought once, however often it is pressed, and leads to what wa
   press(/GET IT FOR/);
   await act(async () => end(false));
   expect(sent).toHaveBeenCalledTimes(1);
-  expect(here().name).toBe('RedeemPerqsDetail');
+  expect(currentRoute().name).toBe('RedeemPerqsDetail');
 
   press(/GET IT FOR/);
   await act(async () => end(true));
@@ -61,7 +61,7 @@ test('a coupon is bought once, however often it is pressed, and leads to what wa
     [1, undefined],
     [1, undefined],
   ]);
-  expect(here()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
+  expect(currentRoute()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
 });
 
 test('what was bought when the connection broke is there once it is back', async () => {
@@ -84,8 +84,8 @@ test.each([
 });
 
 test('what is bought has the price and the stock of the new list', async () => {
-  let answer = (_hasCome: boolean) => {};
-  const getRedeemPerqsOffers = () => new Promise((resolve) => (answer = resolve));
+  let response = (_hasCome: boolean) => {};
+  const getRedeemPerqsOffers = () => new Promise((resolve) => (response = resolve));
   await openScreen('RedeemPerqsDetail', {
     params: { offer: coupon },
     store: purse(640),
@@ -97,7 +97,7 @@ test('what is bought has the price and the stock of the new list', async () => {
     act(async () => {
       const Offers = [{ ...coupon, ...news }];
       store.dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers });
-      answer(true);
+      response(true);
     });
   await list({ reward_cost: 500 });
   screen.getByText('500');
@@ -119,7 +119,7 @@ test('a good needs an address; every toast has the page load anew', async () => 
   expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(1);
   press(/GET IT FOR/);
   expect(sent).not.toHaveBeenCalled();
-  expect(here()).toEqual({ name: 'AddressDetails', params: cap });
+  expect(currentRoute()).toEqual({ name: 'AddressDetails', params: cap });
 });
 
 test('an address is complete before it is sent, and sent once', async () => {
@@ -155,7 +155,7 @@ test('an address is complete before it is sent, and sent once', async () => {
       },
     ],
   ]);
-  expect(here()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
+  expect(currentRoute()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
 });
 
 test('whoever is sent to what he bought sees it, also in an open store', async () => {
@@ -195,5 +195,5 @@ test('a coupon’s code is copied, with a word where the press was beside it', a
   expect(await clipboard.getText()).toBe('SUPER25');
   jest.useRealTimers();
   fireEvent.press(screen.getAllByLabelText('Zorvani Cap')[0]!);
-  expect(here()).toMatchObject({ name: 'ShippingDetails', params: { offer: parcel } });
+  expect(currentRoute()).toMatchObject({ name: 'ShippingDetails', params: { offer: parcel } });
 });

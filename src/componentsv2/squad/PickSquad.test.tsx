@@ -2,14 +2,14 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
 import type { Player, Squad } from '../../core/records/squad';
 import { store } from '../../core/store';
-import { moves } from '../../shell/navigation/navigator';
+import { rootNavigation } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
 import { useWentLive } from '../../ui/WentLive';
@@ -79,13 +79,13 @@ const chooseCaptains = () => {
 };
 
 test('a match that has begun while the connection was lost ends the picking', async () => {
-  const answer = (matchData: Match) => async () => {
+  const response = (matchData: Match) => async () => {
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
     return true;
   };
   const date = new Date(Date.now() + 60_000).toISOString();
-  await openPickSquad({}, { matchByMatchId: answer({ id: 7, match_status: 'ongoing', date }) });
-  await act(answer({ id: 7, match_status: 'upcoming', date }));
+  await openPickSquad({}, { matchByMatchId: response({ id: 7, match_status: 'ongoing', date }) });
+  await act(response({ id: 7, match_status: 'upcoming', date }));
   act(() => network.report(false));
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   await act(async () => network.report(true));
@@ -125,7 +125,7 @@ test('back on the news of a start loses no picks for a match that was only put o
     return true;
   });
   await act(async () => void pressBack());
-  expect(here().name).toBe('Leagues');
+  expect(currentRoute().name).toBe('Leagues');
 });
 
 test('a message or a link asks before it leads away from picks, also from below another screen', async () => {
@@ -133,14 +133,14 @@ test('a message or a link asks before it leads away from picks, also from below 
   const follow = () => act(() => NavigationService.navigate('MatchesList'));
   press('Defender 1');
   act(() => NavigationService.navigate('StaticWebView', { title: 'Points', webUrl: '' }));
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   follow();
-  expect(here().name).toBe('PickSquad');
+  expect(currentRoute().name).toBe('PickSquad');
   press('NO, STAY');
-  expect(here().name).toBe('PickSquad');
+  expect(currentRoute().name).toBe('PickSquad');
   follow();
   press('YES, GO BACK');
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test('a tap redraws the row and the figures, not the list', async () => {
@@ -186,14 +186,14 @@ test('a squad for a league is saved and leads there', async () => {
     captain_id: 'Defender1',
     vice_captain_id: 'Defender2',
   });
-  expect(here()).toEqual({
+  expect(currentRoute()).toEqual({
     name: 'JoinLeague',
     params: { league_id: 55, match_id: 7, fromJoinLeagueByCode: false, fromPickSquad: true },
   });
 
   // It is saved: nobody asks about it any more.
   act(() => NavigationService.navigate('MatchesList'));
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 describe('on the way to the captain', () => {
@@ -210,14 +210,14 @@ describe('on the way to the captain', () => {
     });
 
   test('whoever gives up a player while the lineup is looked up goes on picking', async () => {
-    let answer = (_hasCome: boolean) => {};
-    const playersByMatchId = () => new Promise<boolean>((resolve) => (answer = resolve));
+    let response = (_hasCome: boolean) => {};
+    const playersByMatchId = () => new Promise<boolean>((resolve) => (response = resolve));
     await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });
     act(() => void load({ match_date: new Date(Date.now() + 600_000).toISOString() }));
 
     await act(async () => press('Proceed'));
     press('Defender 1');
-    await act(async () => answer(true));
+    await act(async () => response(true));
     screen.getByText('6/7');
   });
 
@@ -336,9 +336,9 @@ test('who looks elsewhere while his squad is saved finds himself led on when he 
   await act(async () => press('save squad'));
   act(() => NavigationService.navigate('StaticWebView', { title: 'Points', webUrl: '' }));
   await act(async () => saved(200));
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   await act(async () => NavigationService.goBack());
-  expect(here()).toMatchObject({ name: 'Leagues', params: { tabPhase: 'mysquads' } });
+  expect(currentRoute()).toMatchObject({ name: 'Leagues', params: { tabPhase: 'mysquads' } });
 });
 
 test('who has left the match since is no longer in a saved squad', async () => {
@@ -350,7 +350,7 @@ test('who has left the match since is no longer in a saved squad', async () => {
   screen.getByText('Pick another player in place of Defender gone.');
   screen.getByText('10/11');
   act(() => void pressBack());
-  expect(here().name).not.toBe('PickSquad');
+  expect(currentRoute().name).not.toBe('PickSquad');
 });
 
 test('a save that breaks off says so and can be tried again', async () => {
@@ -364,7 +364,7 @@ test('a save that breaks off says so and can be tried again', async () => {
 
   expect(showErrorMessage).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('button', { name: 'save squad' }).props['aria-busy']).toBeFalsy();
-  expect(here().name).toBe('PickSquad');
+  expect(currentRoute().name).toBe('PickSquad');
 });
 
 test('a squad is sent once, however often it is pressed', async () => {
@@ -391,24 +391,24 @@ test('back never loses picks without a question', async () => {
   act(() => void pressBack());
   await waitFor(() => screen.getByText('YES, GO BACK'));
   press('YES, GO BACK');
-  expect(here().name).not.toBe('PickSquad');
+  expect(currentRoute().name).not.toBe('PickSquad');
 });
 
 test('a challenge in the same match is accepted with the squad that is being picked', async () => {
   await openPickSquad();
   press('Defender 1');
   await act(async () => {
-    moves.navigate('OtherUserProfile');
-    moves.push('Leagues', { matchId: 7 });
-    moves.navigate('PickSquad', { matchId: 7, sportId: 2, leagueCode: 71 });
+    rootNavigation.navigate('OtherUserProfile');
+    rootNavigation.push('Leagues', { matchId: 7 });
+    rootNavigation.navigate('PickSquad', { matchId: 7, sportId: 2, leagueCode: 71 });
   });
   screen.getByText('1/11');
-  expect(here().params).toEqual({ matchId: 7, sportId: 2, leagueCode: 71 });
+  expect(currentRoute().params).toEqual({ matchId: 7, sportId: 2, leagueCode: 71 });
 
-  await act(async () => moves.navigate('PickSquad', { matchId: 8, sportId: 2 }));
+  await act(async () => rootNavigation.navigate('PickSquad', { matchId: 8, sportId: 2 }));
   press('NO, STAY');
   screen.getByText('1/11');
-  await act(async () => moves.navigate('PickSquad', { matchId: 8, sportId: 2 }));
+  await act(async () => rootNavigation.navigate('PickSquad', { matchId: 8, sportId: 2 }));
   await act(async () => press('YES, GO BACK'));
   screen.getByText('0/11');
 });

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 
-import { goesOnWith } from '../../shell/navigation/squadWork';
+import { continuesSameSquad } from '../../shell/navigation/continuesSameSquad';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import type { PickSquadParams } from './rules/pickSquadParams';
 import { sportRules } from './rules/sportRules';
@@ -17,7 +17,7 @@ export function PickSquad(props: PickSquadProps) {
   const { key, params } = props.navigation.state;
   const [opening, setOpening] = useState({ params, count: 0 });
   if (params !== opening.params) {
-    const isAnother = !goesOnWith(key, opening.params, params);
+    const isAnother = !continuesSameSquad(key, opening.params, params);
     setOpening({ params, count: opening.count + (isAnother ? 1 : 0) });
   }
   return <OpenSquad key={opening.count} {...props} />;

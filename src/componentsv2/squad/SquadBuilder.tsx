@@ -6,10 +6,10 @@ import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../ui/useIsConnected';
-import { useLineups } from '../../ui/useLineups';
-import { useUnsaved } from '../../ui/useUnsaved';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useLoadLineups } from '../../ui/useLoadLineups';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
 import { Deadline } from './picking/Deadline';
@@ -17,7 +17,7 @@ import { PickingStep } from './picking/PickingStep';
 import { PoorBroadcastNotice } from './picking/PoorBroadcastNotice';
 import { SquadAlert } from './picking/SquadAlert';
 import { useSquadMatch } from './picking/squadMatch';
-import { useDepartures } from './picking/useDepartures';
+import { useDropDepartedPlayers } from './picking/useDropDepartedPlayers';
 import { useFirstVisit } from './picking/useFirstVisit';
 import { usePicking } from './picking/usePicking';
 import type { PickSquadParams } from './rules/pickSquadParams';
@@ -47,9 +47,9 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const squadName = params.squadName || nextName;
 
   const captainState = useSquad((state) => state.captainState);
-  const leaving = useUnsaved(useSquad(isUnsaved));
+  const leaving = useUnsavedChangesGuard(useSquad(isUnsaved));
   const picking = usePicking(squadMatch, squad, actions);
-  useDepartures(squad, players);
+  useDropDepartedPlayers(squad, players);
   const visit = useFirstVisit(
     {
       matchId,
@@ -76,10 +76,10 @@ export function SquadBuilder(props: SquadBuilderProps) {
     if (isConnected) load();
   }, [isConnected]);
   const playerStats = usePlayerStats(matchId, actions);
-  useUntilThere(!!players, () => actions.playersByMatchId(matchId));
-  useUntilThere(!!match, () => actions.matchByMatchId(matchId));
-  useUntilThere(!!mySquads, () => actions.mySquadsByMatchId(matchId));
-  useLineups(matchId, actions);
+  useEnsureLoaded(!!players, () => actions.playersByMatchId(matchId));
+  useEnsureLoaded(!!match, () => actions.matchByMatchId(matchId));
+  useEnsureLoaded(!!mySquads, () => actions.mySquadsByMatchId(matchId));
+  useLoadLineups(matchId, actions);
 
   const goBack = () => {
     if (leavesOnBack(squad.getState())) {

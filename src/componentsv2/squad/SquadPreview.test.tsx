@@ -1,6 +1,6 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { MatchStatus } from '../../core/records/match';
@@ -102,11 +102,14 @@ test('points and what they are made of are loaded anew with every change of the 
 test('a tap tells what the points are made of, once there are some', async () => {
   await open(2);
   fireEvent.press(screen.getByText('Some'));
-  expect(here()).toMatchObject({ name: 'FootballPlayerBreakDown', params: { player: { id: 2 } } });
+  expect(currentRoute()).toMatchObject({
+    name: 'FootballPlayerBreakDown',
+    params: { player: { id: 2 } },
+  });
 
   await open(2, { status: 'upcoming' });
   fireEvent.press(screen.getByText('Some'));
-  expect(here().name).toBe('SquadPreview');
+  expect(currentRoute().name).toBe('SquadPreview');
 });
 
 test('what comes late on a slow line is shown then, and nobody has 0 points before', async () => {
@@ -146,7 +149,7 @@ test('until the match starts, the squad can be edited', async () => {
   const squadList: Squad = { id: 31, team_name: 'Squad 4', squad: squadOf(2), captain: 0 };
   await open(2, { status: 'upcoming', squadName: 'Squad 4', squadList, type: 'upcoming' });
   fireEvent.press(screen.getByRole('button', { name: 'Edit S4' }));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'PickSquad',
     params: { matchId: 7, sportId: 2, userTeamId: 31, isEdit: true, type: 'upcoming' },
   });

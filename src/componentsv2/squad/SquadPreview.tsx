@@ -1,8 +1,8 @@
 import { actions } from '../../api';
 import type { BareScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
-import { isEarlyVisit, useBriefHint } from '../../ui/useBriefHint';
-import { useFollowedPoints } from '../match/lineups/useFollowedPoints';
+import { countEarlyVisit, useBriefHint } from '../../ui/useBriefHint';
+import { useReloadPointsOnScoreChange } from '../match/lineups/useReloadPointsOnScoreChange';
 import { CricketGroundView } from './ground/CricketGroundView';
 import { FootballGroundView } from './ground/FootballGroundView';
 import type { GroundViewProps } from './ground/groundViewProps';
@@ -20,9 +20,9 @@ export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>
   const { sportId = '', selectedPlayers, screen, ...squad } = navigation.state.params ?? {};
   const { matchId = '' } = squad;
   // A tap on a player opens his points, item by item: they are loaded here.
-  useFollowedPoints(matchId, true, actions);
+  useReloadPointsOnScoreChange(matchId, true, actions);
   const isCompared = screen === 'TeamComparison';
-  const showTooltip = useBriefHint(() => isEarlyVisit('preview_tooltip'), isCompared);
+  const showTooltip = useBriefHint(() => countEarlyVisit('preview_tooltip'), isCompared);
   const GroundView = grounds[sportId];
   return (
     <Screen header={null}>

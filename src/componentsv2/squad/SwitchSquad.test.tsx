@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
-import { noteFailure } from '../../api/http/failures';
+import { countFailure } from '../../api/http/failures';
 import * as t from '../../core/actionTypes';
 import type { Id } from '../../core/records/id';
 import { store } from '../../core/store';
@@ -67,7 +67,7 @@ test('after the start it leads back to the league', async () => {
   screen.getByText(/after the start of the match/);
   expect(screen.queryByText('SWITCH')).toBeNull();
   fireEvent.press(screen.getByText('SEE LEAGUE'));
-  expect(here().name).not.toBe('SwitchSquad');
+  expect(currentRoute().name).not.toBe('SwitchSquad');
 });
 
 test('the entry to change is asked for until it is known, and the button waits for it', async () => {
@@ -94,7 +94,7 @@ test('the entry to change is asked for until it is known, and the button waits f
   fireEvent.press(screen.getByRole('radio', { name: /Squad 3/ }));
   fireEvent.press(screen.getByText('SWITCH'));
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  act(noteFailure);
+  act(countFailure);
   screen.getByText('The squads of this league could not be loaded. Trying again…');
   expect(switchSquad).not.toHaveBeenCalled();
 

@@ -4,16 +4,16 @@ import { StyleSheet } from 'react-native';
 import { sameId, type Id } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { LoadingText } from '../../ui/LoadingText';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
-import { useUntilThere } from '../../ui/useUntilThere';
-import { useWanted } from '../../ui/useWanted';
 
 /** Puts another of the user's squads into a league, in the place of one that is there. */
 export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
@@ -31,17 +31,17 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const isTooLate = useMatchBegun(matchId);
 
   // They tell which entry is to change.
-  useUntilThere(!!standings, async () => {
+  useEnsureLoaded(!!standings, async () => {
     if (!league) await actions.joinedLeaguesByMatchId(matchId);
     await actions.squadsByLeagueId(matchId, leagueId);
   });
 
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   const [isSwitching, switchSquad] = usePending(() => {
     if (!standings) return undefined;
     const entry = standings.findLast(({ id }) => sameId(id, squadList?.id));
     return actions.switchSquad(entry?.league_user_team_id, selectedId, squadList?.id, {
-      navigate: wanted(navigation.leaveFor),
+      navigate: ifFocused(navigation.leaveFor),
     });
   });
 
@@ -64,9 +64,9 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
         {!standings && <LoadingText align="center" what="The squads of this league" />}
       </Scroll>
       {isTooLate && !isSwitching ? (
-        <FootButton label="SEE LEAGUE" onPress={navigation.goBack} />
+        <FooterButton label="SEE LEAGUE" onPress={navigation.goBack} />
       ) : (
-        <FootButton
+        <FooterButton
           label="SWITCH"
           disabled={selectedId === undefined}
           loading={isSwitching || (!standings && selectedId !== undefined)}

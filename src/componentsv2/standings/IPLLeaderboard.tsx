@@ -6,8 +6,8 @@ import type { SeriesLeaderboard } from '../../core/records/user';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Tabs } from '../../ui/Tabs';
-import { useRenewed } from '../../ui/useRenewed';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 
@@ -29,7 +29,7 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
     await actions.getEventList(eventId, isQuiet);
     return true;
   };
-  useRenewed('boards', () => load());
+  useRefreshOnFocus('boards', () => load());
   // Every answer brings a list of its own, and a board that is not in it has no standings.
   const [held] = useState(boards);
   const isNone = (type: string) =>
@@ -37,7 +37,7 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
     !boards.some((one) => one.type === type && (type !== 'event' || isMeant(one)));
   const isThere = (type: string, board?: SeriesLeaderboard) => !!board?.topUsers || isNone(type);
   const areThere = isThere('event_weekly', weeks?.[0]) && isThere('event', tournament);
-  useUntilThere(areThere, () => load(true), true);
+  useEnsureLoaded(areThere, () => load(true), true);
 
   const pane = (activeKey: string, board?: SeriesLeaderboard) => (
     <View style={styles.pane}>

@@ -1,13 +1,13 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { Id } from '../../core/records/id';
 import type { PeriodStandings } from '../../core/records/leaderboard';
 import type { LeaderboardStanding } from '../../core/records/user';
 import { store } from '../../core/store';
-import type { Given } from '../../shell/navigation/params';
+import type { OpeningParams } from '../../shell/navigation/params';
 
 const player = (rank: number, more?: LeaderboardStanding): LeaderboardStanding => ({
   rank,
@@ -43,14 +43,14 @@ const answerList = async () => {
 
 const getLeaderboardDataById = jest.fn<Promise<void>, [Id, string]>();
 /** The standings of a period arrive. Its first player bears its name. */
-const answer = (id: Id, type = 'cricket_weekly', more?: PeriodStandings) =>
+const response = (id: Id, type = 'cricket_weekly', more?: PeriodStandings) =>
   act(() => {
     const leaderboard = [player(1, { user_profile_name: `Best of ${id}` }), ...players(5).slice(1)];
     const leaderboardData = { leaderboard, ...more };
     store.dispatch({ type: t.LEADERBOARD_DATA_BY_ID, l_id: id, l_type: type, leaderboardData });
   });
 
-const open = async (params?: Given<'Leaderboard'>, replies?: Partial<Actions>) => {
+const open = async (params?: OpeningParams<'Leaderboard'>, replies?: Partial<Actions>) => {
   await openScreen('Leaderboard', {
     params,
     user: { id: 4 },
@@ -72,7 +72,7 @@ test('another week takes the place of the first with its standings, and no late 
   await open();
   expect(getLeaderboardDataById.mock.calls).toEqual([[12, 'cricket_weekly']]);
   screen.getByText('Fetching Leaderboard');
-  answer(12);
+  response(12);
   screen.getByText('Best of 12');
   expect(screen.getByRole('button', { name: 'Later' })).toBeDisabled();
 
@@ -86,7 +86,7 @@ test('another week takes the place of the first with its standings, and no late 
   fireEvent.press(screen.getByRole('combobox'));
   expect(screen.getByRole('button', { name: 'Long ago' })).toBeDisabled();
   await press('This week');
-  answer(11);
+  response(11);
   screen.getByText('Best of 12');
   expect(shownPeriod()).toBe('This week');
 
@@ -99,7 +99,7 @@ test('standings that do not come are asked for again, and the last ones stay whi
   await open();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(getLeaderboardDataById).toHaveBeenCalledTimes(2);
-  answer(12);
+  response(12);
 
   await act(answerList);
   expect(getLeaderboardDataById).toHaveBeenCalledTimes(3);
@@ -164,18 +164,18 @@ test('everybody but the user leads to a profile; prizes stand with the names onc
   await open();
   const winning_split_up = [{ rank: 1, amount: 10000 }];
   const leaderboard = players(5).map((one) => ({ ...one, amount: 500 }));
-  answer(12, undefined, { leaderboard, winning_split_up });
+  response(12, undefined, { leaderboard, winning_split_up });
   screen.getByText('Rank 1:\n₹10000');
   expect(screen.getAllByText('₹500')).toHaveLength(2);
 
-  answer(12, undefined, { leaderboard, winning_split_up, is_payment_done: true });
+  response(12, undefined, { leaderboard, winning_split_up, is_payment_done: true });
   expect(screen.queryByText(/Cash Prizes/)).toBeNull();
   expect(screen.getAllByText('₹500')).toHaveLength(5);
 
   fireEvent.press(screen.getByText('Player 4'));
-  expect(here().name).toBe('Leaderboard');
+  expect(currentRoute().name).toBe('Leaderboard');
   fireEvent.press(screen.getByText('Player 5'));
-  expect(here()).toEqual({
+  expect(currentRoute()).toEqual({
     name: 'FriendProfile',
     params: expect.objectContaining({
       user_id: 5,
@@ -187,7 +187,7 @@ test('everybody but the user leads to a profile; prizes stand with the names onc
 
 test.each([0, 1])('before a match is over, %i players are no standings', async (count) => {
   await open();
-  answer(12, undefined, { leaderboard: players(count) });
+  response(12, undefined, { leaderboard: players(count) });
   screen.getByText('Matches not completed yet.');
 });
 

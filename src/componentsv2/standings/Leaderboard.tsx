@@ -5,7 +5,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Tabs } from '../../ui/Tabs';
-import { useRenewed } from '../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { NothingPlayed } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
@@ -29,7 +29,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   const [chosen, setChosen] = useState<string>();
 
   const load = () => actions.getNewLeaderboardlist();
-  useRenewed('boards', load);
+  useRefreshOnFocus('boards', load);
   const tabs = (leaderboardTypes ?? []).map(({ type = '', name = '' }) => ({
     key: type,
     title: name,

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { type Actions, actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { JoinedLeague, LeagueEntry } from '../../core/records/league';
@@ -12,8 +12,8 @@ import { pressBack } from '../../ui/useBackButton';
 import { leaveLeague } from './details/leaveLeague';
 
 const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
-jest.mock('../../ui/Face', () => ({
-  Face: (props: ProfilePicProps) => mockFace(props),
+jest.mock('../../ui/Avatar', () => ({
+  Avatar: (props: ProfilePicProps) => mockFace(props),
 }));
 jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
 
@@ -151,16 +151,16 @@ test('pages come in the chosen order, a failed one again, and all are there afte
 
 test('nothing is asked for below the last squad', async () => {
   await open();
-  let answer = () => {};
+  let response = () => {};
   squadsByLeagueId.mockImplementation(() => {
     answerRows(rows(1, 2));
-    return new Promise((resolve) => (answer = () => resolve(2)));
+    return new Promise((resolve) => (response = () => resolve(2)));
   });
   hasNews({ total_count: 2, points_last_updated: '2024-05-01T10:01:00Z' });
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   // A list that is drawn says at once that its end is near.
   await reachEnd();
-  await act(async () => answer());
+  await act(async () => response());
   expect(addToSquadsByLeagueId).not.toHaveBeenCalled();
 });
 
@@ -190,7 +190,7 @@ test('prizes that could not be loaded replace the last ranks ten seconds later',
 test('a tap compares a rival’s squad, and shows the own one on the ground', async () => {
   await open();
   fireEvent.press(screen.getByText('Player 1'));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'TeamComparison',
     params: { matchId: 7, leagueId: 5, rivalInfo: row(1), userId: 2, squadName: '1' },
   });
@@ -199,7 +199,7 @@ test('a tap compares a rival’s squad, and shows the own one on the ground', as
   const player = { id: 31, name: 'K Striker' };
   act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData: [player] }));
   fireEvent.press(screen.getByText('Player 2'));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'SquadPreview',
     params: { selectedPlayers: [player], captainId: 31, rsuperSub: undefined },
   });
@@ -211,7 +211,7 @@ test('before the start nobody sees another’s squad', async () => {
   fireEvent.press(screen.getByText('Player 1'));
   expect(showErrorMessage).toHaveBeenCalledWith(expect.objectContaining({ title: 'Not allowed' }));
   fireEvent.press(screen.getByLabelText('Profile of Player 1'));
-  expect(here().name).toBe('OtherUserProfile');
+  expect(currentRoute().name).toBe('OtherUserProfile');
 });
 
 test('a match whose time has come is looked up', async () => {
@@ -246,12 +246,12 @@ test('what becomes of a league is loaded, also when the match is known to be ove
 test('back leads to the match, and from there not here again', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'Leagues',
     params: { matchId: 7, fromLeagueDetails: true },
   });
   act(() => NavigationService.goBack());
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };
@@ -270,12 +270,12 @@ test.each([
   act(() => void answerLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByText(pressed));
   await settle();
-  expect(here().name).toBe('LeagueDetails');
+  expect(currentRoute().name).toBe('LeagueDetails');
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(2000));
   screen.getByText('Your squads are loading.');
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(here().name).toBe(place);
+  expect(currentRoute().name).toBe(place);
   expect(screen.queryByText('Your squads are loading.')).toBeNull();
 });
 
@@ -298,7 +298,7 @@ test('back closes the question about another squad, and stays in the league', as
   screen.getByText('Create Squad to join a league');
   act(() => void pressBack());
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
-  expect(here().name).toBe('LeagueDetails');
+  expect(currentRoute().name).toBe('LeagueDetails');
 });
 
 test('who has won the mega league is asked once how he likes the app', async () => {

@@ -22,7 +22,7 @@ import { LeagueStandings } from './details/LeagueStandings';
 import { leaveLeague } from './details/leaveLeague';
 import { LeagueTour } from './details/LeagueTour';
 import { SquadsInLeague } from './details/SquadsInLeague';
-import { useLeagueLoading } from './details/useLeagueLoading';
+import { useLoadLeagueDetails } from './details/useLoadLeagueDetails';
 import { joinedLeague, type LeagueKey } from './details/useStandings';
 
 /** A league in which the user has a squad. */
@@ -62,7 +62,7 @@ const Details = memo(function Details(props: DetailsProps) {
   // Not every opener knows what the league pays.
   const league = joined ?? (params.league?.winning_amount_splitup && params.league);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const unreadChats = useLeagueLoading({
+  const unreadChats = useLoadLeagueDetails({
     league: key,
     sportId,
     matchStatus,

@@ -1,24 +1,24 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
-const answer = (...names: string[]) =>
+const response = (...names: string[]) =>
   store.dispatch({
     type: t.ALL_FRIENDS_LIST,
     allFriendsList: names.map((team_name) => ({ id: team_name, team_name, level: 3 })),
   });
 const getAllFriendsList = async () => {
-  answer('Asha', 'Binod');
+  response('Asha', 'Binod');
   return true;
 };
 const league = { id: 5, match_id: 7, referral_code: 'ABCD1234' };
 
 const findBinod = async () => {
-  answer('Binod');
+  response('Binod');
   return true;
 };
 const open = (actions: Partial<Actions>) =>
@@ -42,13 +42,16 @@ test('an invitation that fails can be sent again, and one that succeeds leads on
     });
   jest.spyOn(performance, 'now').mockReturnValueOnce(0).mockReturnValueOnce(5000);
   await send();
-  expect(here().name).toBe('LeagueInvite');
+  expect(currentRoute().name).toBe('LeagueInvite');
   await send();
   expect(sendLeagueInvitation.mock.calls).toEqual([
     [['Binod'], [], 5, false, false],
     [['Binod'], [], 5, false, false],
   ]);
-  expect(here()).toMatchObject({ name: 'LeagueDetails', params: { fromInviteLeague: true } });
+  expect(currentRoute()).toMatchObject({
+    name: 'LeagueDetails',
+    params: { fromInviteLeague: true },
+  });
 });
 
 test('who ticks the only one that a search has found challenges nobody else', async () => {
@@ -65,30 +68,30 @@ test('who ticks the only one that a search has found challenges nobody else', as
 });
 
 test('the list shows what is looked for now, whichever answer comes last', async () => {
-  const answers: Record<string, () => void> = {};
+  const responses: Record<string, () => void> = {};
   const searchFriends: Actions['searchFriends'] = (text) =>
     new Promise((resolve) => {
-      answers[text] = () => {
-        answer(`${text}XI`);
+      responses[text] = () => {
+        response(`${text}XI`);
         resolve(true);
       };
     });
   await open({ searchFriends });
   type('chai');
   type('gully');
-  await act(async () => answers.gully!());
-  await act(async () => answers.chai!());
-  await act(async () => answers.gully!());
+  await act(async () => responses.gully!());
+  await act(async () => responses.chai!());
+  await act(async () => responses.gully!());
   screen.getByText('gullyXI');
 
   type('gul');
-  expect(Object.keys(answers)).toEqual(['chai', 'gully']);
+  expect(Object.keys(responses)).toEqual(['chai', 'gully']);
   screen.getByText('Enter mininum 4 characters of rival name');
 });
 
 test('a search that finds nobody is no failure, though the rivals could not be loaded before', async () => {
   const searchFriends = async () => {
-    answer();
+    response();
     return true;
   };
   await open({ getAllFriendsList: async () => false, searchFriends });
@@ -102,7 +105,7 @@ test('a further page that comes late does not take the place of who was found', 
   let release = () => {};
   const pages: Actions['getAllFriendsList'] = async (wish) => {
     if (wish?.offset) await new Promise<void>((resolve) => (release = resolve));
-    answer(...names);
+    response(...names);
     return true;
   };
   await open({ getAllFriendsList: pages, searchFriends: findBinod });

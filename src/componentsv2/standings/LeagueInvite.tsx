@@ -6,11 +6,11 @@ import { matchNavIcons } from '../../imagesv2/leaguetabbar/matchNavIcons';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
+import { Avatar } from '../../ui/Avatar';
 import { Checkbox } from '../../ui/Checkbox';
 import { ClubPicture } from '../../ui/ClubPicture';
 import { EmptyState } from '../../ui/EmptyState';
-import { Face } from '../../ui/Face';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
 import { LevelBadge } from '../../ui/LevelBadge';
@@ -19,12 +19,11 @@ import { Loader } from '../../ui/Loader';
 import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useIfFocused } from '../../ui/useIfFocused';
 import { useIsKeyboardOpen } from '../../ui/useIsKeyboardOpen';
 import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
-import { useUntilThere } from '../../ui/useUntilThere';
-import { useWanted } from '../../ui/useWanted';
-import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
 import {
   invitedIds,
@@ -34,6 +33,7 @@ import {
   toggleAll,
   toggleRival,
 } from './invite/invitation';
+import { LeagueCodeCard } from './invite/LeagueCodeCard';
 import { useRivals } from './invite/useRivals';
 
 /** Asks others to join a league: friends by its code, rivals, the match's lobby and the club at once. */
@@ -51,7 +51,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const isTyping = useIsKeyboardOpen();
   const [guests, setGuests] = useState(nobody);
   const rivals = useRivals(actions);
-  useUntilThere(userClubLoaded, () => actions.userClub());
+  useEnsureLoaded(userClubLoaded, () => actions.userClub());
 
   const leave = () => {
     if (!fromPrivateLeague) return navigation.goBack();
@@ -66,10 +66,10 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
       fromInviteLeague: true,
     });
   };
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   const [isSubmitting, invite] = usePending(async () => {
     if (league.id === undefined) return;
-    const leadOn = wanted(leave);
+    const leadOn = ifFocused(leave);
     const isSent = await actions.sendLeagueInvitation(
       invitedIds(guests, rows),
       guests.club ? club?.id : [],
@@ -107,7 +107,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               look={index % 2 === 0 ? 'dark' : 'plain'}
               name={rival.team_name}
               isInvited={isInvited(guests, rival)}
-              picture={<Face sm src={rival.profile_photo_small} />}
+              picture={<Avatar sm src={rival.profile_photo_small} />}
               onPress={() => setGuests(toggleRival(guests, rival, rows, !!rivals.searched))}
             >
               <LevelBadge level={rival.level} />
@@ -117,7 +117,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
           onEndReached={rivals.loadMore}
           ListHeaderComponent={
             <>
-              {!isTooLate && !isTyping && <CodeCard league={league} />}
+              {!isTooLate && !isTyping && <LeagueCodeCard league={league} />}
               <View style={styles.search}>
                 <InputBox
                   name="searchName"
@@ -175,11 +175,11 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
           }
         />
         {isTooLate && !isSubmitting ? (
-          <FootButton label="SEE LEAGUE" onPress={leave} />
+          <FooterButton label="SEE LEAGUE" onPress={leave} />
         ) : (
           (hasRivals || guests.lobby) &&
           (!isTyping || isAnybody(guests)) && (
-            <FootButton
+            <FooterButton
               label="CHALLENGE RIVALS"
               enablethrottle
               disabled={!isAnybody(guests)}

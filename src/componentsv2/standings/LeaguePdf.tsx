@@ -15,8 +15,8 @@ import { savedName } from './pdf/savedName';
 
 /** Puts a copy into the folder in which the phone's owner looks for downloads. */
 async function saveCopy(title: string, link: string): Promise<void> {
-  const answer = await permissions.request('WRITE_EXTERNAL_STORAGE');
-  if (answer !== 'granted') return PermissionSetting('WRITE_EXTERNAL_STORAGE');
+  const response = await permissions.request('WRITE_EXTERNAL_STORAGE');
+  if (response !== 'granted') return PermissionSetting('WRITE_EXTERNAL_STORAGE');
 
   const fileName = savedName(title, link, new Date());
   if (!fileName) throw new Error('The address of the document names no kind of file');

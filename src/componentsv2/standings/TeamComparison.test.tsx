@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
@@ -9,7 +9,7 @@ jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
 const rivalInfo = { id: 90, user_id: 9, user_profile_name: 'Rival', total_points: 100 };
 const squad = { squad: [1, 2], captain: 1, vice_captain: 2 };
 const getTeamComparison = jest.fn<Promise<boolean>, unknown[]>();
-const answer = (rival: number, own: number) => async () => {
+const response = (rival: number, own: number) => async () => {
   store.dispatch({
     type: t.COMPARISON_SQUAD,
     rivalSquad: { ...squad, id: 90, total_points: rival },
@@ -32,7 +32,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   const late = new Promise<void>((resolve) => {
     reply = resolve;
   });
-  getTeamComparison.mockImplementationOnce(() => late.then(answer(110, 120)));
+  getTeamComparison.mockImplementationOnce(() => late.then(response(110, 120)));
   await openScreen('TeamComparison', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'ongoing', leagueId: 5, rivalInfo },
     user: { id: 3 },
@@ -51,7 +51,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   screen.getByText('110');
   screen.getByText('120');
 
-  getTeamComparison.mockImplementationOnce(answer(111, 122));
+  getTeamComparison.mockImplementationOnce(response(111, 122));
   await points('2024-05-01T10:01:00Z');
   screen.getByText('111');
   screen.getByText('122');
@@ -64,7 +64,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   screen.getByText('122');
 
   // Somebody else has heard of the end, and asks no more for the leagues.
-  getTeamComparison.mockImplementationOnce(answer(130, 140));
+  getTeamComparison.mockImplementationOnce(response(130, 140));
   const matchData = { id: 7, sport_id: 1, match_status: 'completed' } as const;
   await act(
     async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
@@ -72,9 +72,9 @@ test('a comparison is of this league, follows its points, and stays when they do
   screen.getByText('140');
 
   fireEvent.press(screen.getAllByText('P 1')[0]!);
-  expect(here()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { matchId: 7 } });
+  expect(currentRoute()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { matchId: 7 } });
   fireEvent.press(screen.getByLabelText('Squad preview'));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'SquadPreview',
     params: { userData: { user_profile_name: 'Rival', total_points: 130 } },
   });

@@ -15,7 +15,7 @@ import { TextView } from '../../ui/TextView';
 import { PreviewHint } from './comparison/PreviewHint';
 import { RivalSquadComparison } from './comparison/RivalSquadComparison';
 import { useComparison } from './comparison/useComparison';
-import { useFollowedRanks } from './joined/useFollowedRanks';
+import { usePollRanks } from './joined/usePollRanks';
 
 /** A rival's squad of a league beside the user's own. */
 export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']>) {
@@ -33,7 +33,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
     actions,
   });
   const { players, rival } = comparison;
-  useFollowedRanks(matchId, true, actions);
+  usePollRanks(matchId, true, actions);
 
   const showGround = () => {
     if (!rival) return;

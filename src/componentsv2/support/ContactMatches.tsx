@@ -37,8 +37,8 @@ export function ContactMatches({ navigation }: AppScreenProps<Routes['ContactMat
         </View>
       </ContactBand>
       <Scroll ref={page}>
-        {questions?.map(({ question, answer }) => (
-          <Question key={question} question={question} answer={answer} />
+        {questions?.map(({ question, answer: response }) => (
+          <Question key={question} question={question} answer={response} />
         ))}
         <Pressable
           accessibilityRole="button"
@@ -67,7 +67,7 @@ export function ContactMatches({ navigation }: AppScreenProps<Routes['ContactMat
   );
 }
 
-function Question({ question, answer }: { question: string; answer: string }) {
+function Question({ question, answer: response }: { question: string; answer: string }) {
   const [isOpen, setOpen] = useState(false);
   return (
     <Pressable
@@ -87,7 +87,7 @@ function Question({ question, answer }: { question: string; answer: string }) {
       {isOpen && (
         <Animated.View entering={FadeIn.duration(200)} style={styles.answer}>
           <TextView extraSmall opacity={0.6} lineHeight={18}>
-            {answer}
+            {response}
           </TextView>
         </Animated.View>
       )}

@@ -3,17 +3,17 @@ import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { validationMessage } from '../../core/validationMessage';
 import { validateEmail, validateFormSubmit } from '../../core/validators';
-import { dropQuestion, type Routes } from '../../shell/NavigationService';
+import { dropLeavePrompt, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
-import { useUnsaved } from '../../ui/useUnsaved';
-import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
+import { useWhenFocused } from '../../ui/useWhenFocused';
 import { ContactBand } from './contact/ContactBand';
 
 /** A message to the support. */
@@ -29,8 +29,8 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   });
   const [errors, setErrors] = useState({ email: false, reason: false, message: false });
   const message = useRef<TextInput>(null);
-  const whenSeen = useWhenSeen();
-  const leaving = useUnsaved(!!form.message.trim());
+  const whenFocused = useWhenFocused();
+  const leaving = useUnsavedChangesGuard(!!form.message.trim());
 
   const type = (text: string, name: string, isError: boolean) => {
     setForm((now) => ({ ...now, [name]: text }));
@@ -51,13 +51,13 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
     setErrors(checked.errors);
     if (!checked.validForm) return;
     if (!(await actions.contactUs(form))) return;
-    dropQuestion(navigation.state.key);
-    whenSeen(navigation.goBack);
+    dropLeavePrompt(navigation.state.key);
+    whenFocused(navigation.goBack);
   });
 
   return (
     <Screen title="Contact Us" onBack={leaving.goBack}>
-      <KeyboardAware footer={<FootButton label="SEND" loading={isSending} onPress={send} />}>
+      <KeyboardAware footer={<FooterButton label="SEND" loading={isSending} onPress={send} />}>
         <ContactBand>
           <TextView h3>Tell us how can we help</TextView>
           <TextView small opacity={0.8}>

@@ -7,12 +7,12 @@ import { hasReferralOffer } from '../../api/referralOffer';
 import { successToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
-import { keepFeedback } from '../../core/feedback';
+import { storeFeedback } from '../../core/feedback';
 import { type RootState, store } from '../../core/store';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
-import { loadedLater } from '../../ui/loadedLater';
+import { lazyComponent } from '../../ui/lazyComponent';
 import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
 import { ReasonChips } from './rating/ReasonChips';
@@ -29,7 +29,7 @@ interface FeedbackRatingSheetProps {
   actions: Actions;
 }
 
-const ShareEarnSheet = loadedLater(() =>
+const ShareEarnSheet = lazyComponent(() =>
   import('../rewards/ShareEarnSheet').then((file) => file.ShareEarnSheet),
 );
 
@@ -78,7 +78,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
     const time = new Date().toISOString();
     onClose();
     tell('feedback_rating_modal_closed', { rating, time });
-    void keepFeedback({ rate: rating, ratedOn: time });
+    void storeFeedback({ rate: rating, ratedOn: time });
   };
   const thank = (text: string) => store.dispatch(successToast('Thanks for your feedback', text));
 

@@ -4,9 +4,9 @@ import { useSelector } from 'react-redux';
 import { sameId } from '../../core/records/id';
 import type { FeedbackSurvey } from '../../core/records/survey';
 import type { RootState } from '../../core/store';
-import { loadedLater } from '../../ui/loadedLater';
+import { lazyComponent } from '../../ui/lazyComponent';
 
-const SurveySheet = loadedLater(() =>
+const SurveySheet = lazyComponent(() =>
   import('./survey/SurveySheet').then((file) => file.SurveySheet),
 );
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { files } from '../../../test/platform/files';
 import { share } from '../../../test/platform/share';
 import * as t from '../../core/actionTypes';
@@ -66,7 +66,10 @@ test('without a picture it goes as it is; friends show what they have brought', 
   screen.getByText('₹75/ ₹100');
   screen.getByText('₹25/ ₹25');
   fireEvent.press(screen.getByRole('button', { name: 'Profile of Ritvik' }));
-  expect(here()).toMatchObject({ name: 'OtherUserProfile', params: { user_id: 9, myId: 4 } });
+  expect(currentRoute()).toMatchObject({
+    name: 'OtherUserProfile',
+    params: { user_id: 9, myId: 4 },
+  });
 });
 
 test('friends whose list got lost are asked for again', async () => {

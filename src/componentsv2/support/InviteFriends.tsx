@@ -6,16 +6,16 @@ import { profileParams } from '../../core/profileParams';
 import type { ReferredUser } from '../../core/records/user';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AnnouncementBar } from '../../ui/AnnouncementBar';
-import { Bone } from '../../ui/Bone';
 import { card } from '../../ui/card';
 import { List } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
+import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
-import { CodeCard } from './invite/CodeCard';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
 import { HowItWorks } from './invite/HowItWorks';
+import { ReferralCodeCard } from './invite/ReferralCodeCard';
 import { ReferralProgressRow } from './invite/ReferralProgressRow';
 
 const idOf = ({ id, user_id }: ReferredUser) => id ?? user_id;
@@ -31,7 +31,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
   } = userReferrals;
 
   useEffect(() => callAllEvents('invite_friends_page'), []);
-  useRenewed('referrals', actions.getUserReferrals);
+  useRefreshOnFocus('referrals', actions.getUserReferrals);
 
   const leave = () => {
     void actions.getUserProfileInformation();
@@ -68,7 +68,10 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
                 Earn upto <TextView smallBold>₹100</TextView> and your friend can get upto{' '}
                 <TextView smallBold>₹200</TextView>
               </TextView>
-              <CodeCard code={user.team_name} template={user.share_template?.invite_friend} />
+              <ReferralCodeCard
+                code={user.team_name}
+                template={user.share_template?.invite_friend}
+              />
               <HowItWorks />
               {userReferralsLoaded ? (
                 <TextView extraSmall align="center">
@@ -81,7 +84,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
                 </TextView>
               ) : (
                 <View style={styles.sum}>
-                  <Bone width={240} height={14} />
+                  <SkeletonBlock width={240} height={14} />
                 </View>
               )}
             </View>

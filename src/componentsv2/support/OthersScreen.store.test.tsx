@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { location } from '../../../test/platform/location';
 import { http } from '../../api/http/client';
 import { appStorage } from '../../core/storage';
@@ -33,11 +33,11 @@ test('who follows a message while his place is looked for is not led to the with
   await screen.findByText('Fetching your location...');
   await act(async () => NavigationService.navigate('Leaderboard'));
   await act(async () => find());
-  expect(here().name).toBe('Leaderboard');
+  expect(currentRoute().name).toBe('Leaderboard');
 
   await act(async () => NavigationService.goBack());
   await withdraw();
-  expect(here().name).toBe('Withdraw');
+  expect(currentRoute().name).toBe('Withdraw');
 });
 
 test('a phone that counts its location as off after it was turned on is not asked in circles', async () => {
@@ -47,7 +47,7 @@ test('a phone that counts its location as off after it was turned on is not aske
   await openMenu();
   await withdraw();
   expect(location.turnOn).toHaveBeenCalledTimes(1);
-  expect(here().name).toBe('Withdraw');
+  expect(currentRoute().name).toBe('Withdraw');
 });
 
 test('while the list of barred states is missing, those that the app knows are barred', async () => {

@@ -13,10 +13,10 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { AwaitedUser } from '../kyc/AwaitedUser';
+import { WaitForUser } from '../kyc/WaitForUser';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
+import { canWithdraw, withdrawalDestination } from '../wallet/withdraw/withdrawalDestination';
 import { WithdrawalGate } from '../wallet/withdraw/WithdrawalGate';
-import { canWithdraw, withdrawalWay } from '../wallet/withdraw/withdrawalWay';
 import { MenuCard } from './menu/MenuCard';
 import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
@@ -88,7 +88,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               onPress={withdraw}
             >
               {!userProfileLoaded ||
-              ['Withdraw', 'location'].includes(withdrawalWay(user, wallet)) ? (
+              ['Withdraw', 'location'].includes(withdrawalDestination(user, wallet)) ? (
                 'Withdraw your winnings'
               ) : (
                 <TextView extraSmallBold fontSize={11} style={styles.due}>
@@ -219,7 +219,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
       </Pressable>
 
       {isAwaited && (
-        <AwaitedUser withBalance onThere={leadToWithdrawal} onBack={() => setAwaited(false)} />
+        <WaitForUser withBalance onThere={leadToWithdrawal} onBack={() => setAwaited(false)} />
       )}
       <WithdrawalGate
         ref={passGate}

@@ -1,6 +1,6 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
@@ -24,7 +24,7 @@ test('settings keep what the phone and the server need to know', async () => {
     leagueInvites: false,
     chat: false,
   });
-  expect(here().name).toBe('OthersScreen');
+  expect(currentRoute().name).toBe('OthersScreen');
 });
 
 test('what was changed on another phone stays when something else is changed on this one', async () => {

@@ -8,7 +8,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { card } from '../../ui/card';
 import { Checkbox } from '../../ui/Checkbox';
 import { Delayed } from '../../ui/Delayed';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { Icon } from '../../ui/Icon';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
@@ -106,7 +106,7 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
           ))}
         </View>
       </Scroll>
-      <FootButton
+      <FooterButton
         label="SAVE CHANGES"
         disabled={isSaved && Object.keys(edits).length === 0}
         onPress={save}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { webView } from '../../../test/platform/webView';
 import { reportArticleView } from '../../api/articleViews';
 import { webSite } from '../../core/webSite';
@@ -22,9 +22,9 @@ test("the phone's button goes back page by page, the header's leaves at once", a
   moveOn();
   act(() => void pressBack());
   expect(webView.goBack).toHaveBeenCalledTimes(1);
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   press('Close');
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test.each(['games', 'nftglimmo'])('of "%s" nobody falls out by accident', async (from) => {
@@ -35,10 +35,10 @@ test.each(['games', 'nftglimmo'])('of "%s" nobody falls out by accident', async 
   moveOn(faq, false);
   act(() => void pressBack());
   press('NO');
-  expect(here().name).toBe('StaticWebView');
+  expect(currentRoute().name).toBe('StaticWebView');
   act(() => void pressBack());
   press('YES, GO BACK');
-  expect(here().name).toBe('MatchesList');
+  expect(currentRoute().name).toBe('MatchesList');
 });
 
 test('the NFT page closes what it has opened by itself', async () => {

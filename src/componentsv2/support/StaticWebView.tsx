@@ -5,13 +5,13 @@ import { reportArticleView } from '../../api/articleViews';
 import { device } from '../../platform/device';
 import type { WebViewHandle } from '../../platform/webView/types';
 import { AppStatusBar } from '../../shell/AppStatusBar';
-import { type Routes, useScreenFocus } from '../../shell/NavigationService';
+import { type Routes, useIsFocused } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { WebPage } from '../../ui/WebPage';
 import { ClosingHeader } from './web/ClosingHeader';
 import { LoadingLine } from './web/LoadingLine';
@@ -32,8 +32,8 @@ export function StaticWebView({
   const view = useRef<WebViewHandle>(null);
   const [{ isLoading, canGoBack }, setPage] = useState({ isLoading: false, canGoBack: false });
   const [isLeaving, setLeaving] = useState(false);
-  const calledAway = useUnsaved(isGuarded);
-  const isFocused = useScreenFocus();
+  const calledAway = useUnsavedChangesGuard(isGuarded);
+  const isFocused = useIsFocused();
 
   const count = () => {
     if (from === 'academy' && articleId !== undefined) reportArticleView(articleId);

@@ -7,13 +7,13 @@ import type { Routes } from '../../shell/NavigationService';
 import type { SurveyScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
-import { FootButton } from '../../ui/FootButton';
+import { FooterButton } from '../../ui/FooterButton';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { LinearProgressBar } from '../../ui/LinearProgressBar';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useUnsaved } from '../../ui/useUnsaved';
+import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { CommentBox } from './survey/CommentBox';
 import { OptionTile, rowOfTiles } from './survey/OptionTile';
 
@@ -78,7 +78,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
   const [text, setText] = useState('');
   const [asksText, setAsksText] = useState(false);
   const hasLeft = useRef(false);
-  const leaving = useUnsaved(true);
+  const leaving = useUnsavedChangesGuard(true);
 
   const question = questions[position];
   const { question_type: type, options = [] } = question ?? {};
@@ -113,7 +113,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
       <KeyboardAware
         showsEnd={asksText}
         footer={
-          <FootButton
+          <FooterButton
             label={question ? 'NEXT' : 'CONTINUE PLAYING'}
             disabled={lacks}
             onPress={goOn}

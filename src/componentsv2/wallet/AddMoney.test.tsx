@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { payment } from '../../../test/platform/payment';
 import type { Actions } from '../../api';
@@ -46,7 +46,7 @@ const finish = ({ order_id } = order) =>
   act(async () => payment.report(({ onVerify }) => onVerify(order_id)));
 const abandon = () =>
   act(async () => payment.report(({ onError }) => onError(cancelled, order.order_id)));
-const isOpen = () => here().name === 'AddMoney';
+const isOpen = () => currentRoute().name === 'AddMoney';
 
 /** The order stands as given, for whoever asks. */
 function stand(verification?: OrderVerification | null) {
@@ -371,11 +371,11 @@ test('two taps make one order', async () => {
 });
 
 test('an order that comes after the user has left opens nothing', async () => {
-  let answer = (_order: typeof order) => {};
-  fetchCheckoutDetails.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  let response = (_order: typeof order) => {};
+  fetchCheckoutDetails.mockReturnValue(new Promise((resolve) => (response = resolve)));
   await openCheckout();
   await act(async () => NavigationService.navigate('Leagues'));
-  await act(async () => answer(order));
+  await act(async () => response(order));
   expect(payment.open).not.toHaveBeenCalled();
 });
 
@@ -385,7 +385,7 @@ test('a deposit that ends under another screen waits for the user to return', as
   await act(async () => NavigationService.navigate('Leagues'));
   await finish();
   await wait(1000);
-  expect(here().name).toBe('Leagues');
+  expect(currentRoute().name).toBe('Leagues');
   await act(async () => NavigationService.goBack());
   expect(isOpen()).toBe(false);
 });
@@ -454,7 +454,7 @@ describe('the bonus of an offer', () => {
         setDepositOffers: (offers) => store.dispatch(setDepositOffers(offers)),
       },
     });
-  const answer = (amounts: number[]) =>
+  const response = (amounts: number[]) =>
     jest.fn<Promise<void>, Parameters<Actions['getoffers']>>(async (onOffers) => {
       await new Promise((resolve) => setTimeout(resolve, 1000));
       const deposit_offers = amounts.map(offering);
@@ -462,7 +462,7 @@ describe('the bonus of an offer', () => {
     });
 
   test('is promised until it ends, and the next ones are asked for', async () => {
-    const getoffers = answer([100]);
+    const getoffers = response([100]);
     await openWith(getoffers);
     await wait(1000);
     screen.getByText('You will get ₹10 as bonus');
@@ -473,7 +473,7 @@ describe('the bonus of an offer', () => {
   });
 
   test.each([
-    ['it has ended early', answer([])],
+    ['it has ended early', response([])],
     ['nobody can tell of it', jest.fn(async () => {})],
   ])('is not promised where %s', async (_how, getoffers) => {
     await openWith(getoffers);

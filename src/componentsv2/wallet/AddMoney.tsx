@@ -11,7 +11,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
 import { tabular } from '../../ui/fonts';
-import { FootGround } from '../../ui/FootGround';
+import { FooterBackground } from '../../ui/FooterBackground';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
@@ -95,7 +95,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         hasPicture={!hasGstPlace || room >= 620}
       />
       <View style={styles.pad}>
-        <FootGround color={indigo} />
+        <FooterBackground color={indigo} />
         <KeyGrid
           onPress={handleKeyPress}
           color="white"

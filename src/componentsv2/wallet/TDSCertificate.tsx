@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { mergeTransactions, transactionKey } from '../../core/mergeTransactions';
-import { useScreenFocus } from '../../shell/NavigationService';
+import { useIsFocused } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
@@ -11,7 +11,7 @@ import { List } from '../../ui/List';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionsLoading } from './transactions/TransactionsLoading';
@@ -36,11 +36,11 @@ export function TDSCertificate(props: AppScreenProps) {
     void refresh();
   });
   // The wallet's history fills the same list.
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused) start();
   }, [isFocused]);
-  useUntilThere(!userReducer.haveTransactionsFailed, refresh, true);
+  useEnsureLoaded(!userReducer.haveTransactionsFailed, refresh, true);
 
   return (
     <Screen

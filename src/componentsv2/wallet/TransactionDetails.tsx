@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { processingPayouts } from '../../api/payoutList';
-import { renewWallet } from '../../api/renewWallet';
+import { refreshWallet } from '../../api/refreshWallet';
 import { getTransaction } from '../../api/transaction';
-import { askAgain } from '../../core/askAgain';
 import { transactionKey } from '../../core/mergeTransactions';
 import type { Transaction } from '../../core/records/wallet';
-import { useScreenFocus, type Routes } from '../../shell/NavigationService';
+import { retryWithBackoff } from '../../core/retryWithBackoff';
+import { useIsFocused, type Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { BackButton } from '../../ui/BackButton';
 import { card } from '../../ui/card';
@@ -27,7 +27,7 @@ import { TaxFooter } from './details/TaxFooter';
 import { TransactionIdRow } from './details/TransactionIdRow';
 import { WithheldTax } from './details/WithheldTax';
 import { TransactionCard } from './transactions/TransactionCard';
-import { isTaxed, outcomeOf } from './transactions/transactionTexts';
+import { isTaxed, transactionOutcome } from './transactions/transactionTexts';
 
 type DetailsProps = LeagueScreenProps<Routes['TransactionDetails']>;
 
@@ -38,8 +38,8 @@ const PAUSE = 15_000;
 function useNewest(given: Transaction): Transaction {
   const [found, setFound] = useState<Transaction>();
   const isFound = found && transactionKey(found) === transactionKey(given);
-  const isPending = outcomeOf(isFound ? found : given) === 'pending';
-  const isFocused = useScreenFocus();
+  const isPending = transactionOutcome(isFound ? found : given) === 'pending';
+  const isFocused = useIsFocused();
   useEffect(() => {
     if (!isPending || !isFocused) return;
     const look = async (isWanted: () => boolean) => {
@@ -47,14 +47,14 @@ function useNewest(given: Transaction): Transaction {
       if (!now || !isWanted()) return false;
       setFound(now);
       // What was refused is in the wallet again.
-      if (outcomeOf(now) !== 'pending') {
-        renewWallet();
+      if (transactionOutcome(now) !== 'pending') {
+        refreshWallet();
         // The user reads it here.
         void processingPayouts.forget(String(given.transaction_id));
       }
       return true;
     };
-    return askAgain(look, { every: PAUSE });
+    return retryWithBackoff(look, { every: PAUSE });
   }, [given, isPending, isFocused]);
   return isFound ? { ...given, ...found } : given;
 }
@@ -69,8 +69,8 @@ export function TransactionDetails(props: DetailsProps) {
   const { top } = useInsets();
   const kind = transaction.transaction_type ?? '';
   const words = statusWords(transaction);
-  const isPending = outcomeOf(transaction) === 'pending';
-  const isRefused = kind === 'Withdrawal' && outcomeOf(transaction) === 'failed';
+  const isPending = transactionOutcome(transaction) === 'pending';
+  const isRefused = kind === 'Withdrawal' && transactionOutcome(transaction) === 'failed';
 
   const showCertificate = () => {
     if (!transaction.tds_certificate_url) return;
@@ -109,7 +109,7 @@ export function TransactionDetails(props: DetailsProps) {
             )}
             {isRefused && <Line text="The money has been refunded to your wallet." />}
           </View>
-          {isTaxed(transaction) && outcomeOf(transaction) === 'success' && (
+          {isTaxed(transaction) && transactionOutcome(transaction) === 'success' && (
             <WithheldTax transaction={transaction} onDownload={showCertificate} />
           )}
           {isPending && <PendingHelpList transactionType={kind} />}

@@ -5,13 +5,13 @@ import { mergeTransactions, transactionKey } from '../../core/mergeTransactions'
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../ui/useIsConnected';
-import { useUntilThere } from '../../ui/useUntilThere';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionFilterChips } from './transactions/TransactionFilterChips';
 import { TransactionsLoading } from './transactions/TransactionsLoading';
-import { useLasting } from './transactions/useLasting';
+import { useIsSlow } from './transactions/useIsSlow';
 
 /** As many as the wallet's own tab shows: nobody sees fewer of them here. */
 const PAGE = 30;
@@ -21,7 +21,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   const { navigation, userReducer, commonReducer, actions } = props;
   const { transactionList, currentTransactionList, isFetchingTransactions } = userReducer;
   const rows = useMemo(() => mergeTransactions(transactionList), [transactionList]);
-  const isSlow = useLasting(isFetchingTransactions);
+  const isSlow = useIsSlow(isFetchingTransactions);
 
   const isConnected = useIsConnected();
   const hasBegun = useRef(false);
@@ -35,7 +35,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   useEffect(() => {
     if (isConnected) refresh();
   }, [isConnected]);
-  useUntilThere(!userReducer.haveTransactionsFailed || transactionList.length > 0, load, true);
+  useEnsureLoaded(!userReducer.haveTransactionsFailed || transactionList.length > 0, load, true);
 
   // A deposit that was pending may come while its row is in view.
   const { total_amount: balance } = userReducer.walletBalance;

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
 import type { Actions } from '../../api';
 import { NavigationService, type Routes } from '../../shell/NavigationService';
@@ -71,7 +71,7 @@ test('the lucky card of a deposit by an offer opens, and the back key closes it'
     actions: { getoffers },
   });
   fireEvent.press(screen.getByText('Get a lucky card'));
-  const { luckyCardOpen } = here().params as Routes['AddMoney'];
+  const { luckyCardOpen } = currentRoute().params as Routes['AddMoney'];
   await act(async () => NavigationService.goBack());
   await act(async () => luckyCardOpen(card));
   expect(screen.getByText('You’ve got a Lucky Card')).toBeOnTheScreen();

@@ -8,24 +8,24 @@ import { isPlaystoreBuild } from '../../core/config';
 import { orZero } from '../../core/lists';
 import { isFromRestrictedState } from '../../core/paidPlay';
 import type { LuckyCard } from '../../core/records/wallet';
-import { toPaise } from '../../core/rupees';
+import { roundToPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
-import { unknownBalance } from '../../core/store/userReducer';
+import { emptyBalance } from '../../core/store/userReducer';
 import { pendingTax } from '../../core/taxBreakup';
 import { app } from '../../platform/app';
 import type { Navigation } from '../../shell/NavigationService';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { addMoneyRouting } from '../../ui/addMoneyRouting';
+import { Inert } from '../../ui/Inert';
 import { Loader } from '../../ui/Loader';
 import { OfferDetailModal } from '../../ui/OfferDetailModal';
-import { OutOfReach } from '../../ui/OutOfReach';
-import { grip } from '../../ui/pulling';
+import { claimResponder } from '../../ui/responders';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { ScreenWindow } from '../../ui/ScreenWindow';
+import { ScreenModal } from '../../ui/ScreenModal';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
-import { useBriefWait } from '../../ui/useBriefWait';
-import { useRenewed } from '../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
 import { LuckyCardModal } from './rewards/LuckyCardModal';
@@ -33,7 +33,7 @@ import { RewardsTab } from './rewards/RewardsTab';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
 import { taxPolicy } from './webPages';
-import { withdrawalWay } from './withdraw/withdrawalWay';
+import { withdrawalDestination } from './withdraw/withdrawalDestination';
 
 interface WalletScreenProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
@@ -53,7 +53,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   // Deposits need no balance.
-  const isAwaited = useBriefWait(
+  const isAwaited = useWaitWithTimeout(
     !useSelector((state: RootState) => state.userReducer.walletInfoLoaded),
   );
   const tdsInfo = useSelector((state: RootState) => state.userReducer.tdsInfo.tdsInfo);
@@ -77,7 +77,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     actions.getSurpriseBonusList,
   ];
   // Who looks for his prize must not go on seeing the balance from before it.
-  useRenewed('wallet', ...parts);
+  useRefreshOnFocus('wallet', ...parts);
   /** What the list of transactions says must agree with the balance. */
   const reload = () =>
     Promise.all([...parts.map((load) => load()), actions.RefreshTransactionList(0, 30)]);
@@ -106,7 +106,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   };
 
   const withdraw = () => {
-    const way = withdrawalWay(user, wallet);
+    const way = withdrawalDestination(user, wallet);
     navigation.navigate(way === 'location' ? 'Withdraw' : way);
   };
 
@@ -117,12 +117,12 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   };
 
   if (isAwaited) return <Loader description="Fetching wallet" />;
-  const winnings = toPaise(orZero(wallet.withdrawal_amount));
+  const winnings = roundToPaise(orZero(wallet.withdrawal_amount));
   const shownOffer = offer === undefined ? undefined : images[offer];
   const balance = (
     <WalletBalanceHeader
       addMoney={addMoney}
-      wallet={wallet === unknownBalance ? {} : wallet}
+      wallet={wallet === emptyBalance ? {} : wallet}
       barVisible={inSheet}
       tdsAction={() => setTaxOpen(true)}
       pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
@@ -140,9 +140,9 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   );
   return (
     <>
-      <OutOfReach when={isBarred}>
+      <Inert when={isBarred}>
         {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
-        {inSheet && <View {...grip}>{balance}</View>}
+        {inSheet && <View {...claimResponder}>{balance}</View>}
         <Scroll onRefresh={reload} onScroll={onScroll} scrollEventThrottle={16}>
           {!inSheet && balance}
           <View style={styles.offers}>
@@ -172,7 +172,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
             ]}
           />
         </Scroll>
-      </OutOfReach>
+      </Inert>
       {isStopped && <AccountBlockedModal confirmAction={() => setStopped(false)} />}
       {shownOffer && (
         <OfferDetailModal
@@ -195,7 +195,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
         />
       )}
       {restriction && inSheet ? (
-        <ScreenWindow onBack={onClose}>{restriction}</ScreenWindow>
+        <ScreenModal onBack={onClose}>{restriction}</ScreenModal>
       ) : (
         restriction
       )}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
@@ -48,7 +48,7 @@ test('who had too little when he came proves who he is before he withdraws', asy
   fireEvent.press(screen.getByLabelText('Amount, ₹0'));
   for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
   await withdraw();
-  expect(here().name).toBe('Kyc');
+  expect(currentRoute().name).toBe('Kyc');
   expect(verifyWithdrawOtpAsync).not.toHaveBeenCalled();
 
   await hold({ pan_status: 'Verified', beneficiary_status: 'Verified' });

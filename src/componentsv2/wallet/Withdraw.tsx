@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
-import { keepFeedback, shouldOpenFeedbackModal } from '../../core/feedback';
+import { shouldOpenFeedbackModal, storeFeedback } from '../../core/feedback';
 import type { RootState } from '../../core/store';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
@@ -62,7 +62,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
       screenName,
       time,
     });
-    await keepFeedback({ [screenName]: time });
+    await storeFeedback({ [screenName]: time });
   };
 
   return (

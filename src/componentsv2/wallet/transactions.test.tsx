@@ -4,10 +4,10 @@ import { Provider } from 'react-redux';
 import { dialogs } from '../../../test/platform/dialogs';
 import { files } from '../../../test/platform/files';
 import { permissions } from '../../../test/platform/permissions';
-import { here, openScreen } from '../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
 import { processingPayouts } from '../../api/payoutList';
-import * as wallet from '../../api/renewWallet';
+import * as wallet from '../../api/refreshWallet';
 import * as transactions from '../../api/transaction';
 import * as t from '../../core/actionTypes';
 import type { Transaction } from '../../core/records/wallet';
@@ -106,7 +106,7 @@ test('the history goes on from the rows received until a page is empty, and foll
   expect(setTransitionFilter).toHaveBeenCalledWith('TDS Deduction');
 
   fireEvent.press(screen.getByText('₹1,003'));
-  expect(here()).toMatchObject({
+  expect(currentRoute()).toMatchObject({
     name: 'TransactionDetails',
     params: { transaction: { transaction_id: 'T3' } },
   });
@@ -152,30 +152,30 @@ test.each([
     expect(screen.getByText(text)).toBeOnTheScreen(),
   );
   fireEvent.press(screen.getByText(row));
-  expect(here()).toMatchObject(place);
+  expect(currentRoute()).toMatchObject(place);
   const tip = screen.queryByText('TDS Certificate Unavailable');
   expect(tip !== null).toBe(!tds_certificate_url);
 });
 
 test('a withdrawal that the bank refuses while it is looked at is told as refunded', async () => {
   const pending = { ...rows(1)[0], transaction_status: 'pending' };
-  const answer = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
-  const renewed = jest.spyOn(wallet, 'renewWallet').mockReturnValue();
+  const response = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
+  const renewed = jest.spyOn(wallet, 'refreshWallet').mockReturnValue();
   await processingPayouts.keep({ id: String(pending.transaction_id), since: 0 });
   jest.useFakeTimers();
   await openScreen('TransactionDetails', { params: { transaction: pending }, actions: {} });
   expect(screen.getByText("It's Pending")).toBeOnTheScreen();
 
-  answer.mockResolvedValue({ ...pending, transaction_status: 'failed' });
+  response.mockResolvedValue({ ...pending, transaction_status: 'failed' });
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(screen.getByText('Withdrawal Failed')).toBeOnTheScreen();
   expect(screen.getByText('The money has been refunded to your wallet.')).toBeOnTheScreen();
   expect(renewed).toHaveBeenCalledTimes(1);
   // Home need not tell it once more.
   expect(await processingPayouts.all()).toEqual([]);
-  answer.mockClear();
+  response.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(answer).not.toHaveBeenCalled();
+  expect(response).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
 
@@ -195,9 +195,9 @@ test('the tax certificates are those of the deductions', async () => {
 test.each([
   ['granted', 1],
   ['denied', 0],
-] as const)('a document is shown, and saved where that is %s', async (answer, copies) => {
+] as const)('a document is shown, and saved where that is %s', async (response, copies) => {
   jest.clearAllMocks();
-  permissions.request.mockResolvedValueOnce(answer);
+  permissions.request.mockResolvedValueOnce(response);
   await openScreen('LeaguePdf', {
     params: { pdf_link: 'squads.pdf', title: 'League Pdf' },
     actions: {},

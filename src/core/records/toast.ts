@@ -9,7 +9,7 @@ export interface LeagueOfferData {
 }
 
 /** The app's one global toast. A new one replaces the last one whole. */
-export interface ErrorMessage {
+export interface ToastContent {
   title?: string;
   description?: string;
   isSuccess?: boolean;

@@ -1,7 +1,7 @@
 import * as t from '../actionTypes';
 import type { DepositOffer } from '../records/offers';
 import type { FeedbackSurvey, SurveyQuestion } from '../records/survey';
-import type { ErrorMessage } from '../records/toast';
+import type { ToastContent } from '../records/toast';
 import type { Action } from './actions';
 
 type Surveys = Record<string, FeedbackSurvey>;
@@ -10,7 +10,7 @@ type Surveys = Record<string, FeedbackSurvey>;
 export interface CommonState {
   /** The toast is up. */
   showErrorMessage: boolean;
-  errorMessage: ErrorMessage;
+  errorMessage: ToastContent;
 
   /** "dark" or "light" once it has been set; the record before that is neither. */
   theme: string | { theme: 'light' };

@@ -4,7 +4,7 @@ import { thunk } from 'redux-thunk';
 import { rootReducer } from './rootReducer';
 import type { Action, Dispatch, RootState } from './types';
 
-export type { Action, Dispatch, RootState, Task } from './types';
+export type { Action, Dispatch, RootState, Thunk } from './types';
 
 /** The app's one store. */
 export const store: Store<RootState, Action> & { dispatch: Dispatch } = createStore(

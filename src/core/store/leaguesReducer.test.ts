@@ -107,15 +107,15 @@ describe('the leagues of a match', () => {
   });
 
   test('the private leagues are reloaded apart from the others', () => {
-    const answer = (private_leagues: League[], leagueType?: string): Action => ({
+    const response = (private_leagues: League[], leagueType?: string): Action => ({
       type: t.LEAGUES_BY_MATCH_ID,
       matchId: 7,
       leagueType,
       leaguesData: { leagues: [league(1, 'pyramid')], private_leagues, league_types: ['pyramid'] },
     });
-    const before = after(answer([league(5, 'winner_takes_all')]));
+    const before = after(response([league(5, 'winner_takes_all')]));
     expect(ids(before.privateLeaguesByMatchId[7])).toEqual([5]);
-    const state = leaguesReducer(before, answer([], 'rival_leagues'));
+    const state = leaguesReducer(before, response([], 'rival_leagues'));
     expect(state.privateLeaguesByMatchId[7]).toEqual([]);
     expect(state.leaguesByMatchId).toBe(before.leaguesByMatchId);
     expect(state.leagueTypeAvailable[7]).toEqual(['pyramid']);
@@ -376,15 +376,15 @@ test('a comparison has the best of the own squads first and goes when it fails',
 });
 
 test('an answer that brings nothing new changes nothing, and another only what differs', () => {
-  const answer = (total_count: number): Action[] => [
+  const response = (total_count: number): Action[] => [
     loaded([league(1, 'pyramid'), league(2, 'pyramid', { total_count })]),
     { type: t.GET_LIVE_SCORE, matchId: 7, score: { status: 'Live' } },
   ];
-  const before = after(...answer(1));
-  expect(leaguesReducer(before, answer(1)[1]!)).toBe(before);
+  const before = after(...response(1));
+  expect(leaguesReducer(before, response(1)[1]!)).toBe(before);
   expect(leaguesReducer(before, { type: t.SHOW_JOIN, showJoin: false })).toBe(before);
 
-  const state = answer(2).reduce(leaguesReducer, before);
+  const state = response(2).reduce(leaguesReducer, before);
   const [first, second] = before.leaguesByMatchId[7]!.pyramid!;
   expect(state.leaguesByMatchId[7]!.pyramid).toEqual([first, { ...second, total_count: 2 }]);
   expect(state.leaguesByMatchId[7]!.pyramid![0]).toBe(first);

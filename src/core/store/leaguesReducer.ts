@@ -14,9 +14,9 @@ import type { JoinedLeague, LeagueEntry } from '../records/league';
 import type { Match, MatchData } from '../records/match';
 import type { PromoCodeEntry } from '../records/offers';
 import type { Action } from './actions';
-import { keepEqual } from './keepEqual';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
 import { initialState, type LeaguesState } from './leaguesState';
+import { reuseEqualParts } from './reuseEqualParts';
 
 export type { LeaguesAction, LeaguesState };
 
@@ -37,8 +37,8 @@ function replaceById<Item extends { id?: Id }>(
 }
 
 /** An answer without a score says nothing about the score. */
-function recordAfter({ matchData }: LeaguesState, matchId: Id, answer?: Match | null): MatchData {
-  const record = normalizeMatch(answer);
+function recordAfter({ matchData }: LeaguesState, matchId: Id, response?: Match | null): MatchData {
+  const record = normalizeMatch(response);
   return { ...record, matchDetails: record.matchDetails ?? matchData[matchId]?.matchDetails };
 }
 
@@ -427,4 +427,4 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
 
 /** Matches are polled, and most answers bring what is known already: that changes nothing. */
 export const leaguesReducer = (state: LeaguesState = initialState, action: Action): LeaguesState =>
-  keepEqual(state, reduce(state, action));
+  reuseEqualParts(state, reduce(state, action));

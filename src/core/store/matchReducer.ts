@@ -5,7 +5,7 @@ import type { LiveMatches, Match, UpcomingMatches, UserLeagues } from '../record
 import type { ProfileStats } from '../records/profileStats';
 import type { Action } from './actions';
 import type { Fetched } from './fetched';
-import { keepEqual } from './keepEqual';
+import { reuseEqualParts } from './reuseEqualParts';
 
 /** The match lists of the dashboard and what goes with them. */
 export interface MatchState {
@@ -178,4 +178,4 @@ function reduce(state: MatchState, action: Action): MatchState {
 
 /** Matches that a reload brings again unchanged are not drawn again. */
 export const matchReducer = (state: MatchState = initialState, action: Action): MatchState =>
-  keepEqual(state, reduce(state, action));
+  reuseEqualParts(state, reduce(state, action));

@@ -4,7 +4,7 @@ import type { SeriesLeaderboard, TopUserList } from '../records/user';
 const RANKED_TYPES = ['weekly', 'event_weekly', 'monthly', 'event_monthly', 'event'];
 
 /** A list that comes again brings no standings: those that are there stay until new ones come. */
-export const withHeldStandings = (
+export const withPreviousStandings = (
   boards: readonly SeriesLeaderboard[],
   held: readonly SeriesLeaderboard[],
 ): SeriesLeaderboard[] =>

@@ -1,7 +1,7 @@
 import type * as t from '../actionTypes';
-import type { ErrorMessage } from '../records/toast';
+import type { ToastContent } from '../records/toast';
 
 /** The actions on which several slices act. */
 export type SharedAction =
   | { type: typeof t.LOGOUT }
-  | { type: typeof t.TOGGLE_ERROR_MESSAGE; showToast: boolean; errorMessage?: ErrorMessage };
+  | { type: typeof t.TOGGLE_ERROR_MESSAGE; showToast: boolean; errorMessage?: ToastContent };

@@ -1,5 +1,5 @@
 import * as t from '../actionTypes';
-import { eachOnce } from '../lists';
+import { uniqueBy } from '../lists';
 import { sameId, type Id } from '../records/id';
 import type {
   ChatListEntry,
@@ -260,7 +260,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       const held = action.oldList || [];
       const page = action.allFriendsList ?? [];
       // Pages overlap when somebody becomes a rival between them.
-      const allFriendsList = eachOnce([...held, ...page], (rival) => rival.id ?? rival);
+      const allFriendsList = uniqueBy([...held, ...page], (rival) => rival.id ?? rival);
       return {
         ...state,
         allFriendsList,

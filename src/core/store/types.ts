@@ -20,9 +20,9 @@ export interface RootState {
 }
 
 /** What a creator returns in place of an action: run at once by `dispatch`, which returns its result. */
-export type Task<R = void> = (dispatch: Dispatch, getState: () => RootState) => R;
+export type Thunk<R = void> = (dispatch: Dispatch, getState: () => RootState) => R;
 
 export interface Dispatch {
-  <R>(task: Task<R>): R;
+  <R>(task: Thunk<R>): R;
   <A extends Action>(action: A): A;
 }

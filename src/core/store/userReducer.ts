@@ -1,6 +1,6 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
-import { withBothCodes } from '../barredStates';
+import { addAlternativeCodes } from '../barredStates';
 import { mergeTransactions } from '../mergeTransactions';
 import type { Id } from '../records/id';
 import type {
@@ -23,7 +23,7 @@ import type { Action } from './actions';
 import { accountBalance, shareAndEarnBalance } from './balances';
 import type { Fetched } from './fetched';
 import { runningOffers } from './offerBanners';
-import { groupByType, withHeldStandings, withTopUsers } from './seriesLeaderboards';
+import { groupByType, withPreviousStandings, withTopUsers } from './seriesLeaderboards';
 
 /** What the app knows about the signed-in user. */
 export interface UserState {
@@ -140,7 +140,7 @@ export type UserAction =
   | { type: typeof t.TOOLTIP_COACHMARKS_STEPS; tooltipCoachMarkStep: number };
 
 /** Counts as nothing until the server has told more. */
-export const unknownBalance: WalletBalance = {
+export const emptyBalance: WalletBalance = {
   bonus_amount: 0,
   total_amount: 0,
   withdrawal_amount: 0,
@@ -158,7 +158,7 @@ const initialState: UserState = {
   referral: null,
   isOtpSent: true,
 
-  walletBalance: unknownBalance,
+  walletBalance: emptyBalance,
   walletInfoLoaded: false,
   isPerqsLoaded: false,
   tdsInfo: {},
@@ -320,7 +320,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       const { image, restricted_states: listed = [] } = action.response;
       return {
         ...state,
-        restrictedStates: { image: image || 0, restricted_states: withBothCodes(listed) },
+        restrictedStates: { image: image || 0, restricted_states: addAlternativeCodes(listed) },
         restrictedStatesLoaded: true,
       };
     }
@@ -342,7 +342,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
     case t.LEADERBOARD_LIST:
       return {
         ...state,
-        leaderBoard: withHeldStandings(action.leaderBoardList, state.leaderBoard),
+        leaderBoard: withPreviousStandings(action.leaderBoardList, state.leaderBoard),
       };
     case t.LEADERBOARD_TOP_USER_LIST: {
       const leaderBoard = withTopUsers(state.leaderBoard, action.ref_id, action.topUserList);

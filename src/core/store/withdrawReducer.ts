@@ -66,13 +66,13 @@ export type WithdrawAction =
   | { type: typeof t.INITIATE_UPI_VERIFICATION; payload: { upi: string } };
 
 /** Until the accounts have been loaded: an empty record of its own, as there may be none. */
-export const unknownAccount: WithdrawalAccount = {};
+export const emptyAccount: WithdrawalAccount = {};
 
 const initialState: WithdrawState = {
   paymentList: {
     fetching: false,
-    bank: unknownAccount,
-    upi: unknownAccount,
+    bank: emptyAccount,
+    upi: emptyAccount,
     withdrawalPending: false,
     pendingTransactionDetails: {},
   },

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Drawing } from '../../ui/Drawing';
 import { arrowIcons, badgeIcons, icons, inputIcons, miscIcons, profileIcons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
+import { SvgDrawing } from '../../ui/SvgDrawing';
 import { Icon, TextView } from '../../ui/UiKit';
 import { Sample, Section } from './Section';
 
@@ -19,7 +19,7 @@ export const Icons = () => (
         {Object.entries(entries).map(([name, svg]) => (
           <View key={name} style={styles.entry}>
             <View style={styles.sizes}>
-              <Drawing svg={svg} width={32} height={32} />
+              <SvgDrawing svg={svg} width={32} height={32} />
               <Icon name={svg} width={20} height={20} fillColor={only[name]} />
             </View>
             <TextView extraSmallLight truncate fontSize={10}>

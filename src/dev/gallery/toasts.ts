@@ -1,4 +1,4 @@
-import type { ErrorMessage } from '../../core/records/toast';
+import type { ToastContent } from '../../core/records/toast';
 
 const now = Date.now();
 const at = (seconds: number) => new Date(now + seconds * 1000).toISOString();
@@ -13,7 +13,7 @@ const offer = {
   slots_left: '12',
 };
 
-export const toasts: Record<string, ErrorMessage> = {
+export const toasts: Record<string, ToastContent> = {
   'Success toast': {
     isSuccess: true,
     title: 'Squad saved',

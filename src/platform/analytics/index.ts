@@ -4,19 +4,19 @@ import {
   setAnalyticsCollectionEnabled,
   setUserId,
 } from '@react-native-firebase/analytics';
-import { quietly } from '../quietly';
+import { ignoreErrors } from '../ignoreErrors';
 import type { Analytics } from './types';
 
 export const analytics: Analytics = {
   setCollectionEnabled: (enabled) =>
-    quietly(() => setAnalyticsCollectionEnabled(getAnalytics(), enabled)),
-  setUserId: (userId) => quietly(() => setUserId(getAnalytics(), userId)),
+    ignoreErrors(() => setAnalyticsCollectionEnabled(getAnalytics(), enabled)),
+  setUserId: (userId) => ignoreErrors(() => setUserId(getAnalytics(), userId)),
   // The service knows no names with hyphens.
   logEvent: (name, properties) =>
-    quietly(() => logEvent(getAnalytics(), name.replaceAll('-', '_'), properties)),
+    ignoreErrors(() => logEvent(getAnalytics(), name.replaceAll('-', '_'), properties)),
   logScreenView: (screen) =>
-    quietly(() =>
+    ignoreErrors(() =>
       logEvent(getAnalytics(), 'screen_view', { screen_name: screen, screen_class: screen }),
     ),
-  logPurchase: (purchase) => quietly(() => logEvent(getAnalytics(), 'purchase', purchase)),
+  logPurchase: (purchase) => ignoreErrors(() => logEvent(getAnalytics(), 'purchase', purchase)),
 };

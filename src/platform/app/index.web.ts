@@ -1,11 +1,11 @@
 import { dialogs } from '../dialogs';
-import { leave } from './leave';
+import { leaveApp } from './leaveApp';
 import type { App } from './types';
 
 const state = () => (document.visibilityState === 'visible' ? 'active' : 'background');
 
 export const app: App = {
-  exit: leave,
+  exit: leaveApp,
   async openSettings() {
     dialogs.alert(
       'Site settings',

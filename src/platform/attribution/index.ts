@@ -1,12 +1,12 @@
 import branch, { BranchEvent } from 'react-native-branch';
-import { quietly } from '../quietly';
+import { ignoreErrors } from '../ignoreErrors';
 import type { Attribution } from './types';
 
 // The build sets the service up when it has a key for it; without that its native half ends the app.
 const isSetUp = Boolean(process.env.EXPO_PUBLIC_ATTRIBUTION_KEY);
 
 const tell = (report: () => unknown) => {
-  if (isSetUp) quietly(report);
+  if (isSetUp) ignoreErrors(report);
 };
 
 /** Its answer comes over the network: at the first start nothing is known yet when the app asks. */

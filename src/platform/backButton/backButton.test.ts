@@ -1,7 +1,7 @@
-import { leave } from '../app/leave';
+import { leaveApp } from '../app/leaveApp';
 import type { BackButton } from './types';
 
-jest.mock('../app/leave');
+jest.mock('../app/leaveApp');
 
 /** The page's history, with its listeners; the page itself is the first entry. */
 const entries: unknown[] = [null];
@@ -51,9 +51,9 @@ test("the browser's back button asks the newest handler first and leaves when no
   // More presses in a row than there were spare entries.
   for (let press = 0; press < 30; press += 1) walk(-1);
   expect(asked).toHaveLength(32);
-  expect(leave).not.toHaveBeenCalled();
+  expect(leaveApp).not.toHaveBeenCalled();
 
   takes = false;
   walk(-1);
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(leaveApp).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,4 @@
-import { leave } from '../app/leave';
+import { leaveApp } from '../app/leaveApp';
 import type { BackButton } from './types';
 
 /**
@@ -29,7 +29,7 @@ function handlePop({ state }: PopStateEvent): void {
   if (position >= previous) return;
   if (position === 0) layIn();
   const isTaken = [...handlers].some((handler) => handler());
-  if (!isTaken) leave();
+  if (!isTaken) leaveApp();
 }
 
 window.addEventListener('popstate', handlePop);

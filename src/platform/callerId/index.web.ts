@@ -1,4 +1,4 @@
-import { fetchInTime } from '../fetchInTime';
+import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
 import type { CallerId, CallerIdAnswer } from './types';
 
@@ -7,11 +7,11 @@ const address = `${sandboxUrl}/caller-id`;
 export const callerId: CallerId = {
   async isUsable() {
     if (!sandboxUrl) return false;
-    const answer = await fetchInTime(address).catch(() => null);
-    return answer?.ok ? ((await answer.json()) as { usable: boolean }).usable : false;
+    const response = await fetchWithTimeout(address).catch(() => null);
+    return response?.ok ? ((await response.json()) as { usable: boolean }).usable : false;
   },
   async authenticate() {
-    const answer = await fetchInTime(address, { method: 'POST' });
-    return (await answer.json()) as CallerIdAnswer;
+    const response = await fetchWithTimeout(address, { method: 'POST' });
+    return (await response.json()) as CallerIdAnswer;
   },
 };

@@ -19,13 +19,13 @@ export function CameraPreview({
 
   const ask = useEffectEvent(async (): Promise<boolean> => {
     onStatus('pending');
-    const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, {
+    const response = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, {
       title: permission.title,
       message: permission.message,
       buttonPositive: permission.ok,
       buttonNegative: permission.cancel,
     });
-    return answer === 'granted';
+    return response === 'granted';
   });
   const refuse = useEffectEvent((after: number) =>
     onStatus(after > NO_QUESTION ? 'refused' : 'unavailable'),

@@ -1,12 +1,12 @@
 import { getCrashlytics, log, recordError, setUserId } from '@react-native-firebase/crashlytics';
-import { quietly } from '../quietly';
+import { ignoreErrors } from '../ignoreErrors';
 import type { CrashLog } from './types';
 
 export const crashLog: CrashLog = {
-  log: (text) => quietly(() => log(getCrashlytics(), text)),
+  log: (text) => ignoreErrors(() => log(getCrashlytics(), text)),
   recordError: (error) =>
-    quietly(() =>
+    ignoreErrors(() =>
       recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error))),
     ),
-  setUserId: (userId) => quietly(() => setUserId(getCrashlytics(), userId)),
+  setUserId: (userId) => ignoreErrors(() => setUserId(getCrashlytics(), userId)),
 };

@@ -1,11 +1,11 @@
 import * as Sentry from '@sentry/react-native';
-import { cutQueries } from './cutQueries';
+import { removeQueries } from './removeQueries';
 import type { CrashReporter } from './types';
 
 /** What the library keeps for itself in an event is not sent, and runs in circles. */
 function withoutQueries<Event extends Sentry.Event>(event: Event): Event {
   const { sdkProcessingMetadata: _own, ...report } = event;
-  cutQueries(report);
+  removeQueries(report);
   return { ...event, ...report };
 }
 

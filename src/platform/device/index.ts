@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import * as ExpoDevice from 'expo-device';
 import { Linking, Platform, Vibration } from 'react-native';
-import { appAddresses } from './appAddresses';
+import { appUrlsFor } from './appUrlsFor';
 import type { Device } from './types';
 
 const isIos = Platform.OS === 'ios';
@@ -25,7 +25,7 @@ export const device: Device = {
   uniqueId: () => (isIos ? iosId : Application.getAndroidId()),
   vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
   async openUrl(url) {
-    const [first = '', second] = appAddresses(url);
+    const [first = '', second] = appUrlsFor(url);
     // An empty address fails as one that no app takes.
     const opened = Linking.openURL(first);
     await (second ? opened.catch(() => Linking.openURL(second)) : opened);

@@ -9,7 +9,7 @@ interface Wish {
 }
 
 /** Loads a file with the phone's download manager, which goes on whatever becomes of the app. */
-export function loadByManager(url: string, wish: Wish) {
+export function downloadWithManager(url: string, wish: Wish) {
   // Any other address would close the app.
   if (!/^https?:/i.test(url)) throw new Error('The address is not one of the web');
   return BlobUtil.config({

@@ -1,6 +1,6 @@
 import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
-import { PATIENCE } from '../fetchInTime';
-import { loadByManager } from './downloadManager';
+import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
+import { downloadWithManager } from './downloadManager';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
@@ -10,12 +10,12 @@ const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
 
 /** The library waits without end for a file that stops in the middle, and keeps a refusal like a file. */
 async function finish(download: StatefulPromise<FetchBlobResponse>): Promise<FetchBlobResponse> {
-  const timer = setTimeout(() => void download.cancel(), PATIENCE);
+  const timer = setTimeout(() => void download.cancel(), REQUEST_TIMEOUT);
   try {
-    const answer = await download;
-    const { status } = answer.info();
+    const response = await download;
+    const { status } = response.info();
     if (status !== 200) throw new Error(`The server answered ${status}`);
-    return answer;
+    return response;
   } finally {
     clearTimeout(timer);
   }
@@ -25,7 +25,7 @@ const withoutScheme = (path: string) => path.replace(/^file:\/\//, '');
 
 export const files: Files = {
   async download({ url, fileName, folder = 'pictures', mimeType, title, description }) {
-    const file = await loadByManager(url, {
+    const file = await downloadWithManager(url, {
       notification: true,
       path: `${folders[folder]}/${fileName}`,
       mime: mimeType,
@@ -53,8 +53,8 @@ export const files: Files = {
   async readBase64(address) {
     if (!/^https?:/.test(address)) return BlobUtil.fs.readFile(withoutScheme(address), 'base64');
     // Without a file of its own the answer stays in memory; the header keeps it as it was sent.
-    const answer = await finish(BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }));
-    return answer.base64() as string;
+    const response = await finish(BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }));
+    return response.base64() as string;
   },
   async size(path) {
     const { size } = await BlobUtil.fs.stat(withoutScheme(path));

@@ -1,11 +1,11 @@
-import { fetchInTime } from '../fetchInTime';
+import { fetchWithTimeout } from '../fetchWithTimeout';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
-async function fetchFile(url: string, mimeType: string, ask = fetchInTime): Promise<Blob> {
-  const answer = await ask(url);
-  if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
-  return new Blob([await answer.arrayBuffer()], { type: mimeType });
+async function fetchFile(url: string, mimeType: string, ask = fetchWithTimeout): Promise<Blob> {
+  const response = await ask(url);
+  if (!response.ok) throw new Error(`The server answered ${response.status}`);
+  return new Blob([await response.arrayBuffer()], { type: mimeType });
 }
 
 function click(link: Partial<HTMLAnchorElement>): void {

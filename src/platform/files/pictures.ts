@@ -1,5 +1,5 @@
 import BlobUtil from 'react-native-blob-util';
-import { loadByManager } from './downloadManager';
+import { downloadWithManager } from './downloadManager';
 import type { Files, SavedPicture } from './types';
 
 const { fs } = BlobUtil;
@@ -21,7 +21,7 @@ export const savePicture: Files['savePicture'] = (url, fileName, { isNotified = 
   const known = onTheirWay.get(path);
   if (known) return known;
 
-  const download = loadByManager(url, { notification: isNotified, title: fileName, path });
+  const download = downloadWithManager(url, { notification: isNotified, title: fileName, path });
   const finish = async () => {
     try {
       await download;

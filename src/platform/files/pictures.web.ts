@@ -12,9 +12,9 @@ export const findPicture: Files['findPicture'] = async (fileName) => {
 export const savePicture: Files['savePicture'] = (url, fileName) => {
   const cancelling = new AbortController();
   const load = async () => {
-    const answer = await fetch(url, { signal: cancelling.signal });
-    if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
-    const picture = await answer.blob();
+    const response = await fetch(url, { signal: cancelling.signal });
+    if (!response.ok) throw new Error(`The server answered ${response.status}`);
+    const picture = await response.blob();
     await (await kept()).put(keyOf(fileName), new Response(picture));
     const address = URL.createObjectURL(picture);
     Object.assign(document.createElement('a'), { href: address, download: fileName }).click();

@@ -1,5 +1,5 @@
 import { addEventListener, getInitialURL } from 'expo-linking';
-import { shorten } from './shorten';
+import { createShortLink } from './createShortLink';
 import type { Links } from './types';
 
 export const links: Links = {
@@ -8,5 +8,5 @@ export const links: Links = {
     const subscription = addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  shorten,
+  shorten: createShortLink,
 };

@@ -1,9 +1,9 @@
 import { launch, onSandboxEvent } from '../sandbox';
-import { shorten } from './shorten';
+import { createShortLink } from './createShortLink';
 import type { Links } from './types';
 
 export const links: Links = {
   initial: async () => (await launch()).link ?? null,
   subscribe: (listener) => onSandboxEvent('link', ({ url }) => listener(url)),
-  shorten,
+  shorten: createShortLink,
 };

@@ -1,7 +1,7 @@
 import { addUpdatesStateChangeListener } from 'expo-updates';
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import { notifications } from '../notifications';
-import { quietly } from '../quietly';
+import { ignoreErrors } from '../ignoreErrors';
 import { lineupText } from './lineup';
 import type { InAppUpdateModule, LineupNotificationModule, SubscribeNative } from './types';
 
@@ -26,12 +26,12 @@ export const zvNotifCustom: LineupNotificationModule = {
   onBackPressed() {},
 };
 
-const storeUpdates = emitter<void>();
+const storeUpdates = createEmitter<void>();
 
 export const InAppUpdate: InAppUpdateModule = {
   // The store answers only those who have the app from it.
   checkUpdate: () =>
-    quietly(async () => {
+    ignoreErrors(async () => {
       const { checkForUpdate } = await import('expo-in-app-updates');
       const { updateAvailable } = await checkForUpdate();
       if (updateAvailable) storeUpdates.emit();

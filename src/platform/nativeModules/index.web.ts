@@ -1,7 +1,7 @@
-import { emitter } from '../emitter';
-import { fetchInTime } from '../fetchInTime';
+import { createEmitter } from '../emitter';
+import { fetchWithTimeout } from '../fetchWithTimeout';
+import { ignoreErrors } from '../ignoreErrors';
 import { canNotify, showInBrowser } from '../notifications/browser';
-import { quietly } from '../quietly';
 import { onSandboxEvent, sandboxUrl } from '../sandbox';
 import { lineupText } from './lineup';
 import type {
@@ -25,7 +25,7 @@ export const ClearCacheModule: CacheModule = {
   },
 };
 
-const lineupTaps = emitter<string>();
+const lineupTaps = createEmitter<string>();
 
 export const zvNotifCustom: LineupNotificationModule = {
   async trigger(request, fallback) {
@@ -40,13 +40,13 @@ export const zvNotifCustom: LineupNotificationModule = {
   onBackPressed() {},
 };
 
-const storeUpdates = emitter<void>();
+const storeUpdates = createEmitter<void>();
 
 export const InAppUpdate: InAppUpdateModule = {
   checkUpdate: () =>
-    quietly(async () => {
-      const answer = await fetchInTime(`${sandboxUrl}/store-update`);
-      const { isThere } = (await answer.json()) as { isThere: boolean };
+    ignoreErrors(async () => {
+      const response = await fetchWithTimeout(`${sandboxUrl}/store-update`);
+      const { isThere } = (await response.json()) as { isThere: boolean };
       if (isThere) storeUpdates.emit();
     }),
 };

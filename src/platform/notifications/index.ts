@@ -8,7 +8,7 @@ import notifyKit, {
   type Notification,
   type NotificationAndroid,
 } from 'react-native-notify-kit';
-import { toTexts } from '../push/texts';
+import { stringifyValues } from '../push/stringifyValues';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
 /** The library reads what it shows as HTML; only the names of people are plain. */
@@ -94,7 +94,7 @@ function fromNative({ type, detail }: Event): NotificationEvent | null {
     detail: {
       notification: {
         id: detail.notification?.id,
-        data: toTexts(detail.notification?.data ?? {}),
+        data: stringifyValues(detail.notification?.data ?? {}),
       },
       pressId: detail.pressAction?.id,
       input: detail.input,

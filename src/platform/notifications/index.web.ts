@@ -1,8 +1,8 @@
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import { canNotify, closeAll, closeOne, showInBrowser } from './browser';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
-const events = emitter<NotificationEvent>();
+const events = createEmitter<NotificationEvent>();
 /** The id of the notification that stands for a talk. */
 let talk: string | undefined;
 let background: ((event: NotificationEvent) => Promise<void>) | undefined;

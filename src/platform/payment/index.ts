@@ -9,10 +9,10 @@ import {
 import { CFPaymentGatewayService as gateway } from 'react-native-cashfree-pg-sdk';
 
 import { app } from '../app';
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import type { CheckoutCallbacks, CheckoutError, Payment } from './types';
 
-const reports = emitter<(callbacks: CheckoutCallbacks) => void>();
+const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 let isListening = false;
 
 /** The order whose checkout was opened last: the gateway does not name it with each of its errors. */

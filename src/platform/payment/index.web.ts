@@ -1,9 +1,9 @@
 import { backButton } from '../backButton';
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import { sandboxUrl } from '../sandbox';
 import type { CheckoutCallbacks, CheckoutError, Payment } from './types';
 
-const reports = emitter<(callbacks: CheckoutCallbacks) => void>();
+const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 
 const css = (bar: string, text: string) => `
 .checkout { display: flex; flex-direction: column; box-sizing: border-box; width: 100%; height: 100%;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import PdfView from 'react-native-pdf';
-import { PATIENCE } from '../fetchInTime';
+import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
 import type { PdfProps } from './types';
 
 /** The library itself waits without end for a document that does not come, or stops in the middle. */
@@ -10,7 +10,7 @@ export function Pdf({ url, onLoad, onError, style }: PdfProps) {
   const giveUp = useEffectEvent(onError);
   useEffect(() => {
     if (isThere) return;
-    const timer = setTimeout(() => giveUp(), PATIENCE);
+    const timer = setTimeout(() => giveUp(), REQUEST_TIMEOUT);
     return () => clearTimeout(timer);
   }, [share, isThere]);
 

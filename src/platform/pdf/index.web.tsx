@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import { PATIENCE } from '../fetchInTime';
+import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
 import type { PdfProps } from './types';
 
 /** Whatever the server calls it: a page would run as a part of the app. */
@@ -14,11 +14,11 @@ export function Pdf({ url, onLoad, onError, style }: PdfProps) {
     const gone = new AbortController();
     let made = '';
     const load = async () => {
-      const answer = await fetch(url, {
-        signal: AbortSignal.any([gone.signal, AbortSignal.timeout(PATIENCE)]),
+      const response = await fetch(url, {
+        signal: AbortSignal.any([gone.signal, AbortSignal.timeout(REQUEST_TIMEOUT)]),
       });
-      if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
-      const document = await answer.arrayBuffer();
+      if (!response.ok) throw new Error(`The server answered ${response.status}`);
+      const document = await response.arrayBuffer();
       if (gone.signal.aborted) return;
       made = URL.createObjectURL(new Blob([document], { type }));
       setAddress(made);

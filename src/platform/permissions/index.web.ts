@@ -63,13 +63,13 @@ function addressBook(): Asked {
           localStorage.setItem(CONTACTS_ALLOWED, 'yes');
           resolve();
         };
-        const answers = [
+        const responses = [
           { text: "Don't allow", style: 'cancel' as const, onPress: refuse },
           { text: 'Allow', onPress: allow },
         ];
         // Whoever goes back refuses, as on a phone.
         const ways = { cancelable: true, onDismiss: refuse };
-        dialogs.alert('Allow Zorvani to access your contacts?', undefined, answers, ways);
+        dialogs.alert('Allow Zorvani to access your contacts?', undefined, responses, ways);
       }),
   };
 }

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 import { requestHint } from 'react-native-otp-verify';
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import { noNumber, type PhoneHint, type PhoneSelected } from './types';
 
-const selections = emitter<PhoneSelected>();
+const selections = createEmitter<PhoneSelected>();
 
 export const phoneHint: PhoneHint = {
   phoneSelection() {

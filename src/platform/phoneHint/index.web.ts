@@ -1,7 +1,7 @@
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import { noNumber, type PhoneHint, type PhoneSelected } from './types';
 
-const selections = emitter<PhoneSelected>();
+const selections = createEmitter<PhoneSelected>();
 
 /** A browser does not know the phone's numbers. */
 export const phoneHint: PhoneHint = {

@@ -12,13 +12,13 @@ test.each<[string, () => Promise<string>, PhoneSelected]>([
   ['a picked number', async () => '+919876543210', { credential: '+919876543210', resultCode: -1 }],
   ['a phone without numbers', () => Promise.reject(new Error()), { resultCode: 1001 }],
   ['a closed list', () => never, { resultCode: 1001 }],
-])('%s is told once', async (_, answer, selected) => {
+])('%s is told once', async (_, response, selected) => {
   const watchers = new Set<(state: AppStateStatus) => void>();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, watcher) => {
     watchers.add(watcher);
     return { remove: () => watchers.delete(watcher) };
   });
-  jest.mocked(requestHint).mockImplementation(answer);
+  jest.mocked(requestHint).mockImplementation(response);
   const told = jest.fn();
   const leave = phoneHint.subscribe(told);
 

@@ -10,12 +10,12 @@ import {
   setBackgroundMessageHandler,
   type RemoteMessage,
 } from '@react-native-firebase/messaging';
-import { toTexts } from './texts';
+import { stringifyValues } from './stringifyValues';
 import type { Push, PushMessage } from './types';
 
 const toMessage = ({ notification, data = {} }: RemoteMessage): PushMessage => ({
   ...(notification && { notification: { title: notification.title, body: notification.body } }),
-  data: toTexts(data),
+  data: stringifyValues(data),
 });
 
 const followed = new Set<string>();

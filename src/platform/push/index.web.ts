@@ -1,11 +1,11 @@
 import { device } from '../device';
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import { canNotify, showInBrowser } from '../notifications/browser';
 import { launch, onSandboxEvent, sandboxUrl } from '../sandbox';
 import type { Push, PushMessage } from './types';
 
-const arrived = emitter<PushMessage>();
-const opened = emitter<PushMessage>();
+const arrived = createEmitter<PushMessage>();
+const opened = createEmitter<PushMessage>();
 let background: ((message: PushMessage) => Promise<void>) | undefined;
 
 function deliver(message: PushMessage): void {

@@ -1,5 +1,5 @@
 import type { KeyValueStore } from '../storage/types';
-import { masterKey } from './masterKey';
+import { getMasterKey } from './getMasterKey';
 
 const IV_LENGTH = 12;
 const place = (key: string) => `secret.${key}`;
@@ -34,7 +34,7 @@ const cipher = (key: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams => ({
 async function seal(key: string, value: string): Promise<string> {
   const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
   const text = new TextEncoder().encode(value);
-  const sealed = await crypto.subtle.encrypt(cipher(key, iv), await masterKey(), text);
+  const sealed = await crypto.subtle.encrypt(cipher(key, iv), await getMasterKey(), text);
   return btoa(String.fromCharCode(...iv, ...new Uint8Array(sealed)));
 }
 
@@ -45,7 +45,7 @@ async function unseal(key: string, sealed: string): Promise<string | null> {
     const iv = bytes.slice(0, IV_LENGTH);
     const text = await crypto.subtle.decrypt(
       cipher(key, iv),
-      await masterKey(),
+      await getMasterKey(),
       bytes.slice(IV_LENGTH),
     );
     return new TextDecoder().decode(text);

@@ -1,11 +1,11 @@
 import { secrets } from './index.web';
 
-jest.mock('./masterKey', () => {
+jest.mock('./getMasterKey', () => {
   const key = crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  return { masterKey: () => key };
+  return { getMasterKey: () => key };
 });
 
 const kept = new Map<string, string>();

@@ -1,7 +1,7 @@
 import { startSmsHandling } from '@eabdullazyanov/react-native-sms-user-consent';
-import { codeReader } from './reader';
+import { createCodeReader } from './createCodeReader';
 
-export const smsCode = codeReader((tell) =>
+export const smsCode = createCodeReader((tell) =>
   startSmsHandling((event) => {
     if (event?.sms) tell(event.sms);
   }),

@@ -1,4 +1,4 @@
 import { onSandboxEvent } from '../sandbox';
-import { codeReader } from './reader';
+import { createCodeReader } from './createCodeReader';
 
-export const smsCode = codeReader((tell) => onSandboxEvent('sms', ({ text }) => tell(text)));
+export const smsCode = createCodeReader((tell) => onSandboxEvent('sms', ({ text }) => tell(text)));

@@ -1,7 +1,7 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
 import { device } from '../device';
-import { quietly } from '../quietly';
+import { ignoreErrors } from '../ignoreErrors';
 import type { StoreReview } from './types';
 
 async function prompt(): Promise<void> {
@@ -10,5 +10,5 @@ async function prompt(): Promise<void> {
 }
 
 export const storeReview: StoreReview = {
-  request: (storePage) => quietly(() => prompt().catch(() => device.openUrl(storePage))),
+  request: (storePage) => ignoreErrors(() => prompt().catch(() => device.openUrl(storePage))),
 };

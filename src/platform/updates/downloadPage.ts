@@ -8,8 +8,8 @@ export async function downloadPage(
     (script) => new URL(script.getAttribute('src') ?? '', window.location.href).href,
   );
 
-  const answers = await Promise.all(sources.map(get));
-  const lengths = answers.map(({ headers }) => Number(headers.get('content-length')));
+  const responses = await Promise.all(sources.map(get));
+  const lengths = responses.map(({ headers }) => Number(headers.get('content-length')));
   const announced = lengths.reduce((sum, length) => sum + length, 0);
   let received = 0;
   // A packed answer unpacks to more than was announced: never say that it is all there too early.
@@ -17,14 +17,14 @@ export async function downloadPage(
     received += bytes;
     onProgress(received, Math.max(announced, received + 1));
   };
-  await Promise.all(answers.map((answer) => read(answer, tell)));
+  await Promise.all(responses.map((response) => read(response, tell)));
   onProgress(received, received);
 }
 
 async function get(url: string): Promise<Response> {
-  const answer = await fetch(url, { cache: 'reload' });
-  if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
-  return answer;
+  const response = await fetch(url, { cache: 'reload' });
+  if (!response.ok) throw new Error(`The server answered ${response.status}`);
+  return response;
 }
 
 async function read({ body }: Response, onChunk: (bytes: number) => void): Promise<void> {

@@ -1,6 +1,6 @@
 import * as ExpoUpdates from 'expo-updates';
 import { voice } from '../voice';
-import { restarts } from './restarts';
+import { createRestartControl } from './createRestartControl';
 import type { Updates } from './types';
 
 async function reload(): Promise<void> {
@@ -9,7 +9,7 @@ async function reload(): Promise<void> {
   await ExpoUpdates.reloadAsync();
 }
 
-const { hold, allow, restart } = restarts(() => void reload().catch(() => {}));
+const { hold, allow, restart } = createRestartControl(() => void reload().catch(() => {}));
 
 /** The build's deployment key goes along by itself: app.config.ts has put it there. */
 const look = async (): Promise<ExpoUpdates.UpdateCheckResult | null> =>

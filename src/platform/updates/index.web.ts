@@ -1,19 +1,19 @@
-import { fetchInTime } from '../fetchInTime';
+import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
+import { createRestartControl } from './createRestartControl';
 import { downloadPage } from './downloadPage';
-import { restarts } from './restarts';
 import type { ScriptPackage, Updates } from './types';
 
 const INSTALLED = 'updates.installed';
 
-const { hold, allow, restart } = restarts(() => window.location.reload());
+const { hold, allow, restart } = createRestartControl(() => window.location.reload());
 
 async function offered(key: string): Promise<ScriptPackage | null> {
   if (!sandboxUrl) return null;
-  const answer = await fetchInTime(`${sandboxUrl}/updates?key=${encodeURIComponent(key)}`);
-  if (answer.status === 204) return null;
-  if (!answer.ok) throw new Error(`The update service answered ${answer.status}`);
-  const { description } = (await answer.json()) as ScriptPackage;
+  const response = await fetchWithTimeout(`${sandboxUrl}/updates?key=${encodeURIComponent(key)}`);
+  if (response.status === 204) return null;
+  if (!response.ok) throw new Error(`The update service answered ${response.status}`);
+  const { description } = (await response.json()) as ScriptPackage;
   return localStorage.getItem(INSTALLED) === description ? null : { description };
 }
 

@@ -1,11 +1,11 @@
-import { emitter } from '../emitter';
+import { createEmitter } from '../emitter';
 import type { VoiceEngine, VoiceEvents } from './types';
 
 type Told = { [Name in keyof VoiceEvents]: [Name, ...Parameters<VoiceEvents[Name]>] };
 
 /** What an engine tells, under the events' names. */
 export function voiceEvents() {
-  const events = emitter<Told[keyof VoiceEvents]>();
+  const events = createEmitter<Told[keyof VoiceEvents]>();
   const addListener: VoiceEngine['addListener'] = (name, listener) => {
     events.subscribe(([told, ...values]) => {
       if (told === name) (listener as (...all: unknown[]) => void)(...values);

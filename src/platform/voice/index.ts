@@ -23,8 +23,8 @@ const connectionErrors = ({ ConnectionChangedReasonType: Reason }: Service) =>
   ]);
 
 /** Methods answer at once, with a number below 0 when they fail, and with none when they could not run. */
-async function check(answer: number | undefined = -1): Promise<void> {
-  if (!(answer >= 0)) throw new VoiceError(-answer);
+async function check(response: number | undefined = -1): Promise<void> {
+  if (!(response >= 0)) throw new VoiceError(-response);
 }
 
 async function open(appId: string): Promise<VoiceEngine> {

@@ -1,4 +1,4 @@
-import { fetchInTime } from '../fetchInTime';
+import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
 import { voiceEvents } from './events';
 import { type Microphone, openMicrophone } from './microphone';
@@ -79,26 +79,26 @@ class SandboxEngine implements VoiceEngine {
 
   private async say(channel: NonNullable<typeof this.channel>, more: object) {
     const { name, token, uid } = channel;
-    const answer = await fetchInTime(`${sandboxUrl}/voice/${name}`, {
+    const response = await fetchWithTimeout(`${sandboxUrl}/voice/${name}`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ token, uid, ...more }),
     });
-    return (await answer.json()) as { error?: number; others?: Participant[] };
+    return (await response.json()) as { error?: number; others?: Participant[] };
   }
 
   private async beat() {
     const { channel, isMuted } = this;
     if (!channel) return;
     const volume = isMuted ? 0 : (this.microphone?.volume() ?? 0);
-    const answer = await this.say(channel, { volume, isMuted }).catch(() => undefined);
+    const response = await this.say(channel, { volume, isMuted }).catch(() => undefined);
     if (this.channel !== channel) return;
-    const isFinal = answer ? !answer.others : this.isGivenUp();
-    if (isFinal || (!answer && this.lostAt === undefined)) {
-      this.events.tell('Error', answer?.error ?? CONNECTION_LOST, isFinal);
+    const isFinal = response ? !response.others : this.isGivenUp();
+    if (isFinal || (!response && this.lostAt === undefined)) {
+      this.events.tell('Error', response?.error ?? CONNECTION_LOST, isFinal);
     }
-    this.lostAt = answer ? undefined : (this.lostAt ?? performance.now());
-    if (answer?.others) this.follow(channel, answer.others, volume);
+    this.lostAt = response ? undefined : (this.lostAt ?? performance.now());
+    if (response?.others) this.follow(channel, response.others, volume);
     // Whoever hears of an error may have left.
     if (this.channel === channel && !isFinal) {
       this.timer = setTimeout(() => void this.beat(), this.interval);

@@ -4,7 +4,7 @@ import { voice } from './index';
 import { VoiceError } from './types';
 
 /** The service's own library; only its native half is missing here. What a method answers stands in `answers`. */
-const answers: Record<string, number> = {};
+const responses: Record<string, number> = {};
 const asked: [name: string, params: Record<string, unknown>][] = [];
 const native = {
   getConstants: () => ({}),
@@ -16,7 +16,7 @@ const native = {
   callApi({ funcName, params }: { funcName: string; params: string }) {
     const [, name = ''] = funcName.split('_');
     asked.push([name, JSON.parse(params)]);
-    return JSON.stringify({ result: answers[name] ?? 0 });
+    return JSON.stringify({ result: responses[name] ?? 0 });
   },
 };
 NativeModules.AgoraRtcNg = native;
@@ -96,11 +96,11 @@ test('who speaks is told in one report, without the user while he is muted', asy
 });
 
 test('an answer below 0 is a failure, and the next engine starts anew', async () => {
-  answers.initialize = -101;
+  responses.initialize = -101;
   await expect(voice.create('id')).rejects.toEqual(new VoiceError(101));
   expect(voice.instance()).toBeNull();
-  delete answers.initialize;
+  delete responses.initialize;
   const engine = await voice.create('id');
-  answers.joinChannel = -17;
+  responses.joinChannel = -17;
   await expect(engine.joinChannel('', '7_club', null, 5)).rejects.toMatchObject({ code: 17 });
 });

@@ -1,12 +1,12 @@
-import { useSandbox } from '../../../test/sandbox';
-import { until } from '../../../test/until';
-import { roomOf } from '../../../sandbox/social/clubs';
+import { setUpSandbox } from '../../../test/sandbox';
+import { waitUntil } from '../../../test/waitUntil';
+import { clubRoomId } from '../../../sandbox/social/clubs';
 import { player } from '../../../sandbox/users/people';
 import { voice } from './index.web';
 
 jest.mock('../sandbox', () => ({ sandboxUrl: process.env.EXPO_PUBLIC_SANDBOX_URL }));
 
-const sandbox = useSandbox();
+const sandbox = setUpSandbox();
 
 test('the engine tells who is in the channel, who speaks, who is muted, and what goes wrong', async () => {
   const { world } = sandbox;
@@ -19,7 +19,7 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
     muted: new Set([meera]),
     speaking: [ravi],
   };
-  world.social.lines.expect(asha, roomOf(club));
+  world.social.lines.expect(asha, clubRoomId(club));
   const engine = await voice.create('');
   await engine.enableAudioVolumeIndication(5, 5, true);
   const told: unknown[][] = [];
@@ -33,11 +33,11 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   let speakers: readonly { uid: number; volume: number }[] = [];
   engine.addListener('AudioVolumeIndication', (now) => (speakers = now));
 
-  const token = world.seal.close({ channel: roomOf(club), userId: asha.id });
-  await engine.joinChannel(token, roomOf(club), null, asha.id);
-  await until(() => speakers.length === 3);
+  const token = world.seal.close({ channel: clubRoomId(club), userId: asha.id });
+  await engine.joinChannel(token, clubRoomId(club), null, asha.id);
+  await waitUntil(() => speakers.length === 3);
   expect(told).toEqual([
-    ['in', roomOf(club), asha.id],
+    ['in', clubRoomId(club), asha.id],
     ['joined', ravi.id],
     ['sound', ravi.id, 2],
     ['joined', meera.id],
@@ -47,9 +47,9 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
 
   told.length = 0;
   club.talk.users.delete(ravi);
-  await until(() => told.length > 0);
+  await waitUntil(() => told.length > 0);
   sandbox.interference.add({ path: '/voice', cut: true, times: 3 });
-  await until(() => told.length > 1);
+  await waitUntil(() => told.length > 1);
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(told).toEqual([
     ['left', ravi.id],
@@ -58,8 +58,8 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
 
   await engine.leaveChannel();
   told.length = 0;
-  await engine.joinChannel('forged', roomOf(club), null, asha.id);
-  await until(() => told.length > 0);
+  await engine.joinChannel('forged', clubRoomId(club), null, asha.id);
+  await waitUntil(() => told.length > 0);
   expect(told).toEqual([['error', 110, true]]);
   await engine.destroy();
   expect(voice.instance()).toBeNull();

@@ -11,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { Sheet } from '../../ui/Sheet';
 import { useBackButton } from '../../ui/useBackButton';
 import { type Navigation, NavigationService } from '../NavigationService';
-import { moves } from './navigator';
+import { rootNavigation } from './navigator';
 import { RootNavigator } from './RootNavigator';
 
 jest.mock('../../api', () => ({ actions: { setTooltipCoachMarks: () => {} } }));
@@ -136,7 +136,7 @@ test('a covered screen draws nothing until it is seen again, but its timers go o
   told.length = 0;
   await pass(10_000);
   expect(new Set(told)).toEqual(new Set(['AddMoney ticks']));
-  act(() => moves.goBack());
+  act(() => rootNavigation.goBack());
   screen.getByText('AddMoney 11');
 });
 

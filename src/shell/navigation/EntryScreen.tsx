@@ -9,11 +9,11 @@ import {
 } from 'react';
 
 import { appStorage } from '../../core/storage';
-import { FaultBoundary } from '../../ui/FaultBoundary';
-import { TabsBelow } from '../../ui/tabsBelow';
+import { ErrorBoundary } from '../../ui/ErrorBoundary';
+import { HasTabBarContext } from '../../ui/HasTabBarContext';
 import { AuthLoading } from '../AuthLoading';
 import { NavigationContext } from '../NavigationService';
-import { askForMatches } from '../startUp';
+import { preloadMatches } from '../startUp';
 import {
   type RouteScreen,
   withAppScreen,
@@ -27,7 +27,7 @@ import {
 } from '../wrappers';
 import { FailedPage } from './FailedPage';
 import { Freeze } from './Freeze';
-import { navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
+import { emitBlur, emitFocus, navigationOf, useIsEntryFocused } from './navigator';
 import { type TabRoute, type TabRouteName, type Wrapper, tabRoutes } from './routes';
 import { type Entry, hasTabBar } from './rules';
 import { screens } from './screens';
@@ -59,10 +59,10 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
 }
 
 /** Loads the second screen, and what it shows, while the first one is in view. */
-export async function lookAhead(): Promise<void> {
+export async function preloadNextScreen(): Promise<void> {
   // Whether somebody is signed in: read sooner than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
-  if (user) askForMatches();
+  if (user) preloadMatches();
   else await load('Base', 'withAuthScreen');
   // Everybody comes home sooner or later, and most at once.
   await load('MatchesList', 'withAppScreen');
@@ -95,21 +95,21 @@ interface FocusableProps {
 
 /** Its effects run after those of the screen inside, so the screen hears of its very first focus too. */
 function Focusable({ entryKey, staysAwake, children }: FocusableProps) {
-  const focused = useFocused(entryKey);
+  const focused = useIsEntryFocused(entryKey);
   useEffect(() => {
     if (!focused) return;
-    tellFocus(entryKey);
-    return () => tellBlur(entryKey);
+    emitFocus(entryKey);
+    return () => emitBlur(entryKey);
   }, [entryKey, focused]);
 
   return (
-    <FaultBoundary
+    <ErrorBoundary
       fallback={(retry) => (
         <FailedPage text="This page could not be shown. Please try again." retry={retry} />
       )}
     >
       <Freeze isCovered={!focused && !staysAwake}>{children}</Freeze>
-    </FaultBoundary>
+    </ErrorBoundary>
   );
 }
 
@@ -148,9 +148,9 @@ export function EntryScreen({ entry, wrapper, staysAwake = false }: Props) {
 export const TabEntry = memo(({ entry }: { entry: Entry }) => {
   const { wrapper, staysAwake }: TabRoute = tabRoutes[entry.name as TabRouteName];
   return (
-    <TabsBelow value={hasTabBar(entry)}>
+    <HasTabBarContext value={hasTabBar(entry)}>
       <EntryScreen entry={entry} wrapper={wrapper} staysAwake={staysAwake} />
-    </TabsBelow>
+    </HasTabBarContext>
   );
 });
 

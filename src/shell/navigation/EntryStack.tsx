@@ -12,7 +12,7 @@ import { palette } from '../../ui/palette';
 import { Layer, Layers } from './Layer';
 import type { StackName } from './routes';
 import type { Entry } from './rules';
-import { type Transition, curve, transitionOf } from './transitions';
+import { type Transition, transitionEasing, transitionOf } from './transitions';
 
 /** The one entry that is on its way: coming in on top, or going although the stack has dropped it. */
 interface Moving {
@@ -60,7 +60,7 @@ function Card({ moving, onSettled, children }: CardProps) {
     const animation = Animated.timing(progress, {
       toValue: leaves ? 0 : 1,
       duration: transition.duration,
-      easing: curve,
+      easing: transitionEasing,
       useNativeDriver: Platform.OS !== 'web',
     });
     animation.start(({ finished }) => {

@@ -2,19 +2,19 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppStatusBar } from '../AppStatusBar';
-import { resumeAllPayments } from '../companions';
+import { resumeAllPayments } from '../rootOverlays';
 import { EntryStack } from './EntryStack';
 import { Layer, Layers } from './Layer';
 import { TabEntry } from './EntryScreen';
 import { type TabName, tabs } from './routes';
-import type { Place } from './rules';
+import type { NavigationState } from './rules';
 import { TabBar } from './TabBar';
 
 /**
  * The main app: a stack for each tab that was ever opened, and the bar below them. The first is there from
  * the start, wherever a link has led: its dashboard loads what the other tabs show.
  */
-export function MainTabNavigator({ place }: { place: Place }) {
+export function MainTabNavigator({ place }: { place: NavigationState }) {
   const [opened, setOpened] = useState<TabName[]>(['Matches']);
   if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
 

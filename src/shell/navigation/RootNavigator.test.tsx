@@ -11,7 +11,7 @@ import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { rootReducer } from '../../core/store/rootReducer';
 import { FocusEvents, type Navigation, NavigationService } from '../NavigationService';
-import { type Place, focusedEntry } from './rules';
+import { type NavigationState, focusedEntry } from './rules';
 import { RootNavigator } from './RootNavigator';
 
 jest.mock('../../api', () => ({ actions: {} }));
@@ -57,7 +57,7 @@ jest.mock('./screens', () => ({
   ),
 }));
 
-const onNavigationStateChange = jest.fn<void, [Place, Place]>();
+const onNavigationStateChange = jest.fn<void, [NavigationState, NavigationState]>();
 
 async function start() {
   render(

@@ -7,31 +7,37 @@ import type { RootNavigator as Navigator } from '../NavigationService';
 import { EntryStack } from './EntryStack';
 import { followLinks } from './links';
 import { MainTabNavigator } from './MainTabNavigator';
-import { currentPlace, moves, perform, startOver, usePlace } from './navigator';
+import {
+  dispatchNavigation,
+  getNavigationState,
+  resetNavigation,
+  rootNavigation,
+  useNavigationState,
+} from './navigator';
 import { SignInEntry, EntryScreen } from './EntryScreen';
-import { type Place, focusedEntry } from './rules';
+import { type NavigationState, focusedEntry } from './rules';
 import { TapShield } from './TapShield';
 
 interface Props {
   ref?: Ref<Navigator>;
   /** Called after every change, once its screen stands. */
-  onNavigationStateChange?: (previous: Place, current: Place) => void;
+  onNavigationStateChange?: (previous: NavigationState, current: NavigationState) => void;
   /** The product's web address; links below it open the app's screens. */
   uriPrefix: string;
 }
 
 /** The app's whole tree of screens. One stands for the life of the process. */
 export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props) {
-  useImperativeHandle(ref, () => moves, []);
+  useImperativeHandle(ref, () => rootNavigation, []);
   // Screens that have something to ask take the button themselves.
   useEffect(() => {
-    const back = () => perform({ type: 'back' }, [focusedEntry(currentPlace())]);
+    const back = () => dispatchNavigation({ type: 'back' }, [focusedEntry(getNavigationState())]);
     return backButton.subscribe(back);
   }, []);
   useEffect(() => followLinks(uriPrefix), [uriPrefix]);
-  useEffect(() => startOver, []);
+  useEffect(() => resetNavigation, []);
 
-  const place = usePlace();
+  const place = useNavigationState();
   const reported = useRef(place);
   useEffect(() => {
     const previous = reported.current;
@@ -47,7 +53,7 @@ export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props
   );
 }
 
-function Shown({ place }: { place: Place }) {
+function Shown({ place }: { place: NavigationState }) {
   switch (place.shown.name) {
     case 'App':
       return <MainTabNavigator place={place} />;

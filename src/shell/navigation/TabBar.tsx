@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 
 import { callAllEvents } from '../../core/analytics';
 import { MainTabBar } from '../MainTabBar';
-import { perform } from './navigator';
+import { dispatchNavigation } from './navigator';
 import { type TabName, tabs } from './routes';
-import { isTabBarVisible, type Place } from './rules';
+import { isTabBarVisible, type NavigationState } from './rules';
 
 const events: Record<TabName, string> = {
   Matches: 'dashboard',
@@ -16,10 +16,10 @@ const events: Record<TabName, string> = {
 
 const items = tabs.map((name) => ({ key: name, routeName: name }));
 
-const jumpTo = (name: TabName): void => void perform({ type: 'tab', name });
+const jumpTo = (name: TabName): void => void dispatchNavigation({ type: 'tab', name });
 
 /** Every navigation that ends on a screen with the bar counts as a visit of its tab. */
-export function TabBar({ place }: { place: Place }) {
+export function TabBar({ place }: { place: NavigationState }) {
   const visible = isTabBarVisible(place);
 
   useEffect(() => {

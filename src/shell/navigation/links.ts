@@ -1,12 +1,12 @@
-import { firstLink, keepLink, type OpenedLink } from '../../core/firstLink';
+import { getInitialLink, type OpenedLink, storeInitialLink } from '../../core/initialLink';
 import { isRecent } from '../../core/isRecent';
 import { store } from '../../core/store';
 import { links } from '../../platform/links';
 import { ownAddress, showPath, startAddress } from './address';
 import { linkRoute } from './linkRoute';
-import { currentPlace, moves, watchPlace } from './navigator';
+import { getNavigationState, rootNavigation, subscribeToNavigation } from './navigator';
 import { pathOfRoute } from './routes';
-import { focusedEntry, isInside } from './rules';
+import { focusedEntry, isSignedInArea } from './rules';
 
 type OpenLink = (url: string) => void;
 
@@ -44,8 +44,8 @@ export function followLinks(uriPrefix: string): () => void {
   let unconfirmed: typeof waiting;
 
   function follow(): void {
-    const place = currentPlace();
-    if (!isInside(place)) {
+    const place = getNavigationState();
+    if (!isSignedInArea(place)) {
       waiting ??= unconfirmed;
       unconfirmed = undefined;
       return;
@@ -55,7 +55,7 @@ export function followLinks(uriPrefix: string): () => void {
     const { name: wanted, params } = waiting;
     if (!isProfileLoaded()) unconfirmed = waiting;
     waiting = undefined;
-    moves.navigateByName(wanted, params);
+    rootNavigation.navigateByName(wanted, params);
   }
 
   function confirm(): void {
@@ -68,14 +68,14 @@ export function followLinks(uriPrefix: string): () => void {
   }
 
   function receive(url: string): void {
-    if (openAtHome && isInside(currentPlace())) openAtHome(url);
-    else pending.unshift(keepLink(url));
+    if (openAtHome && isSignedInArea(getNavigationState())) openAtHome(url);
+    else pending.unshift(storeInitialLink(url));
     open(url);
   }
 
   open(startAddress);
-  const stops = [links.subscribe(receive), watchPlace(follow), store.subscribe(confirm)];
-  const first = firstLink().catch(() => null);
+  const stops = [links.subscribe(receive), subscribeToNavigation(follow), store.subscribe(confirm)];
+  const first = getInitialLink().catch(() => null);
   pending = [first];
   void first.then((link) => open(urlIfRecent(link)));
   return () => stops.forEach((stop) => stop());

@@ -1,16 +1,16 @@
-import { guardScreen } from '../NavigationService';
-import { currentPlace, moves, navigationOf, startOver } from './navigator';
+import { setLeavePrompt } from '../NavigationService';
+import { getNavigationState, navigationOf, resetNavigation, rootNavigation } from './navigator';
 import type { RouteName } from './params';
 import { focusedEntry } from './rules';
 
 const asked: string[] = [];
-const focused = () => focusedEntry(currentPlace());
+const focused = () => focusedEntry(getNavigationState());
 
 /** Opens forms one over the other, each with something in it. Their user lets all of it go. */
 function fillIn(...forms: RouteName[]): void {
   for (const form of forms) {
-    moves.navigate(form);
-    guardScreen(focused().key, (leave) => {
+    rootNavigation.navigate(form);
+    setLeavePrompt(focused().key, (leave) => {
       asked.push(form);
       leave();
     });
@@ -19,60 +19,64 @@ function fillIn(...forms: RouteName[]): void {
 
 beforeEach(() => {
   asked.length = 0;
-  startOver();
-  moves.navigate('App');
+  resetNavigation();
+  rootNavigation.navigate('App');
 });
 
 test('what no screen has asked for is held up by each form that it would close', () => {
   fillIn('EditClub', 'ContactTellUs');
-  moves.navigate('MatchesList');
+  rootNavigation.navigate('MatchesList');
   expect(asked).toEqual(['ContactTellUs', 'EditClub']);
   expect(focused().name).toBe('MatchesList');
 });
 
 test('a form of several steps is asked about once', () => {
   fillIn('ContactTellUs', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague');
-  moves.navigate('MatchesList');
+  rootNavigation.navigate('MatchesList');
   expect(asked).toEqual(['CreatePrivateLeague', 'ContactTellUs']);
   expect(focused().name).toBe('MatchesList');
 });
 
 test('a form that stays open is not asked about', () => {
-  moves.navigate('Alerts');
+  rootNavigation.navigate('Alerts');
   // Opened in the middle of something, in another tab: going there by hand changes its entry.
   fillIn('EditProfile');
-  moves.navigate('Alerts');
-  moves.navigate('MyProfile');
-  moves.navigate('Matches');
+  rootNavigation.navigate('Alerts');
+  rootNavigation.navigate('MyProfile');
+  rootNavigation.navigate('Matches');
   expect(asked).toEqual([]);
   expect(focused().name).toBe('EditProfile');
 });
 
 test("a screen's own way is held up by what it closes of others, not by its own work", () => {
   fillIn('EditClub', 'PickSquad');
-  moves.navigate('SuperSub');
+  rootNavigation.navigate('SuperSub');
   navigationOf(focused()).leaveFor('MatchesList');
   expect(asked).toEqual(['EditClub']);
   expect(focused().name).toBe('MatchesList');
 
   fillIn('EditClub');
-  moves.navigate('Withdraw');
+  rootNavigation.navigate('Withdraw');
   navigationOf(focused()).popToTop();
   expect(asked).toEqual(['EditClub', 'EditClub']);
 });
 
 test('who would rather go on with a form that lies below finds it, and nothing over it that has ended', () => {
-  moves.navigate('EditClub');
-  guardScreen(focused().key, () => {});
-  moves.navigate('ClubDetail');
+  rootNavigation.navigate('EditClub');
+  setLeavePrompt(focused().key, () => {});
+  rootNavigation.navigate('ClubDetail');
   navigationOf(focused()).leaveFor('MatchesList');
   expect(focused().name).toBe('EditClub');
 });
 
 test('the age check, which replaces the whole tab, is held up, too', () => {
   fillIn('PickSquad');
-  moves.navigate('Leagues');
-  moves.dispatch({ type: 'reset', index: 1, routes: [{ name: 'Wallet' }, { name: 'QuickCheck' }] });
+  rootNavigation.navigate('Leagues');
+  rootNavigation.dispatch({
+    type: 'reset',
+    index: 1,
+    routes: [{ name: 'Wallet' }, { name: 'QuickCheck' }],
+  });
   expect(asked).toEqual(['PickSquad']);
   expect(focused().name).toBe('QuickCheck');
 });
@@ -80,8 +84,8 @@ test('the age check, which replaces the whole tab, is held up, too', () => {
 test('a forced update waits until the user has finished what he is at', () => {
   fillIn('EditClub');
   const form = navigationOf(focused());
-  moves.navigate('AppUpdate');
-  moves.navigate('StaticWebView');
+  rootNavigation.navigate('AppUpdate');
+  rootNavigation.navigate('StaticWebView');
   form.goBack();
   expect(focused().name).toBe('EditClub');
   form.goBack();

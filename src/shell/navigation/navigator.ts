@@ -2,33 +2,33 @@ import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
 import {
-  dropQuestion,
+  dropLeavePrompt,
   type FocusChange,
+  leavePromptOf,
   type Navigation,
   type NavigationEvent,
-  questionOf,
   type RootNavigator,
 } from '../NavigationService';
+import { continuesSameSquad } from './continuesSameSquad';
 import {
   type Entry,
   type NavigationAction,
-  type Place,
+  type NavigationState,
+  closeCurrentFlow,
+  currentFlow,
   focusedEntry,
-  isInside,
-  leaveWork,
-  move,
+  initialNavigationState,
+  isSignedInArea,
+  navigationReducer,
   openScreens,
-  openWork,
-  placeAt,
-  reveal,
+  revealEntry,
 } from './rules';
-import { goesOnWith } from './squadWork';
 
-let place = placeAt('AuthLoading');
+let place = initialNavigationState('AuthLoading');
 let lastAction: FocusChange['action'] = 'navigate';
 const watchers = new Set<() => void>();
 
-export const currentPlace = (): Place => place;
+export const getNavigationState = (): NavigationState => place;
 
 export const hasSwitchedTab = (): boolean => lastAction === 'tab';
 
@@ -38,7 +38,7 @@ const isFocused = (key: string): boolean => focusedEntry(place).key === key;
 export const isInOpenTab = (key: string): boolean =>
   place.stacks[place.tab].some((entry) => entry.key === key);
 
-function go(next: Place): void {
+function go(next: NavigationState): void {
   place = next;
   watchers.forEach((watcher) => watcher());
 }
@@ -47,23 +47,24 @@ function go(next: Place): void {
 function openSquad(action: NavigationAction): Entry | undefined {
   if (action.type !== 'navigate' || action.name !== 'PickSquad') return undefined;
   return openScreens(place).findLast(
-    ({ key, name, params }) => name === action.name && goesOnWith(key, params, action.params),
+    ({ key, name, params }) =>
+      name === action.name && continuesSameSquad(key, params, action.params),
   );
 }
 
-const isUnsaved = ({ key }: Entry): boolean => questionOf(key) !== undefined;
+const isUnsaved = ({ key }: Entry): boolean => leavePromptOf(key) !== undefined;
 
 /** Whether a screen still has the work that it held. Only that of a squad can give way to another. */
 const holdsWork = (held: Entry, next?: Entry): boolean =>
-  !!next && (held.name !== 'PickSquad' || goesOnWith(held.key, held.params, next.params));
+  !!next && (held.name !== 'PickSquad' || continuesSameSquad(held.key, held.params, next.params));
 
 /**
  * Answers whether anything changed. Where the way would close unsaved work, its screen comes into view and
  * asks first, unless it is the `own` work of whoever leads on. The end of the session asks nobody.
  */
-export function perform(action: NavigationAction, own: readonly Entry[] = []): boolean {
+export function dispatchNavigation(action: NavigationAction, own: readonly Entry[] = []): boolean {
   const squad = openSquad(action);
-  const next = move(squad ? reveal(place, squad) : place, action);
+  const next = navigationReducer(squad ? revealEntry(place, squad) : place, action);
   if (next === place) return false;
   if (focusedEntry(next).name === 'AppUpdate' && openScreens(place).some(isUnsaved)) {
     holdLater(action);
@@ -77,7 +78,7 @@ export function perform(action: NavigationAction, own: readonly Entry[] = []): b
   if (lost && next.shown === place.shown) {
     // What was to be left has ended, whatever the answer.
     const hasEnded = action.type === 'leaveFor' && own.length > 0;
-    if (hasEnded) askFirst(lost, leaveWork(place), { ...action, type: 'navigate' });
+    if (hasEnded) askFirst(lost, closeCurrentFlow(place), { ...action, type: 'navigate' });
     else askFirst(lost, place, action);
     return true;
   }
@@ -87,39 +88,40 @@ export function perform(action: NavigationAction, own: readonly Entry[] = []): b
   return true;
 }
 
-function askFirst(lost: Entry, from: Place, action: NavigationAction): void {
-  go(reveal(from, lost));
-  const work = openWork(place);
-  questionOf(lost.key)?.(() => {
-    work.forEach(({ key }) => dropQuestion(key));
+function askFirst(lost: Entry, from: NavigationState, action: NavigationAction): void {
+  go(revealEntry(from, lost));
+  const work = currentFlow(place);
+  leavePromptOf(lost.key)?.(() => {
+    work.forEach(({ key }) => dropLeavePrompt(key));
     // There may be other work below.
-    perform(action);
+    dispatchNavigation(action);
   });
 }
 
 /** Nothing leads back from a forced update, so it waits until the user has finished what he is at. */
 function holdLater(action: NavigationAction): void {
-  const stop = watchPlace(() => {
+  const stop = subscribeToNavigation(() => {
     if (openScreens(place).some(isUnsaved)) return;
     stop();
-    perform(action);
+    dispatchNavigation(action);
   });
 }
 
-export function startOver(): void {
+export function resetNavigation(): void {
   lastAction = 'navigate';
-  go(placeAt('AuthLoading'));
+  go(initialNavigationState('AuthLoading'));
 }
 
-export function watchPlace(watcher: () => void): () => void {
+export function subscribeToNavigation(watcher: () => void): () => void {
   watchers.add(watcher);
   return () => void watchers.delete(watcher);
 }
 
-export const usePlace = (): Place => useSyncExternalStore(watchPlace, currentPlace);
+export const useNavigationState = (): NavigationState =>
+  useSyncExternalStore(subscribeToNavigation, getNavigationState);
 
-export const useFocused = (key: string): boolean =>
-  useSyncExternalStore(watchPlace, () => isFocused(key));
+export const useIsEntryFocused = (key: string): boolean =>
+  useSyncExternalStore(subscribeToNavigation, () => isFocused(key));
 
 type Listener = (change: FocusChange) => void;
 
@@ -143,12 +145,12 @@ const tell = (key: string, event: NavigationEvent): void =>
   );
 
 /** Nobody needs to know when an animation has ended, so "did" follows "will" at once. */
-export function tellFocus(key: string): void {
+export function emitFocus(key: string): void {
   tell(key, 'willFocus');
   tell(key, 'didFocus');
 }
 
-export function tellBlur(key: string): void {
+export function emitBlur(key: string): void {
   tell(key, 'willBlur');
   tell(key, 'didBlur');
 }
@@ -156,7 +158,7 @@ export function tellBlur(key: string): void {
 type Moves = RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'>;
 
 function movesOf(own: () => readonly Entry[]): Moves {
-  const by = (action: NavigationAction) => void perform(action, own());
+  const by = (action: NavigationAction) => void dispatchNavigation(action, own());
   return {
     navigate: (name, params) => by({ type: 'navigate', name, params }),
     leaveFor: (name, params) => by({ type: 'leaveFor', name, params }),
@@ -170,17 +172,17 @@ function movesOf(own: () => readonly Entry[]): Moves {
 }
 
 /** What everybody outside the screens navigates with. */
-export const moves: Moves = {
+export const rootNavigation: Moves = {
   ...movesOf(() => []),
   isAtHome: () => focusedEntry(place).name === 'MatchesList',
-  isInside: () => isInside(place),
+  isInside: () => isSignedInArea(place),
 };
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
 export function navigationOf({ key, name, params }: Entry): Navigation<never> {
   // A screen that is closed already, or on its way out, must not close the one below as well.
   const isOpen = () => openScreens(place).some((entry) => entry.key === key);
-  const own = movesOf(() => (isFocused(key) ? openWork(place) : []));
+  const own = movesOf(() => (isFocused(key) ? currentFlow(place) : []));
   return {
     ...own,
     leaveFor: (name, params) => isOpen() && own.leaveFor(name, params),

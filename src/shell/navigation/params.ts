@@ -257,6 +257,6 @@ export type ParamsOf<Name extends RouteName> = Name extends keyof Routes ? Route
 type Motion = { transition?: 'default' | 'bottomTransition' };
 
 /** What a route is opened with. An open one keeps the params that are left out, so none is required. */
-export type Given<Name extends RouteName> = Name extends RouteName
+export type OpeningParams<Name extends RouteName> = Name extends RouteName
   ? Partial<ParamsOf<Name>> & Motion
   : never;

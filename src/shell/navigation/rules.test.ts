@@ -1,10 +1,10 @@
 import {
   type NavigationAction,
-  type Place,
+  type NavigationState,
   focusedEntry,
+  initialNavigationState,
   isTabBarVisible,
-  move,
-  placeAt,
+  navigationReducer,
 } from './rules';
 import type { RouteName } from './params';
 import { type SwitchRoute, firstRoutes, stackRoutes, switchRoutes, tabs } from './routes';
@@ -28,11 +28,11 @@ const reset = (names: RouteName[], index: number, key?: string): NavigationActio
   routes: names.map((name) => ({ name })),
 });
 
-const walk = (from: SwitchRoute, steps: NavigationAction[]): Place =>
-  steps.reduce(move, placeAt(from));
+const walk = (from: SwitchRoute, steps: NavigationAction[]): NavigationState =>
+  steps.reduce(navigationReducer, initialNavigationState(from));
 
 /** "Matches: MatchesList > Leagues", the way a person would tell where they are. */
-function told(place: Place): string {
+function told(place: NavigationState): string {
   const { shown, tab, stacks } = place;
   if (shown.name !== 'App' && shown.name !== 'Auth') return shown.name;
   const stack = shown.name === 'Auth' ? 'Auth' : tab;
@@ -273,14 +273,14 @@ test.each<[string, SwitchRoute, NavigationAction[], NavigationAction]>([
   ['the tab that is active', 'App', [go('Others')], { type: 'tab', name: 'Others' }],
 ])('nothing changes for %s', (_case, from, steps, action) => {
   const before = walk(from, steps);
-  expect(move(before, action)).toBe(before);
+  expect(navigationReducer(before, action)).toBe(before);
 });
 
 test('returning merges the params into the same entry', () => {
   const before = walk('App', [go('Leagues', { matchId: 1, tab: 'all' }), go('PickSquad')]);
   const opened = before.stacks.Matches[1];
 
-  const after = focusedEntry(move(before, go('Leagues', { tab: 'joined' })));
+  const after = focusedEntry(navigationReducer(before, go('Leagues', { tab: 'joined' })));
   expect(after).toEqual({ ...opened, params: { matchId: 1, tab: 'joined' } });
   expect(opened?.params).toEqual({ matchId: 1, tab: 'all' });
 });
@@ -294,7 +294,7 @@ test('a login hands its params to the first screen, a tab by name hands them to 
 
 test('every entry has a key of its own, in every life of the app', () => {
   const first = walk('App', [go('Leagues'), push('Leagues')]);
-  const second = move(move(first, go('EnterMobile')), go('MatchesList'));
+  const second = navigationReducer(navigationReducer(first, go('EnterMobile')), go('MatchesList'));
   const keys = [first, second].flatMap(({ shown, stacks }) =>
     [shown, ...Object.values(stacks).flat()].map(({ key }) => key),
   );

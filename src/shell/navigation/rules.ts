@@ -19,7 +19,7 @@ export interface Entry {
 }
 
 /** Where the user is, and what every stack holds. A stack is never empty; its last entry is shown. */
-export interface Place {
+export interface NavigationState {
   readonly shown: Entry & { readonly name: SwitchRoute };
   readonly tab: TabName;
   readonly stacks: Readonly<Record<StackName, readonly Entry[]>>;
@@ -42,7 +42,7 @@ const entry = <Name extends string>(name: Name, params?: RouteParams) => ({
 });
 
 /** What the switch shows begins anew each time; what it leaves is forgotten. */
-export const placeAt = (route: SwitchRoute): Place => ({
+export const initialNavigationState = (route: SwitchRoute): NavigationState => ({
   shown: entry(route),
   tab: 'Matches',
   stacks: {
@@ -56,20 +56,24 @@ export const placeAt = (route: SwitchRoute): Place => ({
 });
 
 /** A build that must be replaced holds its user. */
-const isHeld = (place: Place): boolean => focusedEntry(place).name === 'AppUpdate';
+const isHeld = (place: NavigationState): boolean => focusedEntry(place).name === 'AppUpdate';
 
 /** The user has passed the start and the sign-in, and links, messages and taps may lead him on. */
-export const isInside = (place: Place): boolean => place.shown.name === 'App' && !isHeld(place);
+export const isSignedInArea = (place: NavigationState): boolean =>
+  place.shown.name === 'App' && !isHeld(place);
 
 /** The place after the action; the very same place when the action changes nothing. */
-export function move(place: Place, action: NavigationAction): Place {
+export function navigationReducer(
+  place: NavigationState,
+  action: NavigationAction,
+): NavigationState {
   if (isHeld(place)) return place;
   switch (action.type) {
     case 'navigate':
     case 'push':
       return open(place, action);
     case 'leaveFor':
-      return open(leaveWork(place), action);
+      return open(closeCurrentFlow(place), action);
     case 'back':
       return back(place);
     case 'pop':
@@ -84,12 +88,12 @@ export function move(place: Place, action: NavigationAction): Place {
 }
 
 /** The stack that the user sees, if what the switch shows has any. */
-function activeStack({ shown, tab }: Place): StackName | undefined {
+function activeStack({ shown, tab }: NavigationState): StackName | undefined {
   if (shown.name === 'Auth') return 'Auth';
   return shown.name === 'App' ? tab : undefined;
 }
 
-export function focusedEntry(place: Place): Entry {
+export function focusedEntry(place: NavigationState): Entry {
   const stack = activeStack(place);
   return (stack && place.stacks[stack].at(-1)) ?? place.shown;
 }
@@ -109,7 +113,7 @@ const works = [
 ];
 
 /** The screen in view, and the steps below it that have led there. */
-export function openWork(place: Place): readonly Entry[] {
+export function currentFlow(place: NavigationState): readonly Entry[] {
   const stack = activeStack(place);
   const entries = stack ? place.stacks[stack] : [];
   const steps = works.find((names) => names.includes(focusedEntry(place).name)) ?? [];
@@ -118,13 +122,15 @@ export function openWork(place: Place): readonly Entry[] {
 }
 
 /** Closes the screen in view, and the steps that have led to it. */
-export const leaveWork = (place: Place): Place => leave(place, openWork(place).length);
+export const closeCurrentFlow = (place: NavigationState): NavigationState =>
+  leave(place, currentFlow(place).length);
 
 /** Every screen that is open somewhere. */
-export const openScreens = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();
+export const openScreens = ({ stacks }: NavigationState): readonly Entry[] =>
+  Object.values(stacks).flat();
 
 /** Brings an open screen into view, without what lies over it. */
-export function reveal(place: Place, { key }: Entry): Place {
+export function revealEntry(place: NavigationState, { key }: Entry): NavigationState {
   const holder = tabs.find((tab) => place.stacks[tab].some((entry) => entry.key === key));
   if (!holder) return place;
   const entries = place.stacks[holder];
@@ -136,20 +142,20 @@ const routesWithTabBar = ['MatchesList', 'History', 'Wallet', 'OthersScreen', 'A
 
 export const hasTabBar = ({ name }: Entry): boolean => routesWithTabBar.includes(name);
 
-export const isTabBarVisible = (place: Place): boolean =>
+export const isTabBarVisible = (place: NavigationState): boolean =>
   place.shown.name === 'App' && hasTabBar(focusedEntry(place));
 
 const takes = (stack: StackName, name: string): boolean => stackRoutes[stack].includes(name);
 
-function open(place: Place, action: Opening): Place {
+function open(place: NavigationState, action: Opening): NavigationState {
   const taken = openInside(place, action);
   if (taken) return taken;
 
   const route = switchRoutes.find((name) => name === action.name);
-  if (route) return route === place.shown.name ? place : placeAt(route);
+  if (route) return route === place.shown.name ? place : initialNavigationState(route);
 
   for (const other of switchRoutes) {
-    const opened = other !== place.shown.name && openInside(placeAt(other), action);
+    const opened = other !== place.shown.name && openInside(initialNavigationState(other), action);
     if (opened) return opened;
   }
   return place;
@@ -172,7 +178,7 @@ const asides = [
 ];
 
 /** Within what the switch shows: the active stack first, then the tabs by name, then the other tabs' stacks. */
-function openInside(place: Place, action: Opening): Place | undefined {
+function openInside(place: NavigationState, action: Opening): NavigationState | undefined {
   const active = activeStack(place);
   if (!active) return undefined;
   if (takes(active, action.name)) return enter(place, active, action);
@@ -201,7 +207,11 @@ function startOfWay(entries: readonly Entry[]): number {
  * Returns to the lowest entry of that name with the new params merged in, or puts a new entry on top.
  * Of what lies below the user's way, only the stack's first entry is returned to.
  */
-function enter(place: Place, stack: StackName, { type, name, params }: Opening): Place {
+function enter(
+  place: NavigationState,
+  stack: StackName,
+  { type, name, params }: Opening,
+): NavigationState {
   const entries = place.stacks[stack];
   const start = startOfWay(entries);
   const isMeant = (each: Entry, at: number) => each.name === name && (at === 0 || at >= start);
@@ -214,21 +224,21 @@ function enter(place: Place, stack: StackName, { type, name, params }: Opening):
   return fill(place, stack, [...entries.slice(0, at), merged]);
 }
 
-function back(place: Place): Place {
+function back(place: NavigationState): NavigationState {
   const shorter = leave(place, 1);
   if (shorter !== place || place.shown.name !== 'App') return shorter;
   return showTab(place, 'Matches');
 }
 
 /** Drops entries, and leads to where the lowest of them was opened. */
-function leave(place: Place, count: number): Place {
+function leave(place: NavigationState, count: number): NavigationState {
   const shorter = drop(place, count);
   const left = new Set(openScreens(shorter));
   const from = openScreens(place).find((entry) => !left.has(entry) && entry.from)?.from;
   return from ? showTab(shorter, from) : shorter;
 }
 
-function drop(place: Place, count: number): Place {
+function drop(place: NavigationState, count: number): NavigationState {
   const stack = activeStack(place);
   if (!stack) return place;
   const entries = place.stacks[stack];
@@ -237,7 +247,7 @@ function drop(place: Place, count: number): Place {
 }
 
 /** An entry that the stack does not know gives way to the stack's first route; the one shown must be known. */
-function reset(place: Place, { key, index, routes }: StackReset): Place {
+function reset(place: NavigationState, { key, index, routes }: StackReset): NavigationState {
   const active = activeStack(place);
   const stack =
     key === undefined || key === active
@@ -255,7 +265,7 @@ function reset(place: Place, { key, index, routes }: StackReset): Place {
 }
 
 /** What was left open there no longer leads back to another tab: the user has come here by himself. */
-function showTab(place: Place, tab: TabName): Place {
+function showTab(place: NavigationState, tab: TabName): NavigationState {
   if (tab === place.tab) return place;
   const shown = { ...place, tab };
   const entries = place.stacks[tab];
@@ -267,7 +277,11 @@ function showTab(place: Place, tab: TabName): Place {
   );
 }
 
-const fill = (place: Place, stack: StackName, entries: readonly Entry[]): Place => ({
+const fill = (
+  place: NavigationState,
+  stack: StackName,
+  entries: readonly Entry[],
+): NavigationState => ({
   ...place,
   stacks: { ...place.stacks, [stack]: entries },
 });

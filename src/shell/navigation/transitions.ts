@@ -1,6 +1,6 @@
 import { type Animated, Easing, type ViewStyle } from 'react-native';
 
-import { lessMotion } from '../../ui/lessMotion';
+import { prefersReducedMotion } from '../../ui/prefersReducedMotion';
 import type { StackName } from './routes';
 import type { Entry } from './rules';
 
@@ -16,7 +16,7 @@ export interface Transition {
   ) => Animated.WithAnimatedObject<ViewStyle>;
 }
 
-export const curve = Easing.bezier(0.445, 0.05, 0.55, 0.95);
+export const transitionEasing = Easing.bezier(0.445, 0.05, 0.55, 0.95);
 
 const from = (distance: number, progress: Animated.Value): Progress =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
@@ -46,7 +46,7 @@ const surface: Transition = {
 
 /** An entry moves as its own param `transition` says; without a transition it is there at once. */
 export function transitionOf(stack: StackName, { params }: Entry): Transition | undefined {
-  if (lessMotion()) return undefined;
+  if (prefersReducedMotion()) return undefined;
   if (stack === 'Alerts') return surface;
 
   const wanted = params?.transition ?? 'default';

@@ -8,7 +8,7 @@ import { device } from '../../platform/device';
 import { permissions } from '../../platform/permissions';
 import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
-import { offerSettings } from '../../ui/offerSettings';
+import { promptOpenSettings } from '../../ui/promptOpenSettings';
 import { TextView } from '../../ui/TextView';
 import { useBackButton } from '../../ui/useBackButton';
 import type { Navigation } from '../NavigationService';
@@ -31,10 +31,13 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
 
   async function allow(): Promise<void> {
     callAllEvents('sms_permission', false, { mobile });
-    const answer = await permissions.request('WRITE_EXTERNAL_STORAGE');
-    if (answer === 'granted') hideModal?.();
+    const response = await permissions.request('WRITE_EXTERNAL_STORAGE');
+    if (response === 'granted') hideModal?.();
     else
-      offerSettings(storage, `Go to App Permissions and allow ${storage} to download Zorvani apk.`);
+      promptOpenSettings(
+        storage,
+        `Go to App Permissions and allow ${storage} to download Zorvani apk.`,
+      );
   }
 
   function goWithout(): void {

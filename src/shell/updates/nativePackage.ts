@@ -1,9 +1,9 @@
-import { bases } from '../../core/config';
-import { clockTime } from '../../core/time';
+import { servers } from '../../core/config';
+import { formatClockTime } from '../../core/time';
 import { dialogs } from '../../platform/dialogs';
 import { files } from '../../platform/files';
 
-const folder = `${bases.productionFiles.url}/androidapk`;
+const folder = `${servers.productionFiles.url}/androidapk`;
 const mimeType = 'application/vnd.android.package-archive';
 
 export const packageAddress = `${folder}/zorvani.apk`;
@@ -16,7 +16,7 @@ export const install = (path: string): void => void files.open(path, mimeType).c
 export async function downloadPackage(): Promise<string> {
   const path = await files.download({
     // The time keeps caches from answering with an older one.
-    url: `${packageAddress}?q=${clockTime(new Date())}`,
+    url: `${packageAddress}?q=${formatClockTime(new Date())}`,
     fileName: `zorvani${1000 + Math.floor(Math.random() * 9000)}.apk`,
     mimeType,
     title: 'zorvani.apk',

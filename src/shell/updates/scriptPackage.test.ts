@@ -1,10 +1,10 @@
 import { analytics } from '../../../test/platform/analytics';
 import { updates } from '../../../test/platform/updates';
-import { recentVersionFile } from '../../api/versionFile';
+import { getRecentVersionFile } from '../../api/versionFile';
 import { appAPKVersion, appVersion } from '../../core/config';
 import type { AppVersionFile } from '../../core/versionFile';
 import { findPackage } from './scriptPackage';
-import { updateRoad } from './updateRoad';
+import { updateMethod } from './updateMethod';
 
 jest.mock('../../api/versionFile');
 
@@ -30,7 +30,7 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
           description: typeof description === 'string' ? description : JSON.stringify(description),
         },
   );
-  jest.mocked(recentVersionFile).mockResolvedValue(file);
+  jest.mocked(getRecentVersionFile).mockResolvedValue(file);
   const found = await findPackage();
   expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(outcome);
 });
@@ -38,7 +38,7 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
 test('release notes that are no text are left out', async () => {
   const description = JSON.stringify({ version: 'v9', release_note: { en: 'Faster' } });
   updates.check.mockResolvedValueOnce({ description });
-  jest.mocked(recentVersionFile).mockResolvedValue(current);
+  jest.mocked(getRecentVersionFile).mockResolvedValue(current);
   expect(await findPackage()).toMatchObject({ version: 'v9', release_note: undefined });
 });
 
@@ -75,5 +75,5 @@ test.each([
   [{ redirectToWeb: true, fromStore: true }, 'webSite'],
   [{ isDownloaded: true, redirectToWeb: true }, 'install'],
 ])('with %j the new native build comes by the road "%s"', (situation, road) => {
-  expect(updateRoad({ ...phone, ...situation })).toBe(road);
+  expect(updateMethod({ ...phone, ...situation })).toBe(road);
 });

@@ -1,9 +1,9 @@
-import { recentVersionFile } from '../../api/versionFile';
+import { getRecentVersionFile } from '../../api/versionFile';
 import { callAllEvents } from '../../core/analytics';
 import { appVersion } from '../../core/config';
 import { deploymentKey } from '../../core/deploymentKey';
 import { store } from '../../core/store';
-import { textOf } from '../../core/textChecks';
+import { asString } from '../../core/textChecks';
 import { isOutdatedDownload } from '../../core/versionFile';
 import { device } from '../../platform/device';
 import { updates } from '../../platform/updates';
@@ -23,9 +23,9 @@ function readDescription(text: string): OtaPackageDescription {
     const description: Record<string, unknown> = Object(JSON.parse(text));
     const { version, silentUpdate, release_note } = description;
     return {
-      version: textOf(version),
+      version: asString(version),
       silentUpdate: silentUpdate === true,
-      release_note: textOf(release_note),
+      release_note: asString(release_note),
     };
   } catch {
     return {};
@@ -69,7 +69,7 @@ export async function findPackage(): Promise<OtaPackageDescription | undefined> 
   const description = readDescription(found.description);
   if (device.os === 'android' && description.version === `v${appVersion}`) return undefined;
 
-  const file = await recentVersionFile();
+  const file = await getRecentVersionFile();
   if (file && isOutdatedDownload(file)) return undefined;
   if (description.silentUpdate !== true) return description;
   await fetchPackage();

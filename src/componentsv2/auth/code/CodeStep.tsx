@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hideErrorMessage } from '../../../api/common';
-import { secondsClock } from '../../../core/countDown';
+import { formatSeconds } from '../../../core/countDown';
 import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
@@ -101,7 +101,7 @@ export function CodeStep({
       <View style={styles.resend}>
         {timer > 0 ? (
           <TextView small style={tabular}>
-            {secondsClock(timer)}
+            {formatSeconds(timer)}
           </TextView>
         ) : (
           <StepLink label="Resend" onPress={resend} />

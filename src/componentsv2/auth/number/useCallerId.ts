@@ -6,7 +6,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { callerId } from '../../../platform/callerId';
 import { device } from '../../../platform/device';
 import type { Navigation } from '../../../shell/NavigationService';
-import { noteStep } from '../step/noteStep';
+import { logSignInStep } from '../step/logSignInStep';
 
 const DENIED = 'ERROR_TYPE_USER_DENIED';
 const UNAUTHORIZED = 'ERROR_TYPE_UNAUTHORIZED_PARTNER';
@@ -33,18 +33,18 @@ export function useCallerId(
   }, []);
 
   const trueCallerLogin = async () => {
-    noteStep('truecaller_login_button');
+    logSignInStep('truecaller_login_button');
     actions.setCoachMarks();
-    const answer = await callerId.authenticate().catch(() => undefined);
-    if (answer && answer.error === undefined) {
-      const { signatureAlgorithm, payload, signature } = answer;
+    const response = await callerId.authenticate().catch(() => undefined);
+    if (response && response.error === undefined) {
+      const { signatureAlgorithm, payload, signature } = response;
       const proof = { signatureAlgorithm, payload, signature };
       await actions.truecallerSignUp(proof, navigation, onBreak);
       return;
     }
-    if (answer?.error === DENIED) return;
-    if (answer) callAllEvents('truecaller_login_failed', false, { errorType: answer.error });
-    const message = answer?.error === UNAUTHORIZED ? internalError : notLoggedIn;
+    if (response?.error === DENIED) return;
+    if (response) callAllEvents('truecaller_login_failed', false, { errorType: response.error });
+    const message = response?.error === UNAUTHORIZED ? internalError : notLoggedIn;
     actions.showErrorMessage({ ...message, isSuccess: false });
   };
 

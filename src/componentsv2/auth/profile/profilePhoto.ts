@@ -1,5 +1,5 @@
 import type { ProfileFields } from '../../../api/profile';
-import { bases } from '../../../core/config';
+import { servers } from '../../../core/config';
 import type { PickedImage } from '../../../ui/CustomCamera';
 import { photoFile } from '../../../ui/photoFile';
 
@@ -9,7 +9,7 @@ const LAST = 84;
 
 export function randomAvatar(): string {
   const number = FIRST + Math.floor(Math.random() * (LAST - FIRST + 1));
-  return `${bases.productionFiles.url}/default-profile-image/${number}.png`;
+  return `${servers.productionFiles.url}/default-profile-image/${number}.png`;
 }
 
 export const avatarFields = (address: string): ProfileFields => ({

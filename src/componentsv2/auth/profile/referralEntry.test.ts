@@ -5,19 +5,19 @@ const type = (text: string, isRefused = false): ReferralEvent => ({
   text,
   isRefused,
 });
-const answer = (text: string, isTaken?: boolean): ReferralEvent => ({
+const response = (text: string, isTaken?: boolean): ReferralEvent => ({
   type: 'answer',
   text,
   isTaken,
 });
-const unknown = [type('Nobody'), answer('Nobody', false)];
+const unknown = [type('Nobody'), response('Nobody', false)];
 
 test.each<[string, ReferralEvent[], { referral?: boolean; message?: string }]>([
   ['empty', [type('A'), type('', true)], { message: 'referral cannot be empty' }],
   ['with a blank', [type('Asha XI', true)], { message: 'Blank space are not allowed' }],
   [
     'of digits',
-    [type('12345'), answer('12345', false)],
+    [type('12345'), response('12345', false)],
     { message: 'Username should contain atleast one alphabet.' },
   ],
   ['too short', [type('Ash', true)], { message: 'referral should be greater than 3 characters' }],
@@ -27,12 +27,12 @@ test.each<[string, ReferralEvent[], { referral?: boolean; message?: string }]>([
     { message: 'referral cannot be more than 15 characters' },
   ],
   ['not asked about yet', [type('AshaXI')], {}],
-  ['that somebody has', [type('AshaXI'), answer('AshaXI', true)], { referral: true }],
+  ['that somebody has', [type('AshaXI'), response('AshaXI', true)], { referral: true }],
   ['that nobody has', unknown, { message: 'referral is not available' }],
   ['that nobody has, left', [...unknown, type('Nobody')], { message: 'referral is not available' }],
-  ['about which nobody can tell', [type('AshaXI'), answer('AshaXI')], {}],
-  ['changed after the answer', [type('AshaXI'), answer('AshaXI', true), type('AshaX')], {}],
-  ['changed before the answer', [type('AshaX'), type('AshaXI'), answer('AshaX', false)], {}],
+  ['about which nobody can tell', [type('AshaXI'), response('AshaXI')], {}],
+  ['changed after the answer', [type('AshaXI'), response('AshaXI', true), type('AshaX')], {}],
+  ['changed before the answer', [type('AshaX'), type('AshaXI'), response('AshaX', false)], {}],
 ])('a code %s', (_, events, { referral = false, message = '' }) => {
   const entry = events.reduce(enterReferral, invitedWith(null));
   expect(entry.referral).toBe(referral);
@@ -44,5 +44,5 @@ test('the code of an invite counts until the server knows better', () => {
   expect(entry).toEqual({ code: 'AshaXI', referral: true });
   const pressed = enterReferral(entry, { type: 'play' });
   expect(pressed.referral).toBe(true);
-  expect(enterReferral(pressed, answer('AshaXI', false)).referral).toBe(false);
+  expect(enterReferral(pressed, response('AshaXI', false)).referral).toBe(false);
 });

@@ -14,7 +14,7 @@ const type = (text: string, isRefused = false): TeamNameEvent => ({
 });
 const leave = (text: string): TeamNameEvent => ({ type: 'endEditing', text, isRefused: false });
 const ask: TeamNameEvent = { type: 'ask' };
-const answer = (text: string, suggestions?: string[]): TeamNameEvent => ({
+const response = (text: string, suggestions?: string[]): TeamNameEvent => ({
   type: 'answer',
   text,
   suggestions,
@@ -22,7 +22,7 @@ const answer = (text: string, suggestions?: string[]): TeamNameEvent => ({
 const pick = (suggestion: string): TeamNameEvent => ({ type: 'pick', suggestion });
 
 const after = (...events: TeamNameEvent[]): TeamNameChoice => events.reduce(chooseTeamName, noName);
-const taken = [type('AshaXI'), ask, answer('AshaXI', ['AshaXI11', 'TheAshaXI'])];
+const taken = [type('AshaXI'), ask, response('AshaXI', ['AshaXI11', 'TheAshaXI'])];
 
 test.each([
   ['', 'Username cannot be empty'],
@@ -41,8 +41,8 @@ test.each([
 test.each<[string, TeamNameEvent[], { usable: boolean; message?: string; toCheck?: string }]>([
   ['typed', [type('Asha'), type('AshaX')], { usable: false, toCheck: 'AshaX' }],
   ['being checked', [type('AshaX'), ask], { usable: true }],
-  ['free', [type('AshaX'), ask, answer('AshaX')], { usable: true }],
-  ['free, with an empty list', [type('AshaX'), ask, answer('AshaX', [])], { usable: true }],
+  ['free', [type('AshaX'), ask, response('AshaX')], { usable: true }],
+  ['free, with an empty list', [type('AshaX'), ask, response('AshaX', [])], { usable: true }],
   ['taken', taken, { usable: false, message: 'Username is not available' }],
   [
     'taken, and left: it stays so while it is asked again',
@@ -51,13 +51,13 @@ test.each<[string, TeamNameEvent[], { usable: boolean; message?: string; toCheck
   ],
   [
     'changed before the answer came',
-    [...taken, type('AshaXIV'), answer('AshaXI', ['A'])],
+    [...taken, type('AshaXIV'), response('AshaXI', ['A'])],
     { usable: false, toCheck: 'AshaXIV' },
   ],
   ['picked', [...taken, pick('TheAshaXI')], { usable: true, toCheck: 'TheAshaXI' }],
   [
     'picked, but taken meanwhile',
-    [...taken, pick('TheAshaXI'), ask, answer('TheAshaXI', ['AshaXI07'])],
+    [...taken, pick('TheAshaXI'), ask, response('TheAshaXI', ['AshaXI07'])],
     { usable: false, message: 'Username is not available' },
   ],
   [
@@ -81,5 +81,5 @@ test.each<[string, TeamNameEvent[], { usable: boolean; message?: string; toCheck
 test('suggestions stay until one is picked or another name is free', () => {
   expect(after(...taken, type('Gully')).suggestions).toEqual(['AshaXI11', 'TheAshaXI']);
   expect(after(...taken, pick('TheAshaXI')).suggestions).toEqual([]);
-  expect(after(...taken, type('Gully'), ask, answer('Gully')).suggestions).toEqual([]);
+  expect(after(...taken, type('Gully'), ask, response('Gully')).suggestions).toEqual([]);
 });

@@ -8,11 +8,11 @@ export function useReferralEntry(invite: string | null, checkTeamName: Actions['
   const [entry, send] = useReducer(enterReferral, invite, invitedWith);
 
   const ask = (text: string) =>
-    void checkTeamName(text, (answer) =>
+    void checkTeamName(text, (response) =>
       send({
         type: 'answer',
         text,
-        isTaken: answer && answer.message === 'Team Name Not Available',
+        isTaken: response && response.message === 'Team Name Not Available',
       }),
     );
 

@@ -12,8 +12,8 @@ export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
   const { toCheck } = choice;
 
   const ask = (text: string) =>
-    void checkTeamName(text, (answer) =>
-      send({ type: 'answer', text, suggestions: answer?.suggestions }),
+    void checkTeamName(text, (response) =>
+      send({ type: 'answer', text, suggestions: response?.suggestions }),
     );
   const askAfterPause = useEffectEvent((text: string) => {
     send({ type: 'ask' });

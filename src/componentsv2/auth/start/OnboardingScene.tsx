@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { loadedLater } from '../../../ui/loadedLater';
+import { lazyComponent } from '../../../ui/lazyComponent';
 import { backLift, picture, place, turn } from './bat';
 
 const width = 390;
 const height = 844;
 
 // He stands ready at once, and begins to play when the animations are there.
-const Swing = loadedLater(
+const Swing = lazyComponent(
   () => import('./Swing').then((file) => file.Swing),
   <Image source={picture} style={[place, turn(backLift)]} />,
 );

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { backLift, picture, place, turn } from './bat';
 
 const moveX = (translateX: number) => ({ transform: [{ translateX }] });
@@ -37,15 +37,15 @@ const play = (animationName: CSSAnimationKeyframes) => ({ animationName, animati
 
 /** Hits the ball out of the stadium, over and over. */
 export function Swing() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   if (useReducedMotion()) return <Image source={picture} style={[place, turn(backLift)]} />;
   return (
     <>
-      <Animated.View style={[place, turn(backLift), move(play(swing))]}>
+      <Animated.View style={[place, turn(backLift), loop(play(swing))]}>
         <Image source={picture} style={styles.full} />
       </Animated.View>
-      <Animated.View style={[styles.ball, move(play(across))]}>
-        <Animated.View style={[styles.seam, move(play(upAndAway))]} />
+      <Animated.View style={[styles.ball, loop(play(across))]}>
+        <Animated.View style={[styles.seam, loop(play(upAndAway))]} />
       </Animated.View>
     </>
   );

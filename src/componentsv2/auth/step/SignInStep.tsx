@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { endSession } from '../../../api/http/client';
-import { type FocusChange, FocusEvents, useScreenFocus } from '../../../shell/NavigationService';
+import { type FocusChange, FocusEvents, useIsFocused } from '../../../shell/NavigationService';
 import { Container } from '../../../ui/Container';
 import { Header, Right } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
@@ -15,7 +15,7 @@ import { palette } from '../../../ui/palette';
 import { ScreenToast } from '../../../ui/ScreenToast';
 import { TextView } from '../../../ui/TextView';
 import { useBackButton } from '../../../ui/useBackButton';
-import { useOwnMessages } from './useOwnMessages';
+import { useDismissOwnToasts } from './useDismissOwnToasts';
 
 interface SignInStepProps {
   color: string;
@@ -75,8 +75,8 @@ export function SignInStep({
 }: SignInStepProps) {
   const [scale, setScale] = useState(() => pictureScale(palette.windowHeight));
   const isLow = scale < 1;
-  const isFocused = useScreenFocus();
-  useOwnMessages(isFocused, about);
+  const isFocused = useIsFocused();
+  useDismissOwnToasts(isFocused, about);
   useBackButton(() => blocksBack);
 
   return (

@@ -4,13 +4,13 @@ import { useSelector } from 'react-redux';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { levelColor } from '../../../ui/levelColors';
 import { TextView } from '../../../ui/TextView';
 import type { senderOf } from '../message/messages';
 import type { ChatHost } from '../room/chatHost';
 import { CardFoot } from './CardFoot';
-import { openPlayed, outcomeOf } from './challenge';
+import { challengeOutcome, openPlayed } from './challenge';
 
 interface ChallengeResultCardProps {
   content: LeagueInviteRecord;
@@ -22,7 +22,7 @@ interface ChallengeResultCardProps {
 /** How a challenge has ended. */
 export function ChallengeResultCard({ content, sender, host }: ChallengeResultCardProps) {
   const user = useSelector(({ userReducer }: RootState) => userReducer.userData);
-  const { isTie, winner, text } = outcomeOf(content, host);
+  const { isTie, winner, text } = challengeOutcome(content, host);
   const own = { profilePicture: user.profile_photo_small, xp: user.level };
   const face = (winner === 'user' && own) || (winner === 'rival' && host.rival) || sender;
   const open = () => openPlayed(content, host);
@@ -30,7 +30,7 @@ export function ChallengeResultCard({ content, sender, host }: ChallengeResultCa
     <View style={[styles.card, isTie ? styles.tie : styles.won]}>
       <Pressable onPress={open} style={styles.result}>
         {host.kind === 'private' && (
-          <Face
+          <Avatar
             lg
             src={face.profilePicture}
             userLevel={face.xp}

@@ -11,7 +11,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import type { ChatHost } from '../room/chatHost';
 
 interface ClubInviteCardProps {
@@ -32,7 +32,7 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
     addUserToClub({ chatUserId, userId, clubId }).catch(() => {});
     if (navigation.isFocused()) navigation.navigate('ClubDetail', { clubId });
   };
-  const answer = async (status: 'approved' | 'rejected') => {
+  const response = async (status: 'approved' | 'rejected') => {
     let isDone = await actions.userAcceptOrRejectRequest(status, userId, clubId);
     // It may be the answer alone that got lost.
     if (!isDone) {
@@ -43,8 +43,8 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
     }
     if (isDone) isAnswered(status);
   };
-  const [isAccepting, accept] = useTry(() => answer('approved'));
-  const [isRejecting, reject] = useTry(() => answer('rejected'));
+  const [isAccepting, accept] = useSubmit(() => response('approved'));
+  const [isRejecting, reject] = useSubmit(() => response('rejected'));
   const isBusy = isAccepting || isRejecting;
 
   return (

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { cardOf, type ChatEntry, withChallenges } from '../room/entries';
-import { challengeTime, challengeTitle, outcomeOf } from './challenge';
+import { challengeOutcome, challengeTime, challengeTitle } from './challenge';
 
 const entry = (more: Partial<ChatEntry>): ChatEntry => ({
   id: '1',
@@ -70,6 +70,6 @@ test.each<[string, LeagueInviteRecord, 'private' | 'club', string]>([
 ])('how a challenge ends with %s', (_, content, kind, text) => {
   const place = { kind, userId: 1, rival: { teamName: 'Ravi' } };
   const match = { t1_short_name: 'AAA', t2_short_name: 'BBB' };
-  const outcome = outcomeOf({ ...content, ...match }, place);
+  const outcome = challengeOutcome({ ...content, ...match }, place);
   expect(outcome.text).toMatch(new RegExp(`^${text}.*AAA vs BBB$`));
 });

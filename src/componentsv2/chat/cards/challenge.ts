@@ -6,7 +6,7 @@ import { hasBegun } from '../../../core/matchPhase';
 import { hasAgeAndState } from '../../../core/paidPlay';
 import { isPlaystoreBuild } from '../../../core/config';
 import { callAllEvents } from '../../../core/analytics';
-import { inTime } from '../../../core/inTime';
+import { withTimeout } from '../../../core/withTimeout';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { LeagueInviteRecord } from '../../../core/records/social';
@@ -88,7 +88,7 @@ export function openPlayed(content: LeagueInviteRecord, { navigation }: ChatHost
 async function openBegun(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
   const { navigation, actions } = host;
   const matchId = content.data?.match_id ?? '';
-  if (!leaguesIn(content)) await inTime(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
+  if (!leaguesIn(content)) await withTimeout(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
   const isLate = leaguesIn(content) && !joinedLeague(store.getState(), content);
   const refusal = isLate && matchRefusalOf(content.match_status);
   if (refusal && navigation.isFocused()) actions.showErrorMessage(refusal);
@@ -128,7 +128,7 @@ interface Outcome {
 }
 
 /** Who has won: the winners' names in a club, one of the two elsewhere. */
-export function outcomeOf(
+export function challengeOutcome(
   content: LeagueInviteRecord,
   { kind, userId, rival }: Pick<ChatHost, 'kind' | 'userId' | 'rival'>,
 ): Outcome {

@@ -4,9 +4,9 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { sameId, type Id } from '../../../core/records/id';
 import type { ChatListEntry, FriendRequestRecord } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Bone } from '../../../ui/Bone';
 import { EmptyState } from '../../../ui/EmptyState';
 import { List } from '../../../ui/List';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { ChatListRow } from './ChatListRow';
 
 interface ChatListProps extends Pick<ScrollViewProps, 'onScroll'> {
@@ -58,7 +58,7 @@ export function ChatList(props: ChatListProps) {
       what="Your chats"
       shape={
         <View style={styles.shape}>
-          <Bone width="100%" height={60} radius={12} />
+          <SkeletonBlock width="100%" height={60} radius={12} />
         </View>
       }
       empty={

@@ -5,13 +5,13 @@ import { profileParams } from '../../../core/profileParams';
 import { type Id, sameId } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
 import { serverTime } from '../../../core/serverTime';
-import { unreadIn } from '../../../core/waitingPeople';
+import { countUnreadMessages } from '../../../core/unreadChats';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { readChat } from '../list/readChat';
+import { markChatRead } from '../list/markChatRead';
 import { ChatRow } from './ChatRow';
 
 interface ChatListRowProps {
@@ -33,13 +33,13 @@ export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
   const { content = '', type, createdAt, senderId } = entry.getAllrecentMessages ?? {};
 
   const open = () => {
-    readChat(entry);
+    markChatRead(entry);
     const friend = { teamName, friendId, profilePicture, xp };
     navigation.navigate('OtherUserProfile', { ...profileParams(friendId, friend), src: 'chat' });
   };
   return (
     <ChatRow
-      picture={<Face lg src={profilePicture} userLevel={xp} fillColor={levelColor(xp)} />}
+      picture={<Avatar lg src={profilePicture} userLevel={xp} fillColor={levelColor(xp)} />}
       title={teamName}
       isName
       note={
@@ -52,7 +52,7 @@ export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
       at={createdAt}
       line={type === 'gif' ? 'GIF' : content}
       isDimmed={sameId(senderId, myId)}
-      unread={unreadIn(entry, myId)}
+      unread={countUnreadMessages(entry, myId)}
       onPress={open}
     />
   );

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../api';
 import type { Club, ClubChatSummary } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Bone } from '../../../ui/Bone';
 import { ClubEmblem } from '../../../ui/ClubEmblem';
 import { palette } from '../../../ui/palette';
-import { countOneRead } from '../list/readChat';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
+import { decrementUnread } from '../list/markChatRead';
 import { ChatRow } from './ChatRow';
 import { clubLine } from './clubSummary';
 
@@ -26,7 +26,7 @@ export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardP
   if (!club && !isKnown) {
     return (
       <View style={styles.bone}>
-        <Bone width="100%" height={60} radius={12} />
+        <SkeletonBlock width="100%" height={60} radius={12} />
       </View>
     );
   }
@@ -51,7 +51,7 @@ export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardP
     if (news.unread) {
       const { message = '', type = '', createdAt = '' } = news;
       actions.setClubChatList(message, type, createdAt, 0);
-      countOneRead();
+      decrementUnread();
     }
     navigation.navigate('ClubDetail', { clubId: club.id });
   };

@@ -4,9 +4,9 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { profileParams } from '../../../core/profileParams';
 import type { RivalListEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Bone } from '../../../ui/Bone';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { levelColor } from '../../../ui/levelColors';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { TextView } from '../../../ui/TextView';
 
 interface FriendsListProps {
@@ -43,7 +43,7 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
         {!isLoaded &&
           Array.from({ length: 6 }, (_, at) => (
             <View key={at} style={styles.player}>
-              <Bone width={48} height={48} radius={24} />
+              <SkeletonBlock width={48} height={48} radius={24} />
             </View>
           ))}
         {shown.slice(0, MOST).map((player) => (
@@ -54,7 +54,7 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
             onPress={() => open(player)}
             style={styles.player}
           >
-            <Face
+            <Avatar
               lg
               src={player.profile_photo_small}
               userLevel={player.level}

@@ -4,7 +4,7 @@ import type {
   ClubChatSummary,
   ClubLeagueInvites,
 } from '../../../core/records/social';
-import { unreadIn } from '../../../core/waitingPeople';
+import { countUnreadMessages } from '../../../core/unreadChats';
 
 /**
  * What is new in a club: its last message, or a challenge that has come since. `known` is what was
@@ -18,7 +18,7 @@ export function clubSummary(
 ): ClubChatSummary | undefined {
   const last = room.getAllrecentMessages;
   if (!last?.createdAt) return undefined;
-  const unread = unreadIn(room, userId);
+  const unread = countUnreadMessages(room, userId);
 
   let latest = last.createdAt;
   let challenge: (typeof invitedLeagues)[number] | undefined;

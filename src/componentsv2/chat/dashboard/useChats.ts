@@ -3,15 +3,15 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { getClubRoom, getUserWithRooms } from '../../../api/chat/rooms';
-import { askAgain } from '../../../core/askAgain';
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { type RootState, store } from '../../../core/store';
-import { countWaiting } from '../../../core/waitingPeople';
-import { useScreenFocus } from '../../../shell/NavigationService';
+import { countUnreadChats } from '../../../core/unreadChats';
+import { useIsFocused } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
-import { useOthers } from '../../../ui/useOthers';
-import { useRenewed } from '../../../ui/useRenewed';
+import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 import { storeChatList } from '../list/refreshChatList';
 import { clubSummary } from './clubSummary';
 
@@ -34,7 +34,7 @@ async function loadClub(): Promise<boolean> {
  * Answers how to load anew what has not come by itself.
  */
 export function useChats(userId: Id | undefined): () => Promise<unknown> {
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   const isConnected = useIsConnected();
   const {
     pendingFriendRequest,
@@ -45,7 +45,7 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
   } = useSelector((state: RootState) => state.socialReducer);
   const clubId = userClub[0]?.id;
   // Only what has been answered in this visit: other screens have changed more since the last one.
-  const answer = useRef<Answer>(undefined);
+  const response = useRef<Answer>(undefined);
 
   /** Who waits for the user's answer. */
   const waiting = [
@@ -53,15 +53,15 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     () => actions.getLeagueInvites(),
     () => actions.userClubInvites(),
   ];
-  const [areAllKnown] = useOthers('waiting', ...waiting);
-  useOthers('club', loadClub);
+  const [areAllKnown] = usePollWhileFocused('waiting', ...waiting);
+  usePollWhileFocused('club', loadClub);
   /** Whom else he may know. */
   const loadOthers = () => actions.getAllFriendsList({ newUsers: true });
-  useRenewed('others', loadOthers);
+  useRefreshOnFocus('others', loadOthers);
 
   const build = useEffectEvent(() => {
-    if (userId === undefined || !answer.current) return;
-    const { rooms, clubRoom } = answer.current;
+    if (userId === undefined || !response.current) return;
+    const { rooms, clubRoom } = response.current;
     storeChatList(userId, rooms);
 
     const { socialReducer: social } = store.getState();
@@ -74,7 +74,7 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     }
 
     if (!areAllKnown) return;
-    const people = countWaiting({
+    const people = countUnreadChats({
       userId,
       rooms,
       requests: social.pendingFriendRequest,
@@ -97,16 +97,16 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
         clubId === undefined ? undefined : getClubRoom(clubId),
       ]);
       if (isWanted()) {
-        answer.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
+        response.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
         build();
       }
       return true;
     };
     // What is there stays until the next answer.
-    const stop = askAgain(ask, { every: PERIOD });
+    const stop = retryWithBackoff(ask, { every: PERIOD });
     return () => {
       stop();
-      answer.current = undefined;
+      response.current = undefined;
     };
   }, [isFocused, isConnected, userId, clubId]);
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { findGifs, type Gif } from '../../../api/chat/gifs';
-import { askAgain } from '../../../core/askAgain';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
 import { Sheet } from '../../../ui/Sheet';
@@ -45,7 +45,7 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
     return true;
   });
   useEffect(() => {
-    if (isOpen) return askAgain(() => find());
+    if (isOpen) return retryWithBackoff(() => find());
   }, [isOpen, wanted]);
   useEffect(() => {
     const timer = setTimeout(() => setWanted(typed.trim()), TYPING_PAUSE);

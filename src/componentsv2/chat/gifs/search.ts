@@ -1,4 +1,4 @@
-import { hostedFile } from '../../../api/http/client';
+import { fetchHostedFile } from '../../../api/http/client';
 import { GIF_RESTRICTION_FILE } from '../../../core/endpoints';
 
 const words = [
@@ -29,7 +29,7 @@ let restricted: readonly string[] = [];
 /** Words that must not reach the GIF service. Where they do not come, the next visit asks again. */
 export async function loadRestrictedWords(): Promise<void> {
   if (restricted.length > 0) return;
-  const file = await hostedFile<{ gifRestriction?: string[] }>(GIF_RESTRICTION_FILE);
+  const file = await fetchHostedFile<{ gifRestriction?: string[] }>(GIF_RESTRICTION_FILE);
   restricted = file?.gifRestriction ?? [];
 }
 

@@ -1,4 +1,4 @@
-import { privateRoom } from '../../../core/chatRooms';
+import { privateRoomId } from '../../../core/chatRooms';
 import { sameId, type Id } from '../../../core/records/id';
 import type {
   ChatListEntry,
@@ -6,7 +6,7 @@ import type {
   FriendRequestRecord,
   LeagueInviteRecord,
 } from '../../../core/records/social';
-import { momentOf } from '../../../core/time';
+import { parseServerTime } from '../../../core/time';
 
 interface Sources {
   userId: Id;
@@ -23,7 +23,7 @@ type LastMessage = NonNullable<ChatListEntry['getAllrecentMessages']>;
 
 const personOf = (entry: ChatListEntry): Person | undefined => entry.getUserDetails?.[0];
 export const timeOf = (entry?: ChatListEntry): number =>
-  momentOf(entry?.getAllrecentMessages?.createdAt);
+  parseServerTime(entry?.getAllrecentMessages?.createdAt);
 
 const REQUEST = 'Wants to be Your Rival! 😎';
 const CHALLENGE = 'Can you beat me?';
@@ -62,7 +62,7 @@ export function chatList(sources: Sources): ChatListEntry[] {
       getUserDetails: [{ ...person, ...(lastActive && { lastActive }) }],
       getAllrecentMessages: {
         id: 'invite',
-        chatId: privateRoom(userId, person?.userId ?? ''),
+        chatId: privateRoomId(userId, person?.userId ?? ''),
         senderId: person?.userId,
         ...message,
       },
@@ -93,7 +93,7 @@ export function chatList(sources: Sources): ChatListEntry[] {
   const captains = new Map(clubInvites.map((invite) => [String(invite.admin_id), invite] as const));
   const talking = [...asking, ...kept.filter((entry) => !askedBy(entry))].map((entry) => {
     const id = String(personOf(entry)?.userId);
-    const isOlder = (than?: string) => !timeOf(entry) || timeOf(entry) < momentOf(than);
+    const isOlder = (than?: string) => !timeOf(entry) || timeOf(entry) < parseServerTime(than);
     const league = inviters.get(id);
     if (league) {
       inviters.delete(id);

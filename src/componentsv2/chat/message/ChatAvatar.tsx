@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { levelColor } from '../../../ui/levelColors';
 
 interface ChatAvatarProps {
@@ -22,7 +22,7 @@ export const ChatAvatar = ({ teamName, profilePicture, xp, isLobby, onPress }: C
     onPress={onPress}
     style={isLobby && { marginBottom: 6 }}
   >
-    <Face
+    <Avatar
       sm={!isLobby}
       md={isLobby}
       matchLobby={isLobby}

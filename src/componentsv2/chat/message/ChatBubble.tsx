@@ -22,7 +22,7 @@ import { chatColours } from './chatColours';
 import type { ChatMessageItemProps } from './ChatMessageItem';
 import { ChatTime } from './ChatTime';
 import { gifOf, senderOf } from './messages';
-import { RightPull } from './RightPull';
+import { SwipeRight } from './SwipeRight';
 
 type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
 
@@ -38,7 +38,7 @@ export function ChatBubble(props: ChatBubbleProps) {
       <Animated.View style={[styles.hint, { opacity: swipe.hint }]}>
         <Image source={require('../../../imagesv2/chat/reply.svg')} style={styles.arrow} />
       </Animated.View>
-      <RightPull {...swipe.pull}>
+      <SwipeRight {...swipe.pull}>
         <Animated.View style={swipe.style}>
           <Pressable
             accessibilityRole="button"
@@ -92,7 +92,7 @@ export function ChatBubble(props: ChatBubbleProps) {
           )}
           <Reactions {...props} />
         </Animated.View>
-      </RightPull>
+      </SwipeRight>
     </View>
   );
 }

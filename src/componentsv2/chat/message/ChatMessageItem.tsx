@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
-import { FaultBoundary } from '../../../ui/FaultBoundary';
+import { ErrorBoundary } from '../../../ui/ErrorBoundary';
 import { TextView } from '../../../ui/TextView';
 import { ChallengeCard } from '../cards/ChallengeCard';
 import { ChallengeResultCard } from '../cards/ChallengeResultCard';
@@ -36,9 +36,9 @@ export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
       )}
       {card ? (
         // One that cannot be drawn leaves the others alone.
-        <FaultBoundary fallback={() => <ExpiredMessage />}>
+        <ErrorBoundary fallback={() => <ExpiredMessage />}>
           <Card {...props} card={card} />
-        </FaultBoundary>
+        </ErrorBoundary>
       ) : (
         <ChatBubble {...props} isOwn={isOwn} />
       )}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { ordinalDate } from '../../../core/ordinalDate';
+import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import { useToday } from '../../../ui/useToday';
 
 interface ChatTimeProps {
@@ -12,5 +12,5 @@ interface ChatTimeProps {
 /** A time as all chats tell it, to stand in a text: without the day when it is today. */
 export function ChatTime({ at, earlier = 'MMM Do, h:mma' }: ChatTimeProps) {
   const isToday = dayjs(at).isSame(useToday(), 'day');
-  return ordinalDate(at, isToday ? 'h:mma' : earlier);
+  return formatOrdinalDate(at, isToday ? 'h:mma' : earlier);
 }

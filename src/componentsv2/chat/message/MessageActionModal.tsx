@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../api/chat/messages';
+import { Avatar } from '../../../ui/Avatar';
+import { Backdrop } from '../../../ui/Backdrop';
 import { Button } from '../../../ui/Button';
-import { CloseDisc } from '../../../ui/CloseDisc';
-import { Face } from '../../../ui/Face';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
+import { RoundCloseButton } from '../../../ui/RoundCloseButton';
 import { TextView } from '../../../ui/TextView';
-import { Veil } from '../../../ui/Veil';
 import { Gif } from '../gifs/Gif';
 import { chatColours } from './chatColours';
 import { gifOf, senderOf } from './messages';
@@ -27,9 +27,9 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
   const { teamName, profilePicture, xp } = senderOf(message);
   const gif = gifOf(message);
   return (
-    <Veil onBack={on.onClose} style={styles.veil}>
+    <Backdrop onBack={on.onClose} style={styles.veil}>
       <View style={styles.card}>
-        <Face
+        <Avatar
           xl
           src={profilePicture}
           userLevel={xp}
@@ -58,8 +58,8 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
           </View>
         </View>
       </View>
-      <CloseDisc onPress={on.onClose} />
-    </Veil>
+      <RoundCloseButton onPress={on.onClose} />
+    </Backdrop>
   );
 }
 

@@ -1,6 +1,6 @@
-import { isOfService } from '../../../api/chat/gifs';
+import { isGifServiceUrl } from '../../../api/chat/gifs';
 import { type ChatMessage, MESSAGE_PAGE } from '../../../api/chat/messages';
-import { momentOf } from '../../../core/time';
+import { parseServerTime } from '../../../core/time';
 
 /**
  * The newest page in its place. What it should hold but does not has been deleted. After a long absence
@@ -13,7 +13,7 @@ export function withNewest(held: readonly ChatMessage[], asked: readonly ChatMes
   if (!last || lastAt < 0) return page;
   // What came late, such as news of a match, may stand above what is newer.
   const isOlder = ({ createdAt }: ChatMessage, at: number) =>
-    at > lastAt || momentOf(createdAt) < momentOf(last.createdAt);
+    at > lastAt || parseServerTime(createdAt) < parseServerTime(last.createdAt);
   return withOlder(page, held.filter(isOlder));
 }
 
@@ -50,7 +50,7 @@ export function gifOf({ type, content }: Pick<ChatMessage, 'type' | 'content'>) 
   if (type !== 'gif') return undefined;
   const [url = '', still] = content.split('||');
   const pictures = { url, still: still && still !== 'undefined' ? still : url };
-  return Object.values(pictures).every((address) => isOfService(address))
+  return Object.values(pictures).every((address) => isGifServiceUrl(address))
     ? pictures
     : { url: undefined, still: undefined };
 }

@@ -9,7 +9,7 @@ import type { RivalProfile } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { Button } from '../../../ui/Button';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import { rivalStep } from './rivalStep';
 import { useFriendGraphqlId } from './useFriendGraphqlId';
 
@@ -26,7 +26,7 @@ interface RivalButtonsProps {
 
 /** Asks somebody to be a rival, or answers the same question. */
 export function RivalButtons(props: RivalButtonsProps) {
-  const { userId, profile, friend, me, onAnswer, actions } = props;
+  const { userId, profile, friend, me, onAnswer: onResponse, actions } = props;
   const friendGraphqlId = useFriendGraphqlId(friend);
   // What the server says next is truer.
   const [askedAs, setAskedAs] = useState<RivalProfile>();
@@ -45,19 +45,19 @@ export function RivalButtons(props: RivalButtonsProps) {
       friendxp: me.xp,
     },
   };
-  const [isAsking, ask] = useTry(async () => {
+  const [isAsking, ask] = useSubmit(async () => {
     callAllEvents('add_rival_button');
     triggerAppRatingPopUp();
     const request = { ...body, senderId: JSON.stringify(me.id) };
     if (await actions.sendFriendRequest(request)) setAskedAs(profile);
     await actions.getFriendsProfile(userId);
   });
-  const answer = async (status: 'Accepted' | 'Rejected') => {
+  const response = async (status: 'Accepted' | 'Rejected') => {
     await actions.updateFriendStatus({ ...body, status });
-    void onAnswer();
+    void onResponse();
   };
-  const [isAccepting, accept] = useTry(() => answer('Accepted'));
-  const [isRejecting, reject] = useTry(() => answer('Rejected'));
+  const [isAccepting, accept] = useSubmit(() => response('Accepted'));
+  const [isRejecting, reject] = useSubmit(() => response('Rejected'));
 
   if (step === 'none') return null;
   if (step === 'answer') {

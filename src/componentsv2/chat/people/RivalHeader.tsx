@@ -4,14 +4,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { RivalProfile } from '../../../core/records/social';
+import { Avatar } from '../../../ui/Avatar';
 import { BackButton } from '../../../ui/BackButton';
-import { Drawing } from '../../../ui/Drawing';
-import { Face } from '../../../ui/Face';
 import { tabular } from '../../../ui/fonts';
 import { icons } from '../../../ui/icons';
 import { ImageModal } from '../../../ui/ImageModal';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
@@ -50,7 +50,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
         onPress={() => setPhotoOpen(true)}
         style={isLow ? styles.lowPhoto : styles.photo}
       >
-        <Face md={isLow} xl src={photo} userLevel={level} fillColor={levelColor(level)} />
+        <Avatar md={isLow} xl src={photo} userLevel={level} fillColor={levelColor(level)} />
       </Pressable>
       <View style={[styles.texts, isLow && styles.lowTexts]}>
         <TextView
@@ -66,7 +66,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
             <TextView smallBold style={tabular}>
               {formatIndianCurrency(xp)}
             </TextView>
-            <Drawing svg={icons.xpBadge} width={18} height={18} />
+            <SvgDrawing svg={icons.xpBadge} width={18} height={18} />
           </View>
         )}
       </View>

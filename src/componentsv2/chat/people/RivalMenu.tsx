@@ -6,7 +6,7 @@ import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { usePending } from '../../../ui/usePending';
@@ -36,7 +36,7 @@ export function RivalMenu({ remove }: { remove: () => Promise<void> }) {
         )}
       </IconButton>
       {shown === 'menu' && (
-        <ScreenWindow onBack={() => show(undefined)}>
+        <ScreenModal onBack={() => show(undefined)}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Dismiss"
@@ -52,7 +52,7 @@ export function RivalMenu({ remove }: { remove: () => Promise<void> }) {
               <TextView small>Remove Rival</TextView>
             </Pressable>
           </View>
-        </ScreenWindow>
+        </ScreenModal>
       )}
       {shown === 'question' && (
         <AlertModal

@@ -7,7 +7,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { EmptyState } from '../../../ui/EmptyState';
 import { List } from '../../../ui/List';
 import { RivalRow, RivalTitles } from '../../../ui/RivalRows';
-import { useSteady } from '../../../ui/useSteady';
+import { useStableCallback } from '../../../ui/useStableCallback';
 
 interface RivalRivalsListProps {
   profile: RivalProfile;
@@ -22,7 +22,7 @@ interface RivalRivalsListProps {
 /** With whom somebody plays. */
 export function RivalRivalsList(props: RivalRivalsListProps) {
   const { profile, rivals, reload, myId, navigation } = props;
-  const open = useSteady((rival: RivalListEntry) => {
+  const open = useStableCallback((rival: RivalListEntry) => {
     const { id: friendId, team_name: teamName, level: xp } = rival;
     const profilePicture = rival.profile_photo_small;
     if (sameId(friendId, myId)) return navigation.navigate('MyProfile');

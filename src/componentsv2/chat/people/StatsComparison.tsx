@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { shortIndianCurrency } from '../../../core/currency';
 import type { RivalProfile, RivalStats } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
+import { Avatar } from '../../../ui/Avatar';
 import { card } from '../../../ui/card';
-import { Drawing } from '../../../ui/Drawing';
 import { DuelBars } from '../../../ui/DuelBars';
-import { Face } from '../../../ui/Face';
 import { tabular } from '../../../ui/fonts';
 import { icons } from '../../../ui/icons';
 import { Scroll } from '../../../ui/Scroll';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { BattleCard } from './BattleCard';
+import { RivalBattleCard } from './RivalBattleCard';
 
 interface StatsComparisonProps {
   profile: RivalProfile;
@@ -67,7 +67,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
                   {label}
                 </TextView>
               ) : (
-                <Drawing svg={icons.xpBadge} width={20} height={20} />
+                <SvgDrawing svg={icons.xpBadge} width={20} height={20} />
               )}
               <TextView h3 align="right" numberOfLines={1} adjustsFontSizeToFit style={styles.side}>
                 {shortIndianCurrency(right)}
@@ -83,7 +83,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
         </TextView>
       )}
       {matches.map((battle, at) => (
-        <BattleCard key={at} battle={battle} />
+        <RivalBattleCard key={at} battle={battle} />
       ))}
     </Scroll>
   );
@@ -91,7 +91,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
 
 const Person = ({ photo, name }: { photo?: string; name?: string }) => (
   <View style={styles.person}>
-    <Face md src={photo} />
+    <Avatar md src={photo} />
     <TextView extraSmallBold truncate textTransform="uppercase">
       {name}
     </TextView>

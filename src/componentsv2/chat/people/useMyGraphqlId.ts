@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { askAgain } from '../../../core/askAgain';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import type { RootState } from '../../../core/store';
 
 /** The id under which the chat knows the user, asked for where nobody has done so yet. */
@@ -11,7 +11,7 @@ export function useMyGraphqlId(): string {
   const known = useSelector(({ socialReducer }: RootState) => socialReducer.myGraphqlId);
   useEffect(() => {
     if (known || userId === undefined) return;
-    return askAgain(async (isWanted) => {
+    return retryWithBackoff(async (isWanted) => {
       const { getChatUserId } = await import('../../../api/chat/users');
       const id = await getChatUserId(userId);
       if (id && isWanted()) actions.storeMyGraphqlId(id);

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ReactionDetail } from '../../../api/chat/messages';
 import { profileParams } from '../../../core/profileParams';
+import { Avatar } from '../../../ui/Avatar';
 import { Button } from '../../../ui/Button';
-import { Face } from '../../../ui/Face';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { levelColor } from '../../../ui/levelColors';
@@ -54,7 +54,7 @@ function Row({ reactionId, userDetails, userId, catalogue, isAll, isShaded, ...o
       style={[styles.row, isShaded && styles.shaded]}
     >
       <View>
-        <Face
+        <Avatar
           md
           src={profilePicture}
           userLevel={isAll ? undefined : xp}

@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getReactions, type ReactionDetail } from '../../../api/chat/messages';
-import { askAgain } from '../../../core/askAgain';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { Tabs } from '../../../ui/Tabs';
-import { NothingSaid } from '../room/loading';
+import { NothingSaid } from '../room/chatPlaceholder';
 import type { Room } from '../room/Room';
 import { mostFrequent } from './groups';
 import { ReactionUserList } from './ReactionUserList';
@@ -27,11 +27,11 @@ export function Reactions({ room, messageId, catalogue, navigation, onClose }: R
   const [reactions, setReactions] = useState<ReactionDetail[]>();
   useEffect(() => {
     const ask = async (isWanted: () => boolean) => {
-      const answer = await getReactions(messageId);
-      if (isWanted()) setReactions(answer);
+      const response = await getReactions(messageId);
+      if (isWanted()) setReactions(response);
       return true;
     };
-    return askAgain(ask);
+    return retryWithBackoff(ask);
   }, [messageId]);
 
   if (!reactions) return <Loader description="Loading Reactions..." what="The reactions" />;

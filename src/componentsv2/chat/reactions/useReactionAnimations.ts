@@ -1,7 +1,7 @@
 import type { AnimationObject } from 'lottie-react-native';
 import { useEffect, useState } from 'react';
 
-import { hostedFile } from '../../../api/http/client';
+import { fetchHostedFile } from '../../../api/http/client';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 
 /** Those that have come, by their addresses: whoever picks a reaction will pick others. */
@@ -14,7 +14,7 @@ export function useReactionAnimations(catalogue: readonly ReactionCatalogueEntry
     let isOver = false;
     for (const { jsonURL } of catalogue) {
       if (!jsonURL || known[jsonURL]) continue;
-      void hostedFile<object>(jsonURL).then((animation) => {
+      void fetchHostedFile<object>(jsonURL).then((animation) => {
         if (!animation) return;
         known = { ...known, [jsonURL]: animation as AnimationObject };
         if (!isOver) setAnimations(known);

@@ -7,12 +7,12 @@ import { Checkbox } from '../../../ui/Checkbox';
 import { regular } from '../../../ui/fonts';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
+import { DOUBLE_TAP_WINDOW } from '../../../ui/tapRun';
 import { TextView } from '../../../ui/TextView';
-import { SECOND_TAP } from '../../../ui/thumb';
 import { refreshChatList } from '../list/refreshChatList';
 import type { ChatHost, Relay } from './chatHost';
 import type { Room } from './Room';
-import { useDraft } from './useRoom';
+import { useRoomDraft } from './useRoom';
 
 interface ChatComposerProps {
   room: Room;
@@ -26,7 +26,7 @@ const LONGEST = 200;
 
 /** Where messages are written. */
 export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps) {
-  const { text, notice, answered } = useDraft(room);
+  const { text, notice, answered } = useRoomDraft(room);
   const [isPinned, setPinned] = useState(false);
   const isAdmin = useIsAdmin(room.userId);
   const hasText = !!text.trim();
@@ -80,7 +80,7 @@ export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps)
             height={44}
             onPress={() => {
               // The second half of a double tap on Send, in whose place this button has come.
-              if (performance.now() - sentAt.current < SECOND_TAP) return;
+              if (performance.now() - sentAt.current < DOUBLE_TAP_WINDOW) return;
               Keyboard.dismiss();
               openGifs();
             }}

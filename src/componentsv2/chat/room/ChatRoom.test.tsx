@@ -1,26 +1,26 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { join } from '../../../../sandbox/matches/joining';
-import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
-import { useSignedIn } from '../../../../test/creators';
+import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
+import { setUpSignedInUser } from '../../../../test/creators';
 import { openScreen } from '../../../../test/openScreen';
-import { roomOf } from '../../../../sandbox/social/clubs';
+import { clubRoomId } from '../../../../sandbox/social/clubs';
 import { actions } from '../../../api';
-import { forgetChats } from '../../../api/chat/forget';
+import { clearChats } from '../../../api/chat/clearChats';
 import { getMutualLeagueInvites } from '../../../api/rivals';
 import * as t from '../../../core/actionTypes';
 import { store } from '../../../core/store';
 
-jest.mock('../../../core/growingPause', () => ({ growingPause: () => 100 }));
+jest.mock('../../../core/backoffDelay', () => ({ backoffDelay: () => 100 }));
 
-const { sandbox, me } = useSignedIn();
-afterAll(forgetChats);
+const { sandbox, me } = setUpSignedInUser();
+afterAll(clearChats);
 
 /** Opens the chat with a rival. */
 async function openChat() {
   const { chat, rivals } = sandbox.world.social;
   const rival = rivals.of(me())[0]!;
-  const room = chat.open(roomOfTwo(me(), rival));
+  const room = chat.open(privateRoomId(me(), rival));
   room.join(me().id, rival.id);
   await openScreen('OtherUserProfile', {
     params: { user_id: rival.id },
@@ -58,7 +58,7 @@ test('a chat that a message opens gets its field also when the rival’s profile
 });
 
 test('a chat that does not come is not told as one where nobody has said anything', async () => {
-  await forgetChats();
+  await clearChats();
   sandbox.interference.add({ path: '/chat/graphql', method: 'POST', cut: true, times: 99 });
   const { room } = await openChat();
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
@@ -116,7 +116,7 @@ test('a message is told to who is in its own club by then, whichever the user lo
 test('a challenge that cannot be drawn takes nothing else away', async () => {
   const { clubs, chat } = sandbox.world.social;
   const own = clubs.of(me())!;
-  const room = chat.open(roomOf(own));
+  const room = chat.open(clubRoomId(own));
   const league = { league_type: 'pyramid', match_status: 'upcoming', match_name: { en: 'A vs B' } };
   room.add({ senderId: me().id, type: 'invite', content: JSON.stringify(league) });
   room.add({ senderId: me().id, type: 'text', content: 'Who is in?' });

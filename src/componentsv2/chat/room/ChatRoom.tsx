@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { ChatPerson } from '../../../api/chat/users';
-import { privateRoom } from '../../../core/chatRooms';
+import { privateRoomId } from '../../../core/chatRooms';
 import { sameId } from '../../../core/records/id';
 import type { LeagueInviteRecord, RivalProfile } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
@@ -12,11 +12,11 @@ import { palette } from '../../../ui/palette';
 import { useFriendGraphqlId } from '../people/useFriendGraphqlId';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
+import { chatPlaceholder } from './chatPlaceholder';
 import { ChatView } from './ChatView';
-import { inOrder } from './entries';
-import { insteadOf } from './loading';
+import { newestFirst } from './entries';
 import { challengeEntries, clubInviteEntry } from './privateEntries';
-import { useNews } from './useNews';
+import { useOnNewMessages } from './useOnNewMessages';
 import { useRoom, useRoomState } from './useRoom';
 
 const none: readonly LeagueInviteRecord[] = [];
@@ -41,9 +41,9 @@ export function ChatRoom(props: ChatRoomProps) {
     (state: RootState) => state.socialReducer,
   );
   const challenges = sameId(mutualLeagueInvitesWith, friendId) ? getMutualLeagueInvites : none;
-  const room = useRoom(privateRoom(userId, friendId), userId, undefined, isInView);
+  const room = useRoom(privateRoomId(userId, friendId), userId, undefined, isInView);
   const state = useRoomState(room);
-  useNews(room, onNews);
+  useOnNewMessages(room, onNews);
   const rival = useMemo(
     () => ({ friendId, teamName, profilePicture, xp }),
     [friendId, teamName, profilePicture, xp],
@@ -54,7 +54,7 @@ export function ChatRoom(props: ChatRoomProps) {
   const entries = useMemo(() => {
     const { chatId } = room;
     const invite = userClubInvites.findLast(({ admin_id }) => sameId(admin_id, friendId));
-    return inOrder([
+    return newestFirst([
       ...(messages ?? []),
       ...(messages ? challengeEntries(challenges, chatId) : []),
       ...(messages && invite ? [clubInviteEntry(invite, rival, chatId)] : []),
@@ -78,7 +78,7 @@ export function ChatRoom(props: ChatRoomProps) {
       {...{ room, entries, rival, relay, actions, navigation }}
       kind="private"
       readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={insteadOf(state, entries, loading, nothing)}
+      instead={chatPlaceholder(state, entries, loading, nothing)}
       barred={areRivals ? undefined : <></>}
     />
   );
@@ -112,7 +112,7 @@ function useRelay(rival: ChatPerson, actions: ChatHost['actions']): Relay {
       [friendId],
       message,
       isGif ? team_name : profile.team_name,
-      privateRoom(userId, friendId),
+      privateRoomId(userId, friendId),
       '1on1',
       friendGraphqlId,
       myGraphqlId,

@@ -20,7 +20,7 @@ import type { ChatHost, Relay } from './chatHost';
 import type { ChatEntry } from './entries';
 import { MessageList } from './MessageList';
 import type { Room } from './Room';
-import { useDraft } from './useRoom';
+import { useRoomDraft } from './useRoom';
 
 interface ChatViewProps extends Pick<
   ChatHost,
@@ -59,7 +59,7 @@ export function ChatView(props: ChatViewProps) {
   useEffect(() => {
     if (!hasReactions) void actions.saveChatReactions();
   }, [hasReactions, actions]);
-  const { answered } = useDraft(room);
+  const { answered } = useRoomDraft(room);
   const [chosen, setChosen] = useState<ChatMessage>();
   const [own, setOwn] = useState<ChatMessage>();
   const [reactedTo, setReactedTo] = useState<ChatMessage>();
@@ -72,15 +72,15 @@ export function ChatView(props: ChatViewProps) {
   const opensHere = !!props.openChallenge;
 
   const host = useMemo((): ChatHost => {
-    const answer = (message: ChatMessage) => room.write({ answered: message });
+    const response = (message: ChatMessage) => room.write({ answered: message });
     return {
       kind,
       userId,
       actions,
       navigation,
       rival,
-      onTap: (message) => (message.senderId === userId ? answer(message) : setChosen(message)),
-      onReply: answer,
+      onTap: (message) => (message.senderId === userId ? response(message) : setChosen(message)),
+      onReply: response,
       onMore: setOwn,
       onReactionsPress: setReactedTo,
       onFacePress(message) {

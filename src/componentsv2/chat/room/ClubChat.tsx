@@ -2,17 +2,17 @@ import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ensureClubRoom } from '../../../api/chat/clubRooms';
-import { clubRoom } from '../../../core/chatRooms';
+import { clubRoomId } from '../../../core/chatRooms';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
+import { chatPlaceholder } from './chatPlaceholder';
 import { ChatView } from './ChatView';
 import { withChallenges } from './entries';
-import { insteadOf } from './loading';
 import { useChatForeground } from './useChatForeground';
-import { useNews } from './useNews';
+import { useOnNewMessages } from './useOnNewMessages';
 import { useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
@@ -28,7 +28,7 @@ export function ClubChat({ club, isInView, onNews, actions, navigation }: ClubCh
   const { id: clubId } = club;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const chatUserId = useMyGraphqlId();
-  const room = useRoom(clubRoom(clubId), userId, undefined, isInView);
+  const room = useRoom(clubRoomId(clubId), userId, undefined, isInView);
   const state = useRoomState(room);
   const entries = useMemo(() => withChallenges(state.messages), [state.messages]);
   useChatForeground('club');
@@ -37,7 +37,7 @@ export function ClubChat({ club, isInView, onNews, actions, navigation }: ClubCh
   }, [chatUserId, userId, clubId]);
 
   // Whoever has been removed from the club meanwhile does not read on for long.
-  useNews(room, onNews);
+  useOnNewMessages(room, onNews);
 
   const tellOthers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =
@@ -63,7 +63,7 @@ export function ClubChat({ club, isInView, onNews, actions, navigation }: ClubCh
       {...{ room, entries, relay, actions, navigation }}
       kind="club"
       readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={insteadOf(state, entries, 'Loading Zorvani Club...')}
+      instead={chatPlaceholder(state, entries, 'Loading Zorvani Club...')}
     />
   );
 }

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../../api/chat/messages';
-import { keepUnsent, nextId, type Unsent } from '../../../api/chat/unsent';
+import { createMessageId, storeUnsent, type Unsent } from '../../../api/chat/unsent';
 import { failureToast } from '../../../api/toast';
 import { store } from '../../../core/store';
 
@@ -53,7 +53,7 @@ export class Field {
   private readonly known = new Set<string>();
   /** What was typed waits there, too, since something has come back. */
   private isDraftKept = false;
-  private readonly draftId = nextId();
+  private readonly draftId = createMessageId();
 
   constructor(private readonly chatId: string) {}
 
@@ -154,6 +154,6 @@ export class Field {
     if (kept === this.kept) return;
     this.kept = kept;
     texts.forEach(({ id }) => this.known.add(id));
-    await keepUnsent(this.chatId, texts, this.known);
+    await storeUnsent(this.chatId, texts, this.known);
   }
 }

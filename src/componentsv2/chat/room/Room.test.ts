@@ -1,23 +1,23 @@
 import { AxiosError } from 'axios';
 
 import type { Disturbance } from '../../../../sandbox/interference';
-import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
-import { useSignedIn } from '../../../../test/creators';
+import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
+import { setUpSignedInUser } from '../../../../test/creators';
 import { app } from '../../../../test/platform/app';
 import { storage } from '../../../../test/platform/storage';
-import { until } from '../../../../test/until';
-import { resetChat } from '../../../api/chat/messages';
+import { waitUntil } from '../../../../test/waitUntil';
+import { reportChatRead } from '../../../api/chat/messages';
 import { getUserWithRooms } from '../../../api/chat/rooms';
-import { keepUnsent, nextId, unsentIn } from '../../../api/chat/unsent';
-import { forgetChats } from '../../../api/chat/forget';
+import { createMessageId, readUnsent, storeUnsent } from '../../../api/chat/unsent';
+import { clearChats } from '../../../api/chat/clearChats';
 import { http, NOT_ADMITTED } from '../../../api/http/client';
 import { store } from '../../../core/store';
 import { wait } from '../../../core/wait';
-import { unreadIn } from '../../../core/waitingPeople';
-import { inOrder } from './entries';
-import { Room, roomOf } from './Room';
+import { countUnreadMessages } from '../../../core/unreadChats';
+import { newestFirst } from './entries';
+import { getChatRoom, Room } from './Room';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 const chatServer = '/chat/graphql';
 const refused = { status: 403, body: { message: 'This is not yours.' } };
 const opened: (() => void)[] = [];
@@ -28,7 +28,7 @@ afterEach(() => {
 
 /** The chat with one of the user's rivals, as it is when its messages have come. */
 async function open(rival = 0): Promise<Room> {
-  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[rival]!), me().id);
+  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[rival]!), me().id);
   opened.push(room.open());
   await room.readNewest();
   return room;
@@ -131,11 +131,11 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   expect(store.getState().commonReducer.errorMessage.description).toContain('Coming?');
   const later = left();
   opened.push(later.open(), later.show());
-  await until(() => later.draft.text === 'Coming?');
-  await keepUnsent(room.chatId, [{ id: nextId(), text: 'Well?' }], new Set());
+  await waitUntil(() => later.draft.text === 'Coming?');
+  await storeUnsent(room.chatId, [{ id: createMessageId(), text: 'Well?' }], new Set());
   app.enter('background');
   app.enter('active');
-  await until(() => later.draft.text === 'Coming? Well?');
+  await waitUntil(() => later.draft.text === 'Coming? Well?');
 
   await later.send({ type: 'text', content: later.draft.text });
   const last = left();
@@ -150,7 +150,7 @@ test('what is on its way when Android ends the app is there afterwards, unless i
   const post = jest.spyOn(http, 'post').mockReturnValueOnce(new Promise(() => {}));
   void room.send({ type: 'text', content: 'On my way' });
   void room.send({ type: 'text', content: 'Wait for me' });
-  await until(() => post.mock.calls.length > 0);
+  await waitUntil(() => post.mock.calls.length > 0);
   post.mockRestore();
 
   const later = () => {
@@ -159,19 +159,19 @@ test('what is on its way when Android ends the app is there afterwards, unless i
     return next;
   };
   const second = later();
-  await until(() => second.draft.text === 'On my way Wait for me');
+  await waitUntil(() => second.draft.text === 'On my way Wait for me');
   const chat = sandbox.world.social.chat.room(chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'On my way' });
   const third = later();
-  await until(() => third.draft.text === 'Wait for me');
+  await waitUntil(() => third.draft.text === 'Wait for me');
   expect(await third.send({ type: 'text', content: third.draft.text })).toBe(true);
   expect([arrived(room, 'On my way'), arrived(room, 'Wait for me')]).toEqual([1, 1]);
-  expect(await unsentIn(chatId)).toEqual([]);
+  expect(await readUnsent(chatId)).toEqual([]);
   await third.readNewest();
 });
 
 test('what was said long ago is not taken for a message that got lost', async () => {
-  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[2]!), me().id);
+  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[2]!), me().id);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'Ok' });
   sandbox.interference.add({ path: chatServer, cut: true, times: 2 });
@@ -229,7 +229,7 @@ test('what is being sent stands below what was said, also on a phone whose clock
   const before = chat.add({ senderId: me().id, type: 'text', content: 'Before', createdAt });
   await room.readNewest();
   const sending = room.send({ type: 'text', content: 'After' });
-  const read = inOrder(room.state.messages!).map(({ content }) => content);
+  const read = newestFirst(room.state.messages!).map(({ content }) => content);
   expect(read.slice(0, 2)).toEqual(['After', 'Before']);
   chat.remove(before);
   await sending;
@@ -246,7 +246,7 @@ test('a deleted message is gone, also when the answer gets lost', async () => {
 
 test('a long room comes page by page, and gives back what was deleted', async () => {
   // It is not open: whoever is in a room hears of each message that is written there.
-  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[1]!), me().id);
+  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[1]!), me().id);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   for (let at = 0; at < 120; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
   const all = chat.messages.length;
@@ -262,7 +262,7 @@ test('a long room comes page by page, and gives back what was deleted', async ()
 });
 
 test('where messages were taken back, nothing is missing between two pages', async () => {
-  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
+  const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
   const chat = sandbox.world.social.chat.open(room.chatId);
   for (let at = 0; at < 180; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
   await room.readNewest();
@@ -294,8 +294,8 @@ describe('a busy room', () => {
     const talk = async (text: string, ...asked: string[]) => {
       for (let at = 0; at < 20; at++)
         chat.add({ senderId, type: 'text', content: `${text} ${at}` });
-      await until(() => room.state.messages?.[0]?.content === `${text} 19`);
-      await until(() => questions(post).length >= asked.length);
+      await waitUntil(() => room.state.messages?.[0]?.content === `${text} 19`);
+      await waitUntil(() => questions(post).length >= asked.length);
       await pause();
       expect(questions(post)).toEqual(asked);
       post.mockClear();
@@ -305,7 +305,7 @@ describe('a busy room', () => {
     await talk('In the pocket');
     expect(chat.unread.get(me().id)).toBe(20);
     app.enter('active');
-    await until(() => chat.unread.get(me().id) === 0);
+    await waitUntil(() => chat.unread.get(me().id) === 0);
     hide();
     post.mockClear();
     await talk('Covered');
@@ -327,7 +327,7 @@ describe('a busy room', () => {
     chat.add({ senderId: me().id, type: 'text', content: 'Missed' });
     // It is told while nobody hears it.
     sandbox.world.social.chat.takeUnheard();
-    await until(() => room.state.messages?.[0]?.content === 'Missed');
+    await waitUntil(() => room.state.messages?.[0]?.content === 'Missed');
     random.mockRestore();
     hide();
   });
@@ -338,7 +338,7 @@ describe('a busy room', () => {
     const talk = async () => {
       for (let at = 0; at < 200; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
       const { id } = chat.messages.at(-1)!;
-      await until(() => room.state.messages?.[0]?.id === id);
+      await waitUntil(() => room.state.messages?.[0]?.id === id);
       return room.state.messages!.length;
     };
     expect(await talk()).toBe(150);
@@ -353,29 +353,29 @@ test('a reaction stays when an answer comes that does not know it yet', async ()
   const { id } = room.state.messages![0]!;
   const post = http.post.bind(http);
   jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
-    const answer = await post(...request);
+    const response = await post(...request);
     const reactions = [{ userId: me().id, reactionId: 2 }];
     sandbox.world.social.chat.message(id)!.reactions = reactions;
     room.showReaction(id, 2);
-    return answer as never;
+    return response as never;
   });
   await room.readNewest();
-  await until(() => room.state.messages![0]!.reactions?.length === 1);
+  await waitUntil(() => room.state.messages![0]!.reactions?.length === 1);
 });
 
 test('the list of chats does not count what has just been read', async () => {
   const rival = sandbox.world.social.rivals.of(me())[0]!;
-  const chatId = roomOfTwo(me(), rival);
+  const chatId = privateRoomId(me(), rival);
   sandbox.world.social.chat.room(chatId)!.add({ senderId: rival.id, type: 'text', content: 'Hi' });
   const post = http.post.bind(http);
   jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
     await wait(100);
     return (await post(...request)) as never;
   });
-  void resetChat(chatId, me().id);
+  void reportChatRead(chatId, me().id);
   const rooms = (await getUserWithRooms(me().id))?.getPrivateRooms ?? [];
   expect(
-    unreadIn(
+    countUnreadMessages(
       rooms.find((room) => room.chatId === chatId)!,
       me().id,
     ),
@@ -392,10 +392,10 @@ test('an older page that comes after much news leaves no gap', async () => {
   await room.readNewest();
   const post = http.post.bind(http);
   jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
-    const answer = await post(...request);
+    const response = await post(...request);
     add(60);
     await room.readNewest();
-    return answer as never;
+    return response as never;
   });
   await room.readOlder();
   const ids = chat.messages.map(({ id }) => id).toReversed();
@@ -405,11 +405,11 @@ test('an older page that comes after much news leaves no gap', async () => {
 });
 
 test('a logout empties rooms, and what was on its way comes back to nobody', async () => {
-  const room = roomOf(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
+  const room = getChatRoom(privateRoomId(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
   await room.readNewest();
   sandbox.interference.add({ path: chatServer, ...refused, delay: 300 });
   const sending = room.send({ type: 'text', content: 'Private' });
-  await forgetChats();
+  await clearChats();
   expect(await sending).toBe(false);
   expect([room.draft.text, room.state.messages]).toEqual(['', undefined]);
 });
@@ -423,7 +423,7 @@ test('many messages at once are told together, a typed letter by itself and at o
   for (let count = 0; count < 60; count += 1) {
     chat.add({ senderId: me().id, type: 'text', content: `${count}` });
   }
-  await until(() => room.state.messages?.[0]?.content === '59');
+  await waitUntil(() => room.state.messages?.[0]?.content === '59');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(listener.mock.calls.length).toBeLessThan(10);
 

@@ -1,19 +1,19 @@
-import { Refusal } from '../../../api/chat/ask';
-import { bunched } from '../../../api/chat/bunched';
-import { onForget } from '../../../api/chat/forget';
+import { onClearChats } from '../../../api/chat/clearChats';
+import { Refusal } from '../../../api/chat/graphqlRequests';
 import {
   type ChatMessage,
   getMessages,
-  hearMessages,
   type LobbyMatch,
   MESSAGE_PAGE,
-  resetChat,
+  reportChatRead,
+  subscribeToMessages,
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
-import { nextId, unsentIn } from '../../../api/chat/unsent';
-import { askAgain } from '../../../core/askAgain';
+import { throttleWithJitter } from '../../../api/chat/throttleWithJitter';
+import { createMessageId, readUnsent } from '../../../api/chat/unsent';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { serverTime } from '../../../core/serverTime';
-import { momentOf } from '../../../core/time';
+import { parseServerTime } from '../../../core/time';
 import { wait } from '../../../core/wait';
 import { app } from '../../../platform/app';
 import { senderOf, withNewest, withOlder, withOlderPage } from '../message/messages';
@@ -91,7 +91,7 @@ export class Room {
   /** The newest message of others that the server knows as read. */
   private lastRead?: string;
   private isReadingBack = false;
-  private readonly news = bunched(() => this.catchUp());
+  private readonly news = throttleWithJitter(() => this.catchUp());
   private match?: LobbyMatch;
 
   constructor(
@@ -122,7 +122,7 @@ export class Room {
     this.openings += 1;
     if (this.openings === 1) {
       if (!this.draft.notice) this.write({ answered: undefined });
-      this.stopHearing = hearMessages(this.chatId, (message) => this.hear(message));
+      this.stopHearing = subscribeToMessages(this.chatId, (message) => this.hear(message));
       void this.readNewest();
     }
     return () => {
@@ -144,7 +144,10 @@ export class Room {
       // Who opens the room has just asked.
       if (this.isSeen()) this.catchUp(this.reading);
       this.stopWaking = app.onStateChange(() => (this.isSeen() ? this.catchUp() : this.hide()));
-      this.stopLooking = askAgain(() => this.lookAgain(), { every: FRESH, isAsked: true });
+      this.stopLooking = retryWithBackoff(() => this.lookAgain(), {
+        every: FRESH,
+        delayFirst: true,
+      });
     }
     return () => {
       this.readers -= 1;
@@ -237,9 +240,9 @@ export class Room {
       if (life !== this.life) return false;
       this.readAt = performance.now();
       const ids = new Set(page.map(({ id }) => id));
-      const last = momentOf(page[0]?.createdAt);
+      const last = parseServerTime(page[0]?.createdAt);
       const heardSince = this.heard.filter(
-        ({ id, createdAt }) => !ids.has(id) && momentOf(createdAt) >= last,
+        ({ id, createdAt }) => !ids.has(id) && parseServerTime(createdAt) >= last,
       );
       const held = this.withoutGap(page);
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
@@ -252,7 +255,10 @@ export class Room {
       // Without an answer, nobody knows whether anything was said here.
       if (!this.held) this.tell({ isRefused: failure instanceof Refusal });
       if (!this.held || this.missedAfter !== undefined) {
-        this.stopTrying ??= askAgain(() => this.tryAgain(), { first: RETRY, isAsked: true });
+        this.stopTrying ??= retryWithBackoff(() => this.tryAgain(), {
+          first: RETRY,
+          delayFirst: true,
+        });
       }
       return false;
     }
@@ -313,7 +319,7 @@ export class Room {
     const news = this.held?.find(({ senderId }) => senderId !== this.userId)?.id;
     if (!news || news === this.lastRead) return;
     this.lastRead = news;
-    void resetChat(this.chatId, this.userId).then((isHeard) => {
+    void reportChatRead(this.chatId, this.userId).then((isHeard) => {
       // The next look at the room says it again.
       if (!isHeard && this.lastRead === news) this.lastRead = undefined;
     });
@@ -343,7 +349,7 @@ export class Room {
     const { life } = this;
     const { answered } = this.draft;
     const message: SentMessage = {
-      id: nextId(),
+      id: createMessageId(),
       chatId: this.chatId,
       senderId: this.userId,
       type,
@@ -433,7 +439,7 @@ export class Room {
   /** What did not get through from a notification, or before the app ended. */
   private async takeUpDraft(reading: Promise<boolean>): Promise<void> {
     const { field, chatId, userId: senderId } = this;
-    const waiting = await unsentIn(chatId);
+    const waiting = await readUnsent(chatId);
     // The room may say that some of it has arrived after all.
     if (waiting.some((text) => text.after !== undefined && !field.isKnown(text))) await reading;
     if (field !== this.field) return;
@@ -503,7 +509,7 @@ export class Room {
         one.senderId === senderId &&
         one.type === type &&
         one.content === content &&
-        momentOf(one.createdAt) > momentOf(after) &&
+        parseServerTime(one.createdAt) > parseServerTime(after) &&
         !this.keys.has(one.id),
     );
     if (!arrived) return;
@@ -532,11 +538,11 @@ export class Room {
 const rooms = new Map<string, Room>();
 
 /** The one room of this name. */
-export function roomOf(chatId: string, userId: number): Room {
+export function getChatRoom(chatId: string, userId: number): Room {
   const name = `${userId} ${chatId}`;
   const room = rooms.get(name) ?? new Room(chatId, userId);
   rooms.set(name, room);
   return room;
 }
 
-onForget(() => rooms.forEach((room) => room.forget()));
+onClearChats(() => rooms.forEach((room) => room.forget()));

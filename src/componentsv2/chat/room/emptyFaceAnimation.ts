@@ -1,15 +1,26 @@
-import { animation, circle, layer, line, move, still, toColour } from '../../../ui/lottieShapes';
+import {
+  animation,
+  circle,
+  keyframes,
+  layer,
+  line,
+  staticValue,
+  toLottieColour,
+} from '../../../ui/lottieShapes';
 
-const yellow = toColour('#FFD23F');
-const dark = toColour('#3A2A00');
+const yellow = toLottieColour('#FFD23F');
+const dark = toLottieColour('#3A2A00');
 const end = 30;
 
-const at = (x: number, y: number) => ({ p: still([x, y, 0]) });
+const at = (x: number, y: number) => ({ p: staticValue([x, y, 0]) });
 const eye = (x: number) =>
   layer(
     circle(9),
     dark,
-    { ...at(x, 42), s: move([0, [100, 100, 100]], [12, [100, 20, 100]], [20, [100, 100, 100]]) },
+    {
+      ...at(x, 42),
+      s: keyframes([0, [100, 100, 100]], [12, [100, 20, 100]], [20, [100, 100, 100]]),
+    },
     end,
   );
 
@@ -25,7 +36,7 @@ export const emptyFaceAnimation = animation({ w: 100, h: 100 }, end, [
       [9, 5],
       [18, -4],
     ],
-    { colour: dark, width: 5, length: still(100) },
+    { colour: dark, width: 5, length: staticValue(100) },
     at(50, 62),
     end,
   ),

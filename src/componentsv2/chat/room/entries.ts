@@ -1,7 +1,7 @@
 import type { ChatMessage } from '../../../api/chat/messages';
-import { readAnswer } from '../../../api/http/readAnswer';
+import { normalizeResponse } from '../../../api/http/normalizeResponse';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
-import { momentOf } from '../../../core/time';
+import { parseServerTime } from '../../../core/time';
 
 /** A message as a chat shows it. The app makes some of them itself, from invitations. */
 export interface ChatEntry extends ChatMessage {
@@ -13,7 +13,7 @@ export interface ChatEntry extends ChatMessage {
 export function challengeIn({ type, content }: ChatMessage): LeagueInviteRecord | undefined {
   if (type !== 'invite') return undefined;
   try {
-    const league = readAnswer(JSON.parse(content));
+    const league = normalizeResponse(JSON.parse(content));
     return typeof league === 'object' && league !== null ? league : undefined;
   } catch {
     return undefined;
@@ -40,9 +40,9 @@ export function cardOf(entry: ChatEntry, isLobby: boolean): CardKind | undefined
 }
 
 /** The newest first, each once. */
-export function inOrder<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
+export function newestFirst<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
   const ids = new Set<string>();
   return entries
     .filter(({ id }) => !ids.has(id) && ids.add(id))
-    .sort((one, other) => momentOf(other.createdAt) - momentOf(one.createdAt));
+    .sort((one, other) => parseServerTime(other.createdAt) - parseServerTime(one.createdAt));
 }

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 
 import { actions } from '../../../api';
 import { store } from '../../../core/store';
-import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsFocused } from '../../../shell/NavigationService';
 
 /** While the screen has the focus, no notification tells of messages of this kind: the user sees them. */
 export function useChatForeground(kind: 'chat' | 'club'): void {
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) return;
     actions.chatForeground(kind);

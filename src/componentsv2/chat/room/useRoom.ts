@@ -1,13 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
 import type { LobbyMatch } from '../../../api/chat/messages';
-import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsFocused } from '../../../shell/NavigationService';
 import type { Draft } from './Field';
-import { type Room, roomOf, type RoomState } from './Room';
+import { getChatRoom, type Room, type RoomState } from './Room';
 
 /** A room whose messages come, wherever its screen is. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
-  const room = roomOf(chatId, userId);
+  const room = getChatRoom(chatId, userId);
   useEffect(() => {
     if (match) room.belongTo(match);
   }, [room, match]);
@@ -18,7 +18,7 @@ export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch):
 /** The same for a chat that is read while its screen has the focus, unless another tab of it is in view. */
 export function useRoom(chatId: string, userId: number, match?: LobbyMatch, isInView = true): Room {
   const room = useOpenRoom(chatId, userId, match);
-  const isShown = useScreenFocus() && isInView;
+  const isShown = useIsFocused() && isInView;
   useEffect(() => (isShown ? room.show() : undefined), [room, isShown]);
   return room;
 }
@@ -26,5 +26,5 @@ export function useRoom(chatId: string, userId: number, match?: LobbyMatch, isIn
 export const useRoomState = (room: Room): RoomState =>
   useSyncExternalStore(room.subscribe, () => room.state);
 
-export const useDraft = (room: Room): Draft =>
+export const useRoomDraft = (room: Room): Draft =>
   useSyncExternalStore(room.subscribe, () => room.draft);

@@ -18,8 +18,8 @@ export function useContactCheck(actions: ContactActions, contacts: PhoneContact[
   const check = async () => {
     // What has just been read comes back here through the store.
     if (contacts.length === 0 && (await readAllowedContacts(actions)) > 0) return;
-    await actions.contactCheck(contacts, (answer) =>
-      setOutcome({ of: contacts, isGood: answer !== false }),
+    await actions.contactCheck(contacts, (response) =>
+      setOutcome({ of: contacts, isGood: response !== false }),
     );
   };
   const start = useEffectEvent(() => void check());

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ClubBattleMember } from '../../../api/clubs';
 import { sameId, type Id } from '../../../core/records/id';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -40,7 +40,7 @@ export const MemberColumn = ({
           style={({ pressed }) => pressed && styles.pressed}
         >
           <View style={[row, styles.gap]}>
-            <Face md src={member.profile_photo_small} />
+            <Avatar md src={member.profile_photo_small} />
             <View style={[styles.texts, isMirrored && styles.right]}>
               <TextView extraSmallBold truncate>
                 {member.username}

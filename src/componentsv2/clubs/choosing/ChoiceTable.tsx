@@ -2,11 +2,11 @@ import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formPictures } from '../../../imagesv2/ui/formPictures';
-import { Drawing } from '../../../ui/Drawing';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { LevelBadge } from '../../../ui/LevelBadge';
 import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { toggle, toggleAll, type Candidate, type Choices } from './choices';
 
@@ -55,7 +55,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
             onPress={() => onChange(toggle(choices, id, rows))}
             style={index % 2 === 0 && styles.dark}
           >
-            <Face md src={photo} />
+            <Avatar md src={photo} />
             <View style={styles.name}>
               <TextView smallBold truncate>
                 {name}
@@ -92,7 +92,7 @@ const Tick = ({ label, isTicked, isDisabled = false, onPress, style, children }:
       pressed && styles.pressed,
     ]}
   >
-    <Drawing
+    <SvgDrawing
       svg={formPictures[isTicked ? 'checkmark-active' : 'checkbox-inactive']}
       width={24}
       height={24}

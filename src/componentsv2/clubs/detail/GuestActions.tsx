@@ -6,7 +6,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import { joinLabel, type Viewer } from './viewer';
 
 interface GuestProps {
@@ -19,7 +19,7 @@ interface GuestProps {
 
 /** The captain has asked the viewer to come in. */
 export function InvitationBar({ club, user, actions, reload }: GuestProps) {
-  const answer = async (decision: 'approved' | 'rejected') => {
+  const response = async (decision: 'approved' | 'rejected') => {
     const isDone = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
     if (isDone && decision === 'approved') {
       // Without this he could not talk with the club.
@@ -28,8 +28,8 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
     }
     reload();
   };
-  const [isAccepting, accept] = useTry(() => answer('approved'));
-  const [isRejecting, reject] = useTry(() => answer('rejected'));
+  const [isAccepting, accept] = useSubmit(() => response('approved'));
+  const [isRejecting, reject] = useSubmit(() => response('rejected'));
   return (
     <View style={styles.bar}>
       <Button
@@ -66,7 +66,7 @@ interface JoinButtonProps extends GuestProps {
 /** For everybody else who is not in the club. */
 export function JoinButton(props: JoinButtonProps) {
   const { club, user, viewer, isAwaited, actions, reload, onPress } = props;
-  const [isJoining, join] = useTry(async () => {
+  const [isJoining, join] = useSubmit(async () => {
     onPress();
     callAllEvents('join_club', user.id);
     const needsLeave = !!club.permission;

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { endClubTalk, talkingClub } from '../../../api/clubTalk';
+import { currentTalkClubId, endClubTalk } from '../../../api/clubTalk';
 import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
-import { useScreenFocus } from '../../../shell/NavigationService';
-import { useBriefWait } from '../../../ui/useBriefWait';
-import { useOthers } from '../../../ui/useOthers';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useIsFocused } from '../../../shell/NavigationService';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
+import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { viewerOf } from './viewer';
 
 type ClubActions = Pick<
@@ -48,20 +48,20 @@ export function useClub(
   ];
   const loadTalk = () => actions.getClubtalkUsers(club.id);
   const isInside = isOwn || isMember;
-  const [isClubRenewed, askClub] = useOthers(clubId, ...parts);
-  const [isTalkRenewed, askTalk] = useOthers(isInside ? clubId : undefined, loadTalk);
-  const isViewerAwaited = useBriefWait(isClubRenewed === undefined);
-  const isTalkAwaited = useBriefWait(isInside && isTalkRenewed === undefined);
+  const [isClubRenewed, askClub] = usePollWhileFocused(clubId, ...parts);
+  const [isTalkRenewed, askTalk] = usePollWhileFocused(isInside ? clubId : undefined, loadTalk);
+  const isViewerAwaited = useWaitWithTimeout(isClubRenewed === undefined);
+  const isTalkAwaited = useWaitWithTimeout(isInside && isTalkRenewed === undefined);
   const load = () => Promise.all([askClub(), isInside && askTalk()]);
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isKnown;
-  const isFocused = useScreenFocus();
-  useUntilThere(!isLost || !isFocused, () => actions.clubDetails(club.id));
+  const isFocused = useIsFocused();
+  useEnsureLoaded(!isLost || !isFocused, () => actions.clubDetails(club.id));
 
   // Whoever is no member any more does not listen to the others, also once he is in another club.
   const isNow = outcome === 'loaded' && isKnown;
   useEffect(() => {
-    const talking = isNow ? talkingClub() : undefined;
+    const talking = isNow ? currentTalkClubId() : undefined;
     if (talking === undefined || sameId(talking, clubId) === isMember) return;
     void endClubTalk({ incidentally: true });
   }, [isNow, isMember, clubId]);

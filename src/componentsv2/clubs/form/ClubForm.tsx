@@ -3,7 +3,7 @@ import { type TextInput, StyleSheet, View } from 'react-native';
 
 import { createClubRoom } from '../../../api/chat/clubRooms';
 import { callAllEvents } from '../../../core/analytics';
-import { inTime } from '../../../core/inTime';
+import { withTimeout } from '../../../core/withTimeout';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import type { SocialScreenProps } from '../../../shell/wrappers';
@@ -18,12 +18,12 @@ import { LevelBadge } from '../../../ui/LevelBadge';
 import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
 import { Tooltip } from '../../../ui/Tooltip';
-import { foot } from '../../../ui/foot';
+import { footerStyle } from '../../../ui/footerStyle';
 import { photoFile } from '../../../ui/photoFile';
-import { useBriefWait } from '../../../ui/useBriefWait';
+import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { usePending } from '../../../ui/usePending';
-import { useUntilThere } from '../../../ui/useUntilThere';
-import { useWanted } from '../../../ui/useWanted';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useIfFocused } from '../../../ui/useIfFocused';
 import { useMyGraphqlId } from '../../chat/people/useMyGraphqlId';
 import { ClubPictureArea } from './ClubPictureArea';
 import { descriptionFault, nameFault } from './clubTexts';
@@ -52,10 +52,10 @@ export function ClubForm(props: ClubFormProps) {
   const { userReducer, socialReducer, from, actions } = props;
   const [hasFailed, setFailed] = useState(false);
   const isKnown = from === 'editclub' || socialReducer.userClubLoaded;
-  useUntilThere(isKnown, async () => setFailed(!(await actions.userClub())));
-  const isAwaited = useBriefWait(!isKnown && !hasFailed);
+  useEnsureLoaded(isKnown, async () => setFailed(!(await actions.userClub())));
+  const isAwaited = useWaitWithTimeout(!isKnown && !hasFailed);
   const level = socialReducer.userProfile.level ?? userReducer.userData.level;
-  const isLevelAwaited = useBriefWait(level === undefined);
+  const isLevelAwaited = useWaitWithTimeout(level === undefined);
   if (from === 'createclub' && level !== undefined && Number(level) < LEVEL_TO_FOUND) {
     return (
       <EmptyState
@@ -102,7 +102,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     if (text !== club.club_name) names.check(text);
   };
 
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   const upload = {
     file_name: picture ? (picture.fileName ?? photoFile(picture).file_name ?? '') : '',
     is_base64: !!picture,
@@ -123,8 +123,8 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     setChanged(false);
     // A club without its room gets one when it is first talked in.
     const member = { chatUserId, userId: userId ?? '', clubId: id };
-    await inTime(createClubRoom(member), ROOM_PATIENCE).catch(() => {});
-    wanted(() => navigation.leaveFor('ClubDetail', { clubId: id, JoinClub: true }))();
+    await withTimeout(createClubRoom(member), ROOM_PATIENCE).catch(() => {});
+    ifFocused(() => navigation.leaveFor('ClubDetail', { clubId: id, JoinClub: true }))();
   });
 
   const save = async () => {
@@ -169,7 +169,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   return (
     <KeyboardAware
       footer={
-        <View style={foot}>
+        <View style={footerStyle}>
           <Button
             primary
             enablethrottle={isNew}

@@ -9,8 +9,8 @@ export function useTakenNames({ checkClubName }: Pick<Actions, 'checkClubName'>)
 
   const check = (name: string) => {
     if (!canBeChecked(name)) return;
-    void checkClubName(name, (answer) => {
-      const isTaken = answer === 404;
+    void checkClubName(name, (response) => {
+      const isTaken = response === 404;
       setTaken((known) => [...known.filter((one) => one !== name), ...(isTaken ? [name] : [])]);
     });
   };

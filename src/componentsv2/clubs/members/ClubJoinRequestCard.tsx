@@ -2,14 +2,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { ClubJoinRequest } from '../../../core/records/social';
+import { Avatar } from '../../../ui/Avatar';
 import { card } from '../../../ui/card';
-import { Face } from '../../../ui/Face';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;
@@ -24,13 +24,13 @@ interface ClubJoinRequestCardProps {
 export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
   const { request, isOpen, onPress, decide } = props;
   const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;
-  const [isRejecting, reject] = useTry(() => decide('rejected'));
-  const [isAccepting, accept] = useTry(() => decide('approved'));
+  const [isRejecting, reject] = useSubmit(() => decide('rejected'));
+  const [isAccepting, accept] = useSubmit(() => decide('approved'));
   const isBusy = !isOpen || isRejecting || isAccepting;
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="button" onPress={onPress} style={styles.person}>
-        <Face lg src={photo} />
+        <Avatar lg src={photo} />
         <View style={styles.texts}>
           <TextView smallBold truncate>
             {name}

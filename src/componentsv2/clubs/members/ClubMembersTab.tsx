@@ -8,18 +8,18 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { Club, ClubJoinRequest, ClubMember } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { Drawing } from '../../../ui/Drawing';
 import { Icon } from '../../../ui/Icon';
 import { icons, profileIcons } from '../../../ui/icons';
 import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import type { Viewer } from '../detail/viewer';
 import { ClubJoinRequestCard } from './ClubJoinRequestCard';
 import { ClubMemberRow, memberColumns } from './ClubMemberRow';
 import { ExploreClubsBanner } from './ExploreClubsBanner';
 import { memberOrder } from './memberOrder';
-import { useSteadyRequests } from './useSteadyRequests';
+import { useStableRequests } from './useStableRequests';
 
 interface ClubMembersTabProps {
   club: Club & { id: Id };
@@ -39,7 +39,7 @@ interface ClubMembersTabProps {
 export function ClubMembersTab(props: ClubMembersTabProps) {
   const { club, viewer, userId, requests, isInView, navigation, reload } = props;
   const { members = [], max_limit: limit } = club;
-  const rows = useSteadyRequests(requests, isInView);
+  const rows = useStableRequests(requests, isInView);
 
   const openProfile = (person: ClubMember) => {
     if (sameId(person.id, userId)) return navigation.navigate('MyProfile');
@@ -116,7 +116,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
               Name
             </TextView>
             <View style={[memberColumns.xp, styles.xp]}>
-              <Drawing svg={profileIcons.xpBadge} width={20} height={20} />
+              <SvgDrawing svg={profileIcons.xpBadge} width={20} height={20} />
             </View>
             <TextView extraSmall align="right" opacity={0.6} style={memberColumns.level}>
               Level

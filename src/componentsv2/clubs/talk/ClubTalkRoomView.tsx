@@ -8,7 +8,7 @@ import type { Club, ClubTalkMembers } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { card } from '../../../ui/card';
-import { foot } from '../../../ui/foot';
+import { footerStyle } from '../../../ui/footerStyle';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   host: { ...card, margin: 16, marginBottom: 20, padding: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 8, paddingHorizontal: 12 },
-  controls: { ...foot, flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  controls: { ...footerStyle, flexDirection: 'row', justifyContent: 'center', gap: 12 },
   button: { flexShrink: 1, borderRadius: 20 },
   control: { borderRadius: 25, borderWidth: 1, borderColor: palette.hairline },
   icon: { width: 24, height: 24 },

@@ -6,7 +6,7 @@ import Animated from 'react-native-reanimated';
 import type { Id } from '../../../core/records/id';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { isMuted, isSpeaking } from './hearing';
 import { useTalk } from './useTalk';
 
@@ -76,7 +76,7 @@ const bars = [
 
 /** They dance while somebody speaks. */
 function Bars() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <View style={styles.bars}>
       {bars.map(([height, duration]) => (
@@ -85,7 +85,7 @@ function Bars() {
           style={[
             styles.bar,
             { height },
-            move({
+            loop({
               animationName: { to: { transform: [{ scaleY: height > 10 ? 0.5 : 1.8 }] } },
               animationDuration: duration,
               animationDirection: 'alternate',

@@ -11,9 +11,9 @@ import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { InputBox } from '../../../ui/InputBox';
 import { Loader } from '../../../ui/Loader';
-import { useLastAsked } from '../../../ui/useLastAsked';
-import { useRenewed } from '../../../ui/useRenewed';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useLatestSearch } from '../../../ui/useLatestSearch';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 import { ClubWall } from './ClubWall';
 import { ClubWallTile } from './ClubWallTile';
 
@@ -36,13 +36,13 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
   // Whoever comes back from the form sees the wall.
   if (tabChanged !== 0 && text) setText('');
 
-  useRenewed('clubs', () => actions.getAllClubs());
+  useRefreshOnFocus('clubs', () => actions.getAllClubs());
   const { navigate } = navigation;
   const open = useCallback((club: Club) => navigate('ClubDetail', { clubId: club.id }), [navigate]);
 
   const [hasFailed, setFailed] = useState(false);
-  const find = useLastAsked(actions.searchedClub, (hasCome) => setFailed(!hasCome));
-  useUntilThere(!hasFailed, () => find(), true);
+  const find = useLatestSearch(actions.searchedClub, (hasCome) => setFailed(!hasCome));
+  useEnsureLoaded(!hasFailed, () => find(), true);
   const search = (typed: string, _name: string, isRefused: boolean) => {
     setText(typed);
     setWrong(!!typed && isRefused);

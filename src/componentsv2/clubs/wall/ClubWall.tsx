@@ -4,8 +4,8 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { Club } from '../../../core/records/social';
 import { palette } from '../../../ui/palette';
-import { useEndless } from '../../../ui/useEndless';
 import { useInsets } from '../../../ui/useInsets';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { ClubWallTile } from './ClubWallTile';
 import { wallRows } from './wallRows';
 
@@ -34,7 +34,7 @@ const slide = (width: number) =>
 export function ClubWall({ clubs, onPress }: ClubWallProps) {
   const [width, setWidth] = useState(0);
   const isStill = useReducedMotion();
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
   const isWide = width > palette.windowWidth;
   return (
@@ -48,7 +48,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
     >
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
-        style={[styles.wall, isWide && move(slide(width))]}
+        style={[styles.wall, isWide && loop(slide(width))]}
       >
         {wallRows(clubs, palette.windowHeight - top - bottom).map((row, at) => (
           <View key={at} style={[styles.row, at % 2 === 0 && styles.indented]}>

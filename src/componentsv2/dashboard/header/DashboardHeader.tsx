@@ -9,13 +9,13 @@ import type { ProfileStats } from '../../../core/records/profileStats';
 import type { UserData } from '../../../core/records/user';
 import type { RootState } from '../../../core/store';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
-import { Bone } from '../../../ui/Bone';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
-import { Drawing } from '../../../ui/Drawing';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { icons, profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { levelShare } from '../../../core/levelShare';
+import { levelProgress } from '../../../core/levelProgress';
 import { useChatSync } from './useChatSync';
 import { XpLine } from './XpLine';
 
@@ -59,7 +59,7 @@ export const DashboardHeader = memo(function DashboardHeader(props: DashboardHea
               stroke="#fff"
               strokeOuter="rgba(255,255,255,0.2)"
               rotation={70}
-              percentage={levelShare(profileStats)}
+              percentage={levelProgress(profileStats)}
             />
             <Image
               source={userData.profile_photo_small || require('../../../imagesv2/ui/avatar.svg')}
@@ -84,15 +84,15 @@ export const DashboardHeader = memo(function DashboardHeader(props: DashboardHea
         </Pressable>
       ) : (
         <View style={styles.user}>
-          <Bone width={50} height={50} radius={25} />
+          <SkeletonBlock width={50} height={50} radius={25} />
           <View style={styles.bones}>
-            <Bone width={112} height={14} />
-            <Bone width={168} height={10} />
+            <SkeletonBlock width={112} height={14} />
+            <SkeletonBlock width={168} height={10} />
           </View>
         </View>
       )}
       <Pressable accessibilityRole="button" onPress={openHelp} style={styles.help}>
-        <Drawing svg={icons.help} width={20} height={20} />
+        <SvgDrawing svg={icons.help} width={20} height={20} />
         <TextView smallBold style={styles.yellow}>
           Help
         </TextView>
@@ -102,11 +102,12 @@ export const DashboardHeader = memo(function DashboardHeader(props: DashboardHea
 });
 
 function VerificationMark(props: { isVerified: boolean; isTour: boolean; onPress: () => void }) {
-  if (props.isVerified) return <Drawing svg={profileIcons.verifiedIcon} width={16} height={16} />;
+  if (props.isVerified)
+    return <SvgDrawing svg={profileIcons.verifiedIcon} width={16} height={16} />;
   if (props.isTour) return null;
   return (
     <Pressable accessibilityRole="button" hitSlop={12} onPress={props.onPress} style={styles.mark}>
-      <Drawing svg={profileIcons.notVerifiedIcon} width={16} height={16} />
+      <SvgDrawing svg={profileIcons.notVerifiedIcon} width={16} height={16} />
       <TextView extraSmall style={styles.red}>
         Not Verified
       </TextView>

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { ProfileStats } from '../../../core/records/profileStats';
-import { Drawing } from '../../../ui/Drawing';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { tabular } from '../../../ui/fonts';
 import { icons } from '../../../ui/icons';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useTurns } from '../../../ui/useTurns';
-import { isHighestLevel, levelShare } from '../../../core/levelShare';
+import { useIntervalCount } from '../../../ui/useIntervalCount';
+import { isHighestLevel, levelProgress } from '../../../core/levelProgress';
 
 type Mode = 'xp-text' | 'xp' | 'level';
 const modes: readonly Mode[] = ['xp-text', 'xp', 'level'];
@@ -23,7 +23,7 @@ const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 }
  * there is nothing to reach.
  */
 export function XpLine({ stats }: { stats: ProfileStats }) {
-  const turn = useTurns(TURN);
+  const turn = useIntervalCount(TURN);
   const isStill = useReducedMotion();
   const ways = isHighestLevel(stats) ? modes.slice(1) : modes;
 
@@ -34,7 +34,7 @@ export function XpLine({ stats }: { stats: ProfileStats }) {
   );
 }
 
-const Badge = () => <Drawing svg={icons.xpBadge} width={16} height={16} />;
+const Badge = () => <SvgDrawing svg={icons.xpBadge} width={16} height={16} />;
 
 function Way({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
   const { level, xp_earned: earned = 0, xp_for_next_level: next = 0 } = stats;
@@ -54,7 +54,7 @@ function Way({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
         <View
           style={[
             styles.fill,
-            { width: `${levelShare(stats)}%`, backgroundColor: levelColor(level) },
+            { width: `${levelProgress(stats)}%`, backgroundColor: levelColor(level) },
           ]}
         />
         <Image

@@ -1,6 +1,6 @@
-import { type ChatUser, firstFace, newFace } from './chatFace';
+import { chatProfileUpdate, type ChatUser, initialChatProfile } from './chatProfile';
 import type { ChatListEntry } from '../../../core/records/social';
-import { countWaiting } from '../../../core/waitingPeople';
+import { countUnreadChats } from '../../../core/unreadChats';
 
 const at = (minute: number) => `2024-05-01T10:${minute}:00Z`;
 
@@ -15,7 +15,7 @@ const room = (chatId: string, lastAt?: string, unread = 0): ChatListEntry => ({
 
 const nobody = { userId: '12', rooms: [], requests: [], leagueInvites: {}, clubInvites: [] };
 
-test.each<[string, Partial<Parameters<typeof countWaiting>[0]>, number]>([
+test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
   ['nobody', { leagueInvites: [] }, 0],
   [
     'somebody who asks, invites and has written',
@@ -49,7 +49,7 @@ test.each<[string, Partial<Parameters<typeof countWaiting>[0]>, number]>([
   ['the club', { club: { id: 8 }, clubRoom: room('8_club', at(20), 1) }, 1],
   ['a club that is quiet', { club: { id: 8 }, clubRoom: room('8_club', at(20)) }, 0],
 ])('who waits: %s', (_, more, count) => {
-  expect(countWaiting({ ...nobody, ...more })).toBe(count);
+  expect(countUnreadChats({ ...nobody, ...more })).toBe(count);
 });
 
 const now = Date.parse(at(30));
@@ -64,13 +64,13 @@ test.each<[string, ChatUser, boolean]>([
   ['away since a time to come', { ...known, lastActive: at(50) }, true],
   ['never there', { ...known, lastActive: null }, true],
 ])('the chat server is told of the user: %s', (_, record, isTold) => {
-  const face = newFace(record, user, {}, now);
+  const face = chatProfileUpdate(record, user, {}, now);
   expect(face !== undefined).toBe(isTold);
   if (face) expect(face).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
 });
 
 test('a user without a picture gets a chat record, too', () => {
-  expect(newFace(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
+  expect(chatProfileUpdate(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
   const face = { teamName: 'New', xp: 1, profilePicture: '', userId: 12 };
-  expect(firstFace({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(face);
+  expect(initialChatProfile({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(face);
 });

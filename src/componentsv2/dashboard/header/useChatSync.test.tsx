@@ -25,8 +25,8 @@ const roomWith = (unread: number) => ({
 const unreadChats = jest.fn();
 
 async function openHome(clockAhead = 0): Promise<void> {
-  const none = async (onAnswer?: (answer: never) => void) => {
-    onAnswer?.([] as never);
+  const none = async (onResponse?: (response: never) => void) => {
+    onResponse?.([] as never);
     return true;
   };
   const actions = {

@@ -7,9 +7,9 @@ import type { Id } from '../../../core/records/id';
 import { serverTime } from '../../../core/serverTime';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
-import { countWaiting } from '../../../core/waitingPeople';
-import { useUntilThere } from '../../../ui/useUntilThere';
-import { firstFace, newFace } from './chatFace';
+import { countUnreadChats } from '../../../core/unreadChats';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { chatProfileUpdate, initialChatProfile } from './chatProfile';
 
 /** The chats' number can wait until the page stands. */
 const MATCHES_FIRST = 800;
@@ -33,11 +33,11 @@ async function askChatUser(userId: Id): Promise<UserAnswer | undefined> {
 
 /** What a creator calls back with, in a record of its own; nothing when it fails. */
 async function answerOf<Answer>(
-  ask: (onAnswer: (answer: Answer) => void) => Promise<unknown>,
+  ask: (onResponse: (response: Answer) => void) => Promise<unknown>,
 ): Promise<{ answer: Answer } | undefined> {
   let answered: { answer: Answer } | undefined;
-  await ask((answer) => {
-    answered = { answer };
+  await ask((response) => {
+    answered = { answer: response };
   });
   return answered;
 }
@@ -56,7 +56,7 @@ async function countUnread(userId: Id, held: UserAnswer): Promise<void> {
     clubId === undefined
       ? undefined
       : await (await load()).getClubRoom(clubId).catch(() => undefined);
-  const count = countWaiting({
+  const count = countUnreadChats({
     userId,
     rooms: held.getUser?.[0]?.getPrivateRooms ?? [],
     requests: requests.answer,
@@ -77,12 +77,14 @@ async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<
   const chatUser = held.getUser?.[0];
   if (chatUser) {
     actions.chatFriendList(held);
-    const face = newFace(chatUser, userData, matchReducer.profileStats, serverTime());
+    const face = chatProfileUpdate(chatUser, userData, matchReducer.profileStats, serverTime());
     if (face) updateChatUser(face);
     actions.storeMyGraphqlId(chatUser.id);
     void storeData('MyGraphqlId', chatUser.id);
   } else if (isFresh && held.getUser) {
-    createChatUser(firstFace(userData, matchReducer.profileStats, serverTime())).catch(() => {});
+    createChatUser(initialChatProfile(userData, matchReducer.profileStats, serverTime())).catch(
+      () => {},
+    );
   }
   await countUnread(userData.id, held);
 }
@@ -96,11 +98,11 @@ export function useChatSync(userId: Id | undefined): () => void {
     if (!userId) return;
     let isOver = false;
     const ask = async () => {
-      const answer = await askChatUser(userId);
+      const response = await askChatUser(userId);
       if (isOver) return;
-      held.current = answer ?? {};
-      setKnown(!!answer);
-      await syncChatUnreadCount(held.current, !!answer);
+      held.current = response ?? {};
+      setKnown(!!response);
+      await syncChatUnreadCount(held.current, !!response);
     };
     const timer = setTimeout(() => void ask().catch(() => {}), MATCHES_FIRST);
     return () => {
@@ -114,13 +116,13 @@ export function useChatSync(userId: Id | undefined): () => void {
   const renew = async () => {
     // The first answer is still on its way, and is followed by the same.
     if (!userId || !held.current) return;
-    const answer = await askChatUser(userId);
+    const response = await askChatUser(userId);
     if (!held.current) return;
-    held.current = answer ?? held.current;
-    if (answer) setKnown(true);
-    await syncChatUnreadCount(held.current, !!answer && !isKnown);
+    held.current = response ?? held.current;
+    if (response) setKnown(true);
+    await syncChatUnreadCount(held.current, !!response && !isKnown);
   };
-  useUntilThere(isKnown || !userId, renew, true);
+  useEnsureLoaded(isKnown || !userId, renew, true);
 
   return () => {
     void actions.saveChatReactions();

@@ -1,6 +1,6 @@
 import { actions } from '../../../api';
 import { openLeagueByCode } from '../../../api/openLeagueByCode';
-import { nftPage } from '../../../core/nftPage';
+import { getNftPageUrl } from '../../../core/getNftPageUrl';
 import { store } from '../../../core/store';
 import { webSite } from '../../../core/webSite';
 import { crashLog } from '../../../platform/crashLog';
@@ -21,7 +21,7 @@ async function open(url: string): Promise<void> {
   if (target === 'nftPage') {
     const { id } = store.getState().userReducer.userData;
     if (id === undefined) return;
-    const params = { title: 'NFT Glimmo', webUrl: await nftPage(id), from: 'nftglimmo' };
+    const params = { title: 'NFT Glimmo', webUrl: await getNftPageUrl(id), from: 'nftglimmo' };
     return NavigationService.navigate('StaticWebView', params);
   }
 

@@ -1,5 +1,5 @@
 import { getQueryValueFromString } from '../../../core/queryValue';
-import { placeOfPage } from '../../../core/webSite';
+import { webPageRoute } from '../../../core/webSite';
 import type { RouteParams } from '../../../shell/NavigationService';
 
 export type LinkTarget =
@@ -24,8 +24,8 @@ const places = new Map<string | undefined, LinkTarget>([
   ['dailycheckin', { screen: 'DailyCheckIn' }],
   ['others', { screen: 'Others' }],
   ['leaderboard', { screen: 'Leaderboard' }],
-  ['cricketpointsystem', placeOfPage('Cricket Points System', 'cricket-point-system')],
-  ['footballpointsystem', placeOfPage('Football Points System', 'football-point-system')],
+  ['cricketpointsystem', webPageRoute('Cricket Points System', 'cricket-point-system')],
+  ['footballpointsystem', webPageRoute('Football Points System', 'football-point-system')],
   ['NFTGlimmo', 'nftPage'],
   ['withdraw', { screen: 'Withdraw' }],
   ['streaks', { screen: 'Streaks' }],

@@ -14,7 +14,7 @@ import { useServerNow } from '../../../ui/useServerNow';
 import { centreMark, edgeColour } from './matchMarks';
 import { startOf, turningPoints } from './matchTimes';
 import { openingParams } from './openingParams';
-import { opensSoon } from './opensSoon';
+import { opensSoonToast } from './opensSoonToast';
 import { StatusPill } from './StatusPill';
 
 export type MatchActions = Pick<
@@ -43,7 +43,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
   const mark = centreMark(match);
 
   const press = () => {
-    if (match_result === 'disabled') actions.showErrorMessage(opensSoon);
+    if (match_result === 'disabled') actions.showErrorMessage(opensSoonToast);
     else navigation.navigate('Leagues', openingParams(match));
     const event = events[String(match.sport_id)];
     if (event) callAllEvents(event, userId, { match_id: match.id, match_status });

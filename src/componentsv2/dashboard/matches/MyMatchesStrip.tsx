@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { ScrollView } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
-import { useWhole } from '../../../ui/useWhole';
+import { useHasPainted } from '../../../ui/useHasPainted';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { SeeAllTile } from './SeeAllTile';
 import { stripStart, stripStyles } from './stripStyles';
@@ -17,7 +17,7 @@ interface MyMatchesStripProps extends Pick<MatchCardProps, 'actions' | 'navigati
 /** The user's running matches and the latest ones that are over. */
 export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStripProps) {
   const { liveMatch, limitedMatches, actions, navigation } = props;
-  const isWhole = useWhole();
+  const hasPainted = useHasPainted();
   if (!liveMatch) return null;
   return (
     <ScrollView
@@ -26,7 +26,7 @@ export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStrip
       style={stripStyles.strip}
       contentContainerStyle={stripStyles.cards}
     >
-      {limitedMatches.slice(0, isWhole ? undefined : stripStart).map((match, position) => (
+      {limitedMatches.slice(0, hasPainted ? undefined : stripStart).map((match, position) => (
         <MatchCard
           key={match.id ?? position}
           match={match}

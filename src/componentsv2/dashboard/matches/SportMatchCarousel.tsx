@@ -7,7 +7,7 @@ import type { Match } from '../../../core/records/match';
 import { BubbleTooltip } from '../../../ui/BubbleTooltip';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useWhole } from '../../../ui/useWhole';
+import { useHasPainted } from '../../../ui/useHasPainted';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { HINT, offerPlace, type OfferPlace } from './offerPlace';
 import { SeeAllTile } from './SeeAllTile';
@@ -38,7 +38,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
   const { offerTooltip, navigation, actions, userId } = props;
   const row = useRef<ScrollView>(null);
   const hasMore = matchesLength >= SHOWN;
-  const isWhole = useWhole();
+  const hasPainted = useHasPainted();
 
   // Looked up once for an offer: the row stays where the user leaves it.
   const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPlace }>({});
@@ -47,8 +47,8 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
     setOffer({ matchId, place: offerPlace(matches, matchId, palette.windowWidth) });
   }
   useEffect(() => {
-    if (offer.place && isWhole) row.current?.scrollTo({ x: offer.place.scroll });
-  }, [offer, isWhole]);
+    if (offer.place && hasPainted) row.current?.scrollTo({ x: offer.place.scroll });
+  }, [offer, hasPainted]);
 
   return (
     <View>
@@ -59,7 +59,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
         style={stripStyles.strip}
         contentContainerStyle={stripStyles.cards}
       >
-        {matches.slice(0, isWhole ? SHOWN : stripStart).map((match, position) => (
+        {matches.slice(0, hasPainted ? SHOWN : stripStart).map((match, position) => (
           <MatchCard
             key={match.id ?? position}
             match={match}

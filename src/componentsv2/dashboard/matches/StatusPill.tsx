@@ -6,8 +6,8 @@ import type { Match } from '../../../core/records/match';
 import { tickGreen } from '../../../imagesv2/dashboard/tickGreen';
 import { CountDown } from '../../../ui/CountDown';
 import { DotIndicator } from '../../../ui/DotIndicator';
-import { Drawing } from '../../../ui/Drawing';
 import { bold, tabular } from '../../../ui/fonts';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import type { MatchCardProps } from './MatchCard';
 import { gainOf, isInReview } from './matchGain';
@@ -76,7 +76,7 @@ function Paid({ match }: { match: Match }) {
         </>
       ) : (
         <>
-          <Drawing svg={tickGreen} width={10} height={10} />
+          <SvgDrawing svg={tickGreen} width={10} height={10} />
           <TextView style={styles.text}>Payouts</TextView>
         </>
       )}

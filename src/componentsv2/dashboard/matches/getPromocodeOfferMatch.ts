@@ -1,13 +1,14 @@
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { sameId } from '../../../core/records/id';
-import { momentOf } from '../../../core/time';
+import { parseServerTime } from '../../../core/time';
 
 /** The match of the promo code that ends first, with all codes for it. */
 export function getPromocodeOfferMatch(codes: readonly PromoCodeEntry[]) {
   const [first, ...others] = codes;
   if (!first) return undefined;
   const next = others.reduce(
-    (held, code) => (momentOf(code.expiry_date) < momentOf(held.expiry_date) ? code : held),
+    (held, code) =>
+      parseServerTime(code.expiry_date) < parseServerTime(held.expiry_date) ? code : held,
     first,
   );
   const promocodeMatchId = next.data?.match_id;

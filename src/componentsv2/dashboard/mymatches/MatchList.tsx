@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
-import { Bone } from '../../../ui/Bone';
 import { EmptyState } from '../../../ui/EmptyState';
 import { List } from '../../../ui/List';
 import { NotLoaded } from '../../../ui/NotLoaded';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { JoinedMatchCard, type JoinedMatchCardProps } from './JoinedMatchCard';
 
 interface MatchListProps extends Omit<JoinedMatchCardProps, 'match'> {
@@ -35,7 +35,7 @@ export const MatchList = ({
     contentContainerStyle={{ paddingTop: 12 }}
     shape={
       <View style={{ marginHorizontal: 12, marginBottom: 12 }}>
-        <Bone width="100%" height={122} radius={12} />
+        <SkeletonBlock width="100%" height={122} radius={12} />
       </View>
     }
     empty={

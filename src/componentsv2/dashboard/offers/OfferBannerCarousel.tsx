@@ -6,7 +6,7 @@ import { showPromo } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
-import { useRunning } from '../../../ui/useRunning';
+import { useUnexpiredOffers } from '../../../ui/useUnexpiredOffers';
 import { OfferTile } from './OfferTile';
 import { openBanner } from './openBanner';
 
@@ -28,7 +28,7 @@ export const OfferBannerCarousel = memo(function OfferBannerCarousel(
   props: OfferBannerCarouselProps,
 ) {
   const { images, showOfferModal, nextMatch, userId, wallet } = props;
-  const running = useRunning(images);
+  const running = useUnexpiredOffers(images);
   if (!showPromo || running.length === 0) return null;
 
   const press = (banner: OfferBanner, position: number) => {

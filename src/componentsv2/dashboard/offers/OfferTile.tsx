@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import type { OfferBanner } from '../../../core/records/user';
 import { Video } from '../../../platform/video';
-import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsFocused } from '../../../shell/NavigationService';
 import { palette } from '../../../ui/palette';
 
 interface OfferTileProps {
@@ -14,7 +14,7 @@ interface OfferTileProps {
 }
 
 export function OfferTile({ banner, loops, onPress }: OfferTileProps) {
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   return (
     <Pressable
       accessibilityRole="button"

@@ -1,5 +1,5 @@
+import { getNftPageUrl } from '../../../core/getNftPageUrl';
 import { leaguesParams } from '../../../core/leaguesParams';
-import { nftPage } from '../../../core/nftPage';
 import { sameId, type Id } from '../../../core/records/id';
 import type { Match, MatchStatus } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
@@ -58,7 +58,7 @@ export async function openBanner(banner: OfferBanner, context: BannerContext): P
   if (userId === undefined) return;
   NavigationService.navigate('StaticWebView', {
     ...params,
-    webUrl: await nftPage(userId),
+    webUrl: await getNftPageUrl(userId),
     from: 'nftglimmo',
   });
 }

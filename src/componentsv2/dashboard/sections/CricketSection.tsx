@@ -14,8 +14,8 @@ import { SportMatchCarousel, type OfferTooltip } from '../matches/SportMatchCaro
 import { PulsingBackgroundImage } from '../offers/PulsingBackgroundImage';
 import { SeasonBanner } from '../season/SeasonBanner';
 import { WithdrawProgressCard } from '../withdraw/WithdrawProgressCard';
-import { KeptPlace } from './KeptPlace';
-import { CardBone } from './SectionBones';
+import { ReservedSpace } from './ReservedSpace';
+import { CardSkeleton } from './SectionSkeleton';
 import { SectionTitle } from './SectionTitle';
 import type { SportSectionProps } from './SportSection';
 
@@ -69,11 +69,16 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
           />
         </View>
       )}
-      <KeptPlace name="season" isAwaited={isSeasonAwaited} bones={<CardBone />} isFaint={isTour}>
+      <ReservedSpace
+        name="season"
+        isAwaited={isSeasonAwaited}
+        skeleton={<CardSkeleton />}
+        isFaint={isTour}
+      >
         {zvtEnabled && (
           <SeasonBanner profileStats={profileStats} navigation={navigation} userId={userId} />
         )}
-      </KeptPlace>
+      </ReservedSpace>
       {isPlaystoreBuild && !isTour && <FirstWithdrawal />}
       {listed.length > 0 && (
         <>

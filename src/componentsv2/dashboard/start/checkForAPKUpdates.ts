@@ -1,6 +1,6 @@
 import { actions } from '../../../api';
-import { maintenanceIn } from '../../../api/maintenance';
-import { recentVersionFile } from '../../../api/versionFile';
+import { maintenanceAction } from '../../../api/maintenance';
+import { getRecentVersionFile } from '../../../api/versionFile';
 import { callAllEvents } from '../../../core/analytics';
 import { store } from '../../../core/store';
 import { isOutdated, updateNotice } from '../../../core/versionFile';
@@ -8,9 +8,9 @@ import { NavigationService } from '../../../shell/NavigationService';
 
 /** Which rules cricket squads follow, whether the servers are open, and this build may be played with. */
 export async function checkForAPKUpdates(): Promise<void> {
-  const file = await recentVersionFile();
+  const file = await getRecentVersionFile();
   if (!file) return;
-  store.dispatch(maintenanceIn(file));
+  store.dispatch(maintenanceAction(file));
   actions.setSelectionCriteriaCricket(file.new_cricket_squad_selection_criteria ?? true);
   if (!isOutdated(file)) return;
   callAllEvents('dashboard_app_update', store.getState().userReducer.userData.user_id);

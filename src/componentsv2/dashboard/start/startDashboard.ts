@@ -1,17 +1,17 @@
 import { actions } from '../../../api';
-import { askOnce } from '../../../api/askOnce';
 import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
+import { loadUnlessPending } from '../../../api/loadUnlessPending';
 import { followTaps } from '../../../api/push/taps';
-import { filePatience } from '../../../api/versionFile';
+import { versionFileTimeout } from '../../../api/versionFile';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
-import { askAgain } from '../../../core/askAgain';
 import { appVersion, isProduction } from '../../../core/config';
-import { forgetLink } from '../../../core/firstLink';
-import { inTime } from '../../../core/inTime';
+import { clearInitialLink } from '../../../core/initialLink';
 import { onReconnect } from '../../../core/onReconnect';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
+import { withTimeout } from '../../../core/withTimeout';
 import { attribution } from '../../../platform/attribution';
 import { device } from '../../../platform/device';
 import { permissions } from '../../../platform/permissions';
@@ -74,10 +74,10 @@ function loadAll(onOffer: OnOffer): void {
   void actions.fetchPaymentList();
   // The app's start has asked for these already, and mostly has them by now.
   const { matchReducer, userReducer } = store.getState();
-  if (!matchReducer.getLiveMatches.matches) void askOnce(actions.getLiveMatches);
-  if (!matchReducer.upcomingMatches.matches) void askOnce(actions.getUpcomingMatches);
-  if (!userReducer.userProfileLoaded) void askOnce(actions.getProfile);
-  if (!userReducer.restrictedStatesLoaded) void askOnce(actions.getRestrictedStates);
+  if (!matchReducer.getLiveMatches.matches) void loadUnlessPending(actions.getLiveMatches);
+  if (!matchReducer.upcomingMatches.matches) void loadUnlessPending(actions.getUpcomingMatches);
+  if (!userReducer.userProfileLoaded) void loadUnlessPending(actions.getProfile);
+  if (!userReducer.restrictedStatesLoaded) void loadUnlessPending(actions.getRestrictedStates);
   void loadPromoCodes(onOffer);
   void actions.getWallet();
   void actions.dailyCheckinClaim();
@@ -104,7 +104,7 @@ const namesPlace = (url: string | null | undefined): url is string =>
 async function followPendingLink(): Promise<void> {
   const url = (await takePendingLinks()).find(namesPlace);
   if (url) void handleOpenURL({ url });
-  await forgetLink();
+  await clearInitialLink();
 }
 
 /**
@@ -144,7 +144,7 @@ function catchUp(onOffer: OnOffer): void {
  * it, if that is known in time. Nothing goes on when the user has left meanwhile.
  */
 export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Promise<void> {
-  await inTime(checkForAPKUpdates(), filePatience());
+  await withTimeout(checkForAPKUpdates(), versionFileTimeout());
   await startTour();
   if (leaving.aborted) return;
 
@@ -155,7 +155,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
   }
   keepReachable().catch(console.warn);
   for (const ask of [leaveLostTalk, loadRivals, () => actions.getSeriesLeaderboardRank()]) {
-    leaving.addEventListener('abort', askAgain(ask));
+    leaving.addEventListener('abort', retryWithBackoff(ask));
   }
   attribution.logView('canonicalIdentifier').catch(ignore);
   loadAll(onOffer);

@@ -5,23 +5,23 @@ import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
 import { announcePayouts } from '../../../api/resumePayments';
 import * as t from '../../../core/actionTypes';
-import { onClockSet } from '../../../core/clockSet';
-import { inTime } from '../../../core/inTime';
+import { onClockChange } from '../../../core/onClockChange';
 import type { Id } from '../../../core/records/id';
 import { type RootState, store } from '../../../core/store';
-import { unknownBalance } from '../../../core/store/userReducer';
+import { emptyBalance } from '../../../core/store/userReducer';
+import { withTimeout } from '../../../core/withTimeout';
 import { analytics } from '../../../platform/analytics';
 import { app } from '../../../platform/app';
 import { crashLog } from '../../../platform/crashLog';
 import { crashReporter } from '../../../platform/crashReporter';
 import { recorder } from '../../../platform/recorder';
 import type { Navigation } from '../../../shell/NavigationService';
-import { firstMatches } from '../../../shell/startUp';
+import { whenMatchesPreloaded } from '../../../shell/startUp';
 import { afterPaint } from '../../../ui/afterPaint';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { loadOwnMatches } from '../mymatches/loadOwnMatches';
-import { type Heights, readHeights } from '../sections/keptHeights';
+import { type Heights, readHeights } from '../sections/storedHeights';
 import { refresh, startDashboard } from './startDashboard';
 
 /** Matches that come so soon are there when home is first drawn, instead of a moment later. */
@@ -58,7 +58,7 @@ export function useDashboardStart(
 
   // The page is drawn only then.
   useLayoutEffect(() => {
-    const matches = inTime(firstMatches(), MATCHES_PATIENCE);
+    const matches = withTimeout(whenMatchesPreloaded(), MATCHES_PATIENCE);
     void Promise.all([readHeights(), matches]).then(([known]) => setHeights(known));
   }, []);
 
@@ -82,7 +82,7 @@ export function useDashboardStart(
   const has = useSelector(
     ({ matchReducer, userReducer, socialReducer }: RootState) => ({
       profile: userReducer.userProfileLoaded,
-      balance: userReducer.walletBalance !== unknownBalance,
+      balance: userReducer.walletBalance !== emptyBalance,
       // The server's time comes with them.
       coming: !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeDoubted,
       own: !!matchReducer.getLiveMatches.matches,
@@ -93,18 +93,18 @@ export function useDashboardStart(
     }),
     shallowEqual,
   );
-  useUntilThere(has.coming, () => actions.getUpcomingMatches(), true);
-  useUntilThere(has.own, () => actions.getLiveMatches(), true);
-  useUntilThere(has.profile, () => actions.getProfile(), true);
-  useUntilThere(has.balance, () => actions.getWallet(), true);
-  useUntilThere(has.barredStates, () => actions.getRestrictedStates(), true);
-  useUntilThere(has.offers, () => actions.getOffers(), true);
-  useUntilThere(has.banner, () => actions.getContestBannerData(), true);
-  useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
+  useEnsureLoaded(has.coming, () => actions.getUpcomingMatches(), true);
+  useEnsureLoaded(has.own, () => actions.getLiveMatches(), true);
+  useEnsureLoaded(has.profile, () => actions.getProfile(), true);
+  useEnsureLoaded(has.balance, () => actions.getWallet(), true);
+  useEnsureLoaded(has.barredStates, () => actions.getRestrictedStates(), true);
+  useEnsureLoaded(has.offers, () => actions.getOffers(), true);
+  useEnsureLoaded(has.banner, () => actions.getContestBannerData(), true);
+  useEnsureLoaded(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
 
   useEffect(
     () =>
-      onClockSet(() => {
+      onClockChange(() => {
         store.dispatch({ type: t.DOUBT_SERVER_TIME });
         // Home is renewed for whoever comes back to it.
         if (!navigation.isFocused()) void actions.getUpcomingMatches();

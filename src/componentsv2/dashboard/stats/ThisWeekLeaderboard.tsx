@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { sameId, type Id } from '../../../core/records/id';
 import type { RivalLeaderboardRow } from '../../../core/records/social';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { Rotation } from './Rotation';
+import { RotatingItems } from './RotatingItems';
 import { StatsCard } from './StatsCard';
 import type { StatsWidgetProps } from './StatsWidgetPicker';
 import { weekScore, weekTitle } from './weekScores';
@@ -22,7 +22,7 @@ export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
     picture={require('../../../imagesv2/dashboard/mirage-success.svg')}
     onPress={() => props.navigation.navigate('MyProfile', { src: 'chat' })}
   >
-    <Rotation items={props.rivalLeaderboardList}>
+    <RotatingItems items={props.rivalLeaderboardList}>
       {(list) => (
         <>
           <TextView extraSmall truncate opacity={0.6}>
@@ -35,7 +35,7 @@ export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
           </View>
         </>
       )}
-    </Rotation>
+    </RotatingItems>
   </StatsCard>
 );
 
@@ -44,7 +44,7 @@ function Rival(props: { list: readonly RivalLeaderboardRow[]; place: number; use
   const row = list[place];
   return (
     <View style={styles.tile}>
-      <Face sm src={row?.profile_photo_small} />
+      <Avatar sm src={row?.profile_photo_small} />
       <View style={styles.texts}>
         <TextView extraSmallBold truncate>
           {sameId(row?.user_id, userId) ? 'You' : row?.team_name}

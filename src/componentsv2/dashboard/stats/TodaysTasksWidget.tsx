@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { Drawing } from '../../../ui/Drawing';
 import { profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { Rotation } from './Rotation';
+import { RotatingItems } from './RotatingItems';
 import { StatsCard } from './StatsCard';
 import type { StatsWidgetProps } from './StatsWidgetPicker';
 
@@ -26,17 +26,17 @@ export function TodaysTasksWidget({ profileStats, navigation, userId }: StatsWid
         callAllEvents('dashboard_todays_task', userId);
       }}
     >
-      <Rotation items={tasks}>
+      <RotatingItems items={tasks}>
         {({ name, xp }) => (
           <View style={styles.task}>
             <TextView h3 truncate style={styles.name}>
               {name}
             </TextView>
             <TextView h3>{xp}</TextView>
-            <Drawing svg={profileIcons.xpBadge} width={20} height={20} />
+            <SvgDrawing svg={profileIcons.xpBadge} width={20} height={20} />
           </View>
         )}
-      </Rotation>
+      </RotatingItems>
     </StatsCard>
   );
 }

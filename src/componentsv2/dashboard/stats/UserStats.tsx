@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
-import { Rotation } from './Rotation';
+import { RotatingItems } from './RotatingItems';
 import { StatsCard } from './StatsCard';
 import type { StatsWidgetProps } from './StatsWidgetPicker';
 
@@ -27,7 +27,7 @@ export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps
         callAllEvents('dashboard_your_stats', userId);
       }}
     >
-      <Rotation items={numbers}>
+      <RotatingItems items={numbers}>
         {({ key, title, sign }) => (
           <View style={styles.line}>
             <TextView h3 truncate>
@@ -41,7 +41,7 @@ export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps
             )}
           </View>
         )}
-      </Rotation>
+      </RotatingItems>
     </StatsCard>
   );
 }

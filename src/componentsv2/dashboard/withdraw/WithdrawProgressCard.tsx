@@ -5,9 +5,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { UserData } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { NavigationService } from '../../../shell/NavigationService';
-import { Drawing } from '../../../ui/Drawing';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { openingParams } from '../matches/openingParams';
 import { buttonText, dueScreen, hasReachedGoal, isPromised } from './withdrawSteps';
@@ -47,7 +47,7 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
           <View style={styles.track}>
             <View style={[styles.fill, { width: `${9.2 * amount}%` }]} />
           </View>
-          <Drawing svg={icons.withdraw10} width={27} height={32} style={styles.goal} />
+          <SvgDrawing svg={icons.withdraw10} width={27} height={32} style={styles.goal} />
         </View>
         <View style={styles.scale}>
           <TextView extraSmallLight>0</TextView>

@@ -1,4 +1,4 @@
-import { leastPayout } from '../../../core/payoutLimits';
+import { minPayout } from '../../../core/payoutLimits';
 import type { UserData, WithdrawalProgress } from '../../../core/records/user';
 
 /** What the first withdrawal takes, in rupees. */
@@ -6,7 +6,7 @@ const GOAL = 10;
 
 /** The first withdrawal is promised to who has begun to gather for it, where so little can be taken out. */
 export const isPromised = (user: UserData): boolean =>
-  Number(user.withdrawal_progress?.amount) > 2 && leastPayout(user) <= GOAL;
+  Number(user.withdrawal_progress?.amount) > 2 && minPayout(user) <= GOAL;
 
 export const hasReachedGoal = ({ amount = 0 }: WithdrawalProgress): boolean => amount >= GOAL;
 

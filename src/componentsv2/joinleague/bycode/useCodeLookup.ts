@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { askAgain } from '../../../core/askAgain';
 import type { League } from '../../../core/records/league';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 
 const SHORTEST = 8;
 
@@ -16,17 +16,17 @@ export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
 
   const ask = (text: string) => {
     const lookUp = async (isWanted: () => boolean) => {
-      let answer: League | null | undefined;
-      await getLeagueByCode('cricket', text.trim(), (found) => (answer = found), true);
+      let response: League | null | undefined;
+      await getLeagueByCode('cricket', text.trim(), (found) => (response = found), true);
       // Without an answer nobody can call the code wrong.
-      if (answer === undefined) return false;
+      if (response === undefined) return false;
       if (!isWanted()) return true;
-      setLeague(answer ?? undefined);
-      setValid(!!answer);
+      setLeague(response ?? undefined);
+      setValid(!!response);
       setChecking(false);
       return true;
     };
-    stopAsking.current = askAgain(lookUp, { first: 5000 });
+    stopAsking.current = retryWithBackoff(lookUp, { first: 5000 });
   };
   const begin = useEffectEvent(() => given && ask(given));
   useEffect(() => {

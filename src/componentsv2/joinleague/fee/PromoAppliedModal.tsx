@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ZoomIn } from 'react-native-reanimated';
 
+import { Backdrop } from '../../../ui/Backdrop';
 import { TextView } from '../../../ui/TextView';
-import { Veil } from '../../../ui/Veil';
 
 interface PromoAppliedModalProps {
   visible: boolean;
@@ -14,7 +14,7 @@ interface PromoAppliedModalProps {
 export function PromoAppliedModal({ visible, text }: PromoAppliedModalProps) {
   if (!visible) return null;
   return (
-    <Veil style={styles.veil}>
+    <Backdrop style={styles.veil}>
       <Animated.View entering={ZoomIn.duration(300)}>
         <Image
           source={require('../../../imagesv2/joinleague/promo-applied.svg')}
@@ -26,7 +26,7 @@ export function PromoAppliedModal({ visible, text }: PromoAppliedModalProps) {
           {text}
         </TextView>
       </Animated.View>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -1,4 +1,4 @@
-import { coveredByCode, freePositions } from '../../../core/entryFeeSplit';
+import { freeSquadPositions, positionsCoveredByCode } from '../../../core/entryFeeSplit';
 import { ownPlacesLeft } from '../../../core/placesLeft';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
@@ -30,8 +30,8 @@ export function entrySlots(
 ): EntrySlot[] {
   const joined = joinedSquads(league);
   const isAllowed = (position: number) => position <= lastPosition(league);
-  const free = freePositions(league).filter(isAllowed);
-  const reduced = coveredByCode(promocode, joined).filter(isAllowed);
+  const free = freeSquadPositions(league).filter(isAllowed);
+  const reduced = positionsCoveredByCode(promocode, joined).filter(isAllowed);
   const { data } = promocode;
   const reduction = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
 
@@ -66,8 +66,8 @@ export function freeEntryHint(
   const squads = joined + entering;
   const last = lastPosition(league);
   const isByCode = promocode.data?.discount_type === 'free';
-  const freeByCode = isByCode ? coveredByCode(promocode, joined) : [];
-  const next = [freePositions(league), freeByCode].flatMap(
+  const freeByCode = isByCode ? positionsCoveredByCode(promocode, joined) : [];
+  const next = [freeSquadPositions(league), freeByCode].flatMap(
     (positions) =>
       positions.find((position) => position > joined && position >= squads && position <= last) ??
       [],

@@ -1,7 +1,7 @@
 import { isPlaystoreBuild } from '../../../core/config';
 import { formatIndianCurrency } from '../../../core/currency';
 import { missingAmount, type EntryFeeSplit } from '../../../core/entryFeeSplit';
-import { isPaidLeague, paidPlayBar, type PaidPlayer } from '../../../core/paidPlay';
+import { isPaidLeague, paidPlayBlocker, type PaidPlayer } from '../../../core/paidPlay';
 import type { League } from '../../../core/records/league';
 
 /** What pressing the join button will do. */
@@ -24,7 +24,7 @@ export function decideJoinPress(
   player: PaidPlayer,
   fromStore = isPlaystoreBuild,
 ): JoinPress {
-  if (fromStore && paidPlayBar(league, player, true)) return { outcome: 'aadhaar' };
+  if (fromStore && paidPlayBlocker(league, player, true)) return { outcome: 'aadhaar' };
   const { dob, state } = player.userData;
   if (!fromStore && isPaidLeague(league) && !dob && !state) return { outcome: 'profile' };
   const missing = missingAmount(league, split);

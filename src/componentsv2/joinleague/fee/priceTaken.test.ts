@@ -1,5 +1,5 @@
 import { feesOf } from '../../../../sandbox/matches/fees';
-import { between, pick, randomFrom } from '../../../../sandbox/random';
+import { pick, randomFrom, randomInt } from '../../../../sandbox/random';
 import { createSandbox } from '../../../../sandbox/server';
 import { entryFeeSplit } from '../../../core/entryFeeSplit';
 import { entryPrice } from '../../leagues/leaguescomponent/card/entryPrice';
@@ -13,19 +13,19 @@ const player = {
 test('in whatever league and with whatever money, the server takes what cards and button have told', () => {
   const { ledger } = createSandbox({ log: () => {} }).world;
   const random = randomFrom('whatever');
-  const upTo = (most: number) => between(random, 0, most);
+  const upTo = (most: number) => randomInt(random, 0, most);
 
   for (let user = 1; user <= 5000; user++) {
     const purses = { bonus: upTo(120), deposited: upTo(15_000) / 100, winnings: upTo(150) };
     ledger.post(user, purses, { transaction_type: 'Adjusted' });
     const wallet = ledger.walletBalance(user);
     const joined = { squads: upTo(4), withBonus: upTo(2) };
-    const entering = between(random, 1, 4);
+    const entering = randomInt(random, 1, 4);
     const record = {
       entry_fee: pick(random, [5, 7, 19, 25, 49, 50, 99]),
       winning_amount_splitup: {
         multipleEntryAllowed: true,
-        nthFreeSquads: [upTo(3), between(random, 4, 6)],
+        nthFreeSquads: [upTo(3), randomInt(random, 4, 6)],
         squadsWithBonus: upTo(3),
       },
     };

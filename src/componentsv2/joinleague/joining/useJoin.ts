@@ -1,25 +1,29 @@
 import { useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { lookBeforeAdding } from '../../../api/deposits';
-import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
-import { entryFeeSplit, type EntryFeeSplit, withBalances } from '../../../core/entryFeeSplit';
+import { checkEarlierDeposits } from '../../../api/deposits';
+import { enteringLeague, notifyScreens, oneAtATime, redeemingPromoCode } from '../../../api/money';
+import {
+  entryFeeSplit,
+  type EntryFeeSplit,
+  withMissingBalances,
+} from '../../../core/entryFeeSplit';
 import { orZero } from '../../../core/lists';
 import { hasJoined } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
 import type { PromoCodeEntry } from '../../../core/records/offers';
-import { store, type Task } from '../../../core/store';
+import { store, type Thunk } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
+import { useAccidentalPressGuard } from '../../../ui/useAccidentalPressGuard';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { usePending } from '../../../ui/usePending';
-import { useSettled } from '../../../ui/useSettled';
-import { useUnderWay } from '../../../ui/useUnderWay';
 import { matchRefusalOf, refusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
 import { decideJoinPress, type JoinPress } from '../fee/joinPress';
 import { endTour, leaveForMatch, leaveTour } from '../tour/joinTour';
-import { matchAnew } from './matchAnew';
+import { freshLeaguesParams } from './freshLeaguesParams';
 import { reportJoin } from './reportJoin';
 
 interface JoinProps {
@@ -50,10 +54,10 @@ const similarTo = (league: League): League => ({
 });
 
 const redeem = oneAtATime(
-  (_codeId: Id, enter: () => Promise<void>): Task<Promise<void>> =>
+  (_codeId: Id, enter: () => Promise<void>): Thunk<Promise<void>> =>
     () =>
       enter(),
-  redeeming,
+  redeemingPromoCode,
 );
 
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
@@ -63,7 +67,7 @@ export function useJoin(props: JoinProps) {
   const { id: leagueId = idOrCode } = league;
   /** What was to enter when the league had filled up. */
   const [refused, setRefused] = useState<readonly Id[]>();
-  const [isMeant, finish] = useSettled();
+  const [isIntended, finish] = useAccidentalPressGuard();
 
   const refresh = () => {
     const id = league.match_id ?? matchId;
@@ -75,12 +79,12 @@ export function useJoin(props: JoinProps) {
 
   const goOn = () => {
     if (navigation.state.params?.fromPickSquad) {
-      navigation.leaveFor('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
+      navigation.leaveFor('Leagues', { ...freshLeaguesParams(match), activeTab: 'leagues' });
     } else navigation.goBack();
   };
 
-  const subject = entering(leagueId);
-  const isJoining = useUnderWay(subject, (entry) => {
+  const operation = enteringLeague(leagueId);
+  const isJoining = useIsInProgress(operation, (entry) => {
     if (entry.type === 'joined') {
       onJoined(entry.squads);
       finish();
@@ -92,7 +96,7 @@ export function useJoin(props: JoinProps) {
   });
 
   /** Another league is being entered with the code, and the price may be another one afterwards. */
-  const isCodeInUse = useUnderWay(redeeming(promoCode.id));
+  const isCodeInUse = useIsInProgress(redeemingPromoCode(promoCode.id));
 
   /** A survey that is known already was shown as the join began. */
   const askForFeedback = () => {
@@ -127,16 +131,17 @@ export function useJoin(props: JoinProps) {
       actions.joinLeagueMultipleSquad(
         body,
         () => {
-          tell(subject, { type: 'joined', squads });
+          notifyScreens(operation, { type: 'joined', squads });
           if (promoCode.id !== undefined && isCheaper) actions.countPromoCodeUse(promoCode.id);
           leaveTour();
           setTimeout(refresh, SETTLING);
           reportJoin(report);
           askForFeedback();
         },
-        () => tell(subject, { type: 'closed' }),
+        () => notifyScreens(operation, { type: 'closed' }),
         () => {
-          if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
+          if (!notifyScreens(operation, { type: 'full', squads }))
+            actions.showErrorMessage(FILLED_UP);
         },
         { fee: split.entryFeeAfterDiscount, promoCode },
       );
@@ -147,7 +152,11 @@ export function useJoin(props: JoinProps) {
   const enterSimilar = async () => {
     const body = { match_id: matchId, squad_id: refused?.[0] ?? 0, league_id: leagueId };
     const shown = { fee: orZero(league.entry_fee) };
-    await actions.rejoinH2HLeague(body, () => tell(subject, { type: 'rejoined' }), shown);
+    await actions.rejoinH2HLeague(
+      body,
+      () => notifyScreens(operation, { type: 'rejoined' }),
+      shown,
+    );
     leaveTour();
     void actions.leaguesByMatchId(matchId);
   };
@@ -155,7 +164,7 @@ export function useJoin(props: JoinProps) {
   /** What entering leads to: the league itself, or the similar one that is offered in its place. */
   const pressOn = (latest: League): JoinPress => {
     const { userReducer } = store.getState();
-    const payable = withBalances(latest, userReducer.walletBalance);
+    const payable = withMissingBalances(latest, userReducer.walletBalance);
     const price = refused
       ? entryFeeSplit(similarTo(payable), 1)
       : entryFeeSplit(payable, squads.length, promoCode);
@@ -170,8 +179,8 @@ export function useJoin(props: JoinProps) {
     let latest = league;
     const id = league.match_id ?? matchId;
     const loadLeague = () =>
-      actions.getJoinLeagueDetails(leagueId, (answer) => (latest = answer), true);
-    await lookBeforeAdding(() => Promise.all([loadLeague(), actions.matchByMatchId(id)]));
+      actions.getJoinLeagueDetails(leagueId, (response) => (latest = response), true);
+    await checkEarlierDeposits(() => Promise.all([loadLeague(), actions.matchByMatchId(id)]));
     const press = pressOn(latest);
     const isIn = squads.some((id) => hasJoined(latest, id));
     if (press.outcome !== 'deposit' || isIn) return refused ? enterSimilar() : finish();
@@ -197,7 +206,7 @@ export function useJoin(props: JoinProps) {
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (press.outcome === 'deposit') addMoney();
-    else if (isMeant()) {
+    else if (isIntended()) {
       endTour();
       enter();
     }

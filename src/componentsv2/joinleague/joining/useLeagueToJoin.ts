@@ -3,14 +3,14 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { areLineupsDue } from '../../../core/areLineupsDue';
-import { withBalances } from '../../../core/entryFeeSplit';
+import { withMissingBalances } from '../../../core/entryFeeSplit';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
-import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsFocused } from '../../../shell/NavigationService';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { usePending } from '../../../ui/usePending';
-import { useUntilThere } from '../../../ui/useUntilThere';
 
 /**
  * The league, its match and the user's squads, loaded on opening and the league again on each return. One that
@@ -26,7 +26,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     ({ leaguesReducer }: RootState) => leaguesReducer.joinLeagueDetailsByMatchId[ownMatchId]?.[id],
   );
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
-  const league = known && withBalances(known, wallet);
+  const league = known && withMissingBalances(known, wallet);
   const match = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[ownMatchId],
   );
@@ -34,7 +34,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[ownMatchId]?.squads,
   );
 
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   const isConnected = useIsConnected();
   const [hasEnded, setEnded] = useState(false);
   const [isLoading, load] = usePending(async () => {
@@ -48,7 +48,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
   const isFresh = !!league && !!found;
-  useUntilThere(isFresh || !hasEnded || idOrCode === '', load, true);
+  useEnsureLoaded(isFresh || !hasEnded || idOrCode === '', load, true);
 
   // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
   const balance = wallet.total_amount;
@@ -67,8 +67,8 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     if (ownMatchId !== '' && isConnected) loadMatch();
   }, [ownMatchId, isConnected]);
   const isNone = ownMatchId === '';
-  useUntilThere(!!squads || isNone, () => actions.mySquadsByMatchId(ownMatchId));
-  useUntilThere(!!match || isNone, () => actions.matchByMatchId(ownMatchId));
+  useEnsureLoaded(!!squads || isNone, () => actions.mySquadsByMatchId(ownMatchId));
+  useEnsureLoaded(!!match || isNone, () => actions.matchByMatchId(ownMatchId));
 
   return {
     league,

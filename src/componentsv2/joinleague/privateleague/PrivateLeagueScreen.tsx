@@ -7,16 +7,16 @@ import { creatingLeague } from '../../../api/money';
 import { hasBegun } from '../../../core/matchPhase';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
-import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';
-import { FootButton } from '../../../ui/FootButton';
+import { dropLeavePrompt, NavigationContext } from '../../../shell/NavigationService';
+import { FooterButton } from '../../../ui/FooterButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { StillChecking } from '../../../ui/LoadingText';
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
 import { UnsavedAlert } from '../../../ui/UnsavedAlert';
-import { useUnderWay } from '../../../ui/useUnderWay';
-import { useUnsaved } from '../../../ui/useUnsaved';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { useWentLive } from '../../../ui/WentLive';
 
 interface PrivateLeagueScreenProps {
@@ -53,11 +53,11 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   });
   // Whoever has come further has entered something in the steps below. All of it is for nothing once the
   // match has begun.
-  const leaving = useUnsaved(!isLive && (isTyped || step > 1));
+  const leaving = useUnsavedChangesGuard(!isLive && (isTyped || step > 1));
   const navigation = useContext(NavigationContext);
-  const isCreating = useUnderWay(
+  const isCreating = useIsInProgress(
     creatingLeague(matchId),
-    () => navigation && dropQuestion(navigation.state.key),
+    () => navigation && dropLeavePrompt(navigation.state.key),
   );
 
   return (
@@ -82,7 +82,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
           <>
             {notice}
             {isCreating && <StillChecking mt={8} />}
-            <FootButton
+            <FooterButton
               label={label}
               enablethrottle={enablethrottle}
               disabled={disabled || hasBegun(status)}

@@ -1,4 +1,4 @@
-import { unknownBalance } from '../../../core/store/userReducer';
+import { emptyBalance } from '../../../core/store/userReducer';
 import {
   breakupChoices,
   breakupShare,
@@ -13,14 +13,14 @@ import {
   showsBreakup,
   limitedPrizeText,
   missingForFee,
-  typed,
-  untouched,
+  toNumberField,
+  emptyNumberField,
   teamsError,
   type PrivateLeagueForm,
 } from './privateLeague';
 
 /** `null` is a field that nobody has touched. */
-const field = (text: string | null) => (text === null ? untouched : typed(text));
+const field = (text: string | null) => (text === null ? emptyNumberField : toNumberField(text));
 
 const unlimited = (
   fee: string | null,
@@ -68,7 +68,7 @@ test.each([
 });
 
 test('a field rounds numbers, and leaves what is none to be corrected', () => {
-  expect(['12.5', '07', '5.', '12,', '-', ' '].map((text) => typed(text).text)).toEqual([
+  expect(['12.5', '07', '5.', '12,', '-', ' '].map((text) => toNumberField(text).text)).toEqual([
     '13',
     '7',
     '5',
@@ -126,7 +126,7 @@ test('bonus cash does not pay for a private league', () => {
 });
 
 test('nobody is asked to pay in before the balance is known', () => {
-  expect(missingForFee(field('100'), unknownBalance)).toBe(0);
+  expect(missingForFee(field('100'), emptyBalance)).toBe(0);
 });
 
 const choices = {

@@ -5,8 +5,8 @@ import { hasAgeAndState, isClearedByAadhaar, type PaidPlayer } from '../../../co
 import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
-import { addUp, shortfall } from '../../../core/rupees';
-import { unknownBalance } from '../../../core/store/userReducer';
+import { shortfall, sumRupees } from '../../../core/rupees';
+import { emptyBalance } from '../../../core/store/userReducer';
 import { validationMessage } from '../../../core/validationMessage';
 
 /** "UnLimited" takes as many entries as the fee allows, "Practice" costs and pays nothing. */
@@ -62,10 +62,10 @@ export interface PrivateLeagueForm {
 }
 
 /** A field into which nothing has been typed. */
-export const untouched: NumberField = { text: '', value: '', isBlank: false };
+export const emptyNumberField: NumberField = { text: '', value: '', isBlank: false };
 
 /** The field after something was typed. What is no number stays as it is, so that it can be corrected. */
-export function typed(text: string): NumberField {
+export function toNumberField(text: string): NumberField {
   const value = Math.round(Number(text));
   if (!text.trim()) return { text: '', value, isBlank: true };
   return { text: Number.isNaN(value) ? text : String(value), value, isBlank: false };
@@ -160,8 +160,8 @@ export function isFilled(form: PrivateLeagueForm): boolean {
  * balance, nobody is asked to pay in: the server looks whether there is enough.
  */
 export function missingForFee(fee: NumberField, wallet: WalletBalance): number {
-  if (wallet === unknownBalance) return 0;
-  const available = addUp(wallet.withdrawal_amount, wallet.unutilized_amount);
+  if (wallet === emptyBalance) return 0;
+  const available = sumRupees(wallet.withdrawal_amount, wallet.unutilized_amount);
   return shortfall(amountOf(fee), available);
 }
 

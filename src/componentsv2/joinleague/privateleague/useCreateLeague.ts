@@ -1,10 +1,10 @@
 import type { Actions } from '../../../api';
-import { creatingLeague, tell } from '../../../api/money';
+import { creatingLeague, notifyScreens } from '../../../api/money';
 import type { CreateLeagueBody } from '../../../api/squads';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useSettled } from '../../../ui/useSettled';
-import { useUnderWay } from '../../../ui/useUnderWay';
+import { useAccidentalPressGuard } from '../../../ui/useAccidentalPressGuard';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
 
 interface CreateLeagueProps {
   actions: Pick<Actions, 'createLeague' | 'hideErrorMessage'>;
@@ -20,18 +20,20 @@ export function useCreateLeague(
   { actions, navigation, matchStatus }: CreateLeagueProps,
   body: CreateLeagueBody,
 ): [isCreating: boolean, create: () => void, finish: () => void] {
-  const [isMeant, finish] = useSettled();
-  const subject = creatingLeague(body.match_id);
-  const isCreating = useUnderWay(subject, (way) => {
+  const [isIntended, finish] = useAccidentalPressGuard();
+  const operation = creatingLeague(body.match_id);
+  const isCreating = useIsInProgress(operation, (way) => {
     if (navigation.isFocused()) navigation.leaveFor(...way);
   });
 
   const create = () => {
     // The next screen may already be on its way in over the button.
-    if (isCreating || !navigation.isFocused() || !isMeant()) return;
+    if (isCreating || !navigation.isFocused() || !isIntended()) return;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    const onward: Pick<Navigation, 'navigate'> = { navigate: (...way) => tell(subject, way) };
+    const onward: Pick<Navigation, 'navigate'> = {
+      navigate: (...way) => notifyScreens(operation, way),
+    };
     void actions.createLeague('1', body, onward, matchStatus);
   };
   return [isCreating, create, finish];

@@ -4,17 +4,17 @@ import type { PrivateLeagueBreakup } from '../../../core/records/league';
 import {
   amountOf,
   breakupChoices,
+  emptyNumberField,
   mayHaveMultipleWinners,
   type PrivateLeagueForm,
   type PrivateLeagueKind,
-  typed,
-  untouched,
+  toNumberField,
 } from './privateLeague';
 
 /** What the creator of a league enters and chooses. */
 export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueBreakup) {
-  const [fee, setFee] = useState(untouched);
-  const [teams, setTeams] = useState(untouched);
+  const [fee, setFee] = useState(emptyNumberField);
+  const [teams, setTeams] = useState(emptyNumberField);
   const [hasMultipleWinners, setMultipleWinners] = useState(false);
   const [picked, setPicked] = useState<string>();
 
@@ -24,7 +24,7 @@ export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueB
   const form: PrivateLeagueForm = { kind, fee, teams, hasMultipleWinners, minimumEntries };
 
   const changeFee = (text: string) => {
-    const next = typed(text);
+    const next = toNumberField(text);
     setFee(next);
     if (amountOf(next) > 0 && !mayHaveMultipleWinners(amountOf(next))) setMultipleWinners(false);
   };
@@ -33,7 +33,7 @@ export function useLeagueForm(kind: PrivateLeagueKind, breakups?: PrivateLeagueB
     breakupId,
     breakup: breakup?.breakup ?? [],
     changeFee,
-    changeTeams: (text: string) => setTeams(typed(text)),
+    changeTeams: (text: string) => setTeams(toNumberField(text)),
     toggleWinners: () => setMultipleWinners(!hasMultipleWinners),
     /** A split that is not there changes nothing. */
     pickBreakup: (id?: string) => id !== undefined && setPicked(id),

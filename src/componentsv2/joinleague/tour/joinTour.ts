@@ -1,5 +1,5 @@
 import { actions } from '../../../api';
-import { keepTour } from '../../../core/newUserTour';
+import { storeTourCompleted } from '../../../core/newUserTour';
 import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
@@ -39,5 +39,5 @@ export function endTour(): void {
   if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
   actions.TooltipCoachMarkSteps(4);
   setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);
-  void keepTour(true);
+  void storeTourCompleted(true);
 }

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
 import { useInsets } from '../../../ui/useInsets';
@@ -29,7 +29,7 @@ export function ConsentCard({ onClose, onAgree }: ConsentCardProps) {
   const slide = useSlideUp(palette.screenHeight, 300);
   const { top, bottom } = useInsets();
   return (
-    <ScreenWindow onBack={onClose}>
+    <ScreenModal onBack={onClose}>
       <View aria-modal style={[styles.veil, { paddingTop: 80 + top, paddingBottom: 12 + bottom }]}>
         <Animated.View style={[styles.card, slide]}>
           <LinearGradient colors={['#2a2bb8', palette.primary]} style={styles.head} />
@@ -58,7 +58,7 @@ export function ConsentCard({ onClose, onAgree }: ConsentCardProps) {
           </View>
         </Animated.View>
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
 import { readAadhaar } from '../../../api/aadhaar';
-import { textOf } from '../../../core/textChecks';
+import { asString } from '../../../core/textChecks';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { screenLoaderAnimation } from '../../../ui/loaderAnimations';
@@ -13,8 +13,8 @@ import { miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
-import { useTry } from '../../../ui/usePending';
-import { useWhenSeen } from '../../../ui/useWhenSeen';
+import { useSubmit } from '../../../ui/usePending';
+import { useWhenFocused } from '../../../ui/useWhenFocused';
 import { BluePanel } from './BluePanel';
 
 const waitingTexts = [
@@ -56,27 +56,27 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
   const { image, onRetake, onGoBack, onVerified } = props;
   const [outcome, setOutcome] = useState<'verified' | keyof typeof failures>();
   const [waitingText, setWaitingText] = useState(0);
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
 
   useEffect(() => {
     const timer = setInterval(() => setWaitingText((now) => (now + 1) % waitingTexts.length), 6000);
     return () => clearInterval(timer);
   }, []);
 
-  const [isVerifying, verify] = useTry(async () => {
+  const [isVerifying, verify] = useSubmit(async () => {
     setWaitingText(0);
     const { ok, status, data } = await readAadhaar(image.slice(image.indexOf(',') + 1));
     if (ok) {
       const { aadhar_number } = data;
       setOutcome('verified');
       actions.updateUserDataAction({ aadhar_status: 'Verified', aadhar_number });
-      setTimeout(() => whenSeen(onVerified), 3000);
+      setTimeout(() => whenFocused(onVerified), 3000);
       return;
     }
-    const message = textOf(data?.message);
+    const message = asString(data?.message);
     if (message && status && message === unclear[status]) return setOutcome('unclear');
     if (status === 500) return setOutcome('down');
-    if (status === 400) whenSeen(onGoBack);
+    if (status === 400) whenFocused(onGoBack);
     actions.showErrorMessage(
       status === 400
         ? {

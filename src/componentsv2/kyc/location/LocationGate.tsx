@@ -7,10 +7,10 @@ import { isPlaystoreBuild } from '../../../core/config';
 import { store } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
-import type { GateTrigger, LocationGateHandle } from '../../../shell/companions';
 import { NavigationService } from '../../../shell/NavigationService';
+import type { GateTrigger, LocationGateHandle } from '../../../shell/rootOverlays';
 import { ProcessingOverlay } from '../../../ui/ProcessingOverlay';
-import { AwaitedUser } from '../AwaitedUser';
+import { WaitForUser } from '../WaitForUser';
 import {
   checkifUserfromRestrictedState,
   type LocationCheckResult,
@@ -145,9 +145,9 @@ export function LocationGate(props: LocationGateProps) {
 
   const press = async () => {
     if (isOff) return turnOn();
-    const answer = await permissionWindow();
-    if (answer === 'NEVER_ASK_AGAIN') isInSettings.current = true;
-    if (answer !== 'permissionGranted') return;
+    const response = await permissionWindow();
+    if (response === 'NEVER_ASK_AGAIN') isInSettings.current = true;
+    if (response !== 'permissionGranted') return;
     showSheet(false);
     await check();
   };
@@ -189,7 +189,7 @@ export function LocationGate(props: LocationGateProps) {
     <>
       {isFetching && <ProcessingOverlay body="Fetching your location..." onBack={leave} />}
       {found && (
-        <AwaitedUser
+        <WaitForUser
           onBack={leave}
           onThere={() => {
             setFound(undefined);

@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
 
-import { get, shapes, withQuery } from '../../../api/http/request';
+import { get, requestConfigs, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
 import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
-import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
+import { geocodingKey, isPlaystoreBuild, isProductionBuild, servers } from '../../../core/config';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { Position } from '../../../platform/location/types';
 import { permissions } from '../../../platform/permissions';
-import { offerSettings } from '../../../ui/offerSettings';
-import { offerPermission } from '../../../ui/requestSettingsPermission';
+import { promptOpenSettings } from '../../../ui/promptOpenSettings';
+import { promptPermissionInSettings } from '../../../ui/requestSettingsPermission';
 
 export interface LocationCheckResult {
   /** Play is barred where the phone is. */
@@ -45,12 +45,15 @@ type GeocoderAnswer = {
 };
 
 export async function reverseGeocodeState({ latitude, longitude }: Position): Promise<Place> {
-  const address = withQuery(bases.geocoding.url, {
+  const address = withQuery(servers.geocoding.url, {
     address: `${latitude},${longitude}`,
     key: geocodingKey,
   });
-  const answer = await get<GeocoderAnswer>(address, { shape: shapes.bare, timeout: PATIENCE });
-  const { status, results } = answer.ok ? answer.data : {};
+  const response = await get<GeocoderAnswer>(address, {
+    shape: requestConfigs.bare,
+    timeout: PATIENCE,
+  });
+  const { status, results } = response.ok ? response.data : {};
   const parts = (status === 'OK' && results?.[0]?.address_components) || [];
   const partOf = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;
   const country = partOf('country');
@@ -144,25 +147,25 @@ let isClosedBefore = false;
  * the user may allow a rough location alone, which does not tell on which side of a border he is.
  */
 export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_ASK_AGAIN' | void> {
-  const answer = await permissions.request('ACCESS_FINE_LOCATION');
-  if (answer !== 'never_ask_again') void storeData(ANSWERED, 'true');
-  if (answer === 'granted') {
+  const response = await permissions.request('ACCESS_FINE_LOCATION');
+  if (response !== 'never_ask_again') void storeData(ANSWERED, 'true');
+  if (response === 'granted') {
     callAllEvents('location_permission_granted');
     return 'permissionGranted';
   }
   if (await permissions.check('ACCESS_COARSE_LOCATION')) {
-    offerSettings(
+    promptOpenSettings(
       'precise location',
       'We need your exact location to check your state. Go to App Permissions, open Location and turn on "Use precise location".',
     );
     return 'NEVER_ASK_AGAIN';
   }
-  if (answer === 'denied') return;
+  if (response === 'denied') return;
   if (await appStorage.get(ANSWERED)) {
     callAllEvents('location_permission_neverask');
     await app.openSettings();
   } else if (isClosedBefore) {
-    offerPermission('Location');
+    promptPermissionInSettings('Location');
   } else {
     isClosedBefore = true;
     return;

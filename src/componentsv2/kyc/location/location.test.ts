@@ -2,7 +2,7 @@ import { app } from '../../../../test/platform/app';
 import { dialogs } from '../../../../test/platform/dialogs';
 import { permissions } from '../../../../test/platform/permissions';
 import { http } from '../../../api/http/client';
-import { postEventsWith } from '../../../core/analytics';
+import { setEventSender } from '../../../core/analytics';
 import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import type { UserData } from '../../../core/records/user';
 import {
@@ -44,12 +44,12 @@ test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
   expect(decideRestriction(result, { ...facts, fromStore: true })).toBe(inStore);
 });
 
-postEventsWith(async () => {});
+setEventSender(async () => {});
 
 test('the settings open for who has refused before, and are offered to who closes the question again', async () => {
   permissions.check.mockResolvedValue(false);
-  const ask = (answer: 'denied' | 'never_ask_again') => {
-    permissions.request.mockResolvedValueOnce(answer);
+  const ask = (response: 'denied' | 'never_ask_again') => {
+    permissions.request.mockResolvedValueOnce(response);
     return permissionWindow();
   };
   await ask('never_ask_again');

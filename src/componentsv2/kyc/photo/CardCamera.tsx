@@ -12,10 +12,10 @@ import { gallery } from '../../../platform/gallery';
 import type { CropOptions, PickedPicture } from '../../../platform/gallery/types';
 import { Button } from '../../../ui/Button';
 import { cameraPermission, ShutterButton, TorchButton } from '../../../ui/cameraControls';
-import { Drawing } from '../../../ui/Drawing';
-import { explainNoCamera } from '../../../ui/explainNoCamera';
+import { explainMissingCamera } from '../../../ui/explainMissingCamera';
 import { IconButton } from '../../../ui/IconButton';
 import { Loader } from '../../../ui/Loader';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { acceptPhoto, forgetFile, type CardPhoto } from './acceptPhoto';
@@ -58,7 +58,7 @@ export function CardCamera(props: CardCameraProps) {
   const followStatus = (status: CameraStatus) => {
     setReady(status === 'ready');
     if (status === 'refused' || status === 'unavailable') onRefused();
-    if (status === 'unavailable') void explainNoCamera();
+    if (status === 'unavailable') void explainMissingCamera();
   };
   const accept = async (picture: PickedPicture | null) => {
     const photo = await acceptPhoto(picture);
@@ -145,7 +145,7 @@ export function CardCamera(props: CardCameraProps) {
                   accessibilityLabel="Choose from your photos"
                   onPress={pick}
                 >
-                  <Drawing svg={formPictures.gallary} width={40} height={40} />
+                  <SvgDrawing svg={formPictures.gallary} width={40} height={40} />
                 </IconButton>
               ) : (
                 <View style={styles.gap} />

@@ -1,4 +1,4 @@
-import { toDataAddress } from '../../../core/dataAddress';
+import { toDataUri } from '../../../core/dataUri';
 import { files } from '../../../platform/files';
 import type { PickedPicture } from '../../../platform/gallery/types';
 
@@ -29,5 +29,5 @@ export async function acceptPhoto(
   if (size >= TOO_LARGE) return 'large';
   // In a browser the "file" is a data address, too long for a name.
   const imageName = picture.uri.startsWith('data:') ? 'photo.jpg' : picture.uri;
-  return { imageName, image: toDataAddress(picture.base64) };
+  return { imageName, image: toDataUri(picture.base64) };
 }

@@ -4,15 +4,15 @@ import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import { files } from '../../../platform/files';
 import { InputBox } from '../../../ui/InputBox';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import type { CardPhoto } from '../photo/acceptPhoto';
-import { CameraWindow } from '../photo/CameraWindow';
+import { CameraModal } from '../photo/CameraModal';
 import { PhotoBox } from '../photo/PhotoBox';
 import { ProofNote, ProofPage } from './ProofPage';
 import { type AadhaarFields, SAVED } from './records';
 import { StateChoice, type StateCover } from './StateChoice';
-import type { Edit } from './useDraft';
-import { useMistakes } from './useMistakes';
+import { useFieldErrors } from './useFieldErrors';
+import type { Edit } from './useFormDraft';
 
 interface AddressProofFormProps {
   userId?: Id;
@@ -38,7 +38,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
   const { aadhaarImgDetails: front, aadhaarImgDetails1: back } = props;
   const [cover, setCover] = useState<StateCover>();
   const [side, setSide] = useState<'front' | 'back'>();
-  const mistakes = useMistakes();
+  const fieldErrors = useFieldErrors();
 
   const choose = (code: string) => {
     const isBarred = restrictedStates.includes(code);
@@ -47,12 +47,12 @@ export function AddressProofForm(props: AddressProofFormProps) {
   };
   const type = (text: string, name: string, isMistake: boolean) => {
     setFormDataAadhaar({ aadhaarNumber: text });
-    mistakes.note({ [name]: isMistake });
+    fieldErrors.note({ [name]: isMistake });
   };
 
   const isReady = !!fields.aadhaarNumber && !!fields.state && !!front.imageName && !!back.imageName;
-  const [isSaving, save] = useTry(async () => {
-    if (!isReady || !mistakes.check(fields)) return;
+  const [isSaving, save] = useSubmit(async () => {
+    if (!isReady || !fieldErrors.check(fields)) return;
     try {
       for (const { image, imageName } of [front, back]) {
         // It is sent by its address, which has to lead to it.
@@ -82,13 +82,13 @@ export function AddressProofForm(props: AddressProofFormProps) {
     <ProofPage
       remedy=""
       isEditable={isEditable}
-      canSave={isReady && mistakes.isRight(fields)}
+      canSave={isReady && fieldErrors.isRight(fields)}
       isSaving={isSaving}
       onSave={save}
     >
       <InputBox
         type="aadhaar"
-        {...mistakes.field('aadhaarNumber')}
+        {...fieldErrors.field('aadhaarNumber')}
         label="Aadhaar Number"
         value={fields.aadhaarNumber}
         min={6}
@@ -128,7 +128,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
       </ProofNote>
 
       {side && (
-        <CameraWindow
+        <CameraModal
           {...{ userId, actions }}
           title="Address Proof Verification"
           hint={`Place the ${side} of your Aadhaar card inside the blue box & take photo.`}

@@ -8,15 +8,15 @@ import { stateList } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import { isAlpha } from '../../../core/textChecks';
 import { validationMessage } from '../../../core/validationMessage';
-import { accountNumberIn } from '../../../core/validators';
+import { extractAccountNumber } from '../../../core/validators';
 import { InputBox } from '../../../ui/InputBox';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import { nextKey } from './nextKey';
 import { ProofNote, ProofPage } from './ProofPage';
 import { type BankFields, SAVED } from './records';
 import { StateChoice, type StateCover } from './StateChoice';
-import type { Edit } from './useDraft';
-import { useMistakes } from './useMistakes';
+import { useFieldErrors } from './useFieldErrors';
+import type { Edit } from './useFormDraft';
 
 interface BankProofFormProps {
   userId?: Id;
@@ -43,7 +43,7 @@ export function BankProofForm(props: BankProofFormProps) {
   const [picksState, setPicksState] = useState(false);
   const [isBarred, setBarred] = useState(false);
   const [cover, setCover] = useState<StateCover>();
-  const mistakes = useMistakes();
+  const fieldErrors = useFieldErrors();
   const latestCode = useRef(ifscCode);
   const number = useRef<TextInput>(null);
   const confirmation = useRef<TextInput>(null);
@@ -64,11 +64,11 @@ export function BankProofForm(props: BankProofFormProps) {
   };
 
   const typeNumber = (text: string, name: 'bankNumber' | 'reenterbankNumber') => {
-    const digits = accountNumberIn(text);
+    const digits = extractAccountNumber(text);
     if (digits === undefined) return;
     const next = { ...fields, [name]: digits };
     setFormDataBank({ [name]: digits });
-    mistakes.note({
+    fieldErrors.note({
       ...(name === 'bankNumber' && { bankNumber: !isNumber(digits) }),
       ...(next.reenterbankNumber && {
         reenterbankNumber: next.reenterbankNumber !== next.bankNumber,
@@ -78,15 +78,15 @@ export function BankProofForm(props: BankProofFormProps) {
 
   const lookUp = (code: string, known: string) => {
     setBranch({ isAsked: true });
-    void actions.kycIFSC(code, (answer) => {
+    void actions.kycIFSC(code, (response) => {
       // It was corrected meanwhile.
       if (latestCode.current !== code) return;
-      const { message, bankState = '' } = answer?.data ?? {};
+      const { message, bankState = '' } = response?.data ?? {};
       setBranch({ message: restrictedStates.includes(bankState) ? undefined : message });
       const found = stateList.find(({ label }) => label.toUpperCase() === bankState);
       // The user says in which state the branch is where nobody else does.
       const isLost = !found && !known;
-      if (answer || isLost) setPicksState(!message || isLost);
+      if (response || isLost) setPicksState(!message || isLost);
       if (found) choose(found.value);
     });
   };
@@ -95,7 +95,7 @@ export function BankProofForm(props: BankProofFormProps) {
     // A barred state belongs to the code before.
     const known = isBarred ? '' : state;
     setFormDataBank({ ifscCode: text, state: known });
-    mistakes.note({ [name]: isMistake });
+    fieldErrors.note({ [name]: isMistake });
     setBarred(false);
     setBranch({});
     if (!isMistake) lookUp(text, known);
@@ -103,9 +103,9 @@ export function BankProofForm(props: BankProofFormProps) {
 
   const isReady =
     !!accountName && !!bankNumber && !!reenterbankNumber && !!ifscCode && !!state && !isBarred;
-  const [isSaving, save] = useTry(async () => {
+  const [isSaving, save] = useSubmit(async () => {
     callAllEvents('bank_submit', userId);
-    if (!mistakes.check(fields) || !isReady || branch.isAsked) return;
+    if (!fieldErrors.check(fields) || !isReady || branch.isAsked) return;
     const body = {
       file_name: `${bankNumber}${dayjs().format()}.png`,
       name: accountName.trim(),
@@ -126,12 +126,12 @@ export function BankProofForm(props: BankProofFormProps) {
       refusal={props.refusal}
       remedy="Correct the details or enter another account, then save them again."
       isEditable={isEditable}
-      canSave={isReady && !branch.isAsked && mistakes.isRight(fields)}
+      canSave={isReady && !branch.isAsked && fieldErrors.isRight(fields)}
       isSaving={isSaving}
       onSave={save}
     >
       <InputBox
-        {...mistakes.field('accountName')}
+        {...fieldErrors.field('accountName')}
         label=" Enter your name as in statement"
         value={accountName}
         disabled={!isEditable}
@@ -141,13 +141,13 @@ export function BankProofForm(props: BankProofFormProps) {
         onChange={(text, name) => {
           const letters = text.replaceAll(/\d/g, '');
           setFormDataBank({ accountName: letters });
-          mistakes.note({ [name]: !letters.trim() || !isAlpha(letters) });
+          fieldErrors.note({ [name]: !letters.trim() || !isAlpha(letters) });
         }}
-        onBlur={(text, name) => mistakes.leave(text, name, !text.trim() || !isAlpha(text))}
+        onBlur={(text, name) => fieldErrors.leave(text, name, !text.trim() || !isAlpha(text))}
         validationError="Account Name should contain only alphebets"
       />
       <InputBox
-        {...mistakes.field('bankNumber')}
+        {...fieldErrors.field('bankNumber')}
         label="Enter Account Number"
         // Hidden from others while nobody types it.
         value={isNumberActive ? bankNumber : bankNumber.replaceAll(/\d/g, '*')}
@@ -160,7 +160,7 @@ export function BankProofForm(props: BankProofFormProps) {
         onChange={(text) => typeNumber(text, 'bankNumber')}
         onBlur={(text, name) => {
           setNumberActive(false);
-          mistakes.leave(text, name, !isNumber(bankNumber));
+          fieldErrors.leave(text, name, !isNumber(bankNumber));
         }}
       />
       <View style={!canConfirm && isEditable && { opacity: 0.5 }}>
@@ -174,14 +174,14 @@ export function BankProofForm(props: BankProofFormProps) {
           {...nextKey}
           onSubmitEditing={() => ifsc.current?.focus()}
           onChange={(text) => typeNumber(text, 'reenterbankNumber')}
-          onBlur={(text, name) => mistakes.leave(text, name, text !== bankNumber)}
-          showValidationError={mistakes.isShown('reenterbankNumber')}
+          onBlur={(text, name) => fieldErrors.leave(text, name, text !== bankNumber)}
+          showValidationError={fieldErrors.isShown('reenterbankNumber')}
           validationError="Bank Account number doesn't match"
         />
       </View>
       <InputBox
         type="ifsc"
-        {...mistakes.field('ifscCode')}
+        {...fieldErrors.field('ifscCode')}
         label="Enter IFSC code"
         value={ifscCode}
         maxLength={11}
@@ -193,7 +193,7 @@ export function BankProofForm(props: BankProofFormProps) {
         apiCheck={branch.isAsked}
         teamNameCheck={!!branch.message}
         ifscMessage={branch.message}
-        showValidationError={isBarred || mistakes.isShown('ifscCode')}
+        showValidationError={isBarred || fieldErrors.isShown('ifscCode')}
         validationError={
           isBarred
             ? `Playing from ${label} is restricted.`

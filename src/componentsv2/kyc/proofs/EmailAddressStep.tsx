@@ -5,15 +5,15 @@ import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import { card } from '../../../ui/card';
-import { FootButton } from '../../../ui/FootButton';
+import { FooterButton } from '../../../ui/FooterButton';
 import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import { nextKey } from './nextKey';
 import type { EmailFields } from './records';
-import type { Edit } from './useDraft';
-import { useMistakes } from './useMistakes';
+import { useFieldErrors } from './useFieldErrors';
+import type { Edit } from './useFormDraft';
 
 interface EmailAddressStepProps {
   userId?: Id;
@@ -26,7 +26,7 @@ interface EmailAddressStepProps {
 export function EmailAddressStep(props: EmailAddressStepProps) {
   const { userId, actions, formDataEmail: fields, setFormDataEmail, onSent } = props;
   const { email, confirmEmail } = fields;
-  const mistakes = useMistakes();
+  const fieldErrors = useFieldErrors();
   const [canSend, setCanSend] = useState(!!confirmEmail && confirmEmail === email);
   const confirmation = useRef<TextInput>(null);
 
@@ -34,20 +34,20 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
     const next = { ...fields, [name]: text };
     const isSame = next.confirmEmail === next.email;
     setFormDataEmail({ [name]: text });
-    mistakes.note({ [name]: isMistake, ...(next.confirmEmail && { confirmEmail: !isSame }) });
+    fieldErrors.note({ [name]: isMistake, ...(next.confirmEmail && { confirmEmail: !isSame }) });
     if (next.confirmEmail) setCanSend(isSame);
   };
 
-  const [isSending, send] = useTry(async () => {
+  const [isSending, send] = useSubmit(async () => {
     callAllEvents('email_verification_link', userId);
-    if (!mistakes.check(fields) || !email || email !== confirmEmail) return;
+    if (!fieldErrors.check(fields) || !email || email !== confirmEmail) return;
     if (await actions.kycEmail(email)) onSent(email);
   });
 
   return (
     <KeyboardAware
       footer={
-        <FootButton
+        <FooterButton
           label="SEND VERIFICATION OTP"
           disabled={!canSend}
           loading={isSending}
@@ -64,7 +64,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
         </TextView>
         <InputBox
           type="email"
-          {...mistakes.field('email')}
+          {...fieldErrors.field('email')}
           label="Enter your email id"
           value={email}
           disabled={isSending}
@@ -75,7 +75,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
         />
         <InputBox
           type="email"
-          {...mistakes.field('confirmEmail')}
+          {...fieldErrors.field('confirmEmail')}
           label="Confirm email id"
           value={confirmEmail}
           disabled={isSending}
@@ -83,7 +83,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
           inputRef={confirmation}
           onSubmitEditing={send}
           onChange={type}
-          onBlur={(text, name) => mistakes.leave(text, name, text !== email || !text)}
+          onBlur={(text, name) => fieldErrors.leave(text, name, text !== email || !text)}
           validationError="Email id doesn't match"
         />
       </View>

@@ -4,19 +4,19 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { secondsClock } from '../../../core/countDown';
+import { formatSeconds } from '../../../core/countDown';
 import type { Id } from '../../../core/records/id';
 import { Button } from '../../../ui/Button';
 import { card } from '../../../ui/card';
 import { emptyCells } from '../../../ui/codeCells';
 import { tabular } from '../../../ui/fonts';
-import { FootButton } from '../../../ui/FootButton';
+import { FooterButton } from '../../../ui/FooterButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { OTPTextView } from '../../../ui/OTPTextView';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 
 interface EmailCodeStepProps {
   userId?: Id;
@@ -34,7 +34,7 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
   const latest = useRef(code);
   const [left, restart] = useCountdown(30);
 
-  const [isVerifying, verify] = useTry(async () => {
+  const [isVerifying, verify] = useSubmit(async () => {
     callAllEvents('kyc_emailotp_submit', userId);
     if (!(await actions.kycEmailOtp(latest.current))) return;
     onVerified();
@@ -53,7 +53,7 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
   return (
     <KeyboardAware
       footer={
-        <FootButton
+        <FooterButton
           label="NEXT"
           disabled={code.length !== emptyCells.length}
           loading={isVerifying}
@@ -84,7 +84,7 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
         />
         {left > 0 ? (
           <TextView small style={styles.countdown}>
-            {secondsClock(left)}
+            {formatSeconds(left)}
           </TextView>
         ) : (
           <Button hyperlink label="Resend" fontSize={14} onPress={resend} />

@@ -7,7 +7,7 @@ import { EmailAddressStep } from './EmailAddressStep';
 import { EmailCodeStep } from './EmailCodeStep';
 import { SAVED, type EmailFields } from './records';
 import { SlideIn } from './SlideIn';
-import type { Edit } from './useDraft';
+import type { Edit } from './useFormDraft';
 
 interface EmailProofFormProps {
   userId?: Id;

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { useSlideUp } from '../../../ui/useSlideUp';
@@ -21,16 +21,16 @@ function FaqModal({ picture, questions, confirmAction }: FaqModalProps) {
   const slide = useSlideUp(palette.screenHeight, 300);
   const { bottom } = useInsets();
   return (
-    <ScreenWindow>
+    <ScreenModal>
       <View aria-modal style={[styles.veil, { paddingBottom: 16 + bottom }]}>
         <Animated.View style={[styles.card, slide]}>
           <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
             <Image source={picture} contentFit="contain" style={styles.picture} />
-            {questions.map(([question, answer], index) => (
+            {questions.map(([question, response], index) => (
               <NumberedPoint key={question} number={index + 1}>
                 <TextView smallBold>{question}</TextView>
                 <TextView extraSmall opacity={0.8} lineHeight={18}>
-                  {answer}
+                  {response}
                 </TextView>
               </NumberedPoint>
             ))}
@@ -45,7 +45,7 @@ function FaqModal({ picture, questions, confirmAction }: FaqModalProps) {
           />
         </Animated.View>
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

@@ -3,18 +3,18 @@ import { type TextInput, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { birthInstant, existsDay, isUnderAge } from '../../../core/birthDate';
-import { toDataAddress } from '../../../core/dataAddress';
+import { isRealDate, isUnderAge, toServerBirthDate } from '../../../core/birthDate';
+import { toDataUri } from '../../../core/dataUri';
 import type { Id } from '../../../core/records/id';
 import { files } from '../../../platform/files';
 import { BirthDateFields } from '../../../ui/BirthDateFields';
 import { TooYoungAlert } from '../../../ui/FormAlert';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import { useServerNow } from '../../../ui/useServerNow';
 import type { CardPhoto } from '../photo/acceptPhoto';
-import { CameraWindow } from '../photo/CameraWindow';
+import { CameraModal } from '../photo/CameraModal';
 import { cardSize } from '../photo/CardCamera';
 import { askForCamera } from '../photo/permissions';
 import { PhotoBox } from '../photo/PhotoBox';
@@ -22,8 +22,8 @@ import { nextKey } from './nextKey';
 import { PanReadingSheet } from './PanReadingSheet';
 import { ProofNote, ProofPage } from './ProofPage';
 import { type PanFields, SAVED } from './records';
-import type { Edit } from './useDraft';
-import { useMistakes } from './useMistakes';
+import { useFieldErrors } from './useFieldErrors';
+import type { Edit } from './useFormDraft';
 import { usePanReading } from './usePanReading';
 
 interface PanProofFormProps {
@@ -45,13 +45,13 @@ export function PanProofForm(props: PanProofFormProps) {
   const { panImgDetails: photo, setPanImgDetails, changeStatusPan } = props;
   const [hasCamera, setCamera] = useState(false);
   const now = useServerNow();
-  const mistakes = useMistakes();
+  const fieldErrors = useFieldErrors();
   const number = useRef<TextInput>(null);
   const day = useRef<TextInput>(null);
   const reading = usePanReading(actions, (found) => {
     setFormDataPan(found);
     // What was wrong there before is gone.
-    mistakes.note(Object.fromEntries(Object.keys(found).map((name) => [name, false])));
+    fieldErrors.note(Object.fromEntries(Object.keys(found).map((name) => [name, false])));
   });
 
   const begin = useEffectEvent(() => callAllEvents('Kyc_pan_tab', userId));
@@ -59,25 +59,25 @@ export function PanProofForm(props: PanProofFormProps) {
 
   const { panName, panNumber, date, month, year } = fields;
   const isComplete = year.length === 4 && !!date && !!month;
-  const hasNoSuchDay = isComplete && !existsDay(fields);
+  const hasNoSuchDay = isComplete && !isRealDate(fields);
   const isTooYoung = isComplete && isUnderAge(fields, now);
   const isFilled = !!panName && !!panNumber && isComplete && !hasNoSuchDay && !isTooYoung;
 
   const type = (text: string, name: string, isMistake: boolean) => {
     setFormDataPan({ [name]: text.toUpperCase() });
-    mistakes.note({ [name]: isMistake });
+    fieldErrors.note({ [name]: isMistake });
   };
 
-  const [isSaving, save] = useTry(async () => {
+  const [isSaving, save] = useSubmit(async () => {
     callAllEvents('pan_submit', userId);
-    if (!mistakes.check(fields) || !isFilled) return;
+    if (!fieldErrors.check(fields) || !isFilled) return;
     const { imageName } = photo;
     if (!photo.image && !imageName) {
       const description = 'Take a photo of your PAN card, then tap SAVE.';
       actions.errorMessage({ title: 'Photo missing', description }, 'Error');
       return;
     }
-    const load = () => files.readBase64(imageName).then(toDataAddress, () => undefined);
+    const load = () => files.readBase64(imageName).then(toDataUri, () => undefined);
     // A browser takes no address for that of its own page.
     const image = photo.image ?? (await load());
     if (!image) {
@@ -90,7 +90,7 @@ export function PanProofForm(props: PanProofFormProps) {
     }
     const body = {
       file_name: imageName,
-      dob: birthInstant(fields).toISOString(),
+      dob: toServerBirthDate(fields).toISOString(),
       pan_name: panName,
       pan_number: panNumber,
       pan_photo: image,
@@ -115,7 +115,7 @@ export function PanProofForm(props: PanProofFormProps) {
       refusal={props.refusal}
       remedy="Take a new photo or correct the details, then save them again."
       isEditable={isEditable}
-      canSave={isFilled && mistakes.isRight(fields)}
+      canSave={isFilled && fieldErrors.isRight(fields)}
       isSaving={isSaving}
       onSave={save}
     >
@@ -127,7 +127,7 @@ export function PanProofForm(props: PanProofFormProps) {
         onPress={() => void openCamera()}
       />
       <InputBox
-        {...mistakes.field('panName')}
+        {...fieldErrors.field('panName')}
         label="Name on PAN Card"
         value={panName}
         disabled={!isEditable}
@@ -139,7 +139,7 @@ export function PanProofForm(props: PanProofFormProps) {
       />
       <InputBox
         type="pan"
-        {...mistakes.field('panNumber')}
+        {...fieldErrors.field('panNumber')}
         label="PAN number"
         value={panNumber}
         maxLength={10}
@@ -158,8 +158,8 @@ export function PanProofForm(props: PanProofFormProps) {
           inputRef={day}
           onSubmit={save}
           onChange={type}
-          onLeave={mistakes.leave}
-          isShown={(name) => mistakes.isShown(name) || (name === 'date' && hasNoSuchDay)}
+          onLeave={fieldErrors.leave}
+          isShown={(name) => fieldErrors.isShown(name) || (name === 'date' && hasNoSuchDay)}
         />
         {isTooYoung && <TooYoungAlert />}
       </View>
@@ -169,7 +169,7 @@ export function PanProofForm(props: PanProofFormProps) {
       </ProofNote>
 
       {hasCamera && (
-        <CameraWindow
+        <CameraModal
           {...{ userId, actions }}
           title="Pan Proof Verification"
           hint="Place your PAN card inside the blue box & take photo."

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
 import { LightSweep } from '../../../ui/LightSweep';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 
 interface PanReadingSheetProps {
@@ -16,7 +16,7 @@ interface PanReadingSheetProps {
 /** Covers the form while the photo is read, and asks for a better one where it cannot be. */
 export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProps) {
   return (
-    <ScreenWindow onBack={onStop}>
+    <ScreenModal onBack={onStop}>
       <View aria-modal accessibilityLiveRegion="polite" style={styles.veil}>
         <View style={[styles.card, state === 'unclear' && styles.unclear]}>
           <Image
@@ -40,7 +40,7 @@ export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProp
           </>
         )}
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FootButton } from '../../../ui/FootButton';
+import { FooterButton } from '../../../ui/FooterButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -26,7 +26,7 @@ export function ProofPage(props: ProofPageProps) {
     <KeyboardAware
       footer={
         isEditable && (
-          <FootButton label="SAVE" disabled={!canSave} loading={isSaving} onPress={onSave} />
+          <FooterButton label="SAVE" disabled={!canSave} loading={isSaving} onPress={onSave} />
         )
       }
     >

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
 
-import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 
 interface SlideInProps {
   /** The edge that it comes from; without one it is there at once. */
@@ -14,7 +14,7 @@ interface SlideInProps {
 export function SlideIn({ from, children }: SlideInProps) {
   const [offset] = useState(() => {
     const distance = from === 'left' ? -palette.windowWidth : palette.windowWidth;
-    return new Animated.Value(from && !lessMotion() ? distance : 0);
+    return new Animated.Value(from && !prefersReducedMotion() ? distance : 0);
   });
   useEffect(() => {
     const slide = Animated.timing(offset, {

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 import { stateList } from '../../../core/constants';
 import { InputDropDown } from '../../../ui/InputDropDown';
 import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { StateListSheet } from '../../../ui/StateListSheet';
 
 /** What lies over the form: the list, or that nobody may play for money there. */
@@ -50,13 +50,13 @@ export function StateChoice(props: StateChoiceProps) {
         onClose={() => setCover((now) => (now === 'states' ? undefined : now))}
       />
       {cover === 'barred' && (
-        <ScreenWindow onBack={close}>
+        <ScreenModal onBack={close}>
           <RestrictedStateModal
             buttonLabel="Okay"
             restrictedStates={restrictedStates}
             confirmAction={close}
           />
-        </ScreenWindow>
+        </ScreenModal>
       )}
     </>
   );

@@ -20,8 +20,8 @@ test.each<[string, (PanExtract | undefined)[], unknown]>([
   ['half a card fills nothing, and counts', [{ panNumber: 'A' }, card, card], null],
   ['the third reading is not taken', [{}, card, card], null],
   ['failures do not count', [undefined, undefined, card], fields],
-])('%s', async (_name, answers, last) => {
+])('%s', async (_name, responses, last) => {
   jest.resetModules();
   const { fieldsRead } = jest.requireActual<typeof import('./panReading')>('./panReading');
-  expect(answers.map((answer) => fieldsRead(answer)).at(-1)).toEqual(last);
+  expect(responses.map((response) => fieldsRead(response)).at(-1)).toEqual(last);
 });

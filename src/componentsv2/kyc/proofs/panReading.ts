@@ -6,10 +6,10 @@ const ALLOWED = 2;
 let taken = 0;
 
 /** What the reading of a card's photo fills in; "unclear" when the photo has to be taken again. */
-export function fieldsRead(answer: PanExtract | undefined): PanFields | 'unclear' | null {
-  if (!answer || taken >= ALLOWED) return null;
+export function fieldsRead(response: PanExtract | undefined): PanFields | 'unclear' | null {
+  if (!response || taken >= ALLOWED) return null;
   taken += 1;
-  const { panNumber, fullName, dateOfBirth } = answer;
+  const { panNumber, fullName, dateOfBirth } = response;
   if (!panNumber) return 'unclear';
   if (!fullName || !dateOfBirth) return null;
   const [date = '', month = '', year = ''] = dateOfBirth.split('/');

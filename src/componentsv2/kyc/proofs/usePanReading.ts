@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Actions } from '../../../api';
 import { fieldsRead } from './panReading';
 import type { PanFields } from './records';
-import type { Edit } from './useDraft';
+import type { Edit } from './useFormDraft';
 
 /** Longer than this, typing is quicker. */
 const PATIENCE = 30_000;

@@ -18,9 +18,9 @@ import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { useUntilThere } from '../../../ui/useUntilThere';
-import { BreakupTable } from '../../squad/stats/BreakupTable';
-import { refreshPoints } from '../fullscore/useMatchLoading';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { PointsBreakupTable } from '../../squad/stats/PointsBreakupTable';
+import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 import { breakdowns } from './matchBreakdown';
 
 interface PlayerPointsProps {
@@ -45,7 +45,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
   // The match tells where its statistics are.
   const isKnown = matchId !== undefined && !!statistics.matchData[matchId]?.sportId;
-  useUntilThere(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions));
+  useEnsureLoaded(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions));
   const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
   const isLoading = missing && points !== 0;
   return (
@@ -88,7 +88,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
       {isPlaying && isLoading && <Loader what="The points" />}
       {isPlaying && !isLoading && (
         <Scroll contentContainerStyle={styles.table}>
-          <BreakupTable hasCards sections={sections} isCricket={sport === 'cricket'} />
+          <PointsBreakupTable hasCards sections={sections} isCricket={sport === 'cricket'} />
         </Scroll>
       )}
       {!isPlaying && (

@@ -9,7 +9,7 @@ import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
 import { TextView } from '../../../ui/TextView';
 import { ToggleButton } from '../../../ui/ToggleButton';
-import { useFollowedPoints } from './useFollowedPoints';
+import { useReloadPointsOnScoreChange } from './useReloadPointsOnScoreChange';
 
 export interface LineupProps {
   matchId: Id;
@@ -27,7 +27,7 @@ interface TeamLineupProps extends LineupProps {
 /** One team at a time, and a switch to the other. */
 export function TeamLineup(props: TeamLineupProps) {
   const { matchId, isInView, actions, switchEvent, children } = props;
-  useFollowedPoints(matchId, isInView, actions);
+  useReloadPointsOnScoreChange(matchId, isInView, actions);
   const [selectedTab, setSelectedTab] = useState<1 | 2>(1);
   const { team1Id, team2Id, t1name, t2name } = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];

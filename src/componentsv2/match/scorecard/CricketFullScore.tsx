@@ -7,7 +7,7 @@ import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProp
 import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';
 import { NoScore } from '../fullscore/NoScore';
 import { ScoreTabs } from '../fullscore/ScoreTabs';
-import { useMatchLoading } from '../fullscore/useMatchLoading';
+import { useLoadPlayerPoints } from '../fullscore/useLoadPlayerPoints';
 import { CricketFullSquad } from './CricketFullSquad';
 import { cricketTitles, inningsOf } from './innings';
 import { InningsScorecard } from './InningsScorecard';
@@ -16,7 +16,7 @@ const events: Record<string, string> = { fullSquad: 'ckt_fullsquad', summary: 'c
 
 /** The score of a cricket match that has begun. */
 export function CricketFullScore({ matchId, matchStatus, navigation, actions }: SceneProps) {
-  const hasPlayers = useMatchLoading(matchId, actions);
+  const hasPlayers = useLoadPlayerPoints(matchId, actions);
   const titles = useSelector(({ leaguesReducer }: RootState) => {
     const details = leaguesReducer.matchData[matchId]?.matchDetails;
     return inningsOf(details).some(Boolean) ? cricketTitles(details) : {};

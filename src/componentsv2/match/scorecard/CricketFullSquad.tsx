@@ -2,9 +2,9 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { inSquads } from '../../../core/inSquads';
+import { formatPlayerSquads } from '../../../core/formatPlayerSquads';
 import { orderBy } from '../../../core/lists';
-import { tellApart } from '../../../core/players';
+import { disambiguateNames } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
 import { Icon } from '../../../ui/Icon';
@@ -29,7 +29,7 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
   const handleSort = () => setSortType(isBestFirst ? '!total_points' : 'total_points');
 
   const inOrder = (players: readonly Player[]) => {
-    const lowestFirst = orderBy(tellApart(players), ({ total_points: points }) => points);
+    const lowestFirst = orderBy(disambiguateNames(players), ({ total_points: points }) => points);
     return isBestFirst ? lowestFirst.reverse() : lowestFirst;
   };
   const showPoints = useCallback(
@@ -72,7 +72,7 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
               <FullSquadRow
                 key={player.id}
                 player={player}
-                squads={inSquads(player, mySquads)}
+                squads={formatPlayerSquads(player, mySquads)}
                 isShaded={index % 2 === 0}
                 onPress={showPoints}
               />

@@ -5,7 +5,7 @@ import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { Scroll } from '../../../ui/Scroll';
-import { refreshPoints } from '../fullscore/useMatchLoading';
+import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 import { inningsOf, partnerOf } from './innings';
 import { type Column, ScoreTable } from './ScoreTable';
 

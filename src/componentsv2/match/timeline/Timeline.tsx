@@ -6,12 +6,12 @@ import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
 import { card } from '../../../ui/card';
 import { List } from '../../../ui/List';
-import { AsideContext } from '../../../ui/openWindows';
+import { OffscreenContext } from '../../../ui/openModals';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { NoScore } from '../fullscore/NoScore';
-import { refreshPoints } from '../fullscore/useMatchLoading';
+import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 import { footballTimeline } from './footballTimeline';
 import { kabaddiTimeline } from './kabaddiTimeline';
 import type { TimelineEntry } from './timelineEntry';
@@ -21,7 +21,7 @@ type TimelineProps = Pick<SceneProps, 'matchId' | 'sportId' | 'matchStatus' | 'a
 
 const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
   function Timeline({ matchId, sportId, matchStatus, actions }: TimelineProps) {
-    const isAside = use(AsideContext);
+    const isAside = use(OffscreenContext);
     const read = () => ({
       isAside,
       entries: entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),

@@ -5,7 +5,7 @@ import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProp
 import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';
 import { NoScore } from '../fullscore/NoScore';
 import { ScoreTabs } from '../fullscore/ScoreTabs';
-import { useMatchLoading } from '../fullscore/useMatchLoading';
+import { useLoadPlayerPoints } from '../fullscore/useLoadPlayerPoints';
 import { FootballLineups, KabaddiLineups } from '../lineups/Lineups';
 import { FootballMatchStats, KabaddiMatchStats } from '../stats/MatchStats';
 import { FootballTimeline, KabaddiTimeline } from './Timeline';
@@ -15,7 +15,7 @@ const events: Record<string, string> = { timeline: 'fb_timline' };
 
 /** The score of a football or a kabaddi match that has begun. */
 export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: SceneProps) {
-  const hasPlayers = useMatchLoading(matchId, actions);
+  const hasPlayers = useLoadPlayerPoints(matchId, actions);
   const known = useSelector(({ leaguesReducer }: RootState) => {
     const { team1Id, matchDetails } = leaguesReducer.matchData[matchId] ?? {};
     return [team1Id !== undefined, !!matchDetails, !!matchDetails?.events?.length].join();

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { XpTask } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
-import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { hasTicks, isClaimable, isExtra } from './tasks';
@@ -26,7 +26,7 @@ export function XpTaskTable({ tasks, onClaim }: XpTaskTableProps) {
           Task
         </TextView>
         <View style={styles.xp}>
-          <Drawing svg={icons.xpBadge} width={20} height={20} />
+          <SvgDrawing svg={icons.xpBadge} width={20} height={20} />
         </View>
         {isTicked && <View style={styles.tick} />}
       </View>

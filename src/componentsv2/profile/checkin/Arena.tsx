@@ -3,8 +3,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useEndless } from '../../../ui/useEndless';
 import { useInsets } from '../../../ui/useInsets';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const rolling = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
@@ -22,7 +22,7 @@ const balls: readonly ViewStyle[] = [
 
 /** The ground of the daily game's pages. */
 export function Arena() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
   return (
     <View style={styles.full}>
@@ -38,7 +38,7 @@ export function Arena() {
       />
       <View style={[StyleSheet.absoluteFill, { top, bottom }]}>
         {balls.map((place, at) => (
-          <Animated.View key={at} style={[styles.ball, place, move(rolling)]}>
+          <Animated.View key={at} style={[styles.ball, place, loop(rolling)]}>
             <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.picture} />
           </Animated.View>
         ))}

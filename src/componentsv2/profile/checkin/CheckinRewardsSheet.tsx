@@ -6,7 +6,7 @@ import type { Id } from '../../../core/records/id';
 import type { DailyCheckinGameData } from '../../../core/records/social';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
-import { grip } from '../../../ui/pulling';
+import { claimResponder } from '../../../ui/responders';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -46,7 +46,7 @@ export function CheckinRewardsSheet(props: CheckinRewardsSheetProps) {
       isOpen={isOpen}
       onClose={onClose}
     >
-      <View {...grip} style={styles.title} accessible accessibilityLabel="Head Ball">
+      <View {...claimResponder} style={styles.title} accessible accessibilityLabel="Head Ball">
         <TextView smallBold fontSize={32}>
           HEAD
         </TextView>

@@ -4,15 +4,15 @@ import Animated, { FadeIn, FlipInEasyY, useReducedMotion } from 'react-native-re
 
 import type { CheckinClaimResult } from '../../../core/records/social';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
-import { CloseDisc } from '../../../ui/CloseDisc';
 import { tabular } from '../../../ui/fonts';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { RoundCloseButton } from '../../../ui/RoundCloseButton';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
 import { useInsets } from '../../../ui/useInsets';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { RewardIcon } from './RewardIcon';
 import { amountOf, earnedOf } from './rewards';
 
@@ -31,14 +31,14 @@ const turning = {
 export function GameResult({ result, onClose }: GameResultProps) {
   const { scores, claimed_reward: reward, nextTarget: next } = result;
   const isStill = useReducedMotion();
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
   const fade = FadeIn.delay(isStill ? 0 : 2000).duration(1000);
   return (
-    <ScreenWindow onBack={onClose}>
+    <ScreenModal onBack={onClose}>
       <View aria-modal style={styles.veil}>
         <View style={styles.behind}>
-          <Animated.View style={[styles.rays, move(turning)]}>
+          <Animated.View style={[styles.rays, loop(turning)]}>
             <Image
               source={require('../../../imagesv2/profile/result-rays.svg')}
               style={styles.full}
@@ -87,10 +87,10 @@ export function GameResult({ result, onClose }: GameResultProps) {
               </>
             )}
           </Animated.View>
-          <CloseDisc onPress={onClose} style={styles.close} />
+          <RoundCloseButton onPress={onClose} style={styles.close} />
         </Scroll>
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
-import { Drawing } from '../../../ui/Drawing';
 import { icons } from '../../../ui/icons';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 
 const coins: Record<string, string> = {
   perq: moneyMarks.glimmo,
@@ -22,7 +22,7 @@ export function RewardIcon({ type = '', size }: RewardIconProps) {
   if (coin) {
     return (
       <View>
-        <Drawing svg={coin} width={size} height={size} />
+        <SvgDrawing svg={coin} width={size} height={size} />
       </View>
     );
   }

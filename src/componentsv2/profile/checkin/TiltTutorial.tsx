@@ -3,7 +3,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
 import { LottieLoader } from '../../../ui/LottieLoader';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { tiltTutorialAnimation } from './tiltTutorialAnimation';
 
@@ -11,7 +11,7 @@ export const tiltHint = 'Tilt your phone left or right to control the player.';
 
 /** How the game is steered, for whoever plays for the first time. */
 export const TiltTutorial = ({ onDone }: { onDone: () => void }) => (
-  <ScreenWindow onBack={onDone}>
+  <ScreenModal onBack={onDone}>
     <Animated.View aria-modal entering={FadeIn} style={styles.veil}>
       <View style={styles.picture}>
         <LottieLoader source={tiltTutorialAnimation} loop />
@@ -21,7 +21,7 @@ export const TiltTutorial = ({ onDone }: { onDone: () => void }) => (
       </TextView>
       <Button primary width={200} label="GOT IT" onPress={onDone} />
     </Animated.View>
-  </ScreenWindow>
+  </ScreenModal>
 );
 
 const styles = StyleSheet.create({

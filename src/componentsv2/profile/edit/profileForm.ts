@@ -1,5 +1,10 @@
 import type { ProfileEdit } from '../../../api/profile';
-import { birthInstant, type DateParts, existsDay, partsOf } from '../../../core/birthDate';
+import {
+  type DateParts,
+  isRealDate,
+  parseBirthDate,
+  toServerBirthDate,
+} from '../../../core/birthDate';
 import type { UserData } from '../../../core/records/user';
 
 interface ProfileForm extends DateParts {
@@ -18,7 +23,7 @@ export const formOf = ({ name, email, state, gender, dob }: UserData): ProfileFo
   email: email ?? '',
   state: state ?? '',
   gender: gender || 'Male',
-  ...partsOf(dob),
+  ...parseBirthDate(dob),
 });
 
 /** Whether the user would lose something. */
@@ -31,12 +36,12 @@ export const editOf = ({ name, email, state, gender, ...birth }: ProfileForm): P
   name,
   gender,
   state,
-  dob: birthInstant(birth),
+  dob: toServerBirthDate(birth),
 });
 
 /** Each part may be right, and yet the calendar has no such day. */
 export const hasNoSuchDay = (form: ProfileForm): boolean =>
-  !!form.date && !!form.month && !!form.year && !existsDay(form);
+  !!form.date && !!form.month && !!form.year && !isRealDate(form);
 
 /** What is still missing, from top to bottom. */
 export const emptyFields = (form: ProfileForm): ProfileField[] =>

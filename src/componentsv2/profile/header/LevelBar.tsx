@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
-import { levelShare } from '../../../core/levelShare';
+import { levelProgress } from '../../../core/levelProgress';
 import type { SocialProfile } from '../../../core/records/social';
 import { levelColor } from '../../../ui/levelColors';
 import { TextView } from '../../../ui/TextView';
@@ -15,7 +15,7 @@ const pattern = Array.from({ length: 9 }, (_, at) => `M${at * 24 - 20} 32L${at *
 /** The level, and how much of the way to the next one is done. */
 export function LevelBar({ profile }: { profile: SocialProfile }) {
   const level = profile.level || undefined;
-  const share = levelShare(profile);
+  const share = levelProgress(profile);
   const width = useSharedValue(0);
   const filled = useAnimatedStyle(() => ({ width: `${width.value}%` }));
   useEffect(() => {

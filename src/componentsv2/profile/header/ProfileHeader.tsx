@@ -3,16 +3,16 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
-import { isHighestLevel } from '../../../core/levelShare';
+import { isHighestLevel } from '../../../core/levelProgress';
 import type { Id } from '../../../core/records/id';
 import type { SocialProfile } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons, profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { LevelBar } from './LevelBar';
 
@@ -57,7 +57,7 @@ export function ProfileHeader({ profile, userId, navigation }: ProfileHeaderProp
             {profile.team_name || '-'}
           </TextView>
           {isPlaystoreBuild && profile.aadhar_status === 'Verified' && (
-            <Drawing svg={profileIcons.verifiedIcon} width={24} height={24} />
+            <SvgDrawing svg={profileIcons.verifiedIcon} width={24} height={24} />
           )}
         </View>
         <LevelBar profile={profile} />
@@ -68,7 +68,7 @@ export function ProfileHeader({ profile, userId, navigation }: ProfileHeaderProp
             </TextView>
             {!isHighestLevel(profile) && ` / ${profile.xp_for_next_level || 0}`}
           </TextView>
-          <Drawing svg={icons.xpBadge} width={20} height={20} />
+          <SvgDrawing svg={icons.xpBadge} width={20} height={20} />
         </View>
       </View>
       <IconButton accessibilityLabel="Search rivals" width={50} height={50} onPress={searchRivals}>

@@ -11,8 +11,8 @@ import { Button } from '../../../ui/Button';
 import { Delayed } from '../../../ui/Delayed';
 import { EmptyState } from '../../../ui/EmptyState';
 import { Loader } from '../../../ui/Loader';
-import { PageRows } from '../../../ui/PageRows';
 import { RivalRow, rivalRowHeight, RivalTitles } from '../../../ui/RivalRows';
+import { VirtualizedRows } from '../../../ui/VirtualizedRows';
 import { useRivalPages } from './useRivalPages';
 
 interface RivalsTabProps {
@@ -65,7 +65,7 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
   return (
     <View>
       <RivalTitles />
-      <PageRows
+      <VirtualizedRows
         data={rivals}
         rowHeight={rivalRowHeight}
         onEndReached={loadMore}

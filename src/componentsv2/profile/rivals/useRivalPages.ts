@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Actions } from '../../../api';
 import type { RivalListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
-import { useScreenFocus } from '../../../shell/NavigationService';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useIsFocused } from '../../../shell/NavigationService';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
 const PAGE = 50;
 const held = () => store.getState().socialReducer;
@@ -18,7 +18,7 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   const isAsking = useRef(false);
   /** The list as it was loaded here: other screens put theirs in its place. */
   const own = useRef<readonly RivalListEntry[]>(undefined);
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
 
   const ask = (known: RivalListEntry[] | false) => {
     if (isAsking.current) return;
@@ -38,7 +38,7 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   useEffect(() => {
     if (isFocused) begin();
   }, [isFocused]);
-  useUntilThere(step !== 'first', () => ask(false), true);
+  useEnsureLoaded(step !== 'first', () => ask(false), true);
 
   const loadMore = () => {
     const { ScrollCompleted: mayFollow, allFriendsList } = held();

@@ -12,7 +12,7 @@ import { MissionPicture } from '../../../ui/MissionPicture';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
-import { useUnderWay } from '../../../ui/useUnderWay';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { colourOf, rewardsAmount } from './missions';
 
 interface MissionCardProps {
@@ -27,7 +27,7 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   const { mission_details: details = {}, user_progress, is_completed, is_rewarded } = mission;
   const [isOpen, setOpen] = useState(false);
   const progress = useCountUp(user_progress || 0, 400, 1000);
-  const isClaiming = useUnderWay(claimingReward(mission.id));
+  const isClaiming = useIsInProgress(claimingReward(mission.id));
   const ground = colourOf(mission, place);
   const ink = isBright(ground) && styles.dark;
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ZvtInfo } from '../../../core/records/user';
 import { card } from '../../../ui/card';
-import { CloseDisc } from '../../../ui/CloseDisc';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { RoundCloseButton } from '../../../ui/RoundCloseButton';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { SlideUpCard } from '../../../ui/SlideUpCard';
 import { TextView } from '../../../ui/TextView';
 
@@ -15,7 +15,7 @@ interface ZvtInfoModalProps {
 
 /** What the season's tokens are. */
 export const ZvtInfoModal = ({ zvtInfo, cancelAction }: ZvtInfoModalProps) => (
-  <ScreenWindow onBack={cancelAction}>
+  <ScreenModal onBack={cancelAction}>
     <SlideUpCard style={styles.column}>
       <View style={styles.card}>
         <Image
@@ -32,9 +32,9 @@ export const ZvtInfoModal = ({ zvtInfo, cancelAction }: ZvtInfoModalProps) => (
           </TextView>
         ))}
       </View>
-      <CloseDisc onPress={cancelAction} />
+      <RoundCloseButton onPress={cancelAction} />
     </SlideUpCard>
-  </ScreenWindow>
+  </ScreenModal>
 );
 
 const styles = StyleSheet.create({

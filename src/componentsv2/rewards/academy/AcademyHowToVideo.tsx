@@ -2,14 +2,14 @@ import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
-import { bases } from '../../../core/config';
+import { servers } from '../../../core/config';
 import { Video } from '../../../platform/video';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
-import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { useInsets } from '../../../ui/useInsets';
 
 interface AcademyHowToVideoProps {
@@ -18,7 +18,7 @@ interface AcademyHowToVideoProps {
   cancelAction: () => void;
 }
 
-const film = `${bases.productionFiles.url}/academy/academy_howto.mp4`;
+const film = `${servers.productionFiles.url}/academy/academy_howto.mp4`;
 const SLIDE = 600;
 const PAUSE = 200;
 const width = palette.windowWidth - 16;
@@ -34,7 +34,7 @@ function Player({ onClose }: { onClose: () => void }) {
   useEffect(() => {
     Animated.timing(coming, {
       toValue: 1,
-      duration: lessMotion() ? 0 : SLIDE,
+      duration: prefersReducedMotion() ? 0 : SLIDE,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     }).start();
@@ -46,7 +46,7 @@ function Player({ onClose }: { onClose: () => void }) {
   });
 
   return (
-    <ScreenWindow onBack={onClose}>
+    <ScreenModal onBack={onClose}>
       <Animated.View style={[styles.veil, { opacity: coming }]} />
       <View style={styles.full}>
         <Animated.View style={[styles.player, { transform: [{ translateY }] }]}>
@@ -75,7 +75,7 @@ function Player({ onClose }: { onClose: () => void }) {
           <Icon name={icons.close} width={16} height={16} fillColor="#000" />
         </IconButton>
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

@@ -16,8 +16,8 @@ import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
-import { useOthers } from '../../../ui/useOthers';
-import { useRenewed } from '../../../ui/useRenewed';
+import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 import { RivalChallenges } from '../../leagues/leaguescomponent/invited/RivalChallenges';
 import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { AcademyHowToVideo } from './AcademyHowToVideo';
@@ -40,8 +40,10 @@ export function AcademyTab(props: AcademyTabProps) {
     if (shared) setArticles(shared.sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
     return shared !== undefined;
   };
-  useRenewed(String(matchId), load);
-  const [, askChallenges] = useOthers(String(matchId), () => actions.getInvitedLeagues(matchId));
+  useRefreshOnFocus(String(matchId), load);
+  const [, askChallenges] = usePollWhileFocused(String(matchId), () =>
+    actions.getInvitedLeagues(matchId),
+  );
 
   const params = { matchData: { matchId }, matchStatus, sportId, user_id: userId };
   const openForm = () => {

@@ -7,12 +7,12 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import { clipboard } from '../../../platform/clipboard';
 import type { Navigation } from '../../../shell/NavigationService';
-import { FootButton } from '../../../ui/FootButton';
+import { FooterButton } from '../../../ui/FooterButton';
 import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
+import { useIfFocused } from '../../../ui/useIfFocused';
 import { usePending } from '../../../ui/usePending';
-import { useWanted } from '../../../ui/useWanted';
 import type { AcademyParams } from './academyParams';
 import { ArticlePreviewCard } from './ArticlePreviewCard';
 import type { useLinkCheck } from './useLinkCheck';
@@ -35,13 +35,13 @@ export function ArticleForm(props: ArticleFormProps) {
   const { params = {} } = navigation.state;
   const matchId = params.matchData?.matchId;
   const { link, message, setMessage, page, change } = check;
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
 
   const [isSending, submit] = usePending(async () => {
     const event = isOwn ? 'academy_paid_article_submit' : 'academy_free_article_submit';
     callAllEvents(event, userId, { match_id: matchId });
     if (!page?.title || matchId === undefined) return;
-    const showOwn = wanted(() => navigation.navigate('YourAcademy', { ...params }));
+    const showOwn = ifFocused(() => navigation.navigate('YourAcademy', { ...params }));
     const outcome = await shareArticle(matchId, link, isOwn);
     if (outcome === 'refused') setMessage('This Article already exists');
     else if (outcome === 'unsent') {
@@ -70,7 +70,7 @@ export function ArticleForm(props: ArticleFormProps) {
     <KeyboardAware
       showsEnd
       footer={
-        <FootButton
+        <FooterButton
           label="SUBMIT FOR REVIEW"
           disabled={!page}
           loading={isSending}

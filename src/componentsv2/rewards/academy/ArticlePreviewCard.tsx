@@ -7,9 +7,9 @@ import type { Id } from '../../../core/records/id';
 import { ArticleActionIcons } from '../../../imagesv2/rewards/articleActionIcons';
 import type { Navigation } from '../../../shell/NavigationService';
 import { CoinAmount } from '../../../ui/CoinAmount';
-import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { infoOf, type Place } from './articleInfo';
 import { addressIn } from './linkText';
@@ -125,7 +125,7 @@ function Review({ material }: { material: AcademyArticle }) {
         <CoinAmount amount={earnings || 0} coinSize={14} fontSize={12} />
       </View>
       <View style={styles.reads}>
-        <Drawing svg={ArticleActionIcons.eye} width={16} height={16} />
+        <SvgDrawing svg={ArticleActionIcons.eye} width={16} height={16} />
         <TextView extraSmall opacity={0.8} style={tabular}>
           {`${formatIndianCurrency(views ?? 0)} Reads`}
         </TextView>

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const width = Math.min(palette.windowWidth - 32, 400);
 const height = (118 * width) / 658;
@@ -21,7 +21,7 @@ const tapping = {
 
 /** The way to share a link of one's own. */
 export function ShareAnalysisBanner({ action }: { action: () => void }) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <Pressable
       accessibilityRole="button"
@@ -39,7 +39,7 @@ export function ShareAnalysisBanner({ action }: { action: () => void }) {
           and get rewarded
         </TextView>
       </View>
-      <Animated.View style={[styles.hand, move(tapping)]}>
+      <Animated.View style={[styles.hand, loop(tapping)]}>
         <Image
           source={require('../../../imagesv2/rewards/tapping-hand.svg')}
           style={StyleSheet.absoluteFill}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { getLinkMetadata } from '../../../api/academy';
 import type { ArticlePage } from '../../../core/records/academy';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { hasLink } from './linkText';
 
 const format = 'Enter a valid url in format of https://www.example.com/abc';
@@ -23,7 +23,7 @@ export function useLinkCheck(isOwn: boolean) {
     if (found === undefined) setMessage('Still checking your link. Please wait…');
     else setMessage(found ? '' : format);
   };
-  useUntilThere(!isUnclear, () => look(latest.current));
+  useEnsureLoaded(!isUnclear, () => look(latest.current));
 
   const change = async (text: string) => {
     if (text === latest.current) return;

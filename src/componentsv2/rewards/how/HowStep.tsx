@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { stepArrows } from '../../../imagesv2/rewards/stepArrows';
-import { Drawing } from '../../../ui/Drawing';
 import { bold } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { glowOf, shiftOf } from './stepMotion';
 
@@ -90,7 +90,7 @@ export function HowStep({ step, index, offset }: HowStepProps) {
         </View>
         <Image source={step.picture} contentFit="contain" style={styles.picture} />
       </View>
-      <Drawing
+      <SvgDrawing
         svg={stepArrows[index]}
         width={step.arrow.width}
         height={step.arrow.height}

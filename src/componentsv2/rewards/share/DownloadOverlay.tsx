@@ -6,7 +6,7 @@ import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 interface DownloadOverlayProps {
   /** Empty when nothing is on its way. */
@@ -19,7 +19,7 @@ interface DownloadOverlayProps {
 export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayProps) {
   const isUnderWay = text !== '';
   const [isSlow, setSlow] = useState(false);
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   useEffect(() => {
     const telling = setTimeout(() => setSlow(isUnderWay), isUnderWay ? 200 : 0);
     return () => clearTimeout(telling);
@@ -28,7 +28,7 @@ export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayPr
   return (
     <Sheet isOpen={isUnderWay && isSlow} onClose={onCancel} noHandle noDragging noOutsideTap>
       <View style={styles.column}>
-        <Animated.View style={[styles.arrow, move(bouncing)]}>
+        <Animated.View style={[styles.arrow, loop(bouncing)]}>
           <Icon name={icons.download} width={48} height={48} />
         </Animated.View>
         <TextView h3 align="center" accessibilityLiveRegion="polite">

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import type { InfluencerPost } from '../../../core/records/social';
-import { lessMotion } from '../../../ui/lessMotion';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { SwipeDeck } from '../../../ui/SwipeDeck';
 import { TextView } from '../../../ui/TextView';
 import { MEME_RADIUS, MemeCard } from './MemeCard';
@@ -32,7 +32,7 @@ export function MemePile({ deck, onMove }: MemePileProps) {
       onMove((index + 1) % deck.length);
       Animated.timing(heading, {
         toValue: 1,
-        duration: lessMotion() ? 0 : 250,
+        duration: prefersReducedMotion() ? 0 : 250,
         easing: Easing.out(Easing.cubic),
         useNativeDriver: Platform.OS !== 'web',
       }).start();

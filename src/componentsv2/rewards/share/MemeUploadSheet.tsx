@@ -8,7 +8,7 @@ import type { Id } from '../../../core/records/id';
 import { gallery } from '../../../platform/gallery';
 import type { PickedPicture } from '../../../platform/gallery/types';
 import { Button } from '../../../ui/Button';
-import { foot } from '../../../ui/foot';
+import { footerStyle } from '../../../ui/footerStyle';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -48,7 +48,7 @@ export function MemeUploadSheet(props: MemeUploadSheetProps) {
       isOpen={modalVisible}
       onClose={close}
       footer={
-        <View style={[foot, styles.foot]}>
+        <View style={[footerStyle, styles.foot]}>
           <Button
             quaternary
             style={styles.half}

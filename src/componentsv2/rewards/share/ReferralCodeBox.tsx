@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 
 import { ShareEarnIcons } from '../../../imagesv2/rewards/shareEarnIcons';
 import { clipboard } from '../../../platform/clipboard';
-import { Drawing } from '../../../ui/Drawing';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useBriefly } from '../../../ui/useBriefly';
+import { useTimedFlag } from '../../../ui/useTimedFlag';
 
 interface ReferralCodeBoxProps {
   code?: string;
@@ -19,7 +19,7 @@ const ROOM = 300;
 
 /** The code by which friends are known to be the user's, to be copied. */
 export function ReferralCodeBox({ code = '', style }: ReferralCodeBoxProps) {
-  const copied = useBriefly(2000);
+  const copied = useTimedFlag(2000);
   const copy = () => void clipboard.setText(code).then(copied.begin, () => {});
 
   return (
@@ -39,7 +39,7 @@ export function ReferralCodeBox({ code = '', style }: ReferralCodeBoxProps) {
           onPress={copy}
           style={({ pressed }) => [styles.copy, pressed && styles.pressed]}
         >
-          <Drawing svg={ShareEarnIcons.copy} width={22} height={24} />
+          <SvgDrawing svg={ShareEarnIcons.copy} width={22} height={24} />
           <TextView extraSmallBold fontSize={10} style={{ color: DARK }}>
             copy
           </TextView>

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { bases } from '../../../core/config';
+import { servers } from '../../../core/config';
 import { profileParams } from '../../../core/profileParams';
 import type { RootState } from '../../../core/store';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
@@ -16,8 +16,8 @@ import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { ToastMessage } from '../../../ui/ToastMessage';
-import { useRenewed } from '../../../ui/useRenewed';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 import { refreshTime } from '../refreshTime';
 import { DownloadOverlay } from './DownloadOverlay';
 import { Earnings } from './Earnings';
@@ -39,7 +39,7 @@ export interface ShareEarnPageProps {
   introduction?: ReactNode;
 }
 
-const files = bases.productionFiles.url;
+const files = servers.productionFiles.url;
 
 /** Memes to share, what sharing brings, and who has earned most with it. */
 export function ShareEarnPage({ navigation, actions, onScroll, introduction }: ShareEarnPageProps) {
@@ -55,10 +55,10 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
 
   useEffect(() => triggerAppRatingPopUp(), []);
   const { getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins } = actions;
-  useRenewed('sharing', getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins);
+  useRefreshOnFocus('sharing', getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins);
   // Whoever comes back goes on with the cards that he has.
   const [areCardsNew, setCardsNew] = useState(false);
-  useUntilThere(areCardsNew, async () => setCardsNew(await actions.getInfluncersPost()));
+  useEnsureLoaded(areCardsNew, async () => setCardsNew(await actions.getInfluncersPost()));
 
   const refresh = () => {
     void getInfluencerLeaderBoard();

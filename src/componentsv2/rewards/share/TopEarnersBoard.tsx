@@ -7,7 +7,7 @@ import { card } from '../../../ui/card';
 import { Coin } from '../../../ui/Coin';
 import { CoinAmount } from '../../../ui/CoinAmount';
 import { formatIndianCurrency } from '../../../core/currency';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { Table, Td, Tr } from '../../../ui/Table';
@@ -69,7 +69,7 @@ export const TopEarnersBoard = (props: TopEarnersBoardProps) => (
               onPress={() => props.onProfileClick(entry)}
               style={styles.person}
             >
-              <Face sm src={entry.profile_photo} />
+              <Avatar sm src={entry.profile_photo} />
               <TextView truncate>{entry.name}</TextView>
             </Pressable>
           </Td>

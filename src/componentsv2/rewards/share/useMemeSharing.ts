@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { callAllEvents } from '../../../core/analytics';
-import { toDataAddress } from '../../../core/dataAddress';
+import { toDataUri } from '../../../core/dataUri';
 import type { Id } from '../../../core/records/id';
 import type { InfluencerPost } from '../../../core/records/social';
 import { sharePages } from '../../../core/webSite';
@@ -10,9 +10,9 @@ import { device } from '../../../platform/device';
 import { files } from '../../../platform/files';
 import type { SavedPicture } from '../../../platform/files/types';
 import { share } from '../../../platform/share';
-import { mayUsePictures } from '../../../ui/requestWriteExternalStoragePermission';
-import { useBriefly } from '../../../ui/useBriefly';
-import { useWanted } from '../../../ui/useWanted';
+import { requestPicturesPermission } from '../../../ui/requestWriteExternalStoragePermission';
+import { useIfFocused } from '../../../ui/useIfFocused';
+import { useTimedFlag } from '../../../ui/useTimedFlag';
 import { sharedMeme } from './sharedMeme';
 
 export type Channel = 'facebook' | 'whatsapp' | 'twitter' | 'share' | 'download';
@@ -52,9 +52,9 @@ export function useMemeSharing(userId: Id | undefined) {
   /** All of it is there: nothing is left to cancel. */
   const [isComplete, setComplete] = useState(false);
   const [notice, setNotice] = useState(notices.saved);
-  const noticeTime = useBriefly(3000);
+  const noticeTime = useTimedFlag(3000);
   const cancelledAt = useRef(-Infinity);
-  const [wanted, forget] = useWanted();
+  const [ifFocused, cancelPending] = useIfFocused();
 
   /** Where the picture lies, once it does. */
   async function getPicture({ url, fileName }: Meme, channel: Channel) {
@@ -74,7 +74,7 @@ export function useMemeSharing(userId: Id | undefined) {
     callAllEvents('glimmo_meme_share', userId, { type: channel });
     if (channel === 'twitter') return tweet(meme);
     if (channel === 'share') return share.open({ title, message: `${meme.text} ${meme.link}` });
-    const url = toDataAddress(picture, meme.format);
+    const url = toDataUri(picture, meme.format);
     await share.openIn('whatsapp', { title, message: meme.message, url });
   }
 
@@ -85,7 +85,7 @@ export function useMemeSharing(userId: Id | undefined) {
   }
 
   async function send(meme: Meme, channel: Channel) {
-    forget();
+    cancelPending();
     if (channel === 'facebook') {
       callAllEvents('glimmo_meme_share', userId, { type: channel });
       const given = query({ u: meme.link, quote: meme.text });
@@ -93,11 +93,11 @@ export function useMemeSharing(userId: Id | undefined) {
       return;
     }
     // Who has left the page meanwhile is not shown other apps.
-    const finish = wanted((isNew: boolean, picture: string) => {
+    const finish = ifFocused((isNew: boolean, picture: string) => {
       const last = channel === 'download' ? keep(meme, isNew) : handOn(meme, channel, picture);
       last.catch(() => {});
     });
-    if (!(await mayUsePictures())) return;
+    if (!(await requestPicturesPermission())) return;
     if (channel === 'download') callAllEvents('glimmo_meme_download', userId, { url: meme.url });
     const { path, isNew } = await getPicture(meme, channel);
     if (!isNew) setProgress(LOADING);

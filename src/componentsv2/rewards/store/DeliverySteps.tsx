@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ordinalDate } from '../../../core/ordinalDate';
+import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { DeliveryStep } from '../../../core/records/social';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
@@ -23,7 +23,7 @@ export const DeliverySteps = ({ steps }: { steps: readonly DeliveryStep[] }) =>
           </TextView>
           {!!time && (
             <TextView extraSmall opacity={0.6} style={tabular}>
-              {ordinalDate(time, 'h:mma, Do MMM')}
+              {formatOrdinalDate(time, 'h:mma, Do MMM')}
             </TextView>
           )}
         </View>

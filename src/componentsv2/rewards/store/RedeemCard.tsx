@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { stateList } from '../../../core/constants';
-import { ordinalDate } from '../../../core/ordinalDate';
+import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { RedeemedReward } from '../../../core/records/social';
 import { clipboard } from '../../../platform/clipboard';
 import { CoinAmount } from '../../../ui/CoinAmount';
@@ -10,7 +10,7 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { panel } from '../panel';
-import { RarityGround } from './RarityGround';
+import { RarityBackground } from './RarityBackground';
 import { RewardPromoCodeCard } from './RewardPromoCodeCard';
 
 interface RedeemCardProps {
@@ -39,7 +39,7 @@ export function RedeemCard(props: RedeemCardProps) {
   };
 
   return (
-    <RarityGround type={data.type} style={styles.card}>
+    <RarityBackground type={data.type} style={styles.card}>
       {(isCoupon || ShippingDetailsNav) && (
         <Pressable
           accessibilityRole="button"
@@ -50,7 +50,7 @@ export function RedeemCard(props: RedeemCardProps) {
       )}
       <View style={styles.claimed}>
         <TextView extraSmall opacity={0.8} style={tabular}>
-          {`Claimed on ${ordinalDate(offer.claimed_at, "h:mma, Do MMM 'YY")} for`}
+          {`Claimed on ${formatOrdinalDate(offer.claimed_at, "h:mma, Do MMM 'YY")} for`}
         </TextView>
         <CoinAmount amount={offer.reward_cost} coinSize={14} fontSize={12} />
       </View>
@@ -65,7 +65,7 @@ export function RedeemCard(props: RedeemCardProps) {
       ) : (
         <Parcel offer={offer} />
       )}
-    </RarityGround>
+    </RarityBackground>
   );
 }
 

@@ -7,7 +7,7 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { panel } from '../panel';
-import { RarityGround } from './RarityGround';
+import { RarityBackground } from './RarityBackground';
 
 interface RewardOfferCardProps {
   offer: RewardOffer;
@@ -27,7 +27,7 @@ export function RewardOfferCard({ offer, handleOnPress }: RewardOfferCardProps) 
       onPress={() => handleOnPress(offer)}
       style={({ pressed }) => [styles.place, pressed && styles.pressed]}
     >
-      <RarityGround type={data.type} style={styles.card}>
+      <RarityBackground type={data.type} style={styles.card}>
         <Image source={data.reward_image_small} contentFit="contain" style={styles.picture} />
         <View style={styles.texts}>
           {[first, second].map((word, line) => (
@@ -53,7 +53,7 @@ export function RewardOfferCard({ offer, handleOnPress }: RewardOfferCardProps) 
             <TextView extraSmallBold style={styles.left}>{`🔥${left} Left`}</TextView>
           </View>
         )}
-      </RarityGround>
+      </RarityBackground>
     </Pressable>
   );
 }

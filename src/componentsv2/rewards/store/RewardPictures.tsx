@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { palette } from '../../../ui/palette';
-import { RarityGround } from './RarityGround';
+import { RarityBackground } from './RarityBackground';
 
 interface RewardPicturesProps {
   pictures: readonly string[];
@@ -28,11 +28,11 @@ export function RewardPictures({ pictures, type }: RewardPicturesProps) {
       >
         {pictures.map((picture) => (
           <View key={picture} style={styles.page}>
-            <RarityGround type={type} style={styles.card}>
+            <RarityBackground type={type} style={styles.card}>
               <View style={[styles.disc, styles.large]} />
               <View style={[styles.disc, styles.small]} />
               <Image source={picture} contentFit="contain" style={styles.picture} />
-            </RarityGround>
+            </RarityBackground>
           </View>
         ))}
       </ScrollView>

@@ -2,13 +2,13 @@ import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { tellApart } from '../../../core/players';
+import { disambiguateNames } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
 import { NavigationContext } from '../../../shell/NavigationService';
 import { Tooltip } from '../../../ui/Tooltip';
-import { useSteady } from '../../../ui/useSteady';
+import { useStableCallback } from '../../../ui/useStableCallback';
 import { sportRules } from '../rules/sportRules';
 import { AddPlayerSlot } from './AddPlayerSlot';
 import { GroundHeader } from './GroundHeader';
@@ -32,7 +32,7 @@ function useFirst<Value>(value: Value | undefined): Value | undefined {
 export function GroundView({ ground, ...props }: GroundViewProps & { ground: Ground }) {
   const { screen, captainId, viceCaptainId, superSubId, pickRole } = props;
   const { sportId, rows } = ground;
-  const players = tellApart(props.players);
+  const players = disambiguateNames(props.players);
   const isPicking = screen === 'PickSquad';
   const isPreview = !isPicking && screen !== 'lineups';
   const navigation = useContext(NavigationContext);
@@ -56,7 +56,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   const isLive = match?.match_status === 'ongoing' && !!matchPlayers;
   const total = isLive ? squadTotal(squad) : props.userData?.total_points;
 
-  const showPoints = useSteady((player: Player) => {
+  const showPoints = useStableCallback((player: Player) => {
     const { is_playing } = player;
     navigation?.navigate(ground.breakdown, { player, is_playing, matchId: props.matchId });
   });

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../../test/openScreen';
 import type { Actions } from '../../../api';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';
@@ -50,7 +50,7 @@ test('free places go on from the last squad, and none is left at the limit', asy
   expect(screen.getByText(' /5')).toBeTruthy();
   expect(pressable(/Pick Squad$/)).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: /Squad 5/ }));
-  expect(here()).toEqual({ name: 'PickSquad', params: { matchId: 7, sportId: 3 } });
+  expect(currentRoute()).toEqual({ name: 'PickSquad', params: { matchId: 7, sportId: 3 } });
 });
 
 test.each<[string, Surroundings, string[]]>([
@@ -79,7 +79,7 @@ test.each([
 ])('%s opens the saved squad in the builder', async (action, params) => {
   await openList({ squads });
   fireEvent.press(pressable(action)[1]!);
-  expect(here()).toMatchObject({ name: 'PickSquad', params });
+  expect(currentRoute()).toMatchObject({ name: 'PickSquad', params });
 });
 
 test.each<[number, MatchStatus, string[]]>([

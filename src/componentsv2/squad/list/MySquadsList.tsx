@@ -14,7 +14,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Badge } from '../../../ui/Badge';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
-import { FloatingFoot } from '../../../ui/FloatingFoot';
+import { FloatingFooter } from '../../../ui/FloatingFooter';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { Loader } from '../../../ui/Loader';
@@ -24,7 +24,7 @@ import { useLineupWarnings } from '../../../ui/useLineupWarnings';
 import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
 import { FreeSquadSlot } from './FreeSquadSlot';
 import { type CloneEditSquad, SquadCard } from './SquadCard';
-import { useSquadsLoading } from './useSquadsLoading';
+import { useLoadSquadPlayers } from './useLoadSquadPlayers';
 
 export interface MySquadsListProps {
   matchId: Id;
@@ -55,7 +55,7 @@ export function MySquadsList(props: MySquadsListProps) {
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const mySquads = props.mySquads ?? saved?.squads;
   const warningOf = useLineupWarnings(matchId);
-  useSquadsLoading({ matchId, match, leagueId, hasSquads: !!mySquads, actions, navigation });
+  useLoadSquadPlayers({ matchId, match, leagueId, hasSquads: !!mySquads, actions, navigation });
 
   const handleCloneEditSquad: CloneEditSquad = useCallback(
     (squad, isEdit, from) =>
@@ -123,9 +123,9 @@ export function MySquadsList(props: MySquadsListProps) {
         </View>
       </Scroll>
       {free > 0 && (
-        <FloatingFoot>
+        <FloatingFooter>
           <PickButton onPress={pickNextSquad}>Pick New Squad</PickButton>
-        </FloatingFoot>
+        </FloatingFooter>
       )}
     </View>
   );

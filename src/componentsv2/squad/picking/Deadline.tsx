@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { useMatchBegun } from '../../../ui/useMatchBegun';
-import { markRead } from '../../../ui/WentLive';
+import { markStartAsSeen } from '../../../ui/WentLive';
 import type { SquadMatch } from './squadMatch';
 
 /**
@@ -20,7 +20,7 @@ export function Deadline({ matchId, match, players, mySquads }: SquadMatch) {
   if (look.data !== data || look.isOn !== isOn) setLook({ data, isOn, isLive: isOn });
 
   const hide = () => {
-    markRead(matchId, match?.matchDate);
+    markStartAsSeen(matchId, match?.matchDate);
     setLook({ data, isOn, isLive: false });
   };
   return look.isLive && <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hide} />;

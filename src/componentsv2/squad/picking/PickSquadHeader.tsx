@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
-import { ComingMatch } from '../../../ui/ComingMatch';
 import { TextView } from '../../../ui/TextView';
+import { UpcomingMatchHeading } from '../../../ui/UpcomingMatchHeading';
 
 export interface PickSquadHeaderProps {
   squadName: string;
@@ -15,10 +15,10 @@ export interface PickSquadHeaderProps {
 export function PickSquadHeader({ squadName, ...time }: PickSquadHeaderProps) {
   const match = useSelector((state: RootState) => state.leaguesReducer.matchData[time.matchId]);
   return (
-    <ComingMatch {...time} match={match}>
+    <UpcomingMatchHeading {...time} match={match}>
       <TextView smallBold truncate accessibilityRole="header">
         Pick {squadName}
       </TextView>
-    </ComingMatch>
+    </UpcomingMatchHeading>
   );
 }

@@ -5,7 +5,7 @@ import type { Actions } from '../../../api';
 import { groupBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { PutAside } from '../../../ui/PutAside';
+import { Offscreen } from '../../../ui/Offscreen';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { useSquad } from '../selection/SquadContext';
 import { RoleHints } from './RoleHints';
@@ -66,7 +66,7 @@ export function PickingStep(props: PickingStepProps) {
       <View style={styles.lists}>
         {isPreview && <SquadOnGround {...{ matchId, squadName }} onRole={handleTabChange} />}
         {/* The lists stay scrolled where they were left. */}
-        <PutAside when={isPreview}>
+        <Offscreen when={isPreview}>
           <RoleTabs
             index={index}
             onChange={handleTabChange}
@@ -88,7 +88,7 @@ export function PickingStep(props: PickingStepProps) {
               />
             )}
           />
-        </PutAside>
+        </Offscreen>
         {!isPreview && !isTour && <RoleHints />}
         <Proceed {...{ squadMatch, isTour }} loadPlayers={picking.loadPlayers} />
         {hint === 'playerStats' && !isPreview && (

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { Bone } from '../../../ui/Bone';
 import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { TextView } from '../../../ui/TextView';
 import { roleHeadline } from '../rules/roleHeadline';
 import type { SquadRole } from '../rules/sportRules';
@@ -151,8 +151,8 @@ const headlineSize = palette.windowWidth < 375 ? 14 : 16;
 
 const RowShape = () => (
   <View style={[tableStyles.row, styles.shape]}>
-    <Bone width={32} height={32} radius={8} />
-    <Bone width={140} height={12} />
+    <SkeletonBlock width={32} height={32} radius={8} />
+    <SkeletonBlock width={140} height={12} />
   </View>
 );
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { inSquads } from '../../../core/inSquads';
+import { formatPlayerSquads } from '../../../core/formatPlayerSquads';
 import { sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
@@ -43,7 +43,7 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
   const dispatch = useSquadDispatch();
   const isPicked = status === 'picked';
   const isOpen = isPicked || status === 'free';
-  const squads = inSquads(player, props.mySquads);
+  const squads = formatPlayerSquads(player, props.mySquads);
   const form = findPlayerForm(props.playerStats, player);
 
   return (

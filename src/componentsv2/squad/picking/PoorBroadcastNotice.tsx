@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { bases } from '../../../core/config';
+import { servers } from '../../../core/config';
 import { OfferDetailModal } from '../../../ui/OfferDetailModal';
 
 const notice = {
-  image: `${bases.productionFiles.url}/banners/appbanners/announcement.png`,
+  image: `${servers.productionFiles.url}/banners/appbanners/announcement.png`,
   instruction_title: 'Poor broadcast match',
   instructions: [
     'The Probable XI announced will be from non-official sources.',

@@ -1,12 +1,12 @@
 import { useContext, useState } from 'react';
 
 import { notLoadedToast } from '../../../api/toast';
-import { inTime } from '../../../core/inTime';
-import { tellLineups } from '../../../core/lineups';
-import { tellApart } from '../../../core/players';
+import { areLineupsAnnounced } from '../../../core/lineups';
+import { disambiguateNames } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import { appStorage, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
+import { withTimeout } from '../../../core/withTimeout';
 import { usePending } from '../../../ui/usePending';
 import { teamAtMinimum } from '../rules/teams';
 import { SquadContext } from '../selection/SquadContext';
@@ -45,7 +45,7 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const proceedToPickCaptain = () => {
     const { record, everybody = [] } = justLoaded();
     const outside = record?.playing_xi_added
-      ? picksOutsideLineup(squad.getState(), tellApart(everybody))
+      ? picksOutsideLineup(squad.getState(), disambiguateNames(everybody))
       : [];
     if (outside.length > 0) setSittingOut(outside);
     else squad.dispatch({ type: 'chooseCaptain' });
@@ -53,11 +53,11 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
 
   const [isLooking, proceed] = usePending(async () => {
     const { picks, teams, rules } = squad.getState();
-    const areKnown = !!match?.playing_xi_added && tellLineups(players);
+    const areKnown = !!match?.playing_xi_added && areLineupsAnnounced(players);
     // The record tells by which rules the match is played, the players who can be captain.
     if (!match || !players) await loadPlayers();
     else if (rules.sport !== 'football' && !areKnown && mayHaveLineups(squadMatch)) {
-      await inTime(loadPlayers(), PATIENCE);
+      await withTimeout(loadPlayers(), PATIENCE);
     }
     const { record, everybody } = justLoaded();
     if (!record || !everybody) {

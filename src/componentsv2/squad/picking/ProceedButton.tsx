@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
-import { FloatingFoot } from '../../../ui/FloatingFoot';
+import { FloatingFooter } from '../../../ui/FloatingFooter';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { allPicks } from '../rules/picks';
@@ -22,7 +22,7 @@ export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps
   const isFull = useSquad(({ hints }) => hints.includes('size'));
   if (!isComplete) return null;
   return (
-    <FloatingFoot rise={48}>
+    <FloatingFooter rise={48}>
       {isTour && (
         <TalkBubbleTooltip
           text="Great! Now tap here to proceed"
@@ -47,7 +47,7 @@ export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps
         label="Proceed"
         onPress={onPress}
       />
-    </FloatingFoot>
+    </FloatingFooter>
   );
 }
 

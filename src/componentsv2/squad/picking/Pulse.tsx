@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const pulse = {
   animationName: { from: { opacity: 0 }, to: { opacity: 0.2 } },
@@ -12,8 +12,8 @@ const pulse = {
 
 /** Draws the eye to a row. */
 export function Pulse() {
-  const move = useEndless();
-  return <Animated.View style={[styles.light, move(pulse)]} />;
+  const loop = useLoopingAnimation();
+  return <Animated.View style={[styles.light, loop(pulse)]} />;
 }
 
 const styles = StyleSheet.create({

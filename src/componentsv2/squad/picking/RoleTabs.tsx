@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { sameId } from '../../../core/records/id';
-import { clip } from '../../../ui/clip';
+import { clipOverflow } from '../../../ui/clipOverflow';
 import { tabular } from '../../../ui/fonts';
-import { OutOfReach } from '../../../ui/OutOfReach';
+import { Inert } from '../../../ui/Inert';
 import { palette } from '../../../ui/palette';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TabLine } from '../../../ui/TabLine';
@@ -32,7 +32,7 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
       navigationState={{ index, routes }}
       onIndexChange={onChange}
       swipeEnabled={swipeEnabled}
-      style={clip}
+      style={clipOverflow}
       renderTabBar={({ position }) => (
         <View accessibilityRole="tablist" style={styles.bar}>
           {roles.map((place, at) => (
@@ -54,7 +54,7 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
         const place = roles[at];
         const isNear = at === index || Math.abs(at - settled) <= 1;
         if (!place || !isNear) return null;
-        return <OutOfReach when={at !== index}>{renderRole(place)}</OutOfReach>;
+        return <Inert when={at !== index}>{renderRole(place)}</Inert>;
       }}
     />
   );

@@ -1,5 +1,5 @@
 import { AlertModal } from '../../../ui/AlertModal';
-import type { useUnsaved } from '../../../ui/useUnsaved';
+import type { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface SquadAlertProps {
@@ -7,7 +7,7 @@ interface SquadAlertProps {
   goBack: () => void;
   onLeave: () => void;
   /** Asks on behalf of a link or a message. */
-  leaving: ReturnType<typeof useUnsaved>;
+  leaving: ReturnType<typeof useUnsavedChangesGuard>;
 }
 
 const texts = {

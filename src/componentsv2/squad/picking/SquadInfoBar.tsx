@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../core/store';
 import { bold, tabular } from '../../../ui/fonts';
-import { FootGround } from '../../../ui/FootGround';
+import { FooterBackground } from '../../../ui/FooterBackground';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
@@ -35,7 +35,7 @@ export const SquadInfoBar = memo(function SquadInfoBar(props: SquadInfoBarProps)
   const isFull = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
   return (
     <View style={styles.bar}>
-      <FootGround color={palette.card} />
+      <FooterBackground color={palette.card} />
       <PlayersFigure explain={props.set12PlayerTooltip} />
       <TeamFigure team={teamA} isHintOff={isFull || props.tooltipCoachMarkStatus} />
       <TeamFigure team={teamB} />

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
 import { areLineupsDue } from '../../../core/areLineupsDue';
-import { tellApart } from '../../../core/players';
+import { disambiguateNames } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';
@@ -32,7 +32,7 @@ export function useSquadMatch(
 ): SquadMatch {
   const match = matchData[matchId];
   const { players: saved, squads: mySquads } = squadsByMatchId[matchId] ?? {};
-  const players = useMemo(() => saved && tellApart(saved), [saved]);
+  const players = useMemo(() => saved && disambiguateNames(saved), [saved]);
   return useMemo(() => {
     const [teamA, teamB] = teamsOf(players ?? []);
     return { matchId, match, players, teamA, teamB, mySquads };

@@ -2,7 +2,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { sportType } from '../../../core/leaguesParams';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { dropQuestion, type Navigation } from '../../../shell/NavigationService';
+import { dropLeavePrompt, type Navigation } from '../../../shell/NavigationService';
 import type { PickSquadParams } from '../rules/pickSquadParams';
 import type { SquadStore } from '../selection/squadStore';
 import { kabaddiBench, squadSaveBody } from './squadSaveBody';
@@ -28,7 +28,7 @@ export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundi
   const { sportId, isEdit = false, leagueCode, type, userTeamId } = params;
   const onSaved = () => {
     squad.dispatch({ type: 'saved' });
-    dropQuestion(surroundings.navigation.state.key);
+    dropLeavePrompt(surroundings.navigation.state.key);
   };
   const { isSending, sendSquad, endSending } = useSendSquad(
     { matchId, sportId, isEdit, leagueCode, type, userTeamId, onSaved },

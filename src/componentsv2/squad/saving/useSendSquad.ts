@@ -5,7 +5,7 @@ import type { SquadSaveBody } from '../../../api/squads';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useWhenSeen } from '../../../ui/useWhenSeen';
+import { useWhenFocused } from '../../../ui/useWhenFocused';
 import type { SquadListType } from '../rules/pickSquadParams';
 
 interface SquadOrder {
@@ -33,7 +33,7 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
   const [isSending, setSending] = useState(false);
   /** From the press until the screen is gone: one more press would save a second squad. */
   const isBusy = useRef(false);
-  const whenSeen = useWhenSeen();
+  const whenFocused = useWhenFocused();
   const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = order;
 
   /** Whoever has changed the squad in the meantime is not torn away. */
@@ -47,7 +47,7 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
       if (!isUnchanged()) return;
       order.onSaved?.();
       isLeaving = true;
-      whenSeen(() => navigation.leaveFor(name, to));
+      whenFocused(() => navigation.leaveFor(name, to));
     };
     const end = () => setSending(false);
 

@@ -5,8 +5,8 @@ import Svg, { G, Path } from 'react-native-svg';
 
 import type { PlayerForm } from '../../../core/records/statistics';
 import { tabular } from '../../../ui/fonts';
-import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
 import { HEIGHT } from './chartPlaces';
 
@@ -79,9 +79,9 @@ const colourAt = (at: number) => colours[at % colours.length];
 
 /** From 0, when it is one ring, to 1. */
 function useOpening(): number {
-  const [opened, setOpened] = useState(() => (lessMotion() ? 1 : 0));
+  const [opened, setOpened] = useState(() => (prefersReducedMotion() ? 1 : 0));
   useEffect(() => {
-    if (lessMotion()) return;
+    if (prefersReducedMotion()) return;
     const progress = new Animated.Value(0);
     progress.addListener(({ value }) => setOpened(value));
     const motion = Animated.timing(progress, {

@@ -1,6 +1,6 @@
 import type { PlayerBreakdown } from '../../../core/records/statistics';
 import { cricketSections, footballSections, kabaddiSections } from './breakupSections';
-import { BreakupTable } from './BreakupTable';
+import { PointsBreakupTable } from './PointsBreakupTable';
 
 interface PlayerBreakDownProps {
   /** The player's record of one match. */
@@ -9,13 +9,13 @@ interface PlayerBreakDownProps {
 
 /** Where the points of a cricket player came from. */
 export const PlayerBreakDown = ({ playerBreakDown }: PlayerBreakDownProps) => (
-  <BreakupTable isCricket sections={cricketSections(playerBreakDown)} />
+  <PointsBreakupTable isCricket sections={cricketSections(playerBreakDown)} />
 );
 
 export const PlayerBreakDownFtb = ({ playerBreakDown }: PlayerBreakDownProps) => (
-  <BreakupTable sections={footballSections(playerBreakDown)} />
+  <PointsBreakupTable sections={footballSections(playerBreakDown)} />
 );
 
 export const KabaddiBreakDownTable = ({ playerBreakDown }: PlayerBreakDownProps) => (
-  <BreakupTable sections={kabaddiSections(playerBreakDown)} />
+  <PointsBreakupTable sections={kabaddiSections(playerBreakDown)} />
 );

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { ordinalDate } from '../../../core/ordinalDate';
+import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { Id } from '../../../core/records/id';
 import type { PlayerMatch } from '../../../core/records/statistics';
 import { card } from '../../../ui/card';
@@ -61,7 +61,7 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
             {event_name}
           </TextView>
           <TextView extraSmall opacity={0.6}>
-            {ordinalDate(date, 'MMM Do YYYY')}
+            {formatOrdinalDate(date, 'MMM Do YYYY')}
           </TextView>
         </View>
         <View style={styles.side}>

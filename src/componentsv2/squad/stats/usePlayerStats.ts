@@ -4,7 +4,7 @@ import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import type { RootState } from '../../../core/store';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
 /** How the players of a match did in their last ones; nothing until that has been loaded. */
 export function usePlayerStats(
@@ -14,6 +14,6 @@ export function usePlayerStats(
   const stats = useSelector(({ leaguesReducer }: RootState) =>
     sameId(leaguesReducer.playerStatsOf, matchId) ? leaguesReducer.playerStats : undefined,
   );
-  useUntilThere(!!stats, () => actions.getPlayerStats(matchId));
+  useEnsureLoaded(!!stats, () => actions.getPlayerStats(matchId));
   return stats;
 }

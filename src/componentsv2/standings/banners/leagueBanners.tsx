@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { bases } from '../../../core/config';
+import { servers } from '../../../core/config';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -156,10 +156,10 @@ export const PrivateLeague = ({ profilePic, name, style }: PrivateLeagueProps) =
     style={style}
   >
     <Image
-      source={`${bases.productionFiles.url}/bloggers/banners/banner_1.png`}
+      source={`${servers.productionFiles.url}/bloggers/banners/banner_1.png`}
       style={StyleSheet.absoluteFill}
     />
-    <Face lg src={profilePic} style={styles.face} />
+    <Avatar lg src={profilePic} style={styles.face} />
     <View style={styles.won}>
       <TextView h2 truncate>
         {name}

@@ -21,8 +21,8 @@ export interface RankCard {
 const isRank = (row: unknown): row is BoardRank => typeof row === 'object' && row !== null;
 
 /** The ranks as the server answered them, or none. */
-export const readRanks = (answer: unknown): BoardRank[] =>
-  Array.isArray(answer) ? answer.filter(isRank) : [];
+export const readRanks = (response: unknown): BoardRank[] =>
+  Array.isArray(response) ? response.filter(isRank) : [];
 
 /** The board of a sport's current week, and its tab. */
 const weeks: Record<string, readonly [type: string, tab: number] | undefined> = {

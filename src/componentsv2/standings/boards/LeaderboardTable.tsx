@@ -8,7 +8,7 @@ import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { UserRow } from '../../../ui/UserRow';
-import { useSteady } from '../../../ui/useSteady';
+import { useStableCallback } from '../../../ui/useStableCallback';
 
 interface LeaderboardTableProps {
   leaderBoard: readonly LeaderboardStanding[];
@@ -21,7 +21,7 @@ interface LeaderboardTableProps {
 /** Everybody below the podium. */
 export function LeaderboardTable(props: LeaderboardTableProps) {
   const { leaderBoard, userId, header } = props;
-  const onSelect = useSteady(props.onSelect);
+  const onSelect = useStableCallback(props.onSelect);
   return (
     <List
       data={leaderBoard}

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeaderboardPeriod } from '../../../core/records/leaderboard';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
 interface Choice {
   periods: readonly LeaderboardPeriod[];
@@ -42,7 +42,7 @@ export function usePeriod({ periods, type, opened, actions }: Choice) {
   useEffect(() => {
     if (isMissing) void loadWanted();
   }, [wanted?.id, isMissing]);
-  useUntilThere(!hasNone, () => load(wanted?.id));
+  useEnsureLoaded(!hasNone, () => load(wanted?.id));
 
   return [shown, choose] as const;
 }

@@ -1,28 +1,28 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { navigation, useSignedIn } from '../../../../test/creators';
-import { askAs } from '../../../../test/requests';
+import { navigation, setUpSignedInUser } from '../../../../test/creators';
+import { requestAs } from '../../../../test/requests';
 import { actions } from '../../../api';
-import { forgetChats } from '../../../api/chat/forget';
+import { clearChats } from '../../../api/chat/clearChats';
 import { joinRoom } from '../../../api/chat/joinRoom';
-import { leagueRoom } from '../../../core/chatRooms';
+import { leagueRoomId } from '../../../core/chatRooms';
 import * as t from '../../../core/actionTypes';
 import { store } from '../../../core/store';
 import { LeagueChat } from './LeagueChat';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 test('a rival says something in the league, and is answered', async () => {
   const league = sandbox.world.matches.matches
     .flatMap((match) => [...(match.joined.get(me())?.keys() ?? [])])
     .find(({ record }) => record.league_type === 'pyramid')!;
   const { match_id: matchId, id: leagueId } = league.record;
-  const chatId = leagueRoom(matchId, leagueId);
+  const chatId = leagueRoomId(matchId, leagueId);
   await joinRoom(me().id, chatId);
   const rival = sandbox.world.users.withNumber('9000000002')!;
   const say = (content: string) =>
-    askAs(sandbox, rival)('POST', '/chat/graphql', {
+    requestAs(sandbox, rival)('POST', '/chat/graphql', {
       query: `mutation ($chatId: String!, $senderId: Int!, $content: String!) {
         createMessage(chatId: $chatId, senderId: $senderId, type: "text", content: $content) { content }
       }`,
@@ -48,12 +48,12 @@ test('a rival says something in the league, and is answered', async () => {
 
   const { messages } = sandbox.world.social.chat.room(chatId)!;
   await waitFor(() => expect(messages).toHaveLength(2));
-  const [question, answer] = messages;
-  expect(answer).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
+  const [question, response] = messages;
+  expect(response).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
   await waitFor(() => expect(screen.getAllByText('Who is your captain?')).toHaveLength(2));
 
   // The connection is lost, and what is said meanwhile is there as soon as it is back.
-  await act(forgetChats);
+  await act(clearChats);
   await act(() => say('Mine, too'));
   await screen.findByText('Mine, too', {}, { timeout: 10_000 });
 });

@@ -2,14 +2,14 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { leagueRoom } from '../../../core/chatRooms';
+import { leagueRoomId } from '../../../core/chatRooms';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { EmptyState } from '../../../ui/EmptyState';
 import type { ChatHost } from '../../chat/room/chatHost';
+import { chatPlaceholder } from '../../chat/room/chatPlaceholder';
 import { ChatView } from '../../chat/room/ChatView';
 import { withChallenges } from '../../chat/room/entries';
-import { insteadOf } from '../../chat/room/loading';
 import { useRoom, useRoomState } from '../../chat/room/useRoom';
 
 interface LeagueChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
@@ -22,7 +22,7 @@ interface LeagueChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
 /** All who play in a league talk here. */
 export function LeagueChat({ matchId, leagueId, actions, navigation, ...host }: LeagueChatProps) {
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
-  const room = useRoom(leagueRoom(matchId, leagueId), userId);
+  const room = useRoom(leagueRoomId(matchId, leagueId), userId);
   const state = useRoomState(room);
   const entries = useMemo(() => withChallenges(state.messages), [state.messages]);
 
@@ -34,7 +34,7 @@ export function LeagueChat({ matchId, leagueId, actions, navigation, ...host }: 
       {...{ room, entries, actions, navigation }}
       kind="league"
       readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={insteadOf(state, entries, 'Loading Chat...', greeting)}
+      instead={chatPlaceholder(state, entries, 'Loading Chat...', greeting)}
     />
   );
 }

@@ -11,7 +11,7 @@ import { ClubLeaderboardCard } from './ClubLeaderboardCard';
 
 const navigate = jest.fn();
 const getClubleader = jest.fn<Promise<boolean>, Parameters<Actions['getClubleader']>>();
-const answer = (board: Parameters<NonNullable<Parameters<Actions['getClubleader']>[1]>>[0]) =>
+const response = (board: Parameters<NonNullable<Parameters<Actions['getClubleader']>[1]>>[0]) =>
   act(() => getClubleader.mock.lastCall![1]!(board));
 
 const clubs: ClubStanding[] = ['MonsoonXI', 'SixMachine', undefined, 'OfficeHeroes'].map(
@@ -45,7 +45,7 @@ beforeEach(() => {
 
 test('the clubs of a match stand by their points, and open against the own one', () => {
   render(card(false));
-  answer({ clubLeaderboard: clubs });
+  response({ clubLeaderboard: clubs });
   for (const text of ['10/each', '8/each', 'OfficeHeroes (your club)', '3997']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }
@@ -72,12 +72,12 @@ test('the board stays until another one comes; who has no club is led to them', 
   fireEvent.press(screen.getByText('Not part of a club?'));
   expect(navigate).toHaveBeenCalledWith('Clubs');
 
-  answer({ clubLeaderboard: clubs });
+  response({ clubLeaderboard: clubs });
   screen.rerender(card(true));
   expect(getClubleader).toHaveBeenCalledTimes(2);
-  answer({ message: 'No club has points yet.' });
+  response({ message: 'No club has points yet.' });
   expect(screen.getByText('MonsoonXI')).toBeOnTheScreen();
-  answer([]);
+  response([]);
   expect(screen.queryByText('MonsoonXI')).toBeNull();
 });
 

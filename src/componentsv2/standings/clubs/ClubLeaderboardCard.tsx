@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { ClubStanding } from '../../../api/clubs';
-import { askAgain } from '../../../core/askAgain';
 import type { Id } from '../../../core/records/id';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { store, type RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
@@ -56,12 +56,12 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
   useEffect(() => {
     if (areLeaguesFromBeforeStart) return;
     const load = (isWanted: () => boolean) =>
-      actions.getClubleader(matchid, (answer) => {
+      actions.getClubleader(matchid, (response) => {
         if (!isWanted()) return;
-        if (Array.isArray(answer)) setBoard(none);
-        else if (!answer.message) setBoard(clubBoard(answer.clubLeaderboard));
+        if (Array.isArray(response)) setBoard(none);
+        else if (!response.message) setBoard(clubBoard(response.clubLeaderboard));
       });
-    return askAgain(load);
+    return retryWithBackoff(load);
   }, [actions, matchid, reload, pointsAt, areLeaguesFromBeforeStart]);
 
   const open = (club: ClubStanding) => {

@@ -12,8 +12,8 @@ export interface ClubBoard {
 const pointsOf = ({ total_points: points = 0 }: ClubStanding): number => points;
 
 /** Of clubs with equal points, the later one in the answer stands higher. */
-export function clubBoard(answer: readonly ClubStanding[] = []): ClubBoard {
-  const sorted = orderBy(answer, pointsOf).reverse();
+export function clubBoard(response: readonly ClubStanding[] = []): ClubBoard {
+  const sorted = orderBy(response, pointsOf).reverse();
   const own = sorted.find((club) => club.is_users_club === true);
   return { clubs: sorted.length === 11 ? sorted.slice(0, 10) : sorted, own };
 }

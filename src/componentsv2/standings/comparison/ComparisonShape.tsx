@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Bone } from '../../../ui/Bone';
 import { Delayed } from '../../../ui/Delayed';
 import { LoadingText } from '../../../ui/LoadingText';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 
 const heights = [128, 50, 50, 50, 50, 50, 50];
 
@@ -15,7 +15,7 @@ export const ComparisonShape = () => (
         <View key={place} style={styles.pair}>
           {['rival', 'user'].map((side) => (
             <View key={side} style={styles.side}>
-              <Bone width="100%" height={height} radius={8} />
+              <SkeletonBlock width="100%" height={height} radius={8} />
             </View>
           ))}
         </View>

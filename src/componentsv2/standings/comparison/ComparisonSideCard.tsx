@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MatchStatus } from '../../../core/records/match';
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
@@ -36,7 +36,7 @@ export function ComparisonSideCard(props: ComparisonSideCardProps) {
         hitSlop={10}
         onPress={props.onFacePress}
       >
-        <Face sm src={face} />
+        <Avatar sm src={face} />
       </Pressable>
       <View style={[styles.card, isOwn && styles.own]}>
         <TextView smallBold truncate>

@@ -1,10 +1,10 @@
 import { palette } from '../../../ui/palette';
 import { Tooltip } from '../../../ui/Tooltip';
-import { isEarlyVisit, useBriefHint } from '../../../ui/useBriefHint';
+import { countEarlyVisit, useBriefHint } from '../../../ui/useBriefHint';
 
 /** Points at the squad's preview, on the first openings. */
 export function PreviewHint() {
-  const isShown = useBriefHint(() => isEarlyVisit('tc_tooltip'));
+  const isShown = useBriefHint(() => countEarlyVisit('tc_tooltip'));
   if (!isShown) return null;
   return (
     <Tooltip

@@ -16,7 +16,7 @@ import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
-import { useSteady } from '../../../ui/useSteady';
+import { useStableCallback } from '../../../ui/useStableCallback';
 import { openProfile } from '../details/openEntry';
 import { compareSquads, type ComparedPlayer, sumOf } from './compareSquads';
 import { ComparisonPlayerTile, pointsText } from './ComparisonPlayerTile';
@@ -61,7 +61,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
 
   const refresh = () => Promise.all([comparison.reload(), props.onRefresh?.()]);
   const isCancelled = matchStatus === 'cancelled';
-  const open = useSteady((player?: Player) => {
+  const open = useStableCallback((player?: Player) => {
     callAllEvents(`${eventPrefix(sportId)}_plyr_pts_brkup`, user.id);
     const route = breakdownRoutes[Number(sportId) as keyof typeof breakdownRoutes];
     if (isCancelled || !route) {

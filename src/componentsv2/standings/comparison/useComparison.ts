@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
-import { tellApart } from '../../../core/players';
+import { disambiguateNames } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
-import { useRenewed } from '../../../ui/useRenewed';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 import { joinedLeague } from '../details/useStandings';
 
 export interface ComparisonKey {
@@ -51,7 +51,7 @@ export function useComparison(key: ComparisonKey): Comparison {
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const [answer, setAnswer] = useState<Answer>();
+  const [response, setAnswer] = useState<Answer>();
   const rivalId = rivalInfo?.id;
 
   const ask = async (): Promise<boolean> => {
@@ -78,7 +78,7 @@ export function useComparison(key: ComparisonKey): Comparison {
     // Older points that come after newer ones are of no use.
     return turn !== asked.current || (keep() && hasCome);
   };
-  useRenewed([matchId, leagueId, rivalId, version, matchStatus].join(), () => {
+  useRefreshOnFocus([matchId, leagueId, rivalId, version, matchStatus].join(), () => {
     const match = store.getState().leaguesReducer.matchData[matchId];
     if (match) void loadPointStatistics(actions, matchId, match);
     return reload();
@@ -86,10 +86,13 @@ export function useComparison(key: ComparisonKey): Comparison {
 
   const players = useMemo(
     () =>
-      new Map<string, Player>(tellApart(list ?? []).map((player) => [String(player.id), player])),
+      new Map<string, Player>(
+        disambiguateNames(list ?? []).map((player) => [String(player.id), player]),
+      ),
     [list],
   );
-  const isWanted = answer && sameId(answer.leagueId, leagueId) && sameId(answer.rival.id, rivalId);
-  const { rival, entered = noSquads } = isWanted ? answer : {};
+  const isWanted =
+    response && sameId(response.leagueId, leagueId) && sameId(response.rival.id, rivalId);
+  const { rival, entered = noSquads } = isWanted ? response : {};
   return { matchId, players, rival, own: (isMega ? squads : entered) ?? noSquads, reload };
 }

@@ -13,9 +13,9 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Tooltip } from '../../../ui/Tooltip';
-import { useEndless } from '../../../ui/useEndless';
-import { useTry } from '../../../ui/usePending';
-import { useWanted } from '../../../ui/useWanted';
+import { useIfFocused } from '../../../ui/useIfFocused';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
+import { useSubmit } from '../../../ui/usePending';
 import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { useMatchRecord } from '../../leagues/leaguescomponent/opening/matchRecord';
@@ -75,10 +75,10 @@ const nod = {
 } as const;
 
 function InviteButton({ onPress }: { onPress: () => void }) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <IconButton accessibilityLabel="Invite rivals" width={50} height={50} onPress={onPress}>
-      <Animated.View style={move(nod)}>
+      <Animated.View style={loop(nod)}>
         <Icon name={icons.addUser} width={25} height={25} />
       </Animated.View>
     </IconButton>
@@ -86,10 +86,10 @@ function InviteButton({ onPress }: { onPress: () => void }) {
 }
 
 function PdfButton({ league, actions, navigation }: DetailsHeaderProps & { league: JoinedLeague }) {
-  const [wanted] = useWanted();
-  const [isLoading, load] = useTry(async () => {
+  const [ifFocused] = useIfFocused();
+  const [isLoading, load] = useSubmit(async () => {
     if (league.id === undefined) return;
-    await actions.leaguePDF(league.id, { navigate: wanted(navigation.navigate) });
+    await actions.leaguePDF(league.id, { navigate: ifFocused(navigation.navigate) });
   });
   return (
     <IconButton

@@ -13,7 +13,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useSquadsFirst } from '../../leagues/leaguescomponent/gates/useSquadsFirst';
+import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
 import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
 
 interface LeagueButtonsProps {
@@ -39,7 +39,7 @@ export function LeagueButtons(props: LeagueButtonsProps) {
   const event = (name: string) =>
     callAllEvents(`${eventPrefix(props.sportId)}_jndleg_${name}`, userId);
 
-  const withSquads = useSquadsFirst(matchId, props.actions);
+  const withSquads = useWithSquads(matchId, props.actions);
   const rejoin = () => {
     event('rejoin_league');
     void withSquads(enterAnother);

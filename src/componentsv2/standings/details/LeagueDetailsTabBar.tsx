@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { MatchStatus } from '../../../core/records/match';
 import { matchNavIcons } from '../../../imagesv2/leaguetabbar/matchNavIcons';
 import { ChatIndicator } from '../../../ui/ChatIndicator';
-import { FootGround } from '../../../ui/FootGround';
+import { FooterBackground } from '../../../ui/FooterBackground';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -34,7 +34,7 @@ export function LeagueDetailsTabBar(props: LeagueDetailsTabBarProps) {
   const tabs: DetailsTab[] = second ? ['leaguedetails', second] : ['leaguedetails'];
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
-      <FootGround color={palette.emptyState} />
+      <FooterBackground color={palette.emptyState} />
       {tabs.map((tab) => {
         const { icon, title } = looks[tab];
         const isShown = tab === activeTab;

@@ -14,12 +14,12 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import { arrowUp } from '../../../imagesv2/standings/arrows';
-import { Bone } from '../../../ui/Bone';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
-import { useSteady } from '../../../ui/useSteady';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
+import { useStableCallback } from '../../../ui/useStableCallback';
 import { LoadingMore } from './LoadingMore';
 import { Standing, StandingTitles } from './Standing';
 
@@ -61,8 +61,8 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
   const offset = useRef(0);
   const [isFar, setFar] = useState(false);
   const [hasPassedTitles, setPassedTitles] = useState(false);
-  const onPress = useSteady(props.onPress);
-  const onPressFace = useSteady(props.onPressFace);
+  const onPress = useStableCallback(props.onPress);
+  const onPressFace = useStableCallback(props.onPressFace);
   useImperativeHandle(reader, () => ({
     firstInView: () => list.current?.computeVisibleIndices?.().startIndex ?? 0,
   }));
@@ -155,12 +155,12 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
 /** One squad that is on its way. */
 const Shape = () => (
   <View style={styles.shape}>
-    <Bone width={16} height={12} />
-    <Bone width={30} height={30} radius={15} />
+    <SkeletonBlock width={16} height={12} />
+    <SkeletonBlock width={30} height={30} radius={15} />
     <View style={styles.name}>
-      <Bone width={120} height={12} />
+      <SkeletonBlock width={120} height={12} />
     </View>
-    <Bone width={36} height={12} />
+    <SkeletonBlock width={36} height={12} />
   </View>
 );
 

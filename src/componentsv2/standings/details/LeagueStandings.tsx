@@ -8,7 +8,7 @@ import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { useSquadsFirst } from '../../leagues/leaguescomponent/gates/useSquadsFirst';
+import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
 import {
   RivalSquadComparison,
   type RivalSquadComparisonProps,
@@ -48,7 +48,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     isInReview(leaguesReducer.matchData[matchId]),
   );
   const reader = useRef<Reader>(null);
-  const withSquads = useSquadsFirst(matchId, actions);
+  const withSquads = useWithSquads(matchId, actions);
   const { reload, ...standings } = useStandings({
     league: leagueKey,
     // The prizes come later than the last points, and before the match others join.

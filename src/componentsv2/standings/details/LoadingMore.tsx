@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const pulse = (place: number) =>
   ({
@@ -14,11 +14,11 @@ const pulse = (place: number) =>
 
 /** Stands below the last squad while more are loaded. */
 export function LoadingMore() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <View style={styles.pill}>
       {[0, 1, 2].map((place) => (
-        <Animated.View key={place} style={[styles.dot, move(pulse(place))]} />
+        <Animated.View key={place} style={[styles.dot, loop(pulse(place))]} />
       ))}
       <TextView extraSmallBold ml={4}>
         Loading

@@ -4,8 +4,8 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
 import { Loader } from '../../../ui/Loader';
-import { useLineups } from '../../../ui/useLineups';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useLoadLineups } from '../../../ui/useLoadLineups';
 import { MySquadsList, type MySquadsListProps } from '../../squad/list/MySquadsList';
 import { enteredSquads } from './standings';
 
@@ -19,8 +19,8 @@ export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps
   const squads = useSelector(
     (state: RootState) => state.leaguesReducer.squadsByMatchId[match.matchId]?.squads,
   );
-  useUntilThere(!!squads, () => match.actions.mySquadsByMatchId(match.matchId));
-  useLineups(match.matchId, match.actions);
+  useEnsureLoaded(!!squads, () => match.actions.mySquadsByMatchId(match.matchId));
+  useLoadLineups(match.matchId, match.actions);
   const entered = league ? enteredSquads(league, userId) : [];
   const mySquads = squads?.filter((squad) => entered.some((id) => sameId(id, squad.id)));
   if (!mySquads?.length) return <Loader what="Your squads" />;

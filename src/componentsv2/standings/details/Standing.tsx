@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LeagueEntry } from '../../../core/records/league';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { bold, regular, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { outcomeOf, squadNumber } from './standings';
+import { entryOutcome, squadNumber } from './standings';
 
 interface StandingProps {
   entry: LeagueEntry;
@@ -24,7 +24,7 @@ interface StandingProps {
 export const Standing = memo(function Standing(props: StandingProps) {
   const { entry, isOwn, isPaid, isDark, onPress, onPressFace } = props;
   const { user_profile_name: name } = entry;
-  const face = <Face sm src={entry.profile_photo_small} />;
+  const face = <Avatar sm src={entry.profile_photo_small} />;
   return (
     <Pressable
       accessibilityRole="button"
@@ -65,7 +65,7 @@ export const Standing = memo(function Standing(props: StandingProps) {
 });
 
 function Outcome({ entry }: Pick<StandingProps, 'entry'>) {
-  const outcome = outcomeOf(entry);
+  const outcome = entryOutcome(entry);
   if (!outcome) return null;
   return (
     <View style={styles.outcome}>

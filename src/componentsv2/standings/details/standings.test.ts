@@ -2,10 +2,10 @@ import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
 import {
   enteredSquads,
+  entryOutcome,
   isDuel,
   isTied,
   markedRanks,
-  outcomeOf,
   squadNumber,
   winningsIn,
   type Winnings,
@@ -25,7 +25,7 @@ test.each<[LeagueEntry, string | undefined]>([
   [{ promo_code_id: 3 }, 'Coupon'],
   [{ won_amount: 0, xp_earned: 0 }, undefined],
 ])('%j is told as %s', (entry, told) => {
-  const outcome = outcomeOf(entry);
+  const outcome = entryOutcome(entry);
   expect(outcome && `${outcome.word ?? ''}${outcome.figure}`).toBe(told);
 });
 

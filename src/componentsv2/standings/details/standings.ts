@@ -2,7 +2,7 @@ import { toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchData, MatchStatus } from '../../../core/records/match';
-import { addUp } from '../../../core/rupees';
+import { sumRupees } from '../../../core/rupees';
 import { lastPaidRank } from '../joined/leagueResults';
 
 /** The number of a squad, which its name ends with. */
@@ -16,7 +16,7 @@ interface Outcome {
   figure: string;
 }
 
-export function outcomeOf(entry: LeagueEntry): Outcome | undefined {
+export function entryOutcome(entry: LeagueEntry): Outcome | undefined {
   const { won_amount: amount = 0, xp_earned: xp = 0, promo_code_id: coupon } = entry;
   if (amount > 0) {
     return { word: entry.is_won ? 'Won' : 'Refunded', figure: `₹${Math.floor(amount)}` };
@@ -69,7 +69,7 @@ export interface Winnings {
 }
 
 const sumOf = (entries: readonly LeagueEntry[], of: (entry: LeagueEntry) => number | undefined) =>
-  addUp(...entries.map((entry) => of(entry) ?? 0));
+  sumRupees(...entries.map((entry) => of(entry) ?? 0));
 
 export function winningsIn(league: JoinedLeague, userId?: Id, matchStatus?: MatchStatus): Winnings {
   if (matchStatus !== 'completed') return { won: 0, refunded: 0, xp: 0, coupons: [] };

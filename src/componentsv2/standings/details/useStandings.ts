@@ -6,8 +6,8 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
-import { useRenewed } from '../../../ui/useRenewed';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 
 /** As many squads as servers send at a time. Some send fewer. */
 const PAGE = 50;
@@ -60,9 +60,9 @@ export function useStandings(following: Following) {
   const [isOldInView, setOldInView] = useState(false);
 
   const inTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
-    const answer = turn.current.then(ask);
-    turn.current = answer.catch(() => {});
-    return answer;
+    const response = turn.current.then(ask);
+    turn.current = response.catch(() => {});
+    return response;
   };
   const loadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
   const areAllThere = () =>
@@ -91,7 +91,7 @@ export function useStandings(following: Following) {
       }
       return received !== undefined && loadedRows() !== undefined;
     });
-  useUntilThere(!isLoadingMore, () =>
+  useEnsureLoaded(!isLoadingMore, () =>
     inTurn(async () => {
       const offset = loadedRows();
       if (!offset) return;
@@ -110,12 +110,12 @@ export function useStandings(following: Following) {
   const follow = () => {
     if (looksAtOld()) setOldInView(true);
   };
-  useUntilThere(!isOldInView, async () => {
+  useEnsureLoaded(!isOldInView, async () => {
     // He may have read on meanwhile.
     while (await reload()) if (!looksAtOld()) return setOldInView(false);
   });
 
-  useRenewed(version && [version, matchStatus, sort].join(), reload);
+  useRefreshOnFocus(version && [version, matchStatus, sort].join(), reload);
 
   return { isComplete, isLoadingMore, reload, loadMore, onScroll: follow };
 }

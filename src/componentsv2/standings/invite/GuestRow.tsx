@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formPictures } from '../../../imagesv2/ui/formPictures';
-import { Drawing } from '../../../ui/Drawing';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 
 interface GuestRowProps {
@@ -25,7 +25,7 @@ export const GuestRow = ({ name, isInvited, look, picture, onPress, children }: 
     onPress={onPress}
     style={({ pressed }) => [styles.row, styles[look], pressed && styles.pressed]}
   >
-    <Drawing
+    <SvgDrawing
       svg={formPictures[isInvited ? 'checkmark-active' : 'checkbox-inactive']}
       width={24}
       height={24}

@@ -1,7 +1,7 @@
+import { fillShareText } from '../../../core/fillShareText';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RivalListEntry } from '../../../core/records/social';
-import { shareText } from '../../../core/shareText';
 
 /** Who is to be invited. */
 interface Guests {
@@ -62,5 +62,5 @@ export function inviteMessage(text: string, league: League, matchName = 'Zorvani
   const league_code = league.referral_code ?? '';
   const values = { league_code, winning_amount: prizeOf(league), match_name: matchName };
   // The code may stand there twice.
-  return shareText(shareText(text, values), { league_code });
+  return fillShareText(fillShareText(text, values), { league_code });
 }

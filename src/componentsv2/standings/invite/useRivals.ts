@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import { store } from '../../../core/store';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useNameSearch } from '../../../ui/useNameSearch';
-import { useUntilThere } from '../../../ui/useUntilThere';
 
 const PAGE = 50;
 
@@ -27,7 +27,7 @@ export function useRivals(actions: RivalActions) {
   });
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));
   useEffect(() => void start(), []);
-  useUntilThere(!hasFailed, reload, true);
+  useEnsureLoaded(!hasFailed, reload, true);
 
   const loadMore = async () => {
     const { ScrollCompleted: mayFollow, allFriendsList } = store.getState().socialReducer;

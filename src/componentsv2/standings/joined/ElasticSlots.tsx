@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { League } from '../../../core/records/league';
 import { cardIcons } from '../../../imagesv2/leagues/cardIcons';
-import { Drawing } from '../../../ui/Drawing';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { ElasticBars } from '../../leagues/leaguescomponent/card/ElasticBars';
 import { hasGrown } from '../../leagues/leaguescomponent/card/leagueLabels';
 import { Slots, SlotsLeft } from '../../leagues/leaguescomponent/card/Slots';
@@ -17,7 +17,7 @@ export const ElasticSlots = ({ league }: { league: League }) => (
         <Slots maxLimit={league.max_limit} />
         {hasGrown(league) && (
           <>
-            <Drawing svg={cardIcons.upTo} width={12} height={12} style={styles.faint} />
+            <SvgDrawing svg={cardIcons.upTo} width={12} height={12} style={styles.faint} />
             <Slots maxLimit="Unlimited" />
           </>
         )}

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { actions as realActions, type Actions } from '../../../api';
-import { noteScore } from '../../../api/followedScores';
+import { notePolledScore } from '../../../api/polledScores';
 import * as t from '../../../core/actionTypes';
 import * as analytics from '../../../core/analytics';
 import type { JoinedLeague, JoinedLeaguesAnswer } from '../../../core/records/league';
@@ -172,7 +172,7 @@ test('ranks are asked for when a followed score has changed, and else seldom', a
   load([league], { match: { id: 7, match_status: 'ongoing' } });
   const hear = (description: string) => {
     store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { description } });
-    noteScore(7);
+    notePolledScore(7);
   };
   hear('Six!');
   show('ongoing');
@@ -240,13 +240,15 @@ test.each<[string, MatchStatus, Partial<Match>, boolean, RegExp]>([
 });
 
 test('a finished match shows its winner, and the way to the leaderboards once the ranks are known', async () => {
-  const answers: ((ranks: unknown) => void)[] = [];
-  silent.leaderBoardCardRank.mockImplementation(async (_id, answer) => answers.push(answer) > 0);
+  const responses: ((ranks: unknown) => void)[] = [];
+  silent.leaderBoardCardRank.mockImplementation(
+    async (_id, response) => responses.push(response) > 0,
+  );
   load([league]);
   show('completed', { inReview: true });
   seesNo(/POINTS REVIEW/);
   seesNo(/#BeTheBest/);
-  act(() => answers[0]!('failed'));
+  act(() => responses[0]!('failed'));
   sees(/#BeTheBest/);
 
   act(() => void load([league], { mega_league_winner: { user_id: 2, team_name: 'MonsoonXI' } }));

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { askAgain } from '../../../core/askAgain';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { hasBegun } from '../../../core/matchPhase';
 import type { JoinedLeague } from '../../../core/records/league';
 import { eventPrefix } from '../../../core/sports';
@@ -21,7 +21,7 @@ import { MatchExtras } from './MatchExtras';
 import { MatchResult } from './MatchResult';
 import { NoLeagues } from './NoLeagues';
 import { prepareWinningsPicture } from './shareWinnings';
-import { useFollowedRanks } from './useFollowedRanks';
+import { usePollRanks } from './usePollRanks';
 
 /** The leagues in which the user has squads, and what has come of them. */
 export function JoinedLeagues(props: JoinedLeaguesProps) {
@@ -39,7 +39,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
     const { is_points_verified, in_review } = leaguesReducer.matchData[matchId] ?? {};
     return matchStatus === 'completed' && is_points_verified === false && !!(in_review ?? inReview);
   });
-  useFollowedRanks(matchId, !!leagues, actions);
+  usePollRanks(matchId, !!leagues, actions);
 
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});
@@ -55,8 +55,8 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   }, [isTooLate]);
   useEffect(() => {
     if (matchStatus !== 'completed') return;
-    return askAgain(() =>
-      actions.leaderBoardCardRank(matchId, (answer) => setRanks(readRanks(answer))),
+    return retryWithBackoff(() =>
+      actions.leaderBoardCardRank(matchId, (response) => setRanks(readRanks(response))),
     );
   }, [actions, matchId, matchStatus, isInReview]);
 

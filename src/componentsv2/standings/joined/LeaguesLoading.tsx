@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Bone } from '../../../ui/Bone';
 import { Delayed } from '../../../ui/Delayed';
 import { LoadingText } from '../../../ui/LoadingText';
 import { palette } from '../../../ui/palette';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 
 /** The shape of the leagues to come. */
 export const LeaguesLoading = () => (
@@ -12,11 +12,11 @@ export const LeaguesLoading = () => (
     <Delayed waitBeforeShow={200}>
       {[1, 2, 3, 4, 5].map((place) => (
         <View key={place} style={styles.card}>
-          <Bone width={50} height={50} radius={8} />
+          <SkeletonBlock width={50} height={50} radius={8} />
           <View style={styles.texts}>
-            <Bone width="40%" height={16} />
-            <Bone width="25%" height={12} />
-            <Bone width="100%" height={8} />
+            <SkeletonBlock width="40%" height={16} />
+            <SkeletonBlock width="25%" height={12} />
+            <SkeletonBlock width="100%" height={8} />
           </View>
         </View>
       ))}

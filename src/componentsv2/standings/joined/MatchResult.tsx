@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
-import { addUp } from '../../../core/rupees';
+import { sumRupees } from '../../../core/rupees';
 import { Cancelled, Congratulation, Review } from '../banners';
 import { shareWinnings } from './shareWinnings';
 
@@ -16,7 +16,7 @@ interface MatchResultProps {
 }
 
 const sumOf = (leagues: readonly JoinedLeague[], key: 'won_amount' | 'refunded_amount') =>
-  addUp(...leagues.map((league) => Number(league[key] ?? 0)));
+  sumRupees(...leagues.map((league) => Number(league[key] ?? 0)));
 
 /** What a match that is over has brought the user. */
 export function MatchResult({ matchId, matchStatus, leagues, isInReview }: MatchResultProps) {

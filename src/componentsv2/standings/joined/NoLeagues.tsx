@@ -6,7 +6,7 @@ import { store } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { palette } from '../../../ui/palette';
-import { useSquadsFirst } from '../../leagues/leaguescomponent/gates/useSquadsFirst';
+import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 
 type NoLeaguesProps = Pick<
@@ -18,7 +18,7 @@ type NoLeaguesProps = Pick<
 export function NoLeagues(props: NoLeaguesProps) {
   const { matchId, matchStatus, navigation, onTabChange, showPickSquadModal } = props;
   const isOpen = matchStatus === 'upcoming';
-  const withSquads = useSquadsFirst(matchId, props.actions);
+  const withSquads = useWithSquads(matchId, props.actions);
   const create = () => {
     if (!isPlaystoreBuild && !hasAgeAndState(store.getState().userReducer)) {
       navigation.navigate('QuickCheck');

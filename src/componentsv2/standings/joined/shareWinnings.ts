@@ -1,6 +1,6 @@
 import { callAllEvents } from '../../../core/analytics';
+import { fillShareText } from '../../../core/fillShareText';
 import type { Id } from '../../../core/records/id';
-import { shareText } from '../../../core/shareText';
 import { store } from '../../../core/store';
 import { files } from '../../../platform/files';
 import { permissions } from '../../../platform/permissions';
@@ -29,7 +29,7 @@ export function shareWinnings(matchId: Id, amount: number): void {
 
   const { title, message: text } = templateOf() ?? {};
   if (!text) return;
-  const message = shareText(text, {
+  const message = fillShareText(text, {
     referral_code: referralCode ?? '',
     winning_amount: String(amount),
     match_name: matchName ?? '',

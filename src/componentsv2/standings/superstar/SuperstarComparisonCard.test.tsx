@@ -10,9 +10,9 @@ import { SuperstarComparisonCard } from './SuperstarComparisonCard';
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const scrollNow = jest.fn();
 
-function show(answer: JoinedLeaguesAnswer) {
+function show(response: JoinedLeaguesAnswer) {
   const joinedLeaguesByMatchId: Actions['joinedLeaguesByMatchId'] = async (_id, onLoaded) => {
-    onLoaded?.(answer);
+    onLoaded?.(response);
     return true;
   };
   const actions = { joinedLeaguesByMatchId };
@@ -51,8 +51,8 @@ test('the missed winnings open into their leagues, and the page follows them', (
 test.each<[string, JoinedLeaguesAnswer]>([
   ['without such leagues', {}],
   ['for who has won as much', { leagues: [{ won_amount: 100 }, {}, { won_amount: 15 }] }],
-])('%s there is no card', (_who, answer) => {
-  const super_star_league_comparisons = answer.leagues && [{ won_amount: 115 }];
-  show({ ...answer, super_star_league_comparison: { super_star_league_comparisons } });
+])('%s there is no card', (_who, response) => {
+  const super_star_league_comparisons = response.leagues && [{ won_amount: 115 }];
+  show({ ...response, super_star_league_comparison: { super_star_league_comparisons } });
   expect(screen.toJSON()).toBeNull();
 });

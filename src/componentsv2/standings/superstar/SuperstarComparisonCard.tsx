@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { askAgain } from '../../../core/askAgain';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeaguesAnswer } from '../../../core/records/league';
-import { addUp } from '../../../core/rupees';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
+import { sumRupees } from '../../../core/rupees';
 import { TextView } from '../../../ui/TextView';
 import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 
@@ -25,20 +25,20 @@ interface SuperstarComparisonCardProps {
 const SETTLED = 200;
 
 const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
-  addUp(...leagues.map((league) => orZero(league.won_amount)));
+  sumRupees(...leagues.map((league) => orZero(league.won_amount)));
 
 /** What the user's best squad would have won in the big leagues of a finished match, if it is more than he has won. */
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const { matchId, userId, isInReview, actions, scrollNow } = props;
   const card = useRef<View>(null);
-  const [answer, setAnswer] = useState<JoinedLeaguesAnswer>({});
+  const [response, setAnswer] = useState<JoinedLeaguesAnswer>({});
   const [isOpen, setOpen] = useState(false);
 
   useEffect(() => {
-    return askAgain(() => actions.joinedLeaguesByMatchId(matchId, setAnswer));
+    return retryWithBackoff(() => actions.joinedLeaguesByMatchId(matchId, setAnswer));
   }, [actions, matchId, isInReview]);
 
-  const { super_star_league_comparison: comparison, leagues: joined = [] } = answer;
+  const { super_star_league_comparison: comparison, leagues: joined = [] } = response;
   const leagues = comparison?.super_star_league_comparisons ?? [];
   const total = sumWon(leagues);
   if (total <= sumWon(joined)) return null;

@@ -7,7 +7,7 @@ import type { SuperStarLeagueComparison } from '../../../core/records/league';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { SuperstarLeagueRow, type SuperstarLeague } from './SuperstarLeagueRow';
 import { useUnfolding } from './useUnfolding';
 
@@ -29,13 +29,13 @@ const sobs = {
 /** The sum, and league by league how it comes about. */
 export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
   const { leagues, squad = {}, total, isOpen, onDetails } = props;
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const open = 150 + 70 * leagues.length;
   const { height, hasDetails } = useUnfolding({ isOpen, closed: 100, open, onDetails });
   return (
     <Animated.View style={[styles.panel, { minHeight: height }]}>
       <View style={styles.summary}>
-        <Reanimated.View style={move(sobs)}>
+        <Reanimated.View style={loop(sobs)}>
           <Image
             source={require('../../../imagesv2/standings/missed_winnings.svg')}
             style={styles.face}

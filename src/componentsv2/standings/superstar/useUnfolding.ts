@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 
-import { lessMotion } from '../../../ui/lessMotion';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 
 interface Unfolding {
   isOpen: boolean;
@@ -30,7 +30,7 @@ export function useUnfolding({ isOpen, closed, open, onDetails }: Unfolding) {
   useEffect(() => {
     const move = Animated.timing(height, {
       toValue: isOpen ? open : closed,
-      duration: lessMotion() ? 0 : 500,
+      duration: prefersReducedMotion() ? 0 : 500,
       useNativeDriver: false,
     });
     move.start();

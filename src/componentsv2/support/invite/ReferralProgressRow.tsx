@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ReferredUser } from '../../../core/records/user';
 import { AnimatedProgressBar } from '../../../ui/AnimatedProgressBar';
-import { Face } from '../../../ui/Face';
+import { Avatar } from '../../../ui/Avatar';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -26,7 +26,7 @@ export function ReferralProgressRow({ user, onPress }: ReferralProgressRowProps)
         hitSlop={8}
         onPress={onPress}
       >
-        <Face src={photo} md />
+        <Avatar src={photo} md />
       </Pressable>
       <View style={styles.column}>
         <View style={styles.line}>

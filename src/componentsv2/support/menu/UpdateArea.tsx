@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
+import { playStoreUrl } from '../../../core/appStoreUrls';
 import {
   appVersion,
   isPlaystoreBuild,
@@ -10,7 +11,6 @@ import {
 } from '../../../core/config';
 import { deploymentKey } from '../../../core/deploymentKey';
 import type { Id } from '../../../core/records/id';
-import { storePage } from '../../../core/storePages';
 import { device } from '../../../platform/device';
 import { InAppUpdate, subscribeNative } from '../../../platform/nativeModules';
 import { updates } from '../../../platform/updates';
@@ -59,7 +59,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
   }, []);
 
   const update = () => {
-    if (isInStore) return void device.openUrl(storePage).catch(() => {});
+    if (isInStore) return void device.openUrl(playStoreUrl).catch(() => {});
     setStep('asked');
     setPercent(0);
     fetchPackage({

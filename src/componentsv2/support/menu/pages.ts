@@ -1,4 +1,4 @@
-import { pageInApp, socialPages } from '../../../core/webSite';
+import { inAppPageUrl, socialPages } from '../../../core/webSite';
 
 interface Page {
   title: string;
@@ -15,41 +15,41 @@ export const rules: readonly Page[] = [
     title: 'Cricket Points System',
     description: 'Check Cricket Point System',
     image: require('../../../imagesv2/support/cricket_points.svg'),
-    webUrl: pageInApp('cricket-point-system'),
+    webUrl: inAppPageUrl('cricket-point-system'),
     event: 'ckt_point_system',
   },
   {
     title: 'Football Points System',
     description: 'Check Football Point System',
     image: require('../../../imagesv2/support/football_points.svg'),
-    webUrl: pageInApp('football-point-system'),
+    webUrl: inAppPageUrl('football-point-system'),
     event: 'fb_point_system',
   },
   {
     title: 'Kabaddi Points System',
     description: 'Check Kabaddi Point System',
     image: require('../../../imagesv2/support/kabaddi_points.svg'),
-    webUrl: pageInApp('kabaddi-point-system'),
+    webUrl: inAppPageUrl('kabaddi-point-system'),
   },
   {
     title: 'How to Play',
     description: 'Learn all about the game here',
     image: require('../../../imagesv2/support/how_to_play.svg'),
-    webUrl: pageInApp('how-to-play'),
+    webUrl: inAppPageUrl('how-to-play'),
     event: 'how_to_play',
   },
   {
     title: 'FAQ',
     description: 'Find answers for all queries',
     image: require('../../../imagesv2/support/faq.svg'),
-    webUrl: pageInApp('faq'),
+    webUrl: inAppPageUrl('faq'),
     event: 'FAQ',
   },
   {
     title: 'Responsible Gaming',
     description: 'Be a responsible gamer',
     image: require('../../../imagesv2/support/responsible_gaming.svg'),
-    webUrl: pageInApp('beresponsible'),
+    webUrl: inAppPageUrl('beresponsible'),
   },
 ];
 
@@ -57,19 +57,19 @@ export const aboutUs: readonly Page[] = [
   {
     title: 'Terms & Conditions',
     image: require('../../../imagesv2/support/terms.svg'),
-    webUrl: pageInApp('terms'),
+    webUrl: inAppPageUrl('terms'),
     event: 'about_us_termsandconditions',
   },
   {
     title: 'Legal',
     image: require('../../../imagesv2/support/legal.svg'),
-    webUrl: pageInApp('legal'),
+    webUrl: inAppPageUrl('legal'),
     event: 'about_us_legal',
   },
   {
     title: 'Privacy Policy',
     image: require('../../../imagesv2/support/privacy.svg'),
-    webUrl: pageInApp('privacy-policy'),
+    webUrl: inAppPageUrl('privacy-policy'),
     event: 'about_us_privacy',
   },
 ];

@@ -10,12 +10,12 @@ import { webSite } from '../../../core/webSite';
 import { giftBase, giftBox, giftLid, openGift } from '../../../imagesv2/feedback/offerPictures';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
-import { Drawing } from '../../../ui/Drawing';
 import { InviteLink } from '../../../ui/InviteLink';
-import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 async function shareLink(code: string): Promise<void> {
   const message = isPlaystoreBuild ? await InviteLink(code) : `${webSite}/s3/${code}`;
@@ -25,7 +25,7 @@ async function shareLink(code: string): Promise<void> {
 const run = (value: Animated.Value, duration: number) =>
   Animated.timing(value, {
     toValue: 1,
-    duration: lessMotion() ? 0 : duration,
+    duration: prefersReducedMotion() ? 0 : duration,
     easing: Easing.out(Easing.cubic),
     useNativeDriver: Platform.OS !== 'web',
   });
@@ -47,7 +47,7 @@ export function ReferralOfferPanel() {
   const [settled, setSettled] = useState(false);
   const [lid] = useState(() => new Animated.Value(0));
   const [reveal] = useState(() => new Animated.Value(0));
-  const move = useEndless();
+  const loop = useLoopingAnimation();
 
   useEffect(() => {
     if (!opened) return;
@@ -87,16 +87,16 @@ export function ReferralOfferPanel() {
           />
         </Animated.View>
         <Pressable accessibilityLabel="Gift" disabled={opened} onPress={open} style={styles.gift}>
-          <Drawing svg={giftBase} width={200} height={136} />
-          <Rocking.View style={[StyleSheet.absoluteFill, !opened && move(rocking)]}>
-            <Drawing svg={opened ? openGift : giftBox} width={200} height={136} />
+          <SvgDrawing svg={giftBase} width={200} height={136} />
+          <Rocking.View style={[StyleSheet.absoluteFill, !opened && loop(rocking)]}>
+            <SvgDrawing svg={opened ? openGift : giftBox} width={200} height={136} />
             <Animated.View
               style={[
                 StyleSheet.absoluteFill,
                 { opacity: along(1, 0, lid), transform: [{ translateY: along(0, -120, lid) }] },
               ]}
             >
-              <Drawing svg={giftLid} width={200} height={136} />
+              <SvgDrawing svg={giftLid} width={200} height={136} />
             </Animated.View>
           </Rocking.View>
         </Pressable>

@@ -11,8 +11,8 @@ import {
 import type { ViewStyle } from 'react-native';
 
 import { device } from '../../../platform/device';
-import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { coloursAlong, draggedTo, restOf, scoreAt, scores } from './scale';
 
 interface ScoreSliderProps {
@@ -56,7 +56,7 @@ export function ScoreSlider(props: ScoreSliderProps) {
   const [isHinted, setHinted] = useState(false);
 
   useEffect(() => {
-    if (!width || !isHinted || lessMotion()) return;
+    if (!width || !isHinted || prefersReducedMotion()) return;
     const movement = hint(thumbX, width);
     movement.start();
     return () => movement.stop();

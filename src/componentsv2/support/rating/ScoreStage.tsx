@@ -3,10 +3,10 @@ import { Animated, StyleSheet, View } from 'react-native';
 import Moving from 'react-native-reanimated';
 
 import { scorePictures, waitingPicture } from '../../../imagesv2/feedback/scorePictures';
-import { Drawing } from '../../../ui/Drawing';
 import { bold, regular } from '../../../ui/fonts';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { coloursAlong, fadeOf, scores } from './scale';
 
 interface ScoreStageProps {
@@ -72,7 +72,7 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
 
 /** It plays for as long as it is there, whatever is seen of it. */
 function Scene({ picture }: { picture: typeof waitingPicture }) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const { x, y } = picture.by;
   const [playing] = useState({
     animationName: { to: { transform: [{ translateX: x }, { translateY: y }] } },
@@ -82,9 +82,9 @@ function Scene({ picture }: { picture: typeof waitingPicture }) {
   } as const);
   return (
     <View style={styles.scene}>
-      <Drawing svg={picture.scene} width={200} height={200} />
-      <Moving.View style={[StyleSheet.absoluteFill, move(playing)]}>
-        <Drawing svg={picture.mover} width={200} height={200} />
+      <SvgDrawing svg={picture.scene} width={200} height={200} />
+      <Moving.View style={[StyleSheet.absoluteFill, loop(playing)]}>
+        <SvgDrawing svg={picture.mover} width={200} height={200} />
       </Moving.View>
     </View>
   );

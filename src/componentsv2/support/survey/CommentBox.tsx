@@ -2,7 +2,7 @@ import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { regular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
-import { keepsMovements } from '../../../ui/pulling';
+import { blockParentDrag } from '../../../ui/responders';
 import { TextView } from '../../../ui/TextView';
 
 interface CommentBoxProps extends Omit<TextInputProps, 'multiline' | 'style'> {
@@ -17,7 +17,7 @@ interface CommentBoxProps extends Omit<TextInputProps, 'multiline' | 'style'> {
 /** Room for the user's own words. */
 export const CommentBox = ({ label, height, isError, color, ...input }: CommentBoxProps) => (
   <View
-    {...keepsMovements}
+    {...blockParentDrag}
     style={[styles.box, { height }, !!color && { borderColor: color }, isError && styles.error]}
   >
     {!!label && (

@@ -1,12 +1,14 @@
-import { draw, pull } from '../../../../test/touch';
+import { renderOnce, swipe } from '../../../../test/touch';
 
 import { FaceSlider } from './FaceSlider';
 
 test('a tap chooses a face, though no finger keeps quite still', async () => {
   const onChange = jest.fn();
-  draw(<FaceSlider places={['Bad', 'Okay', 'Good']} value={1} color="#fff" onChange={onChange} />);
+  renderOnce(
+    <FaceSlider places={['Bad', 'Okay', 'Good']} value={1} color="#fff" onChange={onChange} />,
+  );
   await new Promise((resolve) => setTimeout(resolve, 100));
-  pull('Good', [
+  swipe('Good', [
     [1, 0],
     [1, 1],
   ]);

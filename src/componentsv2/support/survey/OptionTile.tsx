@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { SurveyIcons } from '../../../imagesv2/feedback/surveyIcons';
 import { card } from '../../../ui/card';
-import { Drawing } from '../../../ui/Drawing';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 
 interface OptionTileProps {
@@ -36,7 +36,7 @@ export function OptionTile({ option = '', isChosen, isOneOfMany, onPress }: Opti
       onPress={onPress}
       style={[styles.tile, !mark && styles.plain, isChosen && styles.chosen]}
     >
-      {mark && !isOneOfMany && <Drawing svg={mark.icon} width={40} height={52} />}
+      {mark && !isOneOfMany && <SvgDrawing svg={mark.icon} width={40} height={52} />}
       <View style={styles.words}>
         <TextView smallBold truncate2 align={mark ? undefined : 'center'}>
           {option}

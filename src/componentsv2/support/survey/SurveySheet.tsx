@@ -9,13 +9,13 @@ import type { FeedbackSurvey, SurveyOption } from '../../../core/records/survey'
 import { type RootState, store } from '../../../core/store';
 import { faces, questionPicture, star, thanksPicture } from '../../../imagesv2/feedback/faces';
 import { Button } from '../../../ui/Button';
-import { Drawing } from '../../../ui/Drawing';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
+import { DOUBLE_TAP_WINDOW } from '../../../ui/tapRun';
 import { TextView } from '../../../ui/TextView';
-import { SECOND_TAP } from '../../../ui/thumb';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { CommentBox } from './CommentBox';
 import { FaceSlider } from './FaceSlider';
 
@@ -89,7 +89,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     if (isOpen) openedAt.current = performance.now();
   }, [isOpen]);
   const submit = () => {
-    if (!(performance.now() - openedAt.current > SECOND_TAP)) return;
+    if (!(performance.now() - openedAt.current > DOUBLE_TAP_WINDOW)) return;
     const option = isRating ? moods[mood]!.option : options[chosen];
     const answer = { option, text: text || null };
     const needsWords = isRating ? mood === BAD : typeof option === 'object' && option.is_text;
@@ -241,7 +241,7 @@ const Thanks = () => (
     </TextView>
     <TextView h3>for the feedback</TextView>
     <Animated.View entering={ZoomIn.duration(400)}>
-      <Drawing svg={thanksPicture} width={120} height={120} />
+      <SvgDrawing svg={thanksPicture} width={120} height={120} />
     </Animated.View>
   </View>
 );
@@ -257,10 +257,10 @@ const bobbing = {
 } as const;
 
 function Floating({ svg, size = 80 }: { svg: string; size?: number }) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
-    <Animated.View style={move(bobbing)}>
-      <Drawing svg={svg} width={size} height={size} />
+    <Animated.View style={loop(bobbing)}>
+      <SvgDrawing svg={svg} width={size} height={size} />
     </Animated.View>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 const sliding = {
   animationName: { to: { transform: [{ translateX: 500 }] } },
@@ -12,10 +12,10 @@ const sliding = {
 
 /** Runs along the top edge while a page loads. */
 export function LoadingLine() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <View style={styles.track}>
-      <Animated.View style={[styles.bar, move(sliding)]} />
+      <Animated.View style={[styles.bar, loop(sliding)]} />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { formatIndianCurrency } from '../../../core/currency';
 import { orZero } from '../../../core/lists';
 import type { WalletBalance } from '../../../core/records/wallet';
-import { toPaise } from '../../../core/rupees';
+import { roundToPaise } from '../../../core/rupees';
 import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
@@ -12,8 +12,8 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
-import { useBriefly } from '../../../ui/useBriefly';
 import { useInsets } from '../../../ui/useInsets';
+import { useTimedFlag } from '../../../ui/useTimedFlag';
 import { balanceColour } from './balanceColour';
 
 interface WalletBalanceHeaderProps {
@@ -30,7 +30,7 @@ interface WalletBalanceHeaderProps {
 const rupees = (
   amount?: number | string,
   format = (value: number) => formatIndianCurrency(value),
-) => (amount === undefined ? '–' : `₹${format(toPaise(orZero(amount)))}`);
+) => (amount === undefined ? '–' : `₹${format(roundToPaise(orZero(amount)))}`);
 
 /** Large figures stay whole beside what else stands in their row. */
 const totalSize = (text: string) => {
@@ -47,7 +47,7 @@ const partSize = (longest: number) => {
 export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   const { wallet, addMoney, tdsAction, pendingDeduction, barVisible } = props;
   const { bottom } = useInsets();
-  const explanation = useBriefly(5000);
+  const explanation = useTimedFlag(5000);
 
   const total = rupees(wallet.total_amount);
   const deposits = rupees(wallet.unutilized_amount);

@@ -7,7 +7,7 @@ import { formatIndianCurrency } from '../../../core/currency';
 import type { DepositOffer } from '../../../core/records/offers';
 import { device } from '../../../platform/device';
 import { tabular } from '../../../ui/fonts';
-import { lessMotion } from '../../../ui/lessMotion';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { LoadingText } from '../../../ui/LoadingText';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
@@ -110,7 +110,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
         <View style={styles.caret} />
       </View>
       <View accessibilityLiveRegion="polite" style={styles.message}>
-        {!!bonus && !lessMotion() && (
+        {!!bonus && !prefersReducedMotion() && (
           <View key={amount} style={styles.confetti}>
             <LottieLoader source={confettiAnimation} />
           </View>

@@ -2,15 +2,15 @@ import {
   animation,
   bar,
   circle,
+  easeIn,
+  easeOut,
+  keyframes,
   layer,
-  move,
-  slowing,
-  speeding,
-  toColour,
+  toLottieColour,
 } from '../../../ui/lottieShapes';
 
 const END = 45;
-const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toColour);
+const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toLottieColour);
 
 /** Where each piece is thrown, from the middle of the lower edge. */
 const places = [
@@ -37,9 +37,9 @@ export const confettiAnimation = animation(
       at % 3 ? bar(6, 11) : circle(8),
       tones[at % tones.length]!,
       {
-        p: move([0, [195, 120, 0], slowing], [14, [x, y, 0], speeding], [END, [x, y + 40, 0]]),
-        r: move([0, [0]], [END, [at % 2 ? 300 : -240]]),
-        o: move([0, [100]], [28, [100]], [END, [0]]),
+        p: keyframes([0, [195, 120, 0], easeOut], [14, [x, y, 0], easeIn], [END, [x, y + 40, 0]]),
+        r: keyframes([0, [0]], [END, [at % 2 ? 300 : -240]]),
+        o: keyframes([0, [100]], [28, [100]], [END, [0]]),
       },
       END,
     ),

@@ -2,12 +2,12 @@ import {
   animation,
   bar,
   circle,
+  easeOut,
+  keyframes,
   layer,
-  move,
-  slowing,
   star,
-  still,
-  toColour,
+  staticValue,
+  toLottieColour,
 } from '../../../ui/lottieShapes';
 
 const START = 28;
@@ -16,24 +16,34 @@ const middle = [120, 107, 0];
 
 /** Grows beyond its size and settles. */
 const pop = (from: number) => ({
-  s: move(
-    [from, [0, 0, 100], slowing],
-    [from + 9, [118, 118, 100], slowing],
-    [from + 14, [94, 94, 100], slowing],
+  s: keyframes(
+    [from, [0, 0, 100], easeOut],
+    [from + 9, [118, 118, 100], easeOut],
+    [from + 14, [94, 94, 100], easeOut],
     [from + 18, [100, 100, 100]],
   ),
 });
-const white = toColour('#ffffff');
+const white = toLottieColour('#ffffff');
 
 /** "after_ohno": a burst with an exclamation mark. */
 export const failureAnimation = animation(
   { w: 240, h: 214 },
   END,
   [
-    layer(bar(16, 48), white, { p: still([120, 93, 0]), ...pop(START + 3) }, END),
-    layer(circle(17), white, { p: still([120, 136, 0]), ...pop(START + 4) }, END),
-    layer(star(10, 72, 54), toColour('#da3f3f'), { p: still(middle), ...pop(START + 2) }, END),
-    layer(star(10, 105, 76), toColour('#f96e6e'), { p: still(middle), ...pop(START) }, END),
+    layer(bar(16, 48), white, { p: staticValue([120, 93, 0]), ...pop(START + 3) }, END),
+    layer(circle(17), white, { p: staticValue([120, 136, 0]), ...pop(START + 4) }, END),
+    layer(
+      star(10, 72, 54),
+      toLottieColour('#da3f3f'),
+      { p: staticValue(middle), ...pop(START + 2) },
+      END,
+    ),
+    layer(
+      star(10, 105, 76),
+      toLottieColour('#f96e6e'),
+      { p: staticValue(middle), ...pop(START) },
+      END,
+    ),
   ],
   START,
 );

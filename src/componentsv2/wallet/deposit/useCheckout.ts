@@ -6,8 +6,8 @@ import { depositing } from '../../../api/money';
 import { isPaid } from '../../../core/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { store } from '../../../core/store';
-import { useScreenFocus, type Navigation, type Routes } from '../../../shell/NavigationService';
-import { useUnderWay } from '../../../ui/useUnderWay';
+import { useIsFocused, type Navigation, type Routes } from '../../../shell/NavigationService';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
 
 const CELEBRATION = 3000;
 
@@ -29,9 +29,9 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, isTooLat
   /** Why the last payment came to nothing; never shown. */
   const [paymentInstanceFail, setPaymentInstanceFail] = useState('');
   const [wayBack, setWayBack] = useState<Way>();
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
 
-  const loadingCashFree = useUnderWay(depositing, (end) => {
+  const loadingCashFree = useIsInProgress(depositing, (end) => {
     if (typeof end === 'string') setPaymentInstanceFail(end);
     else if (isPaid(end)) {
       if (end.bonus_card) setWayBack({ tab: 0, card: end.bonus_card });

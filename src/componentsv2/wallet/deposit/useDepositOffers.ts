@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 
 import type { DepositOffer } from '../../../core/records/offers';
 import type { RootState } from '../../../core/store';
-import { useBriefWait } from '../../../ui/useBriefWait';
 import { useIsConnected } from '../../../ui/useIsConnected';
-import { useRenewed } from '../../../ui/useRenewed';
-import { useRunning } from '../../../ui/useRunning';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useUnexpiredOffers } from '../../../ui/useUnexpiredOffers';
+import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { loadDepositOffers } from './loadDepositOffers';
 
 interface DepositOffers {
@@ -19,19 +19,19 @@ interface DepositOffers {
 export function useDepositOffers(): DepositOffers {
   const stored = useSelector((state: RootState) => state.commonReducer.depositOffers);
   const [hasCome, setHasCome] = useState<boolean>();
-  useRenewed('offers', async () => {
+  useRefreshOnFocus('offers', async () => {
     const isThere = await loadDepositOffers();
     setHasCome(isThere);
     return isThere;
   });
 
-  const running = useRunning(stored);
+  const running = useUnexpiredOffers(stored);
   const hasOneEnded = running.length < stored.length;
   useEffect(() => {
     if (hasOneEnded) void loadDepositOffers();
   }, [hasOneEnded]);
 
   // Without a connection nobody asks.
-  const isAsked = useBriefWait(useIsConnected() && hasCome === undefined);
+  const isAsked = useWaitWithTimeout(useIsConnected() && hasCome === undefined);
   return { offers: hasCome || isAsked ? running : [], areOld: isAsked };
 }

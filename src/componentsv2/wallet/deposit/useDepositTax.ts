@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { keptTaxFlag } from '../../../core/depositTax';
+import { readTaxFlag } from '../../../core/depositTax';
 import type { UserState } from '../../../core/store/userReducer';
 import type { SocialState } from '../../../core/store/socialReducer';
-import { useBriefWait } from '../../../ui/useBriefWait';
-import { useRenewed } from '../../../ui/useRenewed';
+import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
 
 interface Tax {
   hasGst: boolean;
@@ -23,10 +23,10 @@ export function useDepositTax(
   actions: Pick<Actions, 'getUserProfile'>,
 ): Tax {
   const [kept, setKept] = useState<boolean>();
-  useEffect(() => void keptTaxFlag().then(setKept), []);
+  useEffect(() => void readTaxFlag().then(setKept), []);
 
-  const isRenewed = useRenewed('tax', () => actions.getUserProfile(id));
-  const isBriefly = useBriefWait(isRenewed === undefined);
+  const isRenewed = useRefreshOnFocus('tax', () => actions.getUserProfile(id));
+  const isBriefly = useWaitWithTimeout(isRenewed === undefined);
   const last = isRenewed || !Array.isArray(profile) ? !!profile.gst_regulation_enabled : kept;
   return { hasGst: !!last, isAwaited: isBriefly || last === undefined };
 }

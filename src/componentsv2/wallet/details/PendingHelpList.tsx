@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
-import { hostedFile } from '../../../api/http/client';
+import { fetchHostedFile } from '../../../api/http/client';
 import { PENDING_TRANSACTION_QUESTIONS } from '../../../core/endpoints';
 import { Button } from '../../../ui/Button';
 import { LottieLoader } from '../../../ui/LottieLoader';
@@ -20,7 +20,7 @@ type Questions = Partial<Record<'deposited' | 'withdrawal', PendingQuestion[]>>;
 function usePendingQuestions(list: keyof Questions): readonly PendingQuestion[] {
   const [file, setFile] = useState<Questions>();
   useEffect(() => {
-    void hostedFile<Questions>(PENDING_TRANSACTION_QUESTIONS).then(setFile);
+    void fetchHostedFile<Questions>(PENDING_TRANSACTION_QUESTIONS).then(setFile);
   }, []);
   const questions = file?.[list];
   return Array.isArray(questions) ? questions : [];

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
-import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { paymentMode } from './paymentMode';
 
@@ -26,7 +26,7 @@ export function TransactionIdRow({ transaction }: { transaction: Transaction }) 
             Mode of payment
           </TextView>
           <View style={styles.mode}>
-            <Drawing svg={mode.logo} width={14} height={14} style={{ flexShrink: 0 }} />
+            <SvgDrawing svg={mode.logo} width={14} height={14} style={{ flexShrink: 0 }} />
             <TextView
               small
               fontSize={mode.name.length > 14 ? 11 : undefined}

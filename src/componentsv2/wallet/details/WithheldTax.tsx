@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Transaction } from '../../../core/records/wallet';
 import { BubbleTooltip } from '../../../ui/BubbleTooltip';
 import { TextView } from '../../../ui/TextView';
-import { useBriefly } from '../../../ui/useBriefly';
+import { useTimedFlag } from '../../../ui/useTimedFlag';
 import { TransactionCard } from '../transactions/TransactionCard';
 
 interface WithheldTaxProps {
@@ -14,7 +14,7 @@ interface WithheldTaxProps {
 
 /** The tax as a transaction of its own, with its certificate. */
 export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
-  const tip = useBriefly(4000);
+  const tip = useTimedFlag(4000);
   const tax: Transaction = {
     ...transaction,
     transaction_type: 'TDS_deduction',

@@ -1,5 +1,5 @@
 import type { Transaction } from '../../../core/records/wallet';
-import { outcomeOf } from '../transactions/transactionTexts';
+import { transactionOutcome } from '../transactions/transactionTexts';
 
 const MINUTE = 60_000;
 /** How long a bank may take for a withdrawal. */
@@ -11,7 +11,7 @@ export function contactHint(
   now: number,
 ): { text?: string; deadline?: number } {
   const { transaction_type: kind, createdAt } = transaction;
-  const outcome = outcomeOf(transaction);
+  const outcome = transactionOutcome(transaction);
   const isOver = outcome === 'success' || outcome === 'failed';
   if (isOver || kind?.toLowerCase() !== 'withdrawal') {
     return { text: 'In case you have an issue with this transaction' };

@@ -1,17 +1,17 @@
 import {
   animation,
   circle,
+  easeOut,
+  keyframes,
   layer,
   line,
-  move,
-  slowing,
-  still,
-  toColour,
+  staticValue,
+  toLottieColour,
 } from '../../../ui/lottieShapes';
 
-const white = toColour('#ffffff');
-const amber = toColour('#f8aa1f');
-const red = toColour('#f25555');
+const white = toLottieColour('#ffffff');
+const amber = toLottieColour('#f8aa1f');
+const red = toLottieColour('#f25555');
 
 /** From straight up, in whole turns. */
 const around = (radius: number, turn: number) => [
@@ -22,14 +22,14 @@ const arc = (radius: number, from: number, to: number) =>
   Array.from({ length: 41 }, (_, at) => around(radius, from + ((to - from) * at) / 40));
 
 const grown = (from: number, to: number) => ({
-  s: move([from, [0, 0, 100], slowing], [to, [100, 100, 100]]),
+  s: keyframes([from, [0, 0, 100], easeOut], [to, [100, 100, 100]]),
 });
-const from = (frame: number) => ({ o: move([frame - 1, [0]], [frame, [100]]) });
+const from = (frame: number) => ({ o: keyframes([frame - 1, [0]], [frame, [100]]) });
 
 function pending() {
   const END = 72;
-  const middle = { p: still([53, 53, 0]) };
-  const whole = still(100);
+  const middle = { p: staticValue([53, 53, 0]) };
+  const whole = staticValue(100);
   const hand = (length: number, turning: object) =>
     line(
       [
@@ -40,11 +40,11 @@ function pending() {
       { ...middle, ...from(22), ...turning },
       END,
     );
-  const drawn = move([0, [0]], [16, [100]]);
+  const drawn = keyframes([0, [0]], [16, [100]]);
   return {
     ...animation({ w: 106, h: 106 }, END, [
       hand(21, {}),
-      hand(17, { r: move([22, [0]], [END, [480]]) }),
+      hand(17, { r: keyframes([22, [0]], [END, [480]]) }),
       layer(circle(73), amber, { ...middle, ...grown(16, 22) }, END),
       line(arc(47, 0, 1), { colour: amber, width: 5, length: drawn }, middle, END),
     ]),
@@ -62,8 +62,8 @@ function failed() {
       circle(7),
       white,
       {
-        p: still([x, 32, 0]),
-        s: move(
+        p: staticValue([x, 32, 0]),
+        s: keyframes(
           [35, [100, 100, 100]],
           [47, [100, 140, 100]],
           [120, [100, 140, 100]],
@@ -72,24 +72,24 @@ function failed() {
       },
       END,
     );
-  const breath = move(
-    [47, [100, 100, 100], slowing],
-    [83, [86, 86, 100], slowing],
+  const breath = keyframes(
+    [47, [100, 100, 100], easeOut],
+    [83, [86, 86, 100], easeOut],
     [120, [100, 100, 100]],
   );
-  const middle = { p: still([36, 36, 0]) };
+  const middle = { p: staticValue([36, 36, 0]) };
   return {
     ...animation({ w: 72, h: 72 }, END, [
       eye(27.5),
       eye(44.5),
       line(
         arc(11, -0.17, 0.17),
-        { colour: white, width: 4, length: move([44, [0], slowing], [56, [100]]) },
-        { p: still([36, 57, 0]), ...from(44) },
+        { colour: white, width: 4, length: keyframes([44, [0], easeOut], [56, [100]]) },
+        { p: staticValue([36, 57, 0]), ...from(44) },
         END,
       ),
       layer(circle(51), red, { ...middle, s: breath }, END),
-      layer(circle(67), white, { ...middle, o: still(16) }, END),
+      layer(circle(67), white, { ...middle, o: staticValue(16) }, END),
     ]),
     fr: 30,
   };
@@ -100,8 +100,8 @@ export const failedAnimation = failed();
 
 function success() {
   const END = 40;
-  const middle = { p: still([42.5, 47.5, 0]) };
-  const tones = ['#fed301', '#8aa8ff', '#ffffff'].map(toColour);
+  const middle = { p: staticValue([42.5, 47.5, 0]) };
+  const tones = ['#fed301', '#8aa8ff', '#ffffff'].map(toLottieColour);
   const spark = (at: number) => {
     const place = (distance: number) => {
       const [x = 0, y = 0] = around(distance, at / 10);
@@ -111,8 +111,8 @@ function success() {
       circle(at % 2 ? 4 : 3),
       tones[at % tones.length]!,
       {
-        p: move([8, place(24), slowing], [26, place(40)]),
-        o: move([8, [100]], [24, [100]], [36, [0]]),
+        p: keyframes([8, place(24), easeOut], [26, place(40)]),
+        o: keyframes([8, [100]], [24, [100]], [36, [0]]),
       },
       END,
     );
@@ -124,12 +124,16 @@ function success() {
         [-3, 7],
         [9.5, -6.5],
       ],
-      { colour: toColour('#2f8a45'), width: 5, length: move([12, [0], slowing], [22, [100]]) },
+      {
+        colour: toLottieColour('#2f8a45'),
+        width: 5,
+        length: keyframes([12, [0], easeOut], [22, [100]]),
+      },
       { ...middle, ...from(12) },
       END,
     ),
     layer(circle(44), white, { ...middle, ...grown(0, 10) }, END),
-    layer(circle(58), white, { ...middle, ...grown(3, 14), o: still(20) }, END),
+    layer(circle(58), white, { ...middle, ...grown(3, 14), o: staticValue(20) }, END),
     ...Array.from({ length: 10 }, (_, at) => spark(at)),
   ]);
 }
@@ -144,11 +148,11 @@ function waiting() {
     const start = 4 * at;
     return layer(
       circle(12),
-      toColour('#8aa8ff'),
+      toLottieColour('#8aa8ff'),
       {
-        p: move(
-          [start, [x, 46, 0], slowing],
-          [start + 6, [x, 30, 0], slowing],
+        p: keyframes(
+          [start, [x, 46, 0], easeOut],
+          [start + 6, [x, 30, 0], easeOut],
           [start + 12, [x, 46, 0]],
         ),
       },

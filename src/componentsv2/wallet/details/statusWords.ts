@@ -1,5 +1,5 @@
 import type { Transaction } from '../../../core/records/wallet';
-import { outcomeOf, type Outcome } from '../transactions/transactionTexts';
+import { transactionOutcome, type Outcome } from '../transactions/transactionTexts';
 
 export interface StatusWords {
   title: string;
@@ -23,7 +23,7 @@ function subjectOf(kind: string): string {
 export function statusWords(transaction: Transaction): StatusWords | undefined {
   const kind = transaction.transaction_type ?? '';
   if (kind === 'TDS_deduction') return undefined;
-  const look = outcomeOf(transaction);
+  const look = transactionOutcome(transaction);
   if (!look) {
     return kind === 'Bonus' ? { title: 'Bonus Added Successful', look: 'success' } : undefined;
   }

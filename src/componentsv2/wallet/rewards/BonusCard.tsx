@@ -4,8 +4,8 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
 
 /** What the cards are told apart by. */
@@ -35,7 +35,7 @@ const isNative = Platform.OS !== 'web';
 function useMoved(target: number, isSpring: boolean): Animated.Value {
   const [value] = useState(() => new Animated.Value(target));
   useEffect(() => {
-    if (lessMotion()) {
+    if (prefersReducedMotion()) {
       value.setValue(target);
       return;
     }

@@ -3,25 +3,25 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
-import { openingCard, tell } from '../../../api/money';
+import { notifyScreens, openingCard } from '../../../api/money';
 import { shuffled } from '../../../core/lists';
-import { ordinalDate } from '../../../core/ordinalDate';
+import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';
-import { shareText } from '../../../core/shareText';
+import { fillShareText } from '../../../core/fillShareText';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
-import { loadDataAddress } from '../../../core/dataAddress';
+import { loadAsDataUri } from '../../../core/dataUri';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
-import { CloseDisc } from '../../../ui/CloseDisc';
-import { lessMotion } from '../../../ui/lessMotion';
+import { RoundCloseButton } from '../../../ui/RoundCloseButton';
+import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { useUnderWay } from '../../../ui/useUnderWay';
-import { Veil } from '../../../ui/Veil';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { Backdrop } from '../../../ui/Backdrop';
 import { BonusCard, cardGrounds } from './BonusCard';
 import { decoysOf } from './luckyCard';
 
@@ -39,13 +39,13 @@ const invitations = {
 
 const templateOf = () => store.getState().userReducer.userData.share_template?.surprise_gift;
 
-const loadPicture = () => loadDataAddress(templateOf()?.image_url);
+const loadPicture = () => loadAsDataUri(templateOf()?.image_url);
 
 async function tellFriends(amount: number, picture: Promise<string | undefined>): Promise<void> {
   const { team_name: code = '' } = store.getState().userReducer.userData;
   const { title, message } = templateOf() ?? {};
   if (!message) return;
-  const filled = shareText(message, { referral_code: code, amount: String(amount) });
+  const filled = fillShareText(message, { referral_code: code, amount: String(amount) });
   const url = await picture;
   // Whoever shares nothing has changed his mind.
   await share.open({ title, message: filled, subject: 'Subject', url }).catch(() => {});
@@ -69,9 +69,9 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   }, [step]);
 
   // It may be looked at again while the first try to open it is still under way.
-  const subject = openingCard(reference);
+  const operation = openingCard(reference);
   const isOpen = useRef(false);
-  useUnderWay(subject, () => {
+  useIsInProgress(operation, () => {
     isOpen.current = true;
     setPicked((place = 0) => place);
     setStep('open');
@@ -79,7 +79,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const pick = async (place: number) => {
     setPicked(place);
     await actions.openSurpriseBonus(cardData, () => {
-      tell(subject, 'open');
+      notifyScreens(operation, 'open');
       // Its bonus stands there as well, also when the user has left by now.
       void actions.getRewards();
       void actions.getUserProfile(store.getState().userReducer.userData.id);
@@ -98,9 +98,9 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const isNew = !wasOpen && step !== 'open';
 
   return (
-    <Veil onBack={close} style={styles.veil}>
+    <Backdrop onBack={close} style={styles.veil}>
       {/* Behind the panel, so that it never lies over a figure. */}
-      {step === 'open' && amount > 0 && !lessMotion() && (
+      {step === 'open' && amount > 0 && !prefersReducedMotion() && (
         <View style={styles.confetti}>
           <LottieLoader source={celebrationAnimation} />
         </View>
@@ -116,7 +116,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
             <BonusCard ground={grounds[0]!} amount={amount} isOwn />
             <TextView extraSmall>{`Ref #. ${reference ?? ''}`}</TextView>
             <TextView extraSmall align="center">
-              {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${ordinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
+              {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${formatOrdinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
             </TextView>
           </>
         ) : (
@@ -162,8 +162,8 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
           />
         )}
       </View>
-      <CloseDisc onPress={close} style={styles.close} />
-    </Veil>
+      <RoundCloseButton onPress={close} style={styles.close} />
+    </Backdrop>
   );
 }
 

@@ -1,4 +1,4 @@
-import { ordinalDate } from '../../../core/ordinalDate';
+import { formatOrdinalDate } from '../../../core/formatOrdinalDate';
 import type { RewardEntry } from '../../../core/records/social';
 import { RewardTile } from './RewardTile';
 
@@ -9,7 +9,7 @@ interface RewardProps {
   showCard: (card: RewardEntry) => void;
 }
 
-const dayOf = (date?: string) => ordinalDate(date, 'MMM Do, YYYY');
+const dayOf = (date?: string) => formatOrdinalDate(date, 'MMM Do, YYYY');
 
 /** One of the rewards that the user has got or can get. A lucky card can be looked at. */
 export function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {

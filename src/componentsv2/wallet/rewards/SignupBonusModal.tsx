@@ -5,13 +5,13 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import type { RootState } from '../../../core/store';
+import { Backdrop } from '../../../ui/Backdrop';
 import { Button } from '../../../ui/Button';
 import { Delayed } from '../../../ui/Delayed';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { burstAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
-import { Veil } from '../../../ui/Veil';
 
 /** Greets a new user with what the sign-up has brought. */
 export function SignupBonusModal() {
@@ -22,7 +22,7 @@ export function SignupBonusModal() {
   if (!isVisible || !amount) return null;
   const close = () => actions.updateSignUpBonusModalStatus(false);
   return (
-    <Veil onBack={close} style={styles.veil}>
+    <Backdrop onBack={close} style={styles.veil}>
       <View style={styles.burst}>
         <Delayed waitBeforeShow={100}>
           <LottieLoader source={burstAnimation} />
@@ -43,7 +43,7 @@ export function SignupBonusModal() {
         </TextView>
         <Button primary label="AWESOME !" onPress={close} />
       </Animated.View>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
 import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
-import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
-import { amountOf, outcomeColors, outcomeOf } from './transactionTexts';
+import { outcomeColors, transactionAmount, transactionOutcome } from './transactionTexts';
 
 interface TransactionAmountProps {
   transaction: Transaction;
@@ -22,8 +22,8 @@ const LONG = 15;
 /** What came or went, and a mark for which of the two. */
 export function TransactionAmount(props: TransactionAmountProps) {
   const { transaction, isDetailed, isWhite } = props;
-  const { text, parts } = amountOf(transaction, props);
-  const outcome = isWhite ? undefined : outcomeOf(transaction);
+  const { text, parts } = transactionAmount(transaction, props);
+  const outcome = isWhite ? undefined : transactionOutcome(transaction);
   const color = outcome && outcomeColors[outcome];
   const mark = markOf(transaction, color);
 
@@ -53,10 +53,10 @@ export function TransactionAmount(props: TransactionAmountProps) {
 function markOf({ transaction_type: kind }: Transaction, color: string = palette.quiet) {
   const size = { width: 16, height: 16 };
   if (kind === 'PERQS_ADD' || kind === 'PERQS_REMOVE') {
-    return <Drawing svg={moneyMarks.glimmo} {...size} />;
+    return <SvgDrawing svg={moneyMarks.glimmo} {...size} />;
   }
-  if (kind === 'Deposited') return <Drawing svg={moneyMarks.in} fill={color} {...size} />;
-  if (kind === 'Withdrawal') return <Drawing svg={moneyMarks.out} fill={color} {...size} />;
+  if (kind === 'Deposited') return <SvgDrawing svg={moneyMarks.in} fill={color} {...size} />;
+  if (kind === 'Withdrawal') return <SvgDrawing svg={moneyMarks.out} fill={color} {...size} />;
   return undefined;
 }
 

@@ -14,7 +14,14 @@ import { TextView } from '../../../ui/TextView';
 import { CertificateRow, TdsNotice } from './TdsCertificateRow';
 import { TransactionAmount } from './TransactionAmount';
 import { TransactionIcon } from './TransactionIcon';
-import { entryOf, hasDetails, labelOf, outcomeColors, statusOf, timeOf } from './transactionTexts';
+import {
+  hasDetails,
+  outcomeColors,
+  transactionEntry,
+  transactionLabel,
+  transactionStatus,
+  transactionTime,
+} from './transactionTexts';
 
 interface TransactionCardProps {
   transaction: Transaction;
@@ -44,7 +51,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
   );
   const isDetailed = props.noStatus === 'false';
   const isTds = transaction.transaction_type === 'TDS_deduction';
-  const entry = entryOf(transaction);
+  const entry = transactionEntry(transaction);
   const times = (
     <>
       <TransactionTime transaction={transaction} />
@@ -64,7 +71,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
           <View style={styles.line}>
             <View style={styles.label}>
               <TextView smallBold truncate2 lineHeight={20}>
-                {labelOf(transaction, showsGst).trim()}
+                {transactionLabel(transaction, showsGst).trim()}
               </TextView>
               {entry && (
                 <TextView extraSmall truncate opacity={0.6}>{`( ${entry.league} )`}</TextView>
@@ -116,12 +123,12 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
 
 const TransactionTime = ({ transaction }: { transaction: Transaction }) => (
   <TextView extraSmall opacity={0.6} lineHeight={16} style={tabular}>
-    {timeOf(transaction)}
+    {transactionTime(transaction)}
   </TextView>
 );
 
 function TransactionStatusLabel({ transaction }: { transaction: Transaction }) {
-  const status = statusOf(transaction);
+  const status = transactionStatus(transaction);
   if (!status) return null;
   const hasFailed = status.outcome === 'failed';
   return (

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
-import { pictureOf, type Picture } from './transactionTexts';
+import { transactionPicture, type Picture } from './transactionTexts';
 
 const pictures: Record<Picture, number> = {
   joined: require('../../../imagesv2/wallet/joined.svg'),
@@ -21,7 +21,7 @@ const size = { width: 40, height: 40 };
 
 /** A kind without a picture leaves its place free, so that all labels stand below each other. */
 export function TransactionIcon({ transaction }: { transaction: Transaction }) {
-  const picture = pictureOf(transaction);
+  const picture = transactionPicture(transaction);
   if (!picture) return <View style={size} />;
   return <Image key={picture} source={pictures[picture]} style={size} />;
 }

@@ -8,15 +8,15 @@ import type { Id } from '../../../core/records/id';
 import { mergeTransactions, transactionKey } from '../../../core/mergeTransactions';
 import type { Transaction } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
-import { useScreenFocus, type Navigation } from '../../../shell/NavigationService';
+import { useIsFocused, type Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { useIsConnected } from '../../../ui/useIsConnected';
-import { useUnderWay } from '../../../ui/useUnderWay';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { NoTransactions } from './NoTransactions';
 import { TransactionCard } from './TransactionCard';
 import { TransactionsLoading } from './TransactionsLoading';
-import { useLasting } from './useLasting';
+import { useIsSlow } from './useIsSlow';
 
 interface TransactionListProps {
   userId?: Id;
@@ -32,9 +32,9 @@ const PAGE = 30;
 export function TransactionList(props: TransactionListProps) {
   const { userId, navigation, transactionHistory = [], actions, isFetchingTransactions } = props;
   const rows = useMemo(() => mergeTransactions(transactionHistory), [transactionHistory]);
-  const isSlow = useLasting(isFetchingTransactions);
+  const isSlow = useIsSlow(isFetchingTransactions);
 
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   const isConnected = useIsConnected();
   // A deposit that was pending may come at any time.
   const balance = useSelector(
@@ -46,8 +46,8 @@ export function TransactionList(props: TransactionListProps) {
     if (isFocused && isConnected) renew();
   }, [isFocused, isConnected, balance]);
   const hasFailed = useSelector(({ userReducer }: RootState) => userReducer.haveTransactionsFailed);
-  useUntilThere(!hasFailed, refresh, true);
-  useUnderWay(refusedDeposit, () => isFocused && refresh());
+  useEnsureLoaded(!hasFailed, refresh, true);
+  useIsInProgress(refusedDeposit, () => isFocused && refresh());
 
   if (isSlow) {
     return <TransactionsLoading description="Loading Transactions....." rows={rows.length} />;

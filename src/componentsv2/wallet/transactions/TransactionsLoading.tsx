@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Bone } from '../../../ui/Bone';
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { TextView } from '../../../ui/TextView';
 
 interface TransactionsLoadingProps {
@@ -14,7 +14,7 @@ export const TransactionsLoading = ({ description, rows = 0 }: TransactionsLoadi
   <View accessibilityRole="progressbar" style={{ gap: 8, marginHorizontal: 16 }}>
     {Array.from({ length: Math.max(rows, 6) }, (_, place) => (
       <View key={place} style={{ justifyContent: 'center' }}>
-        <Bone width="100%" height={66} radius={12} />
+        <SkeletonBlock width="100%" height={66} radius={12} />
         {place === 0 && (
           <TextView small align="center" style={{ position: 'absolute', left: 0, right: 0 }}>
             {description}

@@ -1,12 +1,12 @@
 import type { Transaction } from '../../../core/records/wallet';
 import {
-  amountOf,
-  entryOf,
   hasDetails,
-  labelOf,
-  pictureOf,
-  statusOf,
-  timeOf,
+  transactionAmount,
+  transactionEntry,
+  transactionLabel,
+  transactionPicture,
+  transactionStatus,
+  transactionTime,
 } from './transactionTexts';
 
 const list = { showsGst: true, isDetailed: false };
@@ -52,9 +52,9 @@ test.each<[Transaction, ...(string | undefined)[]]>([
   [{}, '', '', 'Pending'],
 ])('%j', (...row) => {
   const [transaction, label, text, status, parts] = row;
-  expect(labelOf(transaction, true)).toBe(label);
-  expect(amountOf(transaction, list)).toEqual(parts ? { text, parts } : { text });
-  expect(statusOf(transaction)?.word).toBe(status);
+  expect(transactionLabel(transaction, true)).toBe(label);
+  expect(transactionAmount(transaction, list)).toEqual(parts ? { text, parts } : { text });
+  expect(transactionStatus(transaction)?.word).toBe(status);
 });
 
 test.each<[string, Transaction, boolean, { text: string; parts?: string }]>([
@@ -67,11 +67,11 @@ test.each<[string, Transaction, boolean, { text: string; parts?: string }]>([
   ['GST', deposit({ gst_deducted: 280 }), true, { text: '₹1,280', parts: '(₹1000 + ₹280)' }],
   ['GST that is not shown', deposit({ gst_deducted: 280 }), false, { text: '₹1,000' }],
 ])('the details show what an amount is made of: %s', (_, transaction, showsGst, amount) => {
-  expect(amountOf(transaction, { showsGst, isDetailed: true })).toEqual(amount);
+  expect(transactionAmount(transaction, { showsGst, isDetailed: true })).toEqual(amount);
 });
 
 test('without the tax on games, a deposit is a wallet deposit', () => {
-  expect(labelOf(deposit({ gst_deducted: 280 }), false)).toBe(' Wallet Deposit');
+  expect(transactionLabel(deposit({ gst_deducted: 280 }), false)).toBe(' Wallet Deposit');
 });
 
 test.each([
@@ -81,14 +81,14 @@ test.each([
   ['Joined (Super League)', undefined],
   [undefined, undefined],
 ])('the entry in "%s"', (default_transaction_status, expected) => {
-  expect(entryOf({ default_transaction_status })).toEqual(expected);
+  expect(transactionEntry({ default_transaction_status })).toEqual(expected);
 });
 
 test('the time is that of the last change', () => {
   const updatedAt = new Date(2024, 2, 5, 19, 45).toISOString();
-  expect(timeOf({ updatedAt })).toBe('07:45 PM, 05 Mar 2024');
-  expect(timeOf({ updated_at: updatedAt })).toBe('07:45 PM, 05 Mar 2024');
-  expect(timeOf({})).toBe('');
+  expect(transactionTime({ updatedAt })).toBe('07:45 PM, 05 Mar 2024');
+  expect(transactionTime({ updated_at: updatedAt })).toBe('07:45 PM, 05 Mar 2024');
+  expect(transactionTime({})).toBe('');
 });
 
 test('only some kinds have more to tell, whatever their suffix, and daily rewards have their picture', () => {
@@ -102,7 +102,7 @@ test('only some kinds have more to tell, whatever their suffix, and daily reward
   ];
   const open = kinds.filter((transaction_type) => hasDetails({ transaction_type }));
   expect(open).toEqual(['Withdrawal', 'TDS_deduction', 'Aadhaar']);
-  expect(pictureOf(of('PERQS_ADD', 1))).toBe('shareAndEarn');
-  expect(pictureOf(of('PERQS_ADD', 1, daily))).toBe('redeem');
-  expect(pictureOf(of('Aadhaar', 1))).toBeUndefined();
+  expect(transactionPicture(of('PERQS_ADD', 1))).toBe('shareAndEarn');
+  expect(transactionPicture(of('PERQS_ADD', 1, daily))).toBe('redeem');
+  expect(transactionPicture(of('Aadhaar', 1))).toBeUndefined();
 });

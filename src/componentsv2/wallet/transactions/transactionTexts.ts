@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { Transaction } from '../../../core/records/wallet';
-import { addUp } from '../../../core/rupees';
+import { sumRupees } from '../../../core/rupees';
 
 export type Outcome = 'success' | 'failed' | 'pending';
 
@@ -13,7 +13,9 @@ export const outcomeColors: Record<Outcome, string> = {
 };
 
 /** Absent for kinds with a status of their own, such as bonuses. */
-export function outcomeOf({ transaction_status: status }: Transaction): Outcome | undefined {
+export function transactionOutcome({
+  transaction_status: status,
+}: Transaction): Outcome | undefined {
   const word = status?.toLowerCase();
   return word === 'success' || word === 'failed' || word === 'pending' ? word : undefined;
 }
@@ -28,7 +30,7 @@ const hasGst = (transaction: Transaction, showsGst: boolean): boolean =>
 const isDaily = ({ additional_description: told }: Transaction): boolean =>
   !!told?.includes('Daily');
 
-export function labelOf(transaction: Transaction, showsGst: boolean): string {
+export function transactionLabel(transaction: Transaction, showsGst: boolean): string {
   const kind = transaction.transaction_type ?? '';
   const told = transaction.additional_description ?? '';
   if (kind === 'Deposited') {
@@ -48,7 +50,7 @@ export function labelOf(transaction: Transaction, showsGst: boolean): string {
 }
 
 /** "JoinedContest (Super League - MI vs CSK)(2 x ₹49)" names the league and what its entries cost. */
-export function entryOf({ default_transaction_status: told }: Transaction) {
+export function transactionEntry({ default_transaction_status: told }: Transaction) {
   const league = told?.match(/\(([^-]*)-/)?.[1]?.trim();
   const fees = told?.match(/\([^(]*\(([^)]*)\)/)?.[1];
   return league === undefined || fees === undefined ? undefined : { league, fees };
@@ -56,7 +58,8 @@ export function entryOf({ default_transaction_status: told }: Transaction) {
 
 function signOf(transaction: Transaction): string {
   const { transaction_type: kind = '', gst_deducted: gst, amount } = transaction;
-  const isDeposited = kind === 'Deposited' && gst === 0 && outcomeOf(transaction) === 'success';
+  const isDeposited =
+    kind === 'Deposited' && gst === 0 && transactionOutcome(transaction) === 'success';
   const isGain = ['Won', 'Refunded', 'PERQS_ADD'].some((word) => kind.includes(word));
   if (isDeposited || kind === 'Bonus' || isGain) return '+';
 
@@ -73,7 +76,7 @@ const rupees = (amount: number): string => formatIndianCurrency(amount, true);
  * The amount, and what it is made of, in a small line above it. `isDetailed` is the look of the screen
  * that shows one transaction.
  */
-export function amountOf(
+export function transactionAmount(
   transaction: Transaction,
   { showsGst, isDetailed }: { showsGst: boolean; isDetailed: boolean },
 ): { text: string; parts?: string } {
@@ -82,7 +85,7 @@ export function amountOf(
 
   if (isTaxed(transaction)) {
     const tax = tds_deducted ?? 0;
-    const gross = addUp(amount, tax);
+    const gross = sumRupees(amount, tax);
     return isDetailed
       ? { parts: `(₹${gross}- ₹${tax})`, text: rupees(amount) }
       : { text: `${rupees(gross)} - ${rupees(tax)}` };
@@ -91,7 +94,7 @@ export function amountOf(
   if (hasGst(transaction, showsGst)) {
     const gst = gst_deducted ?? 0;
     return isDetailed
-      ? { parts: `(₹${amount} + ₹${gst})`, text: rupees(addUp(amount, gst)) }
+      ? { parts: `(₹${amount} + ₹${gst})`, text: rupees(sumRupees(amount, gst)) }
       : { text: `${rupees(amount)} + ${rupees(gst)}` };
   }
   const sign = signOf(transaction);
@@ -99,22 +102,24 @@ export function amountOf(
   const text = isGlimmo
     ? sign + formatIndianCurrency(amount)
     : `${sign} ${rupees(amount)}`.trimStart();
-  const entry = kind.includes('JoinedContest') ? entryOf(transaction) : undefined;
+  const entry = kind.includes('JoinedContest') ? transactionEntry(transaction) : undefined;
   return entry ? { parts: `₹(${entry.fees})`, text } : { text };
 }
 
 /** The word at the right of the time, and what colours it. */
-export function statusOf(transaction: Transaction): { word: string; outcome: Outcome } | undefined {
+export function transactionStatus(
+  transaction: Transaction,
+): { word: string; outcome: Outcome } | undefined {
   const { transaction_type: kind, transaction_status: status } = transaction;
   if (status && kind === 'TDS_deduction') return undefined;
-  const outcome = outcomeOf(transaction);
+  const outcome = transactionOutcome(transaction);
   if (outcome === 'success') return { word: 'Success', outcome };
   if (outcome === 'failed') return { word: 'Failed', outcome };
   if (kind === 'Bonus') return { word: 'Bonus', outcome: 'success' };
   return kind === 'Expired' ? undefined : { word: 'Pending', outcome: 'pending' };
 }
 
-export function timeOf({ updatedAt, updated_at }: Transaction): string {
+export function transactionTime({ updatedAt, updated_at }: Transaction): string {
   const time = updatedAt || updated_at;
   return time ? dayjs(time).format('hh:mm A, DD MMM YYYY') : '';
 }
@@ -152,7 +157,7 @@ const picturesByKind: Record<string, Picture | undefined> = {
   Expired: 'expired',
 };
 
-export function pictureOf(transaction: Transaction): Picture | undefined {
+export function transactionPicture(transaction: Transaction): Picture | undefined {
   const kind = transaction.transaction_type ?? '';
   if (kind.includes('JoinedContest')) return 'joined';
   if (kind.includes('Won')) return 'won';

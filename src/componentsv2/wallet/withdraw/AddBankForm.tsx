@@ -10,7 +10,7 @@ import { RESTRICTED_STATES } from '../../../core/barredStates';
 import type { RootState } from '../../../core/store';
 import { validationMessage } from '../../../core/validationMessage';
 import {
-  accountNumberIn,
+  extractAccountNumber,
   validateBankAccountNumber,
   validateIfscCode,
   validateNameRegex,
@@ -19,7 +19,7 @@ import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
 import { UnsavedAlert } from '../../../ui/UnsavedAlert';
-import { useUnsaved } from '../../../ui/useUnsaved';
+import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
 type Field = 'name' | 'number' | 'confirmation' | 'ifsc';
@@ -57,7 +57,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const [branch, setBranch] = useState<Branch>({});
   const latestCode = useRef('');
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
-  const leaving = useUnsaved(!isAdding && Object.values(values).some(Boolean));
+  const leaving = useUnsavedChangesGuard(!isAdding && Object.values(values).some(Boolean));
 
   const put = (field: Field, text: string) => setValues((known) => ({ ...known, [field]: text }));
   const blame = (field: Field, mistake?: string) =>
@@ -99,14 +99,14 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       blame('name');
     },
     number(text) {
-      const digits = accountNumberIn(text);
+      const digits = extractAccountNumber(text);
       if (digits === undefined) return;
       put('number', digits);
       blame('number');
       if (values.confirmation) compare(digits, values.confirmation);
     },
     confirmation(text) {
-      const digits = accountNumberIn(text);
+      const digits = extractAccountNumber(text);
       if (digits === undefined) return;
       put('confirmation', digits);
       compare(values.number, digits);

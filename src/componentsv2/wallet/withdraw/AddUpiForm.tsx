@@ -13,9 +13,9 @@ import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
 import { UnsavedAlert } from '../../../ui/UnsavedAlert';
+import { useIfFocused } from '../../../ui/useIfFocused';
 import { usePending } from '../../../ui/usePending';
-import { useUnsaved } from '../../../ui/useUnsaved';
-import { useWanted } from '../../../ui/useWanted';
+import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
 /** Until the user has seen the tick. */
@@ -31,7 +31,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
   const [upiId, setUpiId] = useState(checked.upiId);
   const [mistake, setMistake] = useState('');
   const [isTicked, setTicked] = useState(false);
-  const [wanted] = useWanted(upiId);
+  const [ifFocused] = useIfFocused(upiId);
 
   const type = (text: string) => {
     setUpiId(text);
@@ -39,22 +39,22 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
     else setMistake(validateUPI(text) ? '' : 'Enter a valid UPI ID');
   };
   const [isChecking, check] = usePending(async () => {
-    const answer = await verifyUpi(upiId.trim());
+    const response = await verifyUpi(upiId.trim());
     callAllEvents('upi_id_continue', userId, { upiId });
-    wanted(() => {
-      if (!answer.success) return setMistake(answer.message);
+    ifFocused(() => {
+      if (!response.success) return setMistake(response.message);
       callAllEvents('upi_id_verified', userId);
       setTicked(true);
       setTimeout(() => {
         setTicked(false);
-        setUpiId(answer.data.vpa);
-        actions.verifyOtpDataAction(true, answer.data.name_at_bank, answer.data.vpa);
+        setUpiId(response.data.vpa);
+        actions.verifyOtpDataAction(true, response.data.name_at_bank, response.data.vpa);
       }, SEEN);
     })();
   });
 
   const isBusy = isChecking || isAdding || isTicked;
-  const leaving = useUnsaved(!isBusy && !checked.success && upiId !== '');
+  const leaving = useUnsavedChangesGuard(!isBusy && !checked.success && upiId !== '');
   if (isBusy) {
     return <AccountVerifyStatus addAccount={isAdding} showSuccessTick={isTicked} />;
   }

@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 
+import { Backdrop } from '../../../ui/Backdrop';
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { Veil } from '../../../ui/Veil';
 
 interface FairPlayRestrictionModalProps {
   /** What the account is called in a sentence. */
@@ -16,7 +16,7 @@ interface FairPlayRestrictionModalProps {
 
 /** Says why a new account cannot be unlinked yet. */
 export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) => (
-  <Veil onBack={props.confirmAction} style={styles.veil}>
+  <Backdrop onBack={props.confirmAction} style={styles.veil}>
     <Animated.View entering={SlideInDown.duration(300)} style={styles.card}>
       <Image
         source={require('../../../imagesv2/leagues/banner/fairplay.svg')}
@@ -44,7 +44,7 @@ export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) =
       </TextView>
       <Button primary label="OKAY!" onPress={props.confirmAction} />
     </Animated.View>
-  </Veil>
+  </Backdrop>
 );
 
 const styles = StyleSheet.create({

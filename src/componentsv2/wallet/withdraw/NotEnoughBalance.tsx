@@ -4,10 +4,10 @@ import Animated from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { Limits } from '../../../core/payoutLimits';
-import { FootButton } from '../../../ui/FootButton';
+import { FooterButton } from '../../../ui/FooterButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useEndless } from '../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 interface NotEnoughBalanceProps {
   limits: Limits;
@@ -22,7 +22,7 @@ const sighing = {
 
 /** There is less than can be taken out. */
 export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <View style={styles.page}>
       <View style={styles.text}>
@@ -30,7 +30,7 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
         <TextView smallBold fontSize={36} style={styles.green}>
           {formatIndianCurrency(limits.available, true)}
         </TextView>
-        <Animated.View style={move(sighing)}>
+        <Animated.View style={loop(sighing)}>
           <Image
             source={require('../../../imagesv2/wallet/not_enough_balance.svg')}
             contentFit="contain"
@@ -44,7 +44,7 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
           {' to\nwithdraw your winnings'}
         </TextView>
       </View>
-      <FootButton label="PLAY MORE TO WIN" onPress={onPlay} />
+      <FooterButton label="PLAY MORE TO WIN" onPress={onPlay} />
     </View>
   );
 }

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
+import { Backdrop } from '../../../ui/Backdrop';
 import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { Veil } from '../../../ui/Veil';
 
 interface TdsConfirmModalProps {
   /** As typed. */
@@ -25,7 +25,7 @@ export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfi
     ['Withdrawal money after TDS', net],
   ] as const;
   return (
-    <Veil onBack={goBack}>
+    <Backdrop onBack={goBack}>
       <Animated.View entering={FadeIn.duration(300)} style={styles.card}>
         <TextView extraSmall opacity={0.8}>
           Withdrawal money after TDS
@@ -50,7 +50,7 @@ export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfi
           <Button primary width="48%" label="PROCEED" fontSize={14} onPress={proceed} />
         </View>
       </Animated.View>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -5,7 +5,7 @@ import type { WithdrawalAccount } from '../../../core/records/wallet';
 import { Icon } from '../../../ui/Icon';
 import { icons, profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { useServerNow } from '../../../ui/useServerNow';
@@ -25,7 +25,7 @@ export function UnlinkMenu({ accounts, user, onClose, onPick }: UnlinkMenuProps)
   const now = useServerNow();
   const kinds = (['upi', 'bank'] as const).filter((kind) => accounts[kind].account_number);
   return (
-    <ScreenWindow onBack={onClose}>
+    <ScreenModal onBack={onClose}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Close"
@@ -61,7 +61,7 @@ export function UnlinkMenu({ accounts, user, onClose, onPick }: UnlinkMenuProps)
           );
         })}
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

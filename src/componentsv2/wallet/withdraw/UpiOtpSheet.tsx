@@ -7,11 +7,11 @@ import { AlertModal } from '../../../ui/AlertModal';
 import { codeIn, emptyCells } from '../../../ui/codeCells';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../ui/ScreenModal';
 import { startSmsReader } from '../../../ui/smsReader';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
-import { useTry } from '../../../ui/usePending';
+import { useSubmit } from '../../../ui/usePending';
 import { useInsets } from '../../../ui/useInsets';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
@@ -33,7 +33,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const [countdown, restart] = useCountdown(WAIT);
   const { bottom } = useInsets();
 
-  const [isLinking, link] = useTry(async () => {
+  const [isLinking, link] = useSubmit(async () => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
     if (!(await actions.addUpiWithdrawAccountAsync(upiId, code))) return setCode('');
     startAddAccountAnimation('upi');
@@ -50,7 +50,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
     void actions.initiateUpiVerification();
   };
   return (
-    <ScreenWindow onBack={() => setLeaving(!isLeaving)}>
+    <ScreenModal onBack={() => setLeaving(!isLeaving)}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Leave"
@@ -106,7 +106,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
           confirmAction={onCloseSheet}
         />
       )}
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

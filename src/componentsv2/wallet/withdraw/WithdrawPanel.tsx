@@ -7,23 +7,23 @@ import { withdrawing } from '../../../api/money';
 import { showPaidOut } from '../../../api/payoutList';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
-import { isInRange, limitsOf } from '../../../core/payoutLimits';
+import { isInRange, payoutLimits } from '../../../core/payoutLimits';
 import { type RootState, store } from '../../../core/store';
-import { unknownBalance } from '../../../core/store/userReducer';
-import { unknownAccount } from '../../../core/store/withdrawReducer';
+import { emptyBalance } from '../../../core/store/userReducer';
+import { emptyAccount } from '../../../core/store/withdrawReducer';
 import { taxDeduction } from '../../../core/taxBreakup';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { foot } from '../../../ui/foot';
+import { footerStyle } from '../../../ui/footerStyle';
 import { Loader } from '../../../ui/Loader';
 import { StillChecking } from '../../../ui/LoadingText';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { useBriefWait } from '../../../ui/useBriefWait';
+import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { usePending } from '../../../ui/usePending';
-import { useRenewed } from '../../../ui/useRenewed';
-import { useUnderWay } from '../../../ui/useUnderWay';
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
@@ -76,7 +76,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const [isDone, setDone] = useState(false);
   const [hadEnough, setHadEnough] = useState<boolean>();
   const passGate = useRef<() => void>(null);
-  const limits = limitsOf(wallet, user);
+  const limits = payoutLimits(wallet, user);
 
   const loadAccounts = () => actions.fetchPaymentList().finally(() => setLoaded(true));
   const loadInfo = async () => {
@@ -87,9 +87,9 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const load = () => Promise.all([loadInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
   // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
-  useRenewed(`${limits.available}`, loadInfo, loadAccounts);
+  useRefreshOnFocus(`${limits.available}`, loadInfo, loadAccounts);
   // The profile tells the least that can be taken out, which is the same for most.
-  const isLeastAwaited = useBriefWait(!hasProfile && !hasInfoFailed);
+  const isLeastAwaited = useWaitWithTimeout(!hasProfile && !hasInfoFailed);
 
   const endCelebration = useEffectEvent(() => {
     setDone(false);
@@ -122,7 +122,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     setTyped(true);
   };
 
-  const isWithdrawing = useUnderWay(withdrawing, () => {
+  const isWithdrawing = useIsInProgress(withdrawing, () => {
     setDone(true);
     setAmount('');
     setTyped(false);
@@ -171,11 +171,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     }
   };
 
-  const isUnknown = wallet === unknownBalance;
+  const isUnknown = wallet === emptyBalance;
   const isAwaited = isLeastAwaited || (isUnknown && (!isWalletLoaded || isReloading));
   if (!isLoaded || props.isUnlinking || isAwaited) return <Loader description="Loading..." />;
   if (isUnknown) return <UnknownBalance what="your balance" onRetry={reload} />;
-  if (bank === unknownAccount) {
+  if (bank === emptyAccount) {
     if (isReloading) return <Loader description="Loading..." />;
     return <UnknownBalance what="your accounts" onRetry={reload} />;
   }
@@ -222,7 +222,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
       </View>
 
       {canWithdraw && (
-        <View style={foot}>
+        <View style={footerStyle}>
           {/* On a small phone the keypad hides the accounts. */}
           {showKeyboard && target && (
             <TextView extraSmall truncate align="center" mb={8}>

@@ -6,12 +6,12 @@ import { isPlaystoreBuild } from '../../../core/config';
 import { isFromRestrictedState } from '../../../core/paidPlay';
 import { type RootState, store } from '../../../core/store';
 import { app } from '../../../platform/app';
-import type { LocationGateHandle } from '../../../shell/companions';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
+import type { LocationGateHandle } from '../../../shell/rootOverlays';
 import { FullScreenModal } from '../../../ui/FullScreenModal';
 import { RestrictedStateModal } from '../../../ui/RestrictedStateModal';
 import { LocationGate } from '../../kyc/location/LocationGate';
-import { withdrawalWay } from './withdrawalWay';
+import { withdrawalDestination } from './withdrawalDestination';
 
 interface WithdrawalGateProps {
   /** Lets the user through, or leads him to what he still has to prove. */
@@ -35,7 +35,7 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
 
   useImperativeHandle(ref, () => () => {
     const { userData, walletBalance } = store.getState().userReducer;
-    const way = withdrawalWay(userData, walletBalance);
+    const way = withdrawalDestination(userData, walletBalance);
     if (way === 'Withdraw') onPassed();
     else if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
     else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});

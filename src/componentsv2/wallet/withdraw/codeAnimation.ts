@@ -2,19 +2,19 @@ import {
   animation,
   bar,
   circle,
+  easeOut,
+  keyframes,
   layer,
   line,
-  move,
-  slowing,
-  still,
-  toColour,
+  staticValue,
+  toLottieColour,
 } from '../../../ui/lottieShapes';
 
 const END = 120;
 
 const rounded = (width: number, height: number, radius: number) => ({
   ...bar(width, height),
-  r: still(radius),
+  r: staticValue(radius),
 });
 
 /** Places in the list of layers, by which the parts of phone and card follow them. */
@@ -22,18 +22,18 @@ const CARD = 6;
 const PHONE = 9;
 
 /** What is on the card goes with it at the end. */
-const fade = { o: move([113, [100]], [END, [0]]) };
+const fade = { o: keyframes([113, [100]], [END, [0]]) };
 
 /** Grows from its left end. */
 const text = (y: number, width: number, from: number, colour: string) => ({
   ...layer(
     bar(width, 30),
-    toColour(colour),
+    toLottieColour(colour),
     {
       ...fade,
-      p: still([-40, y, 0]),
-      a: still([-width / 2, 0, 0]),
-      s: move([from, [0, 100, 100], slowing], [from + 20, [100, 100, 100]]),
+      p: staticValue([-40, y, 0]),
+      a: staticValue([-width / 2, 0, 0]),
+      s: keyframes([from, [0, 100, 100], easeOut], [from + 20, [100, 100, 100]]),
     },
     END,
   ),
@@ -42,8 +42,8 @@ const text = (y: number, width: number, from: number, colour: string) => ({
 
 const popped = {
   ...fade,
-  p: still([-170, 0, 0]),
-  s: move([23, [0, 0, 100], slowing], [36, [120, 120, 100], slowing], [43, [100, 100, 100]]),
+  p: staticValue([-170, 0, 0]),
+  s: keyframes([23, [0, 0, 100], easeOut], [36, [120, 120, 100], easeOut], [43, [100, 100, 100]]),
 };
 
 /** A phone shakes, and the message with the code comes out of it. */
@@ -59,53 +59,61 @@ export const codeAnimation = {
           [-8, 22],
           [30, -20],
         ],
-        { colour: toColour('#07003d'), width: 17, length: still(100) },
+        { colour: toLottieColour('#07003d'), width: 17, length: staticValue(100) },
         popped,
         END,
       ),
       parent: CARD,
     },
-    { ...layer(circle(136), toColour('#fed301'), popped, END), parent: CARD },
+    { ...layer(circle(136), toLottieColour('#fed301'), popped, END), parent: CARD },
     {
       ...layer(
         rounded(560, 230, 48),
-        toColour('#ffffff'),
+        toLottieColour('#ffffff'),
         {
-          p: move([11, [0, 250, 0], slowing], [25, [0, -20, 0]]),
-          s: move(
-            [50, [100, 100, 100], slowing],
-            [79, [151, 151, 100], slowing],
+          p: keyframes([11, [0, 250, 0], easeOut], [25, [0, -20, 0]]),
+          s: keyframes(
+            [50, [100, 100, 100], easeOut],
+            [79, [151, 151, 100], easeOut],
             [109, [100, 100, 100]],
           ),
-          o: move([11, [0]], [24, [100]], [113, [100]], [END, [0]]),
+          o: keyframes([11, [0]], [24, [100]], [113, [100]], [END, [0]]),
         },
         END,
       ),
       parent: PHONE,
     },
-    { ...layer(bar(130, 26), toColour('#5b7fe8'), { p: still([0, -310, 0]) }, END), parent: PHONE },
     {
-      ...layer(rounded(346, 692, 46), toColour('#0e1527'), { p: still([0, 0, 0]) }, END),
+      ...layer(bar(130, 26), toLottieColour('#5b7fe8'), { p: staticValue([0, -310, 0]) }, END),
+      parent: PHONE,
+    },
+    {
+      ...layer(
+        rounded(346, 692, 46),
+        toLottieColour('#0e1527'),
+        { p: staticValue([0, 0, 0]) },
+        END,
+      ),
       parent: PHONE,
     },
     layer(
       rounded(390, 736, 66),
-      toColour('#5b7fe8'),
+      toLottieColour('#5b7fe8'),
       {
-        p: move(
-          [0, [468, 468, 0], slowing],
+        p: keyframes(
+          [0, [468, 468, 0], easeOut],
           [11, [468, 450, 0]],
-          [109, [468, 450, 0], slowing],
+          [109, [468, 450, 0], easeOut],
           [END, [468, 468, 0]],
         ),
-        r: move([10, [0]], [13, [2]], [17, [-2]], [21, [2]], [24, [-2]], [27, [0]]),
+        r: keyframes([10, [0]], [13, [2]], [17, [-2]], [21, [2]], [24, [-2]], [27, [0]]),
       },
       END,
     ),
     layer(
-      { ...circle(1), s: still([520, 60]) },
-      toColour('#1b1e2e'),
-      { p: still([468, 880, 0]) },
+      { ...circle(1), s: staticValue([520, 60]) },
+      toLottieColour('#1b1e2e'),
+      { p: staticValue([468, 880, 0]) },
       END,
     ),
   ]),

@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { webView } from '../../../../../test/platform/webView';
-import { postEventsWith } from '../../../../core/analytics';
+import { setEventSender } from '../../../../core/analytics';
 import { store } from '../../../../core/store';
 import { AddMoneyForm } from './AddMoneyForm';
 import { Deposit } from './Deposit';
 import { cashTreeBonus, currentOffers } from './depositForm';
 
-postEventsWith(async () => {});
+setEventSender(async () => {});
 
 const loaded = { isLoading: false, canGoBack: false };
 test('the payment is checked as soon as its page names the order', () => {

@@ -9,7 +9,7 @@ import { AlertModal } from '../../../../ui/AlertModal';
 import { Header } from '../../../../ui/Header';
 import { palette } from '../../../../ui/palette';
 import { Screen } from '../../../../ui/Screen';
-import { ScreenWindow } from '../../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../../ui/ScreenModal';
 import { useInsets } from '../../../../ui/useInsets';
 import { WebPage } from '../../../../ui/WebPage';
 import { isPayable } from '../../../wallet/deposit/depositAmount';
@@ -78,7 +78,7 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
         />
       </AboveKeyboard>
       {page !== undefined && (
-        <ScreenWindow onBack={() => setLeaving(true)}>
+        <ScreenModal onBack={() => setLeaving(true)}>
           <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
             <Header />
             <AboveKeyboard>
@@ -94,7 +94,7 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
               confirmAction={cancel}
             />
           )}
-        </ScreenWindow>
+        </ScreenModal>
       )}
     </Screen>
   );

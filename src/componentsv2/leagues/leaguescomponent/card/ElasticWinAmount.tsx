@@ -4,8 +4,8 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../../core/currency';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
-import { Drawing } from '../../../../ui/Drawing';
 import { palette } from '../../../../ui/palette';
+import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from './cardStyles';
 import { RollingNumber } from './RollingNumber';
@@ -39,7 +39,7 @@ export function ElasticWinAmount({ amount, grown, isStill, delay }: ElasticWinAm
       <View style={cardStyles.prize}>
         <TextView style={[cardStyles.amount, small]}>{`Win  ${inRupees(amount)}`}</TextView>
         <TextView style={styles.least}>(Min.)</TextView>
-        <Drawing svg={cardIcons.upTo} width={12} height={12} />
+        <SvgDrawing svg={cardIcons.upTo} width={12} height={12} />
         <TextView style={[cardStyles.amount, small]}>Unlimited</TextView>
       </View>
     );

@@ -5,7 +5,7 @@ import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
 import { bold, tabular } from '../../../../ui/fonts';
-import { Drawing } from '../../../../ui/Drawing';
+import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
@@ -20,7 +20,7 @@ import type { LeagueCardProps } from './LeagueCard';
 import { hasGrown, isConfirmed } from './leagueLabels';
 import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
 import { Slots, SlotsLeft } from './Slots';
-import { Sweep } from './Sweep';
+import { FaintLightSweep } from './FaintLightSweep';
 import { WinnersTile } from './WinnersTile';
 
 /** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
@@ -38,7 +38,7 @@ export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
     <View style={[styles.strip, isAlone && styles.red]}>
       {isAlone ? (
         <>
-          <Sweep to={360} duration={3500} />
+          <FaintLightSweep to={360} duration={3500} />
           <FreeSquadsMarquee offer={only} duration={7000} endsAt={splitup.offer_ends_at} />
         </>
       ) : (
@@ -80,7 +80,7 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
           <View style={styles.limits}>
             <Slots small maxLimit={maxLimit} />
             {isGrown && (
-              <Drawing svg={cardIcons.upTo} width={10} height={10} style={styles.faint} />
+              <SvgDrawing svg={cardIcons.upTo} width={10} height={10} style={styles.faint} />
             )}
             <Slots small maxLimit="Unlimited" />
           </View>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { leagueOfferColors } from '../../../../core/constants';
 import { formatIndianCurrency } from '../../../../core/currency';
-import { freePositions } from '../../../../core/entryFeeSplit';
+import { freeSquadPositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import { ownPlacesLeft } from '../../../../core/placesLeft';
 import { CountDown } from '../../../../ui/CountDown';
@@ -13,12 +13,12 @@ import { freePromoLabel, freeSquadsAhead, groupFreeSquads, isNextSquadFree } fro
 import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
-import { Sweep } from './Sweep';
+import { FaintLightSweep } from './FaintLightSweep';
 import { useOfferEnd } from './useOfferEnd';
 
 /** Whether a league still has squads that enter free, or another offer that ends. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
-  freePositions(league).length > 0
+  freeSquadPositions(league).length > 0
     ? freeSquadsAhead(league).length > 0
     : !!league.winning_amount_splitup?.offer_ends_at && ownPlacesLeft(league) > 0;
 
@@ -40,7 +40,7 @@ export function OfferStrip(props: LeagueCardProps) {
 
   return (
     <View style={[styles.strip, isAlone && styles.red]}>
-      {props.shimmerAnimation && <Sweep to={350} duration={4000} />}
+      {props.shimmerAnimation && <FaintLightSweep to={350} duration={4000} />}
       {!!promo && <OfferChip label={promo} color={leagueOfferColors[4]} />}
       {isAlone ? (
         <FreeSquadsMarquee offer={only} duration={13_000} endsAt={ending} />

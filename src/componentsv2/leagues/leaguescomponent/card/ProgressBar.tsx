@@ -3,7 +3,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { League } from '../../../../core/records/league';
 import { palette } from '../../../../ui/palette';
-import { Sweep } from './Sweep';
+import { FaintLightSweep } from './FaintLightSweep';
 
 interface ProgressBarProps {
   /** "unlimited" has no end that the fill could reach. */
@@ -62,7 +62,7 @@ export function ProgressBar(props: ProgressBarProps) {
           slidesIn && !isStill && comesIn(progressBarWidth),
         ]}
       />
-      {props.shimmerAnimation && <Sweep to={360} duration={3500} />}
+      {props.shimmerAnimation && <FaintLightSweep to={360} duration={3500} />}
     </View>
   );
 }

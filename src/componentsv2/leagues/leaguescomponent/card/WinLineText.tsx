@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
-import { Drawing } from '../../../../ui/Drawing';
+import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
-import { useEndless } from '../../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 import { cardStyles } from './cardStyles';
 import type { WinLine } from './leagueLabels';
 
@@ -39,11 +39,11 @@ const rises = {
 
 /** The prize goes on growing. */
 function RisingArrow() {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   return (
     <View aria-hidden style={styles.arrow}>
-      <Animated.View style={move(rises)}>
-        <Drawing svg={cardIcons.rising} width={16} height={16} />
+      <Animated.View style={loop(rises)}>
+        <SvgDrawing svg={cardIcons.rising} width={16} height={16} />
       </Animated.View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { leagueOfferColors } from '../../../../core/constants';
-import { freePositions } from '../../../../core/entryFeeSplit';
+import { freeSquadPositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import { ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
@@ -10,7 +10,7 @@ export type FreeSquads = number | string;
 /** Which squads enter free, of those that are still to come. */
 export const freeSquadsAhead = (league: League): number[] =>
   ownPlacesLeft(league) > 0
-    ? freePositions(league).filter((position) => position > orZero(league.total_joined_squads))
+    ? freeSquadPositions(league).filter((position) => position > orZero(league.total_joined_squads))
     : [];
 
 export const isNextSquadFree = (league: League): boolean =>

@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
-import { paidPlayBar } from '../../../../core/paidPlay';
+import { paidPlayBlocker } from '../../../../core/paidPlay';
 import { getPromocode } from '../../../../core/promoCodes';
 import { store, type RootState } from '../../../../core/store';
-import { askForAllowedState, isStateRefused } from '../gates/allowedState';
+import { explainRefusedState, isStateRefused } from '../gates/allowedState';
 import { decideJoin } from '../gates/joinDecisions';
 import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGates';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import { takeElasticIntro } from '../intro/takeElasticIntro';
 import type { LeagueCardProps } from './LeagueCard';
 
@@ -26,7 +26,7 @@ export function useCardPresses(props: LeagueCardProps) {
 
   const isTouring = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
   const isBarred = useSelector(
-    ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
+    ({ userReducer }: RootState) => paidPlayBlocker(league, userReducer) === 'aadhaar',
   );
   // A card that is only shown is that of the league to join.
   const isTourOn = isTouring && !disabled;
@@ -53,10 +53,10 @@ export function useCardPresses(props: LeagueCardProps) {
 
   const pressCard = async () => {
     const { userReducer } = store.getState();
-    const bar = paidPlayBar(league, userReducer);
+    const bar = paidPlayBlocker(league, userReducer);
     if (isLocked) actions.showErrorMessage(tourToast);
     else if (bar) followDecision(bar, league, props);
-    else if (isStateRefused(userReducer)) askForAllowedState();
+    else if (isStateRefused(userReducer)) explainRefusedState();
     else if (!disabled && !(await interrupt('card'))) openInfo(from);
   };
 
@@ -74,7 +74,7 @@ export function useCardPresses(props: LeagueCardProps) {
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
 
-  const withSquads = useSquadsFirst(league.match_id, actions);
+  const withSquads = useWithSquads(league.match_id, actions);
   const join = () => {
     const { userReducer, leaguesReducer } = store.getState();
     const matchData = leaguesReducer.matchData[league.match_id ?? ''];

@@ -10,7 +10,7 @@ export const isStateRefused = (player: PaidPlayer, fromStore = isPlaystoreBuild)
   fromStore && isFromRestrictedState(player);
 
 /** Any league may ask the list around it to say why the user cannot play. */
-export const askForAllowedState = (): void => {
+export const explainRefusedState = (): void => {
   DeviceEventEmitter.emit(EVENT, true);
 };
 

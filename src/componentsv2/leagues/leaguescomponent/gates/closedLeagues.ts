@@ -2,7 +2,7 @@ import {
   isClearedByAadhaar,
   isFromRestrictedState,
   isPaidLeague,
-  paidPlayBar,
+  paidPlayBlocker,
   type PaidPlayer,
 } from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
@@ -14,4 +14,4 @@ export const isClosedTo = (league: League, player: PaidPlayer): boolean =>
 /** The same are faint where the user cannot play at all. */
 export const isFadedFor = (league: League, player: PaidPlayer, fromStore?: boolean): boolean =>
   (isPaidLeague(league) && isFromRestrictedState(player)) ||
-  paidPlayBar(league, player, fromStore) === 'aadhaar';
+  paidPlayBlocker(league, player, fromStore) === 'aadhaar';

@@ -3,7 +3,7 @@ import type { League, WinningAmountSplitup } from '../../../../core/records/leag
 import type { PromoCodeRule } from '../../../../core/records/offers';
 import type { UserData } from '../../../../core/records/user';
 import type { WalletBalance } from '../../../../core/records/wallet';
-import { unknownBalance } from '../../../../core/store/userReducer';
+import { emptyBalance } from '../../../../core/store/userReducer';
 import {
   decideH2HJoin,
   decideJoin,
@@ -95,7 +95,7 @@ describe('the entry button of a card', () => {
     [rules({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join'],
     [rules({}), { wallet: cash(0) }, 'join'],
     [rules({}), { wallet: {} }, 'join'],
-    [rules(noBonus), { wallet: unknownBalance }, 'join'],
+    [rules(noBonus), { wallet: emptyBalance }, 'join'],
     // The squads are not loaded yet.
     [rules(noBonus), { squads: NaN, wallet: cash(50) }, undefined],
     [rules(noBonus), { squads: NaN, wallet: cash(49) }, 'balance'],

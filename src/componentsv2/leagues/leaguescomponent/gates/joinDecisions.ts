@@ -1,16 +1,16 @@
-import { entryFeeSplit, missingAmount, withWallet } from '../../../../core/entryFeeSplit';
+import { entryFeeSplit, missingAmount, withWalletBalances } from '../../../../core/entryFeeSplit';
 import { toNumber } from '../../../../core/lists';
 import {
   isFromRestrictedState,
   isPaidLeague,
-  paidPlayBar,
+  paidPlayBlocker,
   type PaidPlayer,
 } from '../../../../core/paidPlay';
-import { MOST_SQUADS, ownPlacesLeft } from '../../../../core/placesLeft';
+import { MAX_SQUADS, ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';
-import { unknownBalance } from '../../../../core/store/userReducer';
+import { emptyBalance } from '../../../../core/store/userReducer';
 
 /*
  * What a tap on a league leads to. Each way into a league asks its own questions, in its own order. A
@@ -57,15 +57,15 @@ const hasSpare = (squads: number, joined: number): boolean => squads > (joined |
  */
 function lacksMoney({ league, promocode, wallet }: Joining): boolean {
   const withBonus = toNumber(league.winning_amount_splitup?.squadsWithBonus);
-  if (wallet === unknownBalance || Number.isNaN(withBonus)) return false;
-  const entered = withWallet(league, wallet);
+  if (wallet === emptyBalance || Number.isNaN(withBonus)) return false;
+  const entered = withWalletBalances(league, wallet);
   return missingAmount(entered, entryFeeSplit(entered, 1, promocode)) > 0;
 }
 
 /** The entry button of a league card. */
 export function decideJoin(joining: Joining, player: PaidPlayer, fromStore?: boolean): JoinOutcome {
   const { league, isInvited } = joining;
-  const bar = paidPlayBar(league, player, fromStore);
+  const bar = paidPlayBlocker(league, player, fromStore);
   if (bar) return bar;
 
   const squads = toNumber(joining.squads);
@@ -84,7 +84,7 @@ export function decideH2HJoin(
   fromStore?: boolean,
 ): JoinOutcome {
   const { league } = joining;
-  const bar = paidPlayBar(league, player, fromStore);
+  const bar = paidPlayBlocker(league, player, fromStore);
   if (bar) return bar;
 
   const squads = toNumber(joining.squads);
@@ -102,10 +102,10 @@ export function decideRivalTap(
   fromStore?: boolean,
 ): JoinOutcome {
   if (isPaidLeague(league) && isFromRestrictedState(player)) return 'aadhaar';
-  const bar = paidPlayBar(league, player, fromStore);
+  const bar = paidPlayBlocker(league, player, fromStore);
   if (bar) return bar;
   const mayJoinOften = league.winning_amount_splitup?.multipleEntryAllowed;
-  const isOver = joinedSquads(league) >= MOST_SQUADS && isCapped(league);
+  const isOver = joinedSquads(league) >= MAX_SQUADS && isCapped(league);
   return mayJoinOften && isOver ? 'cap' : 'info';
 }
 

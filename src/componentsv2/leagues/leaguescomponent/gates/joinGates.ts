@@ -8,9 +8,9 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { LeaguesState } from '../../../../core/store/leaguesState';
 import type { UserState } from '../../../../core/store/userReducer';
 import type { Navigation } from '../../../../shell/NavigationService';
+import { explainRestriction } from './explainRestriction';
 import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
 import { squadCapToast } from './squadCapToast';
-import { tellWhyBarred } from './tellWhyBarred';
 
 /** Asks for another squad, to join the league with; "academy" leads back to the invitations. */
 export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
@@ -44,7 +44,7 @@ export function followDecision(
 ): void {
   switch (outcome) {
     case 'aadhaar':
-      return tellWhyBarred(actions);
+      return explainRestriction(actions);
     case 'profile':
       return navigation.navigate('QuickCheck');
     case 'cap':

@@ -6,7 +6,7 @@ import type { MatchDetails } from '../../../../core/records/score';
 import { tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { useTurns } from '../../../../ui/useTurns';
+import { useIntervalCount } from '../../../../ui/useIntervalCount';
 import { inningsOfTeams, inningsTexts, runRateText, type TeamInnings } from './liveScore';
 
 interface LiveCricketScoreProps {
@@ -58,7 +58,7 @@ function Side({ innings, isTest, style }: SideProps) {
 
 function Situation({ details, isTest }: { details: MatchDetails; isTest: boolean }) {
   const isOver = details.status === 'Completed';
-  const isRate = useTurns(TURN, isOver) % 2 === 0;
+  const isRate = useIntervalCount(TURN, isOver) % 2 === 0;
   const isStill = useReducedMotion();
 
   const showsRate = isRate && !isOver;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MatchData } from '../../../../core/records/match';
-import { ComingMatch } from '../../../../ui/ComingMatch';
 import { TextView } from '../../../../ui/TextView';
+import { UpcomingMatchHeading } from '../../../../ui/UpcomingMatchHeading';
 
 interface UpcomingMatchHeaderProps {
   matchData: MatchData;
@@ -17,7 +17,7 @@ export function UpcomingMatchHeader(props: UpcomingMatchHeaderProps) {
   const { matchId, matchDate, t1name, t2name } = matchData;
   return (
     <View>
-      <ComingMatch match={matchData} showsDate {...{ matchId, matchDate }}>
+      <UpcomingMatchHeading match={matchData} showsDate {...{ matchId, matchDate }}>
         <View accessible accessibilityRole="header" style={styles.names}>
           <TextView smallBold>{t1name}</TextView>
           <TextView extraSmall fontSize={10} opacity={0.6}>
@@ -25,7 +25,7 @@ export function UpcomingMatchHeader(props: UpcomingMatchHeaderProps) {
           </TextView>
           <TextView smallBold>{t2name}</TextView>
         </View>
-      </ComingMatch>
+      </UpcomingMatchHeading>
       {children}
     </View>
   );

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
-import { foot } from '../../../../ui/foot';
+import { footerStyle } from '../../../../ui/footerStyle';
 import { LottieLoader } from '../../../../ui/LottieLoader';
 import { palette } from '../../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
@@ -69,7 +69,7 @@ export function InfoFooter({ hasMore, onClose, onJoin }: InfoFooterProps) {
 
 const styles = StyleSheet.create({
   footer: {
-    ...foot,
+    ...footerStyle,
     flexDirection: 'row',
     gap: 12,
   },

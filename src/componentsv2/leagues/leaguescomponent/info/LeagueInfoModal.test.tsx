@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../../../test/openScreen';
 import { actions } from '../../../../api';
 import * as t from '../../../../core/actionTypes';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
@@ -64,7 +64,7 @@ test.each<[string, League, string | undefined, number, object]>([
   await explain({ ...battle, ...more }, from);
   await joinNow();
   expect(isOpen()).toBe(false);
-  expect(here()).toMatchObject(expected);
+  expect(currentRoute()).toMatchObject(expected);
 });
 
 test('a league that takes no more squads of the user says so and stays open', async () => {
@@ -91,7 +91,7 @@ test('squads that are still on their way are waited for, unless the sheet is clo
   let arrive = () => {};
   mySquadsByMatchId.mockImplementation(() => new Promise<void>((resolve) => (arrive = resolve)));
   await openMatch();
-  const answer = () =>
+  const response = () =>
     act(async () => {
       store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
       arrive();
@@ -100,8 +100,8 @@ test('squads that are still on their way are waited for, unless the sheet is clo
   await explain(battle);
   await joinNow();
   fireEvent.press(screen.getByText('Close'));
-  await answer();
-  expect(here().name).toBe('Leagues');
+  await response();
+  expect(currentRoute().name).toBe('Leagues');
 });
 
 test('what is explained belongs to its screen: it is there again on the way back, and nothing else is', async () => {

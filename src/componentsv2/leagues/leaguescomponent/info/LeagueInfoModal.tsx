@@ -15,12 +15,12 @@ import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
 import { decideSheetJoin } from '../gates/joinDecisions';
 import { followDecision, type ShowPickSquad } from '../gates/joinGates';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { InfoFooter } from './InfoFooter';
 import { LeagueAbout } from './LeagueAbout';
 import { PrizeSection } from './PrizeSection';
-import { UserFace } from './UserFace';
+import { UserAvatar } from './UserAvatar';
 import { useInfoRequest } from './useInfoRequest';
 import { useInfoScroll } from './useInfoScroll';
 
@@ -48,7 +48,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const canJoin = isOffered && !hasBegun(matchStatus);
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);
-  const withSquads = useSquadsFirst(matchId, actions, request);
+  const withSquads = useWithSquads(matchId, actions, request);
 
   const codes = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.promocodeForLeague);
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
@@ -111,7 +111,7 @@ function Inviters({ league: { invited_by: inviters } }: { league: League }) {
         Invited by
       </TextView>
       {inviters.map(({ team_name: name, profile_photo_small: picture }, index) => (
-        <UserFace key={name ?? index} {...{ name, picture }} />
+        <UserAvatar key={name ?? index} {...{ name, picture }} />
       ))}
     </View>
   );

@@ -5,7 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { bold, tabular } from '../../../../ui/fonts';
 import { profileIcons } from '../../../../ui/icons';
-import { Drawing } from '../../../../ui/Drawing';
+import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { ROW, rowsNear } from './nearRows';
@@ -46,7 +46,7 @@ const Prize = ({ text, icon, extra }: NonNullable<PrizeRow['prize']>) => (
         style={styles.coin}
       />
     )}
-    {icon === 'xp' && <Drawing svg={profileIcons.xpBadge} width={20} height={20} />}
+    {icon === 'xp' && <SvgDrawing svg={profileIcons.xpBadge} width={20} height={20} />}
     <TextView style={styles.amount}>{text}</TextView>
     {!!extra && <TextView style={styles.extra}>{extra}</TextView>}
   </View>

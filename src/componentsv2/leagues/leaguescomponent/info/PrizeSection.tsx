@@ -5,7 +5,7 @@ import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { UserFace } from './UserFace';
+import { UserAvatar } from './UserAvatar';
 import { PrizeRows } from './PrizeRows';
 import { battleText, multiplierRules, prizeNotes, prizeSection, prizeTable } from './prizeTable';
 
@@ -70,7 +70,7 @@ const BattleInfo = ({ league }: PrizeSectionProps) => (
           Joined Players
         </TextView>
         {league.squads.map((squad, index) => (
-          <UserFace
+          <UserAvatar
             key={squad.id ?? index}
             picture={squad.profile_photo_small}
             name={squad.user_profile_name}

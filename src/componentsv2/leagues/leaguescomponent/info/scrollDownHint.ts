@@ -1,13 +1,13 @@
 import {
   animation,
   circle,
+  easeIn,
+  easeOut,
+  keyframes,
   layer,
   line,
-  move,
-  slowing,
-  speeding,
-  still,
-  toColour,
+  staticValue,
+  toLottieColour,
 } from '../../../../ui/lottieShapes';
 
 const END = 90;
@@ -22,18 +22,18 @@ export const scrollDownHint = {
   ...animation({ w: 512, h: 512 }, END, [
     line(
       arrow,
-      { colour: toColour('#ffffff'), width: 44, length: still(100) },
+      { colour: toLottieColour('#ffffff'), width: 44, length: staticValue(100) },
       {
-        p: move(
-          [0, [256, -120, 0], slowing],
+        p: keyframes(
+          [0, [256, -120, 0], easeOut],
           [30, [256, 256, 0]],
-          [60, [256, 256, 0], speeding],
+          [60, [256, 256, 0], easeIn],
           [END, [256, 632, 0]],
         ),
       },
       END,
     ),
-    layer(circle(512), toColour('#0041ff'), { p: still([256, 256, 0]) }, END),
+    layer(circle(512), toLottieColour('#0041ff'), { p: staticValue([256, 256, 0]) }, END),
   ]),
   fr: 30,
 };

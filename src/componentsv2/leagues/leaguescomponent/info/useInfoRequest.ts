@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { showLeagueInfoModal } from '../../../../api/leagues';
 import { store } from '../../../../core/store';
 import type { LeaguesState } from '../../../../core/store/leaguesState';
-import { NavigationContext, useScreenFocus } from '../../../../shell/NavigationService';
+import { NavigationContext, useIsFocused } from '../../../../shell/NavigationService';
 
 type InfoRequest = LeaguesState['leagueInfoModal'];
 
@@ -19,7 +19,7 @@ function ask({ league, screen = '', from }: Omit<InfoRequest, 'show'>, show: boo
  */
 export function useInfoRequest(): InfoRequest | undefined {
   const navigation = useContext(NavigationContext);
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   const [request, setRequest] = useState<InfoRequest>();
   const left = useRef<InfoRequest>(undefined);
 

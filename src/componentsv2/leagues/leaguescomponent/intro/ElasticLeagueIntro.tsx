@@ -9,7 +9,7 @@ import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
 import { palette } from '../../../../ui/palette';
-import { ScreenWindow } from '../../../../ui/ScreenWindow';
+import { ScreenModal } from '../../../../ui/ScreenModal';
 import { useInsets } from '../../../../ui/useInsets';
 import { FirstSlide } from './FirstSlide';
 import { GrowthSlide, growthSlides } from './GrowthSlide';
@@ -42,7 +42,7 @@ export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: Elastic
   };
 
   return (
-    <ScreenWindow onBack={close}>
+    <ScreenModal onBack={close}>
       <View
         aria-modal
         aria-label="Introduction"
@@ -87,7 +87,7 @@ export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: Elastic
           </View>
         )}
       </View>
-    </ScreenWindow>
+    </ScreenModal>
   );
 }
 

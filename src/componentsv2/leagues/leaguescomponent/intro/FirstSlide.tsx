@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../../ui/Button';
-import { Drawing } from '../../../../ui/Drawing';
 import { bold } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
+import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
-import { useEndless } from '../../../../ui/useEndless';
 import { useInsets } from '../../../../ui/useInsets';
+import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
 const person = (color: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="7" r="5" fill="${color}"/><path d="M2 23c0-6 4-9 10-9s10 3 10 9z" fill="${color}"/></svg>`;
@@ -39,7 +39,7 @@ const upwards =
 
 /** Introduces the league. Without `onDone` more slides follow. */
 export function FirstSlide({ onDone }: { onDone?: () => void }) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
   return (
     <View style={[styles.slide, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}>
@@ -67,8 +67,8 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
         </View>
         <View aria-hidden style={styles.row}>
           {crowd.map((somebody, index) => (
-            <Animated.View key={index} style={move(joins(index))}>
-              <Drawing svg={somebody} width={20 + index * 4} height={20 + index * 4} />
+            <Animated.View key={index} style={loop(joins(index))}>
+              <SvgDrawing svg={somebody} width={20 + index * 4} height={20 + index * 4} />
             </Animated.View>
           ))}
         </View>
@@ -86,8 +86,8 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
       ) : (
         <>
           <TextView light>Swipe up to learn more</TextView>
-          <Animated.View style={[styles.more, move(bobs)]}>
-            <Drawing svg={upwards} width={24} height={24} />
+          <Animated.View style={[styles.more, loop(bobs)]}>
+            <SvgDrawing svg={upwards} width={24} height={24} />
           </Animated.View>
         </>
       )}

@@ -10,11 +10,11 @@ import type { RootState } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
 import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
-import { useUntilThere } from '../../../../ui/useUntilThere';
+import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import type { ShowPickSquad } from '../gates/joinGates';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import type { SceneProps } from '../scenes/sceneProps';
-import { CreateOrJoin, Door } from '../tabs/LeagueDoors';
+import { CreateOrJoin, Door } from '../tabs/CreateOrJoinFooter';
 import { RivalChallenges } from './RivalChallenges';
 
 interface InvitedLeaguesPanelProps extends Omit<SceneProps, 'matchStatus'> {
@@ -45,7 +45,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const load = () => actions.getInvitedLeagues(matchId);
   const renew = useEffectEvent(load);
   useEffect(() => void renew(), []);
-  useUntilThere(!!invited, load, true);
+  useEnsureLoaded(!!invited, load, true);
 
   const isNew = useRef(true);
   const openCode = useEffectEvent((isFirst: boolean) => {
@@ -63,7 +63,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
     return () => clearTimeout(timer);
   }, [showJoin]);
 
-  const withSquads = useSquadsFirst(matchId, actions);
+  const withSquads = useWithSquads(matchId, actions);
   const create = () =>
     withSquads((squads) => {
       if (squads === 0) {

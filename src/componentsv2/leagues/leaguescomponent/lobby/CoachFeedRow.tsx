@@ -6,7 +6,7 @@ import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
 import { messageRow } from '../../../chat/message/messageRow';
 import { ChatTime } from '../../../chat/message/ChatTime';
-import { pictureOf } from './feed';
+import { postPicture } from './feed';
 
 interface CoachFeedRowProps {
   message: ChatMessage;
@@ -29,7 +29,7 @@ export const Coach = () => (
 
 function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps) {
   const { content, createdAt } = message;
-  const picture = pictureOf(message);
+  const picture = postPicture(message);
   return (
     <View style={styles.bubble}>
       <Pressable

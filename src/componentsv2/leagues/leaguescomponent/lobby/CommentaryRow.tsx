@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { lessMotion } from '../../../../ui/lessMotion';
 import { palette } from '../../../../ui/palette';
+import { prefersReducedMotion } from '../../../../ui/prefersReducedMotion';
 import { TextView } from '../../../../ui/TextView';
 import { ballOf } from './feed';
 
@@ -40,7 +40,7 @@ export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
 
 /** The picture rises, waits and goes to its place; then the words come out from behind it. */
 function useEntrance(id: string, isNewest: boolean) {
-  const [isMoving] = useState(() => isNewest && !seen.has(id) && !lessMotion());
+  const [isMoving] = useState(() => isNewest && !seen.has(id) && !prefersReducedMotion());
   const [[rise, way, words]] = useState(() =>
     [0, 1, 2].map(() => new Animated.Value(isMoving ? 0 : 1)),
   );

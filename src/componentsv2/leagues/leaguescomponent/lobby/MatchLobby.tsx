@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { lobbyRoom } from '../../../../core/chatRooms';
+import { lobbyRoomId } from '../../../../core/chatRooms';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
-import { useUntilThere } from '../../../../ui/useUntilThere';
+import { chatPlaceholder } from '../../../chat/room/chatPlaceholder';
 import { ChatView } from '../../../chat/room/ChatView';
-import { inOrder } from '../../../chat/room/entries';
-import { insteadOf } from '../../../chat/room/loading';
+import { newestFirst } from '../../../chat/room/entries';
 import { useRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { CoachFeedRow } from './CoachFeedRow';
@@ -39,14 +39,14 @@ export function MatchLobby(props: MatchLobbyProps) {
   const isAnswered = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedMatchData[matchId],
   );
-  useUntilThere(isAnswered, () => actions.joinedLeaguesByMatchId(matchId), true);
+  useEnsureLoaded(isAnswered, () => actions.joinedLeaguesByMatchId(matchId), true);
   const asked = useLobbyMatch(matchId);
 
-  const room = useRoom(lobbyRoom(matchId, sportId), userId, asked);
+  const room = useRoom(lobbyRoomId(matchId, sportId), userId, asked);
   const state = useRoomState(room);
   const view = usePinnedView(room, asked);
   const entries = useMemo(
-    () => inOrder(lobbyEntries(view.messages, match, matchStatus)),
+    () => newestFirst(lobbyEntries(view.messages, match, matchStatus)),
     [view.messages, match, matchStatus],
   );
   const [viewed, setViewed] = useState<ChatMessage>();
@@ -70,7 +70,7 @@ export function MatchLobby(props: MatchLobbyProps) {
         readNewer={view.readNewer}
         focus={view.focus}
         onNewest={view.leave}
-        instead={insteadOf(state, entries, 'Loading MatchLobby...')}
+        instead={chatPlaceholder(state, entries, 'Loading MatchLobby...')}
         barred={isBarred ? <Ban /> : undefined}
         topInset={isTyping ? 0 : topHeight}
         top={

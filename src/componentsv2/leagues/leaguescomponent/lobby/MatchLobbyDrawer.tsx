@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { lobbyRoom } from '../../../../core/chatRooms';
+import { lobbyRoomId } from '../../../../core/chatRooms';
 import type { RootState } from '../../../../core/store';
 import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
+import { Avatar } from '../../../../ui/Avatar';
 import { ChatIndicator } from '../../../../ui/ChatIndicator';
-import { Face } from '../../../../ui/Face';
 import { Icon } from '../../../../ui/Icon';
 import { levelColor } from '../../../../ui/levelColors';
 import { palette } from '../../../../ui/palette';
@@ -17,7 +17,7 @@ import { useOpenRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { Coach } from './CoachFeedRow';
 import { enterLobby } from './enterLobby';
-import { glimpseOf } from './feed';
+import { messagePreview } from './feed';
 import { MatchLobby } from './MatchLobby';
 import { useLobbyMatch } from './useLobbyMatch';
 
@@ -32,9 +32,9 @@ const HEIGHT = ['96%'] as const;
 export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps) {
   const { matchId, sportId, actions } = lobby;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
-  const room = useOpenRoom(lobbyRoom(matchId, sportId), userId, useLobbyMatch(matchId));
+  const room = useOpenRoom(lobbyRoomId(matchId, sportId), userId, useLobbyMatch(matchId));
   const newest = useRoomState(room).messages?.[0];
-  const { title, line, face } = glimpseOf(newest, userId);
+  const { title, line, face } = messagePreview(newest, userId);
   const [isOpen, setOpen] = useState(false);
   const [unread, setUnread] = useState(0);
 
@@ -64,7 +64,12 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
       >
         <View style={styles.handle} />
         {face ? (
-          <Face lg src={face.profilePicture} userLevel={face.xp} fillColor={levelColor(face.xp)} />
+          <Avatar
+            lg
+            src={face.profilePicture}
+            userLevel={face.xp}
+            fillColor={levelColor(face.xp)}
+          />
         ) : (
           <Coach />
         )}

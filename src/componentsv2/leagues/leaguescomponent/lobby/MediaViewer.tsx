@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { Video } from '../../../../platform/video';
+import { Backdrop } from '../../../../ui/Backdrop';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
 import { palette } from '../../../../ui/palette';
-import { Veil } from '../../../../ui/Veil';
-import { pictureOf, videoOf } from './feed';
+import { postPicture, postVideo } from './feed';
 
 interface MediaViewerProps {
   message: ChatMessage;
@@ -17,14 +17,14 @@ interface MediaViewerProps {
 
 /** A post's picture, or its video, over the whole screen. */
 export function MediaViewer({ message, onClose }: MediaViewerProps) {
-  const video = videoOf(message);
+  const video = postVideo(message);
   return (
-    <Veil onBack={onClose}>
+    <Backdrop onBack={onClose}>
       <View style={styles.column}>
         {video ? (
           <Video source={video} fit="contain" style={styles.video} />
         ) : (
-          <Image source={pictureOf(message)} contentFit="contain" style={styles.picture} />
+          <Image source={postPicture(message)} contentFit="contain" style={styles.picture} />
         )}
         <IconButton
           accessibilityLabel="Close"
@@ -37,7 +37,7 @@ export function MediaViewer({ message, onClose }: MediaViewerProps) {
           <Icon name={icons.close} width={18} height={18} fillColor={palette.background} />
         </IconButton>
       </View>
-    </Veil>
+    </Backdrop>
   );
 }
 

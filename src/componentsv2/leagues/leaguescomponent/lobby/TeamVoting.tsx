@@ -3,17 +3,17 @@ import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-n
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
-import { askAgain } from '../../../../core/askAgain';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus, TeamVoteQuestion } from '../../../../core/records/match';
+import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import type { RootState } from '../../../../core/store';
-import { useScreenFocus } from '../../../../shell/NavigationService';
+import { useIsFocused } from '../../../../shell/NavigationService';
 import { card } from '../../../../ui/card';
-import { Drawing } from '../../../../ui/Drawing';
 import { tabular } from '../../../../ui/fonts';
 import { icons, profileIcons } from '../../../../ui/icons';
-import { lessMotion } from '../../../../ui/lessMotion';
 import { palette } from '../../../../ui/palette';
+import { prefersReducedMotion } from '../../../../ui/prefersReducedMotion';
+import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
 import { usePending } from '../../../../ui/usePending';
 
@@ -48,14 +48,14 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
     ({ leaguesReducer }: RootState) => leaguesReducer.teamVoteCount,
   );
   const isOpen = matchStatus === 'upcoming';
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   const [isStill, setStill] = useState(false);
   if (!isFocused && isStill) setStill(false);
   const pulse = usePulse(isFocused && !isStill);
 
   useEffect(() => {
     if (!isFocused || questionId === undefined) return;
-    return askAgain(() => actions.getTeamVote(matchId, questionId));
+    return retryWithBackoff(() => actions.getTeamVote(matchId, questionId));
   }, [isFocused, matchId, questionId, actions]);
 
   // Who changes his mind at once is heard last: his votes go one after the other.
@@ -116,7 +116,7 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
         </Pressable>
         {side.isChosen && (
           <View style={styles.tick}>
-            <Drawing svg={profileIcons.tickIcon} width={20} height={20} />
+            <SvgDrawing svg={profileIcons.tickIcon} width={20} height={20} />
           </View>
         )}
       </View>
@@ -139,7 +139,7 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
             </TextView>
             <View style={styles.xp}>
               <TextView smallBold>{xp}</TextView>
-              <Drawing svg={icons.xpBadge} width={16} height={16} />
+              <SvgDrawing svg={icons.xpBadge} width={16} height={16} />
             </View>
           </View>
           <Count {...sides[1]!} />
@@ -169,9 +169,9 @@ const Count = ({ votes, color, isChosen }: Side) => (
 
 /** Grows once, then breathes. */
 function usePulse(isOn: boolean) {
-  const [value] = useState(() => new Animated.Value(lessMotion() ? 1 : 0));
+  const [value] = useState(() => new Animated.Value(prefersReducedMotion() ? 1 : 0));
   useEffect(() => {
-    if (!isOn || lessMotion()) return;
+    if (!isOn || prefersReducedMotion()) return;
     const go = (toValue: number, duration: number) =>
       Animated.timing(value, {
         toValue,

@@ -1,14 +1,14 @@
-import { lobbyOf } from '../../../../../sandbox/social/chat/rooms';
-import { useSignedIn } from '../../../../../test/creators';
-import { askAs } from '../../../../../test/requests';
+import { lobbyRoomId } from '../../../../../sandbox/social/chat/rooms';
+import { setUpSignedInUser } from '../../../../../test/creators';
+import { requestAs } from '../../../../../test/requests';
 import { enterLobby } from './enterLobby';
 
-const { sandbox, me } = useSignedIn();
+const { sandbox, me } = setUpSignedInUser();
 
 test('the first visit makes a member, and later ones tell what others have written since', async () => {
   const { matches, social, users } = sandbox.world;
   const match = matches.matches.find(
-    (one) => one.isUpcoming && !social.chat.room(lobbyOf(one))?.unread.has(me().id),
+    (one) => one.isUpcoming && !social.chat.room(lobbyRoomId(one))?.unread.has(me().id),
   )!;
   const onMember = jest.fn();
   const visit = () =>
@@ -25,8 +25,8 @@ test('the first visit makes a member, and later ones tell what others have writt
   const mutation = `mutation ($chatId: String!, $senderId: Int!) {
     createMessage(chatId: $chatId, senderId: $senderId, type: "text", content: "Hi") { content }
   }`;
-  const variables = { chatId: lobbyOf(match), senderId: other.id };
-  await askAs(sandbox, other)('POST', '/chat/graphql', { query: mutation, variables });
+  const variables = { chatId: lobbyRoomId(match), senderId: other.id };
+  await requestAs(sandbox, other)('POST', '/chat/graphql', { query: mutation, variables });
   expect(await visit()).toBe(1);
 });
 

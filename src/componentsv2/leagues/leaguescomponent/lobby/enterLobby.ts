@@ -1,5 +1,5 @@
 import { joinRoom } from '../../../../api/chat/joinRoom';
-import { lobbyRoom } from '../../../../core/chatRooms';
+import { lobbyRoomId } from '../../../../core/chatRooms';
 import type { Id } from '../../../../core/records/id';
 
 interface Visit {
@@ -12,4 +12,4 @@ interface Visit {
 
 /** Makes the user a member of the match's lobby, and answers how many of its messages are unread. */
 export const enterLobby = ({ userId, matchId, sportId, onMember }: Visit) =>
-  joinRoom(userId, lobbyRoom(matchId, sportId), onMember);
+  joinRoom(userId, lobbyRoomId(matchId, sportId), onMember);

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { glimpseOf, isBanned, lobbyEntries, pictureOf, videoOf } from './feed';
+import { isBanned, lobbyEntries, messagePreview, postPicture, postVideo } from './feed';
 
 const post = (more: Partial<ChatMessage>): ChatMessage => ({
   id: '1',
@@ -19,7 +19,7 @@ test.each<[string, Partial<ChatMessage>, (string | undefined)[]]>([
   ['with a video', { chatId: picture, replyTo: video }, [picture, video]],
   ['to a page', { chatId: picture, replyTo: video, feed_type: 'url' }, [picture, undefined]],
 ])('a post %s', (_, more, media) => {
-  expect([pictureOf(post(more)), videoOf(post(more))]).toEqual(media);
+  expect([postPicture(post(more)), postVideo(post(more))]).toEqual(media);
 });
 
 const news = { id: '3', senderId: 4, userDetails: [{ teamName: 'Leela' }] };
@@ -35,7 +35,7 @@ test.each<[string, Partial<ChatMessage> | undefined, string, string]>([
   ['a GIF of the user', { ...news, senderId: 5, type: 'gif' }, 'You', '🖼️ Sent a GIF'],
   ['nothing yet', undefined, 'Mentoro', 'Get Ready Folks!'],
 ])('a glimpse of %s', (_, message, title, line) => {
-  expect(glimpseOf(message && post(message), 5)).toMatchObject({ title, line });
+  expect(messagePreview(message && post(message), 5)).toMatchObject({ title, line });
 });
 
 test('a challenge knows the match of its lobby, and how many have sent it', () => {

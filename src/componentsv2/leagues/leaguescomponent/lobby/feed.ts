@@ -12,7 +12,7 @@ export function ballOf({ chatId }: ChatMessage) {
 }
 
 /** The address of a post's picture. A post without one names its room there. */
-export const pictureOf = ({ chatId }: ChatMessage): string | undefined =>
+export const postPicture = ({ chatId }: ChatMessage): string | undefined =>
   chatId && !chatId.split('_').some((part) => part === 'match' || part === 'league')
     ? chatId
     : undefined;
@@ -20,7 +20,7 @@ export const pictureOf = ({ chatId }: ChatMessage): string | undefined =>
 /** What a tap on these leads to stands where others have a video. */
 const leadOn = ['url', 'navigation'];
 
-export const videoOf = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
+export const postVideo = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
   replyTo && !leadOn.includes(feed_type ?? '') && /^https?:/i.test(replyTo) ? replyTo : undefined;
 
 interface Inviter {
@@ -70,7 +70,7 @@ export const isBanned = (users: BannedUsers | undefined, userId: Id, now: number
   Date.parse(users?.[userId]?.expiry ?? '') > now;
 
 /** The newest message in two short lines. What people write comes with their face. */
-export function glimpseOf(message: ChatMessage | undefined, userId: number) {
+export function messagePreview(message: ChatMessage | undefined, userId: number) {
   if (!message) return { title: 'Mentoro', line: 'Get Ready Folks!' };
   const { type, feed_type, content, senderId } = message;
   if (type === 'feed') {

@@ -1,18 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { hostedFile } from '../../../../api/http/client';
+import { fetchHostedFile } from '../../../../api/http/client';
 import { useIsBanned } from './useIsBanned';
 
 jest.mock('../../../../api/http/client', () => ({
   ...jest.requireActual<object>('../../../../api/http/client'),
-  hostedFile: jest.fn(),
+  fetchHostedFile: jest.fn(),
 }));
 
 test('a list of the banned that does not come at first is asked for again', async () => {
   jest.useFakeTimers();
   const expiry = new Date(Date.now() + 86_400_000).toISOString();
   jest
-    .mocked(hostedFile)
+    .mocked(fetchHostedFile)
     .mockResolvedValueOnce(undefined)
     .mockResolvedValue({ 7: { expiry } } as never);
   const { result } = renderHook(() => useIsBanned(7));

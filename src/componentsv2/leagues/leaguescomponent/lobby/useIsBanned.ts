@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { hostedFile } from '../../../../api/http/client';
-import { askAgain } from '../../../../core/askAgain';
+import { fetchHostedFile } from '../../../../api/http/client';
 import { BANNED_USERS_FILE } from '../../../../core/endpoints';
+import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { useServerNow } from '../../../../ui/useServerNow';
 import { type BannedUsers, isBanned } from './feed';
 
@@ -11,8 +11,8 @@ export function useIsBanned(userId: number): boolean {
   const [users, setUsers] = useState<BannedUsers>();
   useEffect(
     () =>
-      askAgain(async (isWanted) => {
-        const file = await hostedFile<BannedUsers>(BANNED_USERS_FILE);
+      retryWithBackoff(async (isWanted) => {
+        const file = await fetchHostedFile<BannedUsers>(BANNED_USERS_FILE);
         if (file && isWanted()) setUsers(file);
         return !!file;
       }),

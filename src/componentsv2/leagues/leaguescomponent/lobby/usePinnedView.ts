@@ -8,7 +8,7 @@ import {
   MESSAGE_PAGE,
   type PinnedMessage,
 } from '../../../../api/chat/messages';
-import { askAgain } from '../../../../core/askAgain';
+import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { withOlder } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';
@@ -41,7 +41,7 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
       if (isWanted()) setPinned(answer);
       return true;
     };
-    return askAgain(ask);
+    return retryWithBackoff(ask);
   }, [room, match]);
 
   const message = pinned?.message.find(({ pinComment }) => pinComment);

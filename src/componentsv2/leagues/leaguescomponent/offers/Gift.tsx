@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import Animated from 'react-native-reanimated';
 
-import { useEndless } from '../../../../ui/useEndless';
+import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
 /** How a gift draws attention to itself. */
 const moves = [
@@ -30,13 +30,13 @@ interface GiftProps {
 }
 
 export function Gift({ size, kind = 0 }: GiftProps) {
-  const move = useEndless();
+  const loop = useLoopingAnimation();
   const motion = {
     animationName: moves[kind],
     animationDuration: 2000,
   } as const;
   return (
-    <Animated.View style={[{ width: size, height: size }, move(motion)]}>
+    <Animated.View style={[{ width: size, height: size }, loop(motion)]}>
       <Image source={require('../../../../imagesv2/leagues/offers_gift.svg')} style={{ flex: 1 }} />
     </Animated.View>
   );

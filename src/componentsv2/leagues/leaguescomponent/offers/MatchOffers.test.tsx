@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../../../test/openScreen';
 import { actions, type Actions } from '../../../../api';
 import { post } from '../../../../api/http/request';
 import * as t from '../../../../core/actionTypes';
@@ -39,11 +39,11 @@ const applyPromoCode = jest.fn<Promise<void>, Parameters<Actions['applyPromoCode
   async (_body, onApplied) => onApplied?.(),
 );
 
-async function open(answer: object, codes: PromoCodeEntry[] = []) {
+async function open(response: object, codes: PromoCodeEntry[] = []) {
   const replies: Partial<Actions> = {
     applyPromoCode,
     leagueOffer: async (_matchId, onOffer) => {
-      onOffer(answer);
+      onOffer(response);
       return true;
     },
     setLikeDislike: actions.setLikeDislike,
@@ -86,8 +86,8 @@ test.each([
   ['without offers', { total_offers_worth: 20 }],
   ['with offers of no worth', { ...offers, total_offers_worth: 0 }],
   ['with a refusal', { ...offers, message: 'Not now' }],
-])('nobody is greeted %s', async (_case, answer) => {
-  await open(answer);
+])('nobody is greeted %s', async (_case, response) => {
+  await open(response);
   expect(screen.queryByText('CONGRATS!')).toBeNull();
 });
 
@@ -108,5 +108,5 @@ test("the gift holds the user's own codes, which can be liked and used", async (
   });
   await press('Join now');
   expect(applyPromoCode.mock.calls[0]?.[0]).toMatchObject({ promo_code: 'CODE1', league_id: 4 });
-  expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
+  expect(currentRoute()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
 });

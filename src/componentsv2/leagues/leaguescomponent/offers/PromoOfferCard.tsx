@@ -13,12 +13,12 @@ import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { useIfFocused } from '../../../../ui/useIfFocused';
 import { usePending } from '../../../../ui/usePending';
-import { useWanted } from '../../../../ui/useWanted';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { onJoinLeagueClick } from '../gates/joinGates';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import type { LeagueTab } from '../tabs/leagueTab';
 import type { OwnOffer } from './ownOffers';
 import { sendOfferFeedback, type Feedback } from './sendOfferFeedback';
@@ -88,8 +88,8 @@ function Enter({ promocode, league, tab, close }: EnterProps) {
   const matchDate = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
   );
-  const [wanted] = useWanted();
-  const withSquads = useSquadsFirst(matchId, actions);
+  const [ifFocused] = useIfFocused();
+  const withSquads = useWithSquads(matchId, actions);
 
   const enter = () => {
     const { userReducer, leaguesReducer } = store.getState();
@@ -110,7 +110,7 @@ function Enter({ promocode, league, tab, close }: EnterProps) {
     actions.showErrorMessage({ title: 'Promo Code Not Available', description });
   const body = { promo_code: promocode.promo_code ?? '', ...promoContext(league) };
   const [isApplying, apply] = usePending(() =>
-    withSquads(() => actions.applyPromoCode(body, wanted(enter), wanted(refuse))),
+    withSquads(() => actions.applyPromoCode(body, ifFocused(enter), ifFocused(refuse))),
   );
   return (
     <Pressable

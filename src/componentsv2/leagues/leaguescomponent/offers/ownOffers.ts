@@ -1,4 +1,4 @@
-import { coveredByCode, entryFeeSplit } from '../../../../core/entryFeeSplit';
+import { entryFeeSplit, positionsCoveredByCode } from '../../../../core/entryFeeSplit';
 import type { LeagueLists } from '../../../../core/leagueLists';
 import { orZero } from '../../../../core/lists';
 import { ownPlacesLeft } from '../../../../core/placesLeft';
@@ -42,7 +42,7 @@ export function ownOffers(
     if (!league) return [{ code, saving: 0 }];
     if (ownPlacesLeft(league) <= 0) return [];
     const joined = orZero(league.total_joined_squads);
-    const last = Math.max(joined, ...coveredByCode(code, joined));
+    const last = Math.max(joined, ...positionsCoveredByCode(code, joined));
     const saving = last > joined ? savingOf(last - joined, code, league) : 0;
     return saving > 0 ? [{ code, league, saving }] : [];
   });

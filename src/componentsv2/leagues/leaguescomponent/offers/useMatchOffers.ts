@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Actions } from '../../../../api';
-import { askAgain } from '../../../../core/askAgain';
 import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
+import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { store } from '../../../../core/store';
 import { offersAnything } from './offerLines';
 import { takeOffersVisit } from './offersVisit';
 
-const isOffer = (answer: unknown): answer is LeagueOffer =>
-  typeof answer === 'object' && answer !== null && !('message' in answer && answer.message);
+const isOffer = (response: unknown): response is LeagueOffer =>
+  typeof response === 'object' && response !== null && !('message' in response && response.message);
 
 /** New users are shown around first, and what has begun offers nothing more. */
 function isNewHere(matchId: Id): boolean {
@@ -25,11 +25,11 @@ export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'
   const [isVisit, setVisit] = useState(false);
 
   const load = useEffectEvent(() =>
-    actions.leagueOffer(matchId, (answer) => {
-      if (isOffer(answer)) setLeagueOffer(answer);
+    actions.leagueOffer(matchId, (response) => {
+      if (isOffer(response)) setLeagueOffer(response);
     }),
   );
-  useEffect(() => askAgain(load), []);
+  useEffect(() => retryWithBackoff(load), []);
   const greet = useEffectEvent(() => {
     void takeOffersVisit(matchId, isNewHere(matchId)).then(setVisit);
   });

@@ -1,5 +1,5 @@
 import type { Actions } from '../../../../api';
-import { recentVersionFile } from '../../../../api/versionFile';
+import { getRecentVersionFile } from '../../../../api/versionFile';
 import { callAllEvents } from '../../../../core/analytics';
 import { isPlaystoreBuild } from '../../../../core/config';
 import type { Id } from '../../../../core/records/id';
@@ -16,7 +16,7 @@ interface Surroundings {
 /** Learns which rules cricket squads follow, and sends builds away that are too old to play with. */
 export async function checkVersion(surroundings: Surroundings): Promise<void> {
   const { actions, navigation, userId } = surroundings;
-  const file = await recentVersionFile();
+  const file = await getRecentVersionFile();
   if (!file) return;
   actions.setSelectionCriteriaCricket(file.new_cricket_squad_selection_criteria ?? true);
 

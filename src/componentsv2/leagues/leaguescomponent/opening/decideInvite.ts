@@ -1,4 +1,4 @@
-import { paidPlayBar, type PaidPlayer } from '../../../../core/paidPlay';
+import { paidPlayBlocker, type PaidPlayer } from '../../../../core/paidPlay';
 import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
@@ -38,5 +38,5 @@ export function decideInvite(
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   if (placesLeft(league) <= 0) return 'full';
   if (ownPlacesLeft(league) <= 0) return 'cap';
-  return paidPlayBar(league, player, fromStore) ?? (squads > joined ? 'join' : 'pickSquad');
+  return paidPlayBlocker(league, player, fromStore) ?? (squads > joined ? 'join' : 'pickSquad');
 }

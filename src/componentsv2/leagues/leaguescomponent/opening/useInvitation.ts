@@ -3,11 +3,11 @@ import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
-import { useWanted } from '../../../../ui/useWanted';
+import { useIfFocused } from '../../../../ui/useIfFocused';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { matchRefusals } from '../gates/refusalOf';
 import { squadCapToast } from '../gates/squadCapToast';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import { decideInvite } from './decideInvite';
 
 interface Invitation {
@@ -28,8 +28,8 @@ const refusals = {
 /** Leads from an invitation to its league, or says why there is no way. */
 export function useInvitation(invitation: Invitation) {
   const { matchId, actions, navigation, showPickSquadModal, showJoined } = invitation;
-  const [wanted, forget] = useWanted();
-  const withSquads = useSquadsFirst(matchId, actions);
+  const [ifFocused, cancelPending] = useIfFocused();
+  const withSquads = useWithSquads(matchId, actions);
 
   const follow = (league: League, leagueId: Id, squads: number) => {
     const { leaguesReducer, userReducer } = store.getState();
@@ -46,12 +46,12 @@ export function useInvitation(invitation: Invitation) {
 
   return async (leagueId: Id | undefined): Promise<void> => {
     if (!leagueId) return;
-    forget();
-    const answer = wanted(follow);
+    cancelPending();
+    const response = ifFocused(follow);
     await withSquads(async (squads) => {
       const isKnown = !!store.getState().leaguesReducer.matchData[matchId];
       if (!isKnown) await actions.matchByMatchId(matchId);
-      await actions.getJoinLeagueDetails(leagueId, (league) => answer(league, leagueId, squads));
+      await actions.getJoinLeagueDetails(leagueId, (league) => response(league, leagueId, squads));
     });
   };
 }

@@ -1,6 +1,6 @@
 import { orZero } from '../../../../core/lists';
 import { ownPlacesLeft } from '../../../../core/placesLeft';
-import { hasUsesLeft, isMeantFor, promoContext } from '../../../../core/promoCodes';
+import { appliesToLeague, hasUsesLeft, promoContext } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
@@ -38,6 +38,6 @@ export const getPromoCodeApplicableOnSheet = (
       !!code.data &&
       (code.data.type !== 'league' ||
         (code.data.discount_type === 'free' && code.is_applied === true)) &&
-      isMeantFor(code.data, promoContext(league)) &&
+      appliesToLeague(code.data, promoContext(league)) &&
       isOpen(code, league),
   );

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
 import { toNumber } from '../../../../core/lists';
-import { paidPlayBar } from '../../../../core/paidPlay';
+import { paidPlayBlocker } from '../../../../core/paidPlay';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
@@ -25,7 +25,7 @@ import {
   onRivalJoinLeagueClick,
   type GateTools,
 } from '../gates/joinGates';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import { creatorOf, rivalWinLine, rivalWinners } from './rivalLabels';
 
 interface LeagueCardRivalProps extends GateTools {
@@ -53,14 +53,14 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
       leagueData: league,
       userReducer: store.getState().userReducer,
     });
-  const withSquads = useSquadsFirst(league.match_id, actions);
+  const withSquads = useWithSquads(league.match_id, actions);
   const join = (squads: number) => {
     const outcome = decideRivalJoin(league, squads);
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
   const enter = () => {
-    if (paidPlayBar(league, store.getState().userReducer)) tap();
+    if (paidPlayBlocker(league, store.getState().userReducer)) tap();
     else void withSquads(join);
   };
 

@@ -2,8 +2,8 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
+import { CreateOrJoinFooter } from '../tabs/CreateOrJoinFooter';
 import { LeagueCategoryHeader } from '../tabs/LeagueCategoryHeader';
-import { LeagueDoors } from '../tabs/LeagueDoors';
 import { LeagueRows, type LeagueRow } from '../tabs/LeagueRows';
 import { refreshTab, type LeagueTab } from '../tabs/leagueTab';
 import { LeagueCardRival } from './LeagueCardRival';
@@ -37,7 +37,7 @@ export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: Lea
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, 'rival_leagues')}
-      end={<LeagueDoors {...tab} />}
+      end={<CreateOrJoinFooter {...tab} />}
     />
   );
 });

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { useWanted } from '../../../../ui/useWanted';
+import { useIfFocused } from '../../../../ui/useIfFocused';
 import { InsufficientBalanceModal } from './InsufficientBalanceModal';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
@@ -17,13 +17,13 @@ const LEAVING = 500;
 export function BalanceNotice(props: BalanceNoticeProps) {
   const { navigation, actions } = props;
   const { show, league } = useSelector((state: RootState) => state.leaguesReducer.bonusInfoModal);
-  const [wanted] = useWanted();
+  const [ifFocused] = useIfFocused();
   if (!show || !league) return null;
 
   const hideBonusModal = () => actions.showBonusInfoModal(false);
   const goToWallet = (amount: number) => {
     hideBonusModal();
-    const open = wanted(() =>
+    const open = ifFocused(() =>
       navigation.navigate('AddMoney', { deposit_amount: amount, matchId: league.match_id }),
     );
     setTimeout(open, LEAVING);

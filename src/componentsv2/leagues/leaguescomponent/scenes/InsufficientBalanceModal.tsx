@@ -3,30 +3,30 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
-import { lookBeforeAdding } from '../../../../api/deposits';
-import { entryFeeSplit, missingAmount, withWallet } from '../../../../core/entryFeeSplit';
+import { checkEarlierDeposits } from '../../../../api/deposits';
+import { entryFeeSplit, missingAmount, withWalletBalances } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import { getPromocode } from '../../../../core/promoCodes';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';
 import { type RootState, store } from '../../../../core/store';
+import { Backdrop } from '../../../../ui/Backdrop';
 import { Button } from '../../../../ui/Button';
 import { tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { TouchOpacity } from '../../../../ui/touchables';
+import { useIfFocused } from '../../../../ui/useIfFocused';
 import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
-import { useWanted } from '../../../../ui/useWanted';
-import { Veil } from '../../../../ui/Veil';
 import { refusalOf } from '../gates/refusalOf';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for one more squad. */
 function balanceFor(league: League, wallet: WalletBalance, codes: readonly PromoCodeEntry[]) {
-  const entered = withWallet(league, wallet);
+  const entered = withWalletBalances(league, wallet);
   const split = entryFeeSplit(entered, 1, getPromocode(league, codes));
   const winnings = orZero(wallet.withdrawal_amount);
   return {
@@ -52,15 +52,15 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet, codes);
   const { bottom } = useInsets();
 
-  const withSquads = useSquadsFirst(league.match_id, actions);
+  const withSquads = useWithSquads(league.match_id, actions);
   const enterLeague = (squads: number) => {
     if (squads === 0 || squads <= orZero(league.total_joined_squads)) showPickSquadModal();
     else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
   };
   const openLeague = () => void withSquads(enterLeague);
 
-  const [wanted] = useWanted();
-  const goOn = wanted((latest: League) => {
+  const [ifFocused] = useIfFocused();
+  const goOn = ifFocused((latest: League) => {
     const { userReducer, leaguesReducer } = store.getState();
     const { walletBalance } = userReducer;
     const { missing: amount } = balanceFor(
@@ -78,13 +78,13 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const [isLooking, addMoney] = usePending(async () => {
     let latest = league;
     const loadLeague = () =>
-      actions.getJoinLeagueDetails(league.id ?? '', (answer) => (latest = answer), true);
-    await lookBeforeAdding(() => Promise.all([actions.getWallet(), loadLeague()]));
+      actions.getJoinLeagueDetails(league.id ?? '', (response) => (latest = response), true);
+    await checkEarlierDeposits(() => Promise.all([actions.getWallet(), loadLeague()]));
     goOn(latest);
   });
 
   return (
-    <Veil onBack={hideBonusModal} style={[styles.veil, { paddingBottom: 16 + bottom }]}>
+    <Backdrop onBack={hideBonusModal} style={[styles.veil, { paddingBottom: 16 + bottom }]}>
       <Animated.View entering={FadeInDown.delay(100).duration(400)} style={styles.panel}>
         <Image
           source={require('../../../../imagesv2/joinleague/too-little-money.svg')}
@@ -149,7 +149,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
           </Button>
         </View>
       </Animated.View>
-    </Veil>
+    </Backdrop>
   );
 }
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
 import { ChatIndicator } from '../../../../ui/ChatIndicator';
 import { bold, regular } from '../../../../ui/fonts';
-import { FootGround } from '../../../../ui/FootGround';
+import { FooterBackground } from '../../../../ui/FooterBackground';
 import { Icon } from '../../../../ui/Icon';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
@@ -31,7 +31,7 @@ export function LeaguesTabBar(props: LeaguesTabBarProps) {
   const { tabs, tabPhase, onTabChange, unreadChats = 0, unreadArticles = 0 } = props;
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
-      <FootGround color={palette.emptyState} />
+      <FooterBackground color={palette.emptyState} />
       {tabs.map((tab) => {
         const isShown = tab === tabPhase;
         const { name, icon } = tab === 'academy' ? { name: 'Academy', icon: '' } : looks[tab];

@@ -2,8 +2,8 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
+import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
-import { LeagueDoors } from './LeagueDoors';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import { ListedLeague } from './ListedLeague';
@@ -42,7 +42,7 @@ export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab:
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, 'all_star')}
-      end={<LeagueDoors hidesQuestion {...tab} />}
+      end={<CreateOrJoinFooter hidesQuestion {...tab} />}
     />
   );
 });

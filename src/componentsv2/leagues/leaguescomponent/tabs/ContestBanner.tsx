@@ -9,7 +9,7 @@ import type { ContestBanner as Banner } from '../../../../core/records/social';
 import { store, type RootState } from '../../../../core/store';
 import { NavigationService } from '../../../../shell/NavigationService';
 import { addMoneyRouting } from '../../../../ui/addMoneyRouting';
-import { useRunning } from '../../../../ui/useRunning';
+import { useUnexpiredOffers } from '../../../../ui/useUnexpiredOffers';
 
 interface ContestBannerProps {
   /** On the league page, and not among the other things. */
@@ -29,7 +29,7 @@ export const ContestBanner = memo(function ContestBanner({
   userId,
 }: ContestBannerProps) {
   const loaded = useSelector(({ socialReducer }: RootState) => socialReducer.contestBannerData);
-  const [banner] = useRunning(loaded && !Array.isArray(loaded) ? [loaded] : []);
+  const [banner] = useUnexpiredOffers(loaded && !Array.isArray(loaded) ? [loaded] : []);
   if (!banner || Object.keys(banner).length === 0) return null;
 
   const press = () => {

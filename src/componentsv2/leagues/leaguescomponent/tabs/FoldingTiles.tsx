@@ -2,7 +2,7 @@ import { useMemo, useState, type ComponentType } from 'react';
 
 import type { League } from '../../../../core/records/league';
 import { AccordionSection, type AccordionSectionProps } from './AccordionSection';
-import { LeagueDoors } from './LeagueDoors';
+import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import type { TileProps } from './LeagueTile';
@@ -43,7 +43,7 @@ export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProp
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, category)}
-      end={<LeagueDoors {...tab} />}
+      end={<CreateOrJoinFooter {...tab} />}
     />
   );
 }

@@ -2,9 +2,9 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
+import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { H2HLeagueTile } from './H2HLeagueTile';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
-import { LeagueDoors } from './LeagueDoors';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import { tileRows } from './tiles';
@@ -34,7 +34,7 @@ export const H2HLeaguesTab = memo(function H2HLeaguesTab({ tab }: { tab: LeagueT
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, 'head_to_head')}
-      end={<LeagueDoors {...tab} />}
+      end={<CreateOrJoinFooter {...tab} />}
     />
   );
 });

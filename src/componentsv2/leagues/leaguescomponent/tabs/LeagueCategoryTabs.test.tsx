@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { here, openScreen } from '../../../../../test/openScreen';
+import { currentRoute, openScreen } from '../../../../../test/openScreen';
 import { network } from '../../../../../test/platform/network';
 import { actions, type Actions } from '../../../../api';
 import * as t from '../../../../core/actionTypes';
@@ -178,7 +178,10 @@ test('a tile tells what a code takes off, and its button joins', async () => {
   const texts = ['Win ₹1,234', '₹5', '₹50', '₹45', '₹70', 'Free'];
   for (const text of texts) screen.getByText(text);
   await act(async () => fireEvent.press(screen.getByText('₹5')));
-  expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 0, match_id: 7 } });
+  expect(currentRoute()).toMatchObject({
+    name: 'JoinLeague',
+    params: { league_id: 0, match_id: 7 },
+  });
 });
 
 test('battles of three, four and six, in sections that fold away', async () => {
@@ -230,7 +233,7 @@ test("a user's league names its maker; its fee joins, and the rest opens it", as
     true,
   );
   await act(async () => fireEvent.press(screen.getByText('₹50')));
-  expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
+  expect(currentRoute()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
 });
 
 test.each([
@@ -243,9 +246,9 @@ test.each([
   });
   await choose('Rival');
   await act(async () => fireEvent.press(screen.getAllByText(pressed).at(-1)!));
-  expect(here().name).toBe('Leagues');
+  expect(currentRoute().name).toBe('Leagues');
   await act(async () => {
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
   });
-  expect(here().name).toBe(place);
+  expect(currentRoute().name).toBe(place);
 });

@@ -9,9 +9,9 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from '../card/cardStyles';
 import { useEntryPrice } from '../card/useEntryPrice';
-import { askForAllowedState } from '../gates/allowedState';
+import { explainRefusedState } from '../gates/allowedState';
 import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
-import { useSquadsFirst } from '../gates/useSquadsFirst';
+import { useWithSquads } from '../gates/useWithSquads';
 import type { LeagueTab } from './leagueTab';
 import { tileTap } from './tileTap';
 
@@ -44,11 +44,11 @@ export function LeagueTile(props: LeagueTileProps) {
 
   const open = () => {
     const outcome = tileTap(league, store.getState().userReducer);
-    if (outcome === 'refused') askForAllowedState();
+    if (outcome === 'refused') explainRefusedState();
     else followDecision(outcome, league, tab);
     if (outcome === 'info') callAllEvents('league_info', userId);
   };
-  const withSquads = useSquadsFirst(matchId, actions);
+  const withSquads = useWithSquads(matchId, actions);
   const join = () => {
     const { userReducer, leaguesReducer } = store.getState();
     onH2HJoinLeagueClick({

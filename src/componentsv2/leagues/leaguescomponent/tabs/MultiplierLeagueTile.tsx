@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { paidPlayBar } from '../../../../core/paidPlay';
+import { paidPlayBlocker } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { bonusSquadsAhead } from '../card/freeSquads';
@@ -17,7 +17,7 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
   const { multipleEntryAllowed, multipleEntries = 0 } = splitup;
   const withBonus = bonusSquadsAhead(league);
   const isBarred = useSelector(
-    ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
+    ({ userReducer }: RootState) => paidPlayBlocker(league, userReducer) === 'aadhaar',
   );
   return (
     <View style={styles.half}>

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
-import { FloatingFoot } from '../../../../ui/FloatingFoot';
-import { useBriefWait } from '../../../../ui/useBriefWait';
+import { FloatingFooter } from '../../../../ui/FloatingFooter';
+import { useWaitWithTimeout } from '../../../../ui/useWaitWithTimeout';
 import type { SceneProps } from '../scenes/sceneProps';
 
 interface PickSquadButtonProps extends Pick<SceneProps, 'matchId' | 'sportId' | 'navigation'> {
@@ -18,7 +18,7 @@ export function PickSquadButton(props: PickSquadButtonProps) {
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  const isAwaited = useBriefWait(squadsLength === undefined);
+  const isAwaited = useWaitWithTimeout(squadsLength === undefined);
   if (isAwaited || (squadsLength ?? 0) >= maxAllowedSquads) return null;
 
   const pick = () => {
@@ -26,7 +26,7 @@ export function PickSquadButton(props: PickSquadButtonProps) {
     callAllEvents('create_squad', userId);
   };
   return (
-    <FloatingFoot>
+    <FloatingFooter>
       <Button
         primary
         enablethrottle
@@ -35,6 +35,6 @@ export function PickSquadButton(props: PickSquadButtonProps) {
         textTransform="uppercase"
         onPress={pick}
       />
-    </FloatingFoot>
+    </FloatingFooter>
   );
 }

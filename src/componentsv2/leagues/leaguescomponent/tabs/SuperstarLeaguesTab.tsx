@@ -8,8 +8,8 @@ import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { ContestBanner } from './ContestBanner';
+import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
-import { LeagueDoors } from './LeagueDoors';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import { ListedLeague } from './ListedLeague';
@@ -85,7 +85,7 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
       <LeagueRows
         rows={rows}
         onRefresh={() => refreshTab(tab, 'pyramid')}
-        end={isTour ? <></> : <LeagueDoors asksForProfile {...tab} />}
+        end={isTour ? <></> : <CreateOrJoinFooter asksForProfile {...tab} />}
         hasBand={isRestricted}
       />
     </View>

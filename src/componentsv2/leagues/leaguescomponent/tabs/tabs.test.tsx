@@ -11,8 +11,8 @@ import type { Squad } from '../../../../core/records/squad';
 import { store } from '../../../../core/store';
 import { NavigationService, type RootNavigator } from '../../../../shell/NavigationService';
 import { ContestBanner } from './ContestBanner';
+import { CreateOrJoinFooter } from './CreateOrJoinFooter';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
-import { LeagueDoors } from './LeagueDoors';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const navigate = jest.fn();
@@ -37,7 +37,7 @@ test('presses of some headers are counted', () => {
 test('a private league needs a squad, and in some lists age and state', () => {
   const showPickSquadModal = jest.fn();
   const doors = (asksForProfile?: boolean) => (
-    <LeagueDoors
+    <CreateOrJoinFooter
       navigation={{ navigate }}
       actions={actions}
       matchId={7}

@@ -1,11 +1,11 @@
-import { isUnderAge, partsOf } from '../../../../core/birthDate';
+import { isUnderAge, parseBirthDate } from '../../../../core/birthDate';
 import { isPlaystoreBuild } from '../../../../core/config';
-import { isFromRestrictedState, paidPlayBar, type PaidPlayer } from '../../../../core/paidPlay';
+import { isFromRestrictedState, paidPlayBlocker, type PaidPlayer } from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
 import { serverTime } from '../../../../core/serverTime';
 
 const isAdult = ({ userData: { dob } }: PaidPlayer): boolean =>
-  !!dob && !isUnderAge(partsOf(dob), serverTime());
+  !!dob && !isUnderAge(parseBirthDate(dob), serverTime());
 
 /** What a tap on a tile leads to: the league, or what has to be said or asked first. */
 export function tileTap(
@@ -13,7 +13,7 @@ export function tileTap(
   player: PaidPlayer,
   fromStore = isPlaystoreBuild,
 ): 'aadhaar' | 'profile' | 'refused' | 'info' {
-  const bar = paidPlayBar(league, player, fromStore);
+  const bar = paidPlayBlocker(league, player, fromStore);
   if (bar) return bar;
   return fromStore && (!isAdult(player) || isFromRestrictedState(player)) ? 'refused' : 'info';
 }

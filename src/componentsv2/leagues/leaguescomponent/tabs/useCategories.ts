@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import { store, type RootState } from '../../../../core/store';
+import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../../../ui/useIsConnected';
-import { useUntilThere } from '../../../../ui/useUntilThere';
 import { tourToast } from '../card/useCardPresses';
 import type { SceneProps } from '../scenes/sceneProps';
 import { categoryEvent, categoryTabs } from './categoryTabs';
@@ -24,7 +24,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
   const loadAll = () => actions.leaguesByMatchId(matchId);
   // What is missing is asked for until it comes, and what is there from an earlier visit renewed.
   const isKnown = kinds !== undefined;
-  useUntilThere(isKnown, loadAll);
+  useEnsureLoaded(isKnown, loadAll);
   const renew = useEffectEvent(() => {
     if (isKnown) void loadAll();
   });

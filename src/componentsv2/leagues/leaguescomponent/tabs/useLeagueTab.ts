@@ -1,15 +1,15 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { useSteady } from '../../../../ui/useSteady';
+import { useStableCallback } from '../../../../ui/useStableCallback';
 import type { LeagueCategoryTabsProps } from '../scenes/sceneProps';
 import type { LeagueTab } from './leagueTab';
 
 /** What all tabs are handed. */
 export function useLeagueTab(props: LeagueCategoryTabsProps): LeagueTab {
   const { matchId, matchStatus, navigation, actions } = props;
-  const showPickSquadModal = useSteady(props.showPickSquadModal);
-  const showTossData = useSteady(props.showTossData);
+  const showPickSquadModal = useStableCallback(props.showPickSquadModal);
+  const showTossData = useStableCallback(props.showTossData);
   return useSelector(
     ({ userReducer }: RootState) => ({
       matchId,

@@ -8,10 +8,10 @@ import { placesLeft } from '../../../../core/placesLeft';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { RootState } from '../../../../core/store';
-import { useScreenFocus } from '../../../../shell/NavigationService';
+import { useIsFocused } from '../../../../shell/NavigationService';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../../../ui/TooltipStepHeader';
-import { useTourInVain } from '../../../../ui/useTourInVain';
+import { useEndTourIf } from '../../../../ui/useEndTourIf';
 
 interface TooltipTourProps {
   matchId: Id;
@@ -33,14 +33,14 @@ function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
 
 /** How far a new user has come, until the first league is joined. */
 export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
-  const isFocused = useScreenFocus();
+  const isFocused = useIsFocused();
   const isOn = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const step = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkSteps);
   const hasSquads = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
   );
 
-  useTourInVain(useSelector((state: RootState) => isOn && hasNoFirstLeague(state, matchId)));
+  useEndTourIf(useSelector((state: RootState) => isOn && hasNoFirstLeague(state, matchId)));
 
   useEffect(() => {
     if (!hasJoined || !isFocused) return;

@@ -1,0 +1,26 @@
+import { pushTexts } from '../devices';
+import type { Sandbox } from '../sandbox';
+import type { User } from '../users/users';
+
+export function push(sandbox: Sandbox, to: User, data: object): void {
+  sandbox.devices.sendTo(to.mobileNumber, { type: 'push', data: pushTexts(data) });
+}
+
+interface News extends Record<string, unknown> {
+  title: string;
+  body: string;
+  largeIcon: string;
+}
+
+/** Goes into the list of notifications and to the phones; these can be told to keep quiet. */
+export function notifyUser(
+  sandbox: Sandbox,
+  to: User,
+  news: News,
+  kind?: 'rivalRequests' | 'leagueInvites',
+): void {
+  const { title, body: message, largeIcon: image } = news;
+  sandbox.world.social.notifications.add(to, { title, message, image });
+  if (kind && to.details.preferences?.[kind] === false) return;
+  push(sandbox, to, news);
+}

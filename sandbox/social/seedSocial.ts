@@ -1,0 +1,318 @@
+import { pick, randomInt, shuffled, type Random } from '../random';
+import { player } from '../users/people';
+import { moveGlimmo } from '../wallet/bonuses';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import { day, hour, minute } from '../time';
+import { addressOfArticle } from '../pages/address';
+import type { Room } from './chat/chat';
+import { gifOf } from './chat/gifs';
+import { lobbyRoomId, privateRoomId } from './chat/rooms';
+import { clubRoomId, maxMembers } from './clubs';
+import { isAround } from './people';
+import {
+  articles,
+  betweenRivals,
+  clubs as clubPlans,
+  deciders,
+  inClubs,
+  inLobbies,
+} from './smallTalk';
+
+/** Has neither a club nor rivals, and has never chatted. */
+const newcomer = '9000000002';
+/** Is known to everybody: may pin messages in the lobbies, and has more rivals than some pages show. */
+const lobbyAdmin = '9100000000';
+
+interface Society {
+  world: World;
+  social: World['social'];
+  random: Random;
+  now: number;
+  /** The developer's own user. */
+  me: User;
+  fresh: User;
+  friends: readonly User[];
+  others: readonly User[];
+}
+
+const time = (at: number): string => new Date(at).toISOString();
+
+/** The people of a fresh world have known each other for a while. */
+export function seedSocial(world: World, social: World['social']): void {
+  const random = world.random('society');
+  const crowd = shuffled(
+    random,
+    world.users.all().filter((user) => isAround(user) && user.mobileNumber.startsWith('91')),
+  );
+  const society: Society = {
+    world,
+    social,
+    random,
+    now: world.startsAt,
+    me: world.users.withNumber(player)!,
+    fresh: world.users.withNumber(newcomer)!,
+    friends: crowd.slice(0, 14),
+    others: crowd.slice(14),
+  };
+  arrive(society);
+  befriend(society);
+  gather(society);
+  challenge(society);
+  crowdLobbies(society);
+  remember(society);
+  social.checkins.streaks.set(society.me, {
+    days: 6,
+    lastPlayedAt: society.now - day,
+    latest: 12,
+    highest: 41,
+    earned: { duck: 0, xp: 90, perq: 250, cash: 0 },
+  });
+}
+
+function arrive({ world, social, random, now, fresh }: Society): void {
+  for (const user of world.users.all().filter(isAround)) {
+    social.xpLastWeek.set(user, Math.max(0, user.xp - randomInt(random, 0, 250)));
+    if (user === fresh) continue;
+    social.chat.addUser({
+      userId: user.id,
+      teamName: user.teamName,
+      xp: user.level,
+      profilePicture: user.photo,
+      lastActive: time(now - random() ** 3 * 3 * day),
+    });
+  }
+}
+
+interface Talk {
+  /** Two take turns, and the second has the last word; more speak as they like. */
+  speakers: readonly User[];
+  lines: readonly string[];
+  count: number;
+  /** How long ago the last line was written, and how long it took to answer. */
+  endedAgo: number;
+  gap: number;
+}
+
+function talk({ social, random, now }: Society, roomId: string, plan: Talk) {
+  const { speakers, lines, count, endedAgo, gap } = plan;
+  const room = social.chat.open(roomId);
+  const first = randomInt(random, 0, lines.length - 1);
+  for (let left = count; left > 0; left--) {
+    const speaker = speakers.length === 2 ? speakers[left % 2]! : pick(random, speakers);
+    room.add({
+      senderId: speaker.id,
+      type: 'text',
+      content: lines[(first + count - left) % lines.length]!,
+      createdAt: time(now - endedAgo - (left - 1) * gap),
+    });
+  }
+  return room;
+}
+
+/** Rivals everywhere; the developer's write to them, and some more want to become some. */
+function befriend(society: Society): void {
+  const { world, social, random, now, me, fresh, friends, others } = society;
+  const { rivals, notifications } = social;
+  const crowd = [...friends, ...others];
+  crowd.forEach((user, at) => {
+    for (const step of [1, 2, randomInt(random, 3, 40)]) {
+      const other = crowd[(at + step) % crowd.length]!;
+      rivals.tie(user, other, 'Accepted', now - randomInt(random, 1, 90) * day);
+    }
+  });
+  const admin = world.users.withNumber(lobbyAdmin)!;
+  for (const user of others.filter((other) => other !== admin).slice(0, 200)) {
+    rivals.tie(admin, user, 'Accepted', now - randomInt(random, 1, 90) * day);
+  }
+  for (const friend of friends) {
+    rivals.tie(friend, me, 'Accepted', now - randomInt(random, 1, 90) * day);
+  }
+  const [asked, ...strangers] = others.slice(0, 5) as [User, ...User[]];
+  rivals.tie(me, asked, 'Pending', now - 2 * day);
+  rivals.tie(strangers.pop()!, fresh, 'Pending', now - hour);
+  strangers.forEach((stranger, at) => {
+    rivals.tie(stranger, me, 'Pending', now - (1 + at * 5) * hour);
+    notifications.add(me, {
+      title: 'Rival request',
+      message: `${stranger.teamName} wants to be your rival!`,
+      image: stranger.photo,
+    });
+  });
+
+  // The first chat is long, and two hold something unread.
+  friends.slice(0, 7).forEach((friend, at) => {
+    const room = talk(society, privateRoomId(me, friend), {
+      speakers: at % 3 === 2 ? [friend, me] : [me, friend],
+      lines: betweenRivals,
+      count: at === 0 ? 61 : randomInt(random, 3, 14),
+      endedAgo: (at + 1) ** 2 * 20 * minute,
+      gap: 4 * minute,
+    });
+    room.join(me.id, friend.id);
+    if (at === 0) liven(society, room, friend);
+    if (at === 1) room.unread.set(me.id, 1);
+    if (at === 3) room.unread.set(me.id, 2);
+  });
+}
+
+/** People don't only send texts: at the end of a chat stand GIFs, answers and many reactions. */
+function liven({ world, me, friends, others }: Society, room: Room, friend: User): void {
+  const last = room.messages.at(-1)!;
+  const after = (seconds: number) => time(Date.parse(last.createdAt) + seconds * 1000);
+  const response = { type: 'text', content: 'Ha! Mine took four wickets.', replyTo: last.id };
+  room.add({ ...response, senderId: me.id, createdAt: after(20) });
+  const gif = { type: 'gif', content: gifOf(world, 'Howzat!') };
+  const sent = room.add({ ...gif, senderId: me.id, createdAt: after(40) });
+  const back = { type: 'gif', content: gifOf(world, 'Oh no'), replyTo: sent.id };
+  room.add({ ...back, senderId: friend.id, createdAt: after(60) });
+  const fans = [friend, ...friends.slice(1), ...others].slice(0, 12);
+  last.reactions = fans.map(({ id }, at) => ({
+    userId: id,
+    reactionId: [1, 1, 2, 1, 4, 3][at % 6]!,
+  }));
+  sent.reactions = [{ userId: friend.id, reactionId: 2 }];
+}
+
+/**
+ * The developer's user leads a club of friends, who are talking; some friends are free to be invited.
+ * Whoever has the most rivals leads the next club, and another club is no more.
+ */
+function gather(society: Society): void {
+  const { world, social, random, now, me, fresh, friends } = society;
+  const { clubs } = social;
+  const popular = world.users.withNumber(lobbyAdmin)!;
+  const free = society.others.filter((user) => user !== popular);
+  const mates = friends.filter((user) => user !== popular);
+  for (const [at, [name, description]] of clubPlans.entries()) {
+    const [fewest, most] = at < 10 ? [4, 14] : [1, 5];
+    const size = at === 3 ? maxMembers : randomInt(random, fewest, most);
+    const members = at === 0 ? [me, ...mates.slice(0, 8)] : free.splice(0, size);
+    if (at === 1) members[0] = popular;
+    const picture = world.file(`clubs/${name}.png`);
+    const isGuarded = at % 2 === 0;
+    const club = clubs.found(members[0]!, { name, description, picture, isGuarded });
+    for (const member of members.slice(1)) clubs.admit(club, member);
+    const room = talk(society, clubRoomId(club), {
+      speakers: members,
+      lines: inClubs,
+      count: randomInt(random, 4, 30),
+      endedAgo: (at + 1) * 35 * minute,
+      gap: 9 * minute,
+    });
+    room.join(...members.map(({ id }) => id));
+  }
+  const [own, second, third] = clubs.all();
+  const [by, muted, ...rest] = own!.members.slice(1, 5) as [User, User];
+  own!.talk = { by, users: new Set([by, muted, ...rest]), muted: new Set([muted]) };
+  const gone = { name: 'Yesterday', description: 'It was nice', picture: '', isGuarded: false };
+  clubs.retire(clubs.found(free[2]!, gone), free.splice(2, 6));
+  social.chat.room(clubRoomId(own!))!.unread.set(me.id, 2);
+  for (const user of free.slice(0, 2)) own!.requests.add(user);
+  second!.invited.set(fresh, now - 3 * hour);
+  third!.invited.set(fresh, now - 5 * hour);
+}
+
+/** A challenge that has been decided, an open one, and one to the whole club. */
+function challenge({ world, social, now, me, friends }: Society): void {
+  const { challenges, rivals, clubs, chat } = social;
+  const megaLeagueOf = (match: (typeof matches)[number] | undefined) =>
+    match?.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league);
+  const { matches } = world.matches;
+
+  const decided = megaLeagueOf(
+    matches.findLast(({ record, joined }) => record.match_status === 'completed' && joined.has(me)),
+  );
+  const opponent = decided?.entries.find(({ user }) => user !== me)?.user;
+  if (decided && opponent) {
+    rivals.tie(opponent, me, 'Accepted', now - 20 * day);
+    challenges.send(opponent, [me], decided, decided.match.startsAt - 2 * hour);
+  }
+
+  const open = megaLeagueOf(
+    matches.find((match) => match.isUpcoming && !match.joined.has(me) && megaLeagueOf(match)),
+  );
+  if (!open) return;
+  challenges.send(friends[2]!, [me], open, now - 10 * minute);
+  const [by, roomId, at] = [friends[1]!, clubRoomId(clubs.of(me)!), now - 30 * minute];
+  const content = challenges.post(by, roomId, open, at);
+  chat.open(roomId).add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
+}
+
+/** Who plays a match that is on or near talks about it, and shares what to read. */
+function crowdLobbies(society: Society): void {
+  const { world, social, random, now, me, others } = society;
+  const admin = world.users.withNumber(lobbyAdmin)!;
+  social.chat.user(admin.id)!.isAdmin = true;
+  for (const match of world.matches.matches) {
+    if (match.startsAt > now + 8 * hour || match.startsAt < now - hour) continue;
+    const { t1_short_name: a = '', t2_short_name: b = '' } = match.record;
+    const people = [...match.joined.keys()].filter((user) => user !== me);
+    const room = talk(society, lobbyRoomId(match), {
+      speakers: people,
+      lines: inLobbies.map((line) =>
+        line.replace('{a}', a).replace('{b}', b).replace('{men}', deciders[match.sport]),
+      ),
+      count: randomInt(random, 15, 70),
+      endedAgo: 2 * minute,
+      gap: 25_000,
+    });
+    room.join(...people.map(({ id }) => id));
+    room.add({
+      senderId: admin.id,
+      type: 'text',
+      content: 'Be fair to each other, and have a great match!',
+      createdAt: time(now - 10 * minute),
+      pinComment: true,
+    });
+    social.lobbies.greet(match, now);
+    const mega = match.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league);
+    if (mega && match.isUpcoming) {
+      for (const by of people.slice(0, 3)) {
+        const at = now - 3 * minute;
+        const content = social.challenges.post(by, room.chatId, mega, at);
+        if (by !== people[0]) continue;
+        room.add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
+      }
+    }
+    for (const [domain, name] of articles.slice(randomInt(random, 0, 2))) {
+      const link = addressOfArticle(world, domain, name);
+      const isFound = random() < 0.3;
+      const earlierViews = randomInt(random, 0, 40) ** 2;
+      social.articles.publish({ match, by: pick(random, others), link, isFound, earlierViews });
+    }
+  }
+}
+
+/** The developer's own user has bought some things, and shared what to read about the next matches. */
+function remember({ world, social, now, me }: Society): void {
+  const home = {
+    contact_person_name: 'Asha Kulkarni',
+    street: '14, Lake View Road',
+    state: 'KA',
+    city: 'Mysuru',
+    pincode: '570001',
+    landmark: '',
+    mobile_number: '9812345670',
+  };
+  const bought = [
+    ['50% off', 24 * day],
+    ['Wireless Earphones', 20 * day],
+    ['Zorvani Cap', 2 * day - hour],
+    ['25% off', 15 * hour],
+  ] as const;
+  for (const [title, ago] of bought) {
+    const offer = social.store.offers.find(({ data }) => data?.title === title)!;
+    const address = offer.reward_type === 'promo_code' ? undefined : home;
+    moveGlimmo(world, me, offer.reward_cost, 'Share and earn', now - ago - hour);
+    social.store.redeem(me, offer, address, now - ago);
+  }
+  for (const match of world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
+    const link = (name: string) => addressOfArticle(world, 'ashaplays.example', name);
+    const shared = { match, by: me, isOwn: true };
+    const captains = link('five-captains-who-beat-the-field');
+    social.articles.publish({ ...shared, link: captains, earlierViews: 1204 });
+    social.articles.publish({ ...shared, link: link('my-ten-favourite-sixes') }, 'Rejected');
+    social.articles.share({ ...shared, link: link('will-it-rain-tonight') });
+  }
+}

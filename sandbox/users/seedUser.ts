@@ -1,0 +1,60 @@
+import type { Purse } from '../ledger';
+import type { World } from '../world';
+import type { User } from './users';
+
+export interface Wish extends Partial<
+  Pick<
+    User,
+    | 'standing'
+    | 'teamName'
+    | 'profileCreated'
+    | 'photo'
+    | 'password'
+    | 'xp'
+    | 'signUpBonus'
+    | 'details'
+  >
+> {
+  /** What the purses shall hold, in rupees. */
+  balance?: Partial<Record<Purse, number>>;
+  /** "expired": the app has to refresh its token; "ended": it has to sign in again. */
+  session?: 'expired' | 'ended';
+  /** Days of the Daily Strike, with today's game still to play. */
+  streak?: number;
+}
+
+/** The fields of a wish. The type check sees that none is missing. */
+export const wishes = Object.keys({
+  standing: 0,
+  teamName: 0,
+  profileCreated: 0,
+  photo: 0,
+  password: 0,
+  xp: 0,
+  signUpBonus: 0,
+  details: 0,
+  balance: 0,
+  session: 0,
+  streak: 0,
+} satisfies Record<keyof Wish, 0>);
+
+/** Puts somebody into a state, and makes them up if nobody has the number. */
+export function seedUser(world: World, mobileNumber: string, wish: Wish): User {
+  const { balance = {}, session, teamName, xp, details, streak, ...plain } = wish;
+  const user = world.users.withNumber(mobileNumber) ?? world.users.add(mobileNumber);
+  Object.assign(user, plain);
+  user.details = { ...user.details, ...details };
+  if (teamName !== undefined) world.users.rename(user, teamName);
+  if (xp !== undefined) world.users.earnXp(user, xp - user.xp);
+  const has = world.ledger.balance(user.id);
+  for (const purse of ['bonus', 'deposited', 'winnings', 'perq'] as const) {
+    const change = (balance[purse] ?? has[purse]) - has[purse];
+    if (change === 0) continue;
+    const isWon = purse === 'winnings' && change > 0;
+    const transaction_type = isWon ? 'Won' : 'Adjusted';
+    world.ledger.credit(user.id, purse, change, { transaction_type });
+  }
+  if (streak !== undefined) world.social.checkins.place(user, streak);
+  if (session) world.sessions.end(user, session === 'ended');
+  return user;
+}

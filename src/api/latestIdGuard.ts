@@ -1,0 +1,18 @@
+import { sameId, type Id } from '../core/records/id';
+import { createStaleGuard } from './staleGuard';
+
+/**
+ * For answers that share a place in the store, whomever they are about: only those about the one that was
+ * asked for last belong there, and none that is older than what it holds. `forget` empties the place when another
+ * one is asked for, where what it holds would pass for the new one's.
+ */
+export function createLatestIdGuard(): (id: Id, forget?: () => void) => () => boolean {
+  let latest: Id | undefined;
+  const questions = createStaleGuard();
+  return (id, forget) => {
+    if (latest !== undefined && !sameId(latest, id)) forget?.();
+    latest = id;
+    const isFresh = questions.begin();
+    return () => sameId(latest, id) && isFresh(id);
+  };
+}

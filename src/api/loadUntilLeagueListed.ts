@@ -1,0 +1,33 @@
+import * as t from '../core/actionTypes';
+import { sameId, type Id } from '../core/records/id';
+import type { League } from '../core/records/league';
+import type { Thunk } from '../core/store';
+import { thunk } from './http/request';
+import { joinedLeaguesByMatchId } from './leagues';
+import { pauseUntilConnected } from './pause';
+import { getLiveMatches, getUpcomingMatches } from './matches';
+
+/** Before each look. The servers need a moment until their lists know of an entry. */
+const PAUSES = [300, 2000, 5000, 10_000, 20_000];
+
+/**
+ * Loads the user's leagues of a match until the one that he has just entered is among them. Meanwhile an empty
+ * list counts as none, and nobody who has paid reads that he has joined nothing.
+ */
+export const loadUntilLeagueListed = (
+  matchId: Id,
+  { id: leagueId }: League,
+): Thunk<Promise<void>> =>
+  thunk(async (dispatch, getState) => {
+    dispatch({ type: t.AWAIT_JOINED_LEAGUE, matchId, isAwaited: true });
+    for (const pause of PAUSES) {
+      await pauseUntilConnected(pause);
+      await dispatch(joinedLeaguesByMatchId(matchId));
+      const leagues = getState().leaguesReducer.joinedLeaguesByMatchId[matchId];
+      if (leagues?.some(({ id }) => sameId(id, leagueId))) break;
+    }
+    dispatch({ type: t.AWAIT_JOINED_LEAGUE, matchId, isAwaited: false });
+    // Home names the match as joined when he comes there.
+    void dispatch(getLiveMatches());
+    void dispatch(getUpcomingMatches());
+  });

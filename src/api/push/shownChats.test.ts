@@ -1,0 +1,10 @@
+import { CLUBS, storeShownChat } from './shownChats';
+
+test.each([
+  [CLUBS, 6],
+  ['17_42', 25],
+])('of a long chat in %s the last %i messages are kept', (room, count) => {
+  const said = Array.from({ length: 40 }, (_, timestamp) => ({ text: 'Hi', timestamp }));
+  const { messages } = storeShownChat(room, { person: { name: 'Ravi' }, messages: said });
+  expect(messages).toEqual(said.slice(40 - count));
+});

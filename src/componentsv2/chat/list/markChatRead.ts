@@ -1,0 +1,26 @@
+import { actions } from '../../../api';
+import type { ChatListEntry } from '../../../core/records/social';
+import { sameId } from '../../../core/records/id';
+import { store } from '../../../core/store';
+import { countUnreadMessages } from '../../../core/unreadChats';
+import { isConversation } from './chatList';
+
+/** One chat fewer has something new for the user. */
+export function decrementUnread(): void {
+  actions.unreadChats(Math.max(0, store.getState().socialReducer.unreadChats - 1));
+}
+
+/** The user opens a chat: the list and the tab's number say so at once. */
+export function markChatRead(entry: ChatListEntry): void {
+  const { socialReducer, userReducer } = store.getState();
+  const { id: userId = '' } = userReducer.userData;
+  if (!isConversation(entry) || countUnreadMessages(entry, userId) === 0) return;
+  const read = {
+    ...entry,
+    participants: entry.participants?.map((one) =>
+      sameId(one.userId, userId) ? { ...one, unread: 0 } : one,
+    ),
+  };
+  actions.setChatList(socialReducer.getChatList.map((other) => (other === entry ? read : other)));
+  decrementUnread();
+}

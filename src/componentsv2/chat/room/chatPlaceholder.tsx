@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+
+import { EmptyState } from '../../../ui/EmptyState';
+import { Loader } from '../../../ui/Loader';
+import { emptyFaceAnimation } from './emptyFaceAnimation';
+import type { RoomState } from './Room';
+
+/** What stands in the place of a chat's messages while there are none. */
+export function chatPlaceholder(
+  { messages, isRefused }: RoomState,
+  shown: readonly unknown[],
+  loading: string,
+  empty: ReactNode = <NothingSaid />,
+): ReactNode {
+  if (shown.length > 0) return undefined;
+  return messages || isRefused ? empty : <Loader description={loading} what="The messages" />;
+}
+
+interface NothingSaidProps {
+  description?: string;
+}
+
+export const NothingSaid = ({
+  description = 'Share match info or find new Rivals here !',
+}: NothingSaidProps) => (
+  <EmptyState
+    imageType="json"
+    imageUrl={emptyFaceAnimation}
+    width={100}
+    height={100}
+    description={description}
+  />
+);

@@ -1,0 +1,14 @@
+import { useState } from 'react';
+
+import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+
+/** Loads a list whenever the screen is seen. Answers whether that has ended once, well or not. */
+export function useLoadListOnFocus(load: () => Promise<boolean>): boolean {
+  const [isOver, setOver] = useState(false);
+  useRefreshOnFocus('list', async () => {
+    const hasCome = await load();
+    setOver(true);
+    return hasCome;
+  });
+  return isOver;
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { SkeletonBlock } from '../../../ui/SkeletonBlock';
+import { stripStyles } from '../matches/stripStyles';
+
+const three = [1, 2, 3];
+
+/** Where the offers will be. */
+export const OfferSkeleton = () => (
+  <View style={[styles.row, styles.offers, stripStyles.cards]}>
+    {three.map((key) => (
+      <SkeletonBlock key={key} width={140} height={112} radius={12} />
+    ))}
+  </View>
+);
+
+/** Where a sport with its matches will be. */
+export const SectionSkeleton = () => (
+  <View>
+    <View style={styles.title}>
+      <SkeletonBlock width={148} height={16} />
+    </View>
+    <View style={[styles.row, stripStyles.cards]}>
+      {three.map((key) => (
+        <SkeletonBlock key={key} width={175} height={118} radius={12} />
+      ))}
+    </View>
+  </View>
+);
+
+/** Where a card about the user or the season will be. */
+export const CardSkeleton = () => (
+  <View style={styles.card}>
+    <SkeletonBlock width="100%" height={72} radius={12} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', overflow: 'hidden' },
+  offers: { paddingTop: 16 },
+  card: { paddingTop: 16, paddingHorizontal: 16 },
+  title: { height: 40, marginTop: 8, justifyContent: 'center', paddingHorizontal: 16 },
+});

@@ -1,0 +1,26 @@
+import { createContext } from 'react';
+
+import { getAsyncStorageItem, storeData } from '../../../core/storage';
+
+/** By the names of their places. */
+export type Heights = Partial<Record<string, number>>;
+
+/** How high each part of the dashboard was that may be missing, when the user was last here. */
+export const StoredHeightsContext = createContext<Heights>({});
+
+const KEY = 'dashboardPlaces';
+
+/** What most users find on their first visit. */
+const first: Heights = { myMatches: 166, offers: 128, season: 100 };
+let latest = first;
+
+export async function readHeights(): Promise<Heights> {
+  latest = { ...first, ...(await getAsyncStorageItem<Heights>(KEY)) };
+  return latest;
+}
+
+export function storeHeight(name: string, height: number): void {
+  if ((latest[name] ?? 0) === height) return;
+  latest = { ...latest, [name]: height };
+  void storeData(KEY, JSON.stringify(latest));
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { WinnersBreakupRow } from '../../../core/records/league';
+import { card } from '../../../ui/card';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { breakupShare, type PrivateLeagueForm, rankText } from './privateLeague';
+
+interface BreakupTableProps {
+  form: PrivateLeagueForm;
+  rows: readonly WinnersBreakupRow[];
+}
+
+/** What each rank of the new league will win. */
+export const PrizeBreakupTable = ({ form, rows }: BreakupTableProps) => (
+  <View style={styles.table}>
+    {rows.map((row, at) => (
+      <View key={at} style={[styles.row, at % 2 === 0 && styles.dark]}>
+        <TextView small>{rankText(row)}</TextView>
+        <TextView smallBold style={tabular}>
+          {breakupShare(form, row)}
+        </TextView>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  table: {
+    ...card,
+    overflow: 'hidden',
+  },
+  row: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+  },
+  dark: { backgroundColor: palette.darkforeground },
+});

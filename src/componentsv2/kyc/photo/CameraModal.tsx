@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { CropOptions } from '../../../platform/gallery/types';
+import { BackButton } from '../../../ui/BackButton';
+import { Body, Header, Left, Title } from '../../../ui/Header';
+import { palette } from '../../../ui/palette';
+import { ScreenModal } from '../../../ui/ScreenModal';
+import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
+import type { CardPhoto } from './acceptPhoto';
+import { CardCamera, shadowed } from './CardCamera';
+
+interface CameraWindowProps {
+  userId?: Id;
+  actions: Actions;
+  title: string;
+  hint: string;
+  crop: CropOptions;
+  events: { shot: string; pick: string };
+  /** The phone's photos are opened without asking whether they may be. */
+  asksNothing?: boolean;
+  onPhoto: (photo: CardPhoto) => void;
+  /** Back to the form, which is as it was. */
+  onClose: () => void;
+}
+
+/** The camera over a form. */
+export function CameraModal({ title, hint, onClose, ...camera }: CameraWindowProps) {
+  const { top, bottom } = useInsets();
+  return (
+    <ScreenModal onBack={onClose}>
+      <View style={[styles.window, { paddingTop: top, paddingBottom: bottom }]}>
+        <Header>
+          <Left>
+            <BackButton onPress={onClose} />
+          </Left>
+          <Body>
+            <Title customStyle={styles.title}>{title}</Title>
+          </Body>
+        </Header>
+        <CardCamera
+          {...camera}
+          frame={{ color: palette.primary, width: 0.96 }}
+          hint={
+            <TextView small align="center" lineHeight={20} style={shadowed}>
+              {hint}
+            </TextView>
+          }
+          onRefused={onClose}
+        />
+      </View>
+    </ScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: palette.background },
+  title: { textAlign: 'left' },
+});

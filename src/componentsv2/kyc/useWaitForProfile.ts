@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../api';
+import type { UserData } from '../../core/records/user';
+import { store, type RootState } from '../../core/store';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
+import { useWhenFocused } from '../../ui/useWhenFocused';
+
+/**
+ * For screens that ask who somebody is: right after a start nobody may know that he has told already. Says
+ * whether his profile is there, and calls `onLate` with one that has come after the screen.
+ */
+export function useWaitForProfile(onLate: (user: UserData) => void): boolean {
+  const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
+  const [isEarly] = useState(!isKnown);
+  const whenFocused = useWhenFocused();
+  useEnsureLoaded(isKnown, () => actions.getProfile());
+
+  const tell = useEffectEvent(() => {
+    if (isEarly) whenFocused(() => onLate(store.getState().userReducer.userData));
+  });
+  useEffect(() => {
+    if (isKnown) tell();
+  }, [isKnown]);
+  return isKnown;
+}

@@ -1,0 +1,37 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
+
+interface SweepProps {
+  /** Where the light leaves, in points from the left edge, and how long it takes. */
+  to: number;
+  duration: number;
+}
+
+const light = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.25)', 'rgba(255,255,255,0)'] as const;
+
+/** A faint light that runs over its parent, again and again. */
+export function FaintLightSweep({ to, duration }: SweepProps) {
+  const loop = useLoopingAnimation();
+  if (useReducedMotion()) return null;
+  const run = {
+    animationName: {
+      from: { transform: [{ translateX: -80 }] },
+      to: { transform: [{ translateX: to }] },
+    },
+    animationDuration: duration,
+    animationTimingFunction: 'linear',
+  } as const;
+  return (
+    <Animated.View style={[styles.band, loop(run)]}>
+      <LinearGradient colors={light} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 80, pointerEvents: 'none' },
+  light: { flex: 1 },
+});

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Avatar } from '../../../../ui/Avatar';
+import { TextView } from '../../../../ui/TextView';
+
+interface UserFaceProps {
+  picture?: string;
+  name?: string;
+}
+
+export const UserAvatar = ({ picture, name }: UserFaceProps) => (
+  <View style={styles.user}>
+    <Avatar src={picture} />
+    <TextView truncate>{name}</TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  user: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

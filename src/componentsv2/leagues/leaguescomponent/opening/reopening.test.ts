@@ -1,0 +1,32 @@
+import { isOtherDestination, paramsForReopening } from './reopening';
+
+const invited = {
+  matchId: 7,
+  sport_id: 1,
+  t1Name: 'AAA',
+  matchStatus: 'completed',
+  fromComponent: 'chat',
+  league_id: 5,
+} as const;
+
+test('coming back to a match is no new opening', () => {
+  expect(isOtherDestination(invited, { ...invited, matchId: '7', fromChat: true })).toBe(false);
+  expect(isOtherDestination(invited, { ...invited, activeTab: 'lobby' })).toBe(true);
+});
+
+test('an invitation to one match does not count for the next', () => {
+  const next = { ...invited, matchId: 8 };
+  expect(isOtherDestination(invited, next)).toBe(true);
+  expect(paramsForReopening(invited, next)).toEqual({
+    matchId: 8,
+    sport_id: 1,
+    fromComponent: 'chat',
+  });
+  expect(paramsForReopening(invited, { ...invited, league_id: 6 })).toMatchObject({ league_id: 6 });
+});
+
+test('the same invitation, tapped again, is followed again', () => {
+  const again = { ...invited, invitedAt: 2 };
+  expect(isOtherDestination(invited, again)).toBe(true);
+  expect(paramsForReopening(invited, again)).toMatchObject({ league_id: 5 });
+});

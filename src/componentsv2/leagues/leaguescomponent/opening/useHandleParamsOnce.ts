@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { versionFileTimeout } from '../../../../api/versionFile';
+import type { Id } from '../../../../core/records/id';
+import { retryWithBackoff } from '../../../../core/retryWithBackoff';
+import { store } from '../../../../core/store';
+import { withTimeout } from '../../../../core/withTimeout';
+import type { LeaguesParams } from '../../leaguesRoute';
+import type { SceneProps } from '../scenes/sceneProps';
+import { checkVersion } from './checkVersion';
+
+interface Opening extends SceneProps {
+  params: Partial<LeaguesParams>;
+  callJoinLeague: (leagueId: Id | undefined) => Promise<void>;
+  showTossData: () => Promise<void>;
+}
+
+/** What the screen was opened for is done once. */
+export function useHandleParamsOnce(opening: Opening): void {
+  const { matchId, sportId, matchStatus, navigation, actions, params } = opening;
+
+  const begin = useEffectEvent(async () => {
+    if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
+    // A code of the last opening may still be waiting.
+    actions.showJoinLeague(!!params.leagueCode);
+
+    const userId = store.getState().userReducer.userData.user_id;
+    await withTimeout(checkVersion({ actions, navigation, userId }), versionFileTimeout());
+    if (params.toast || params.fromComponent === 'chat') {
+      void opening.callJoinLeague(params.league_id);
+    }
+    if (matchStatus === 'upcoming' && params.toss_details) void opening.showTossData();
+  });
+  useEffect(() => void begin(), []);
+  useEffect(
+    () => retryWithBackoff(() => actions.getunreadAcademyArticles(matchId)),
+    [actions, matchId],
+  );
+}

@@ -1,0 +1,115 @@
+import { Image, type ImageSource } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../../api';
+import { isPlaystoreBuild } from '../../../../core/config';
+import { hasAgeAndState } from '../../../../core/paidPlay';
+import type { Id } from '../../../../core/records/id';
+import type { MatchStatus } from '../../../../core/records/match';
+import { store } from '../../../../core/store';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { TextView } from '../../../../ui/TextView';
+import type { ShowPickSquad } from '../gates/joinGates';
+import { useWithSquads } from '../gates/useWithSquads';
+
+interface LeagueDoorsProps {
+  navigation: Pick<Navigation, 'navigate'>;
+  actions: Pick<Actions, 'mySquadsByMatchId'>;
+  matchId: Id;
+  matchStatus?: MatchStatus;
+  showPickSquadModal?: ShowPickSquad;
+  /** Age and state must be known first. */
+  asksForProfile?: boolean;
+  /** Without the question above the buttons. */
+  hidesQuestion?: boolean;
+}
+
+/** The end of every list of leagues: make one, or join one by its code. */
+export function CreateOrJoinFooter(props: LeagueDoorsProps) {
+  const { navigation, actions, matchId, matchStatus, showPickSquadModal } = props;
+  const withSquads = useWithSquads(matchId, actions);
+
+  const pass = (go: () => void) => () => {
+    const isKnown = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
+    if (props.asksForProfile && !isKnown) navigation.navigate('QuickCheck');
+    else go();
+  };
+  const create = pass(() => {
+    void withSquads((squads) => {
+      if (squads > 0) navigation.navigate('PrivateLeagueName', { matchId });
+      else showPickSquadModal?.();
+    });
+  });
+  const joinByCode = pass(() => navigation.navigate('JoinLeagueByCode', { matchId, matchStatus }));
+
+  return (
+    <>
+      {!props.hidesQuestion && (
+        <TextView extraSmallLight align="center" mt={20} mb={12}>
+          Didn't like the above leagues? 🤔
+        </TextView>
+      )}
+      <View style={styles.doors}>
+        <CreateOrJoin create={create} joinByCode={joinByCode} />
+      </View>
+    </>
+  );
+}
+
+export const CreateOrJoin = (props: { create: () => void; joinByCode: () => void }) => (
+  <>
+    <Door
+      label={'Create\na league'}
+      source={require('../../../../imagesv2/createleague/private_league.svg')}
+      onPress={props.create}
+    />
+    <Door
+      label={'Join\nby code'}
+      source={require('../../../../imagesv2/createleague/join_league.svg')}
+      onPress={props.joinByCode}
+    />
+  </>
+);
+
+interface DoorProps {
+  label: string;
+  source: ImageSource;
+  /** As wide as the page, with a picture at its end. */
+  icon?: ImageSource;
+  onPress: () => void;
+}
+
+export const Door = ({ label, source, icon, onPress }: DoorProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label.replace('\n', ' ')}
+    onPress={onPress}
+    style={({ pressed }) => [styles.door, icon && styles.wide, pressed && styles.pressed]}
+  >
+    <Image source={source} contentPosition="bottom" style={StyleSheet.absoluteFill} />
+    <TextView smallBold lineHeight={17}>
+      {label}
+    </TextView>
+    {icon && <Image source={icon} style={styles.icon} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  doors: { flexDirection: 'row', justifyContent: 'space-between' },
+  door: {
+    width: '48.8%',
+    height: 75,
+    padding: 12,
+    overflow: 'hidden',
+    borderRadius: 12,
+  },
+  wide: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  icon: { width: 40, height: 40 },
+  pressed: { opacity: 0.7 },
+});

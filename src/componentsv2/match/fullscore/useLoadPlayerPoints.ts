@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import type { Id } from '../../../core/records/id';
+import { type RootState, store } from '../../../core/store';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useIsConnected } from '../../../ui/useIsConnected';
+import { usePending } from '../../../ui/usePending';
+
+/** Loads anew what the points are made of. Before the start there is nothing. */
+export async function refreshPoints(matchId: Id, actions: Actions): Promise<void> {
+  const match = store.getState().leaguesReducer.matchData[matchId];
+  if (match && match.match_status !== 'upcoming') {
+    await loadPointStatistics(actions, matchId, match);
+  }
+}
+
+/** Loads the players of the match and their points. Answers whether the players are there. */
+export function useLoadPlayerPoints(matchId: Id, actions: Actions): boolean {
+  const isConnected = useIsConnected();
+  const isKnown = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
+  );
+  const hasPlayers = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.players?.length,
+  );
+
+  const [, loadPlayers] = usePending(() => actions.playersByMatchId(matchId));
+  const renewPlayers = useEffectEvent(loadPlayers);
+  useEffect(() => {
+    if (isConnected) renewPlayers();
+  }, [isConnected]);
+  useEnsureLoaded(hasPlayers, loadPlayers);
+  const loadPoints = useEffectEvent(() => void refreshPoints(matchId, actions));
+  useEffect(() => {
+    if (isConnected && isKnown) loadPoints();
+  }, [isConnected, isKnown]);
+
+  return hasPlayers;
+}

@@ -1,0 +1,29 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+
+import { rarityOf } from './rarity';
+
+interface RarityGroundProps {
+  type?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A card in the colours of a reward's rarity. */
+export function RarityBackground({ type, style, children }: RarityGroundProps) {
+  const colours = rarityOf(type);
+  return (
+    <View style={[styles.card, { backgroundColor: colours?.top }, style]}>
+      {colours && (
+        <LinearGradient colors={[`${colours.bottom}00`, colours.bottom]} style={styles.gradient} />
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, overflow: 'hidden' },
+  gradient: { position: 'absolute', top: 0, left: 0, right: 0, height: 250 },
+});

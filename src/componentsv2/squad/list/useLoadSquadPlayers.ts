@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { hasBegun } from '../../../core/matchPhase';
+import type { Id } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
+import type { Navigation } from '../../../shell/NavigationService';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useReloadOnScoreChange } from '../../../ui/useReloadOnScoreChange';
+
+interface SquadsLoading {
+  matchId: Id;
+  match: Pick<MatchData, 'sportId' | 'match_status' | 'match_type'>;
+  leagueId?: Id;
+  /** The user's squads have come, or that there are none. */
+  hasSquads: boolean;
+  actions: Actions;
+  navigation: Pick<Navigation, 'addListener'>;
+}
+
+/** What previews and statistics of the squads' players need, and where the squads are when one comes back. */
+export function useLoadSquadPlayers(loading: SquadsLoading): void {
+  const { matchId, match, leagueId, actions, navigation } = loading;
+  const { match_status: status, sportId } = match;
+
+  const loadStatistics = useEffectEvent(() => {
+    if (status === 'upcoming') void actions.getPlayerStats(matchId);
+    if (hasBegun(status) || Number(sportId) === 3)
+      void loadPointStatistics(actions, matchId, match);
+  });
+  useEffect(() => loadStatistics(), [status]);
+
+  // They bring the players, too.
+  const loadSquads = () => actions.mySquadsByMatchId(matchId);
+  // One may have come in late, after a start of the app, or from another phone.
+  const renew = useEffectEvent(async () => {
+    if (!loading.hasSquads || !(await loadSquads())) void actions.playersByMatchId(matchId);
+  });
+  useEffect(() => void renew(), []);
+  useEnsureLoaded(loading.hasSquads, loadSquads);
+  useReloadOnScoreChange(matchId, hasBegun(status), loadSquads);
+
+  const refresh = useEffectEvent(() => {
+    if (leagueId !== undefined) void actions.squadsByLeagueId(matchId, leagueId);
+    void actions.joinedLeaguesByMatchId(matchId);
+  });
+  useEffect(() => {
+    const subscription = navigation.addListener('willFocus', () => refresh());
+    return () => subscription.remove();
+  }, [navigation]);
+}

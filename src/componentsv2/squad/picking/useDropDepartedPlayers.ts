@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+
+import { showErrorMessage } from '../../../api/common';
+import { sameId } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import { store } from '../../../core/store';
+import { allPicks } from '../rules/picks';
+import type { SquadStore } from '../selection/squadStore';
+
+/** Gives up whoever has left the match since he was picked, and says so: no squad can be saved with him. */
+export function useDropDepartedPlayers(
+  squad: SquadStore,
+  players: readonly Player[] | undefined,
+): void {
+  useEffect(() => {
+    if (!players?.length) return;
+    const gone = allPicks(squad.getState().picks).filter(
+      (pick) => !players.some(({ id }) => sameId(id, pick.id)),
+    );
+    if (gone.length === 0) return;
+    squad.dispatch({ type: 'giveUp', players: gone });
+    const names = gone.map(({ name }) => name).join(', ');
+    store.dispatch(
+      showErrorMessage({
+        title: gone.length === 1 ? 'Player not available' : 'Players not available',
+        description: `Pick another player in place of ${names}.`,
+      }),
+    );
+  }, [squad, players]);
+}

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { hasBegun } from '../../../core/matchPhase';
+import type { Id } from '../../../core/records/id';
+import type { MatchStatus } from '../../../core/records/match';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
+import { store, type RootState } from '../../../core/store';
+import { useIsFocused } from '../../../shell/NavigationService';
+import { useIsConnected } from '../../../ui/useIsConnected';
+import { usePollRanks } from '../joined/usePollRanks';
+import { joinedLeague, type LeagueKey } from './useStandings';
+
+interface Loading {
+  league: LeagueKey;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  hasInvited?: boolean;
+  actions: Actions;
+}
+
+/**
+ * Everything about the league but its standings. Answers how many messages of the league's chat are
+ * unread.
+ */
+export function useLoadLeagueDetails(loading: Loading): number {
+  const { league, sportId, matchStatus, hasInvited, actions } = loading;
+  const { matchId, leagueId } = league;
+  const isFocused = useIsFocused();
+  const isConnected = useIsConnected();
+  const isKnown = useSelector((state: RootState) => !!joinedLeague(state, league));
+  usePollRanks(matchId, isKnown, actions);
+
+  const loadLeague = useEffectEvent(() => {
+    if (!isKnown || hasInvited || matchStatus === 'ongoing') {
+      void actions.joinedLeaguesByMatchId(matchId);
+    }
+  });
+  useEffect(() => {
+    if (isFocused && isConnected) loadLeague();
+  }, [isFocused, isConnected]);
+
+  useEffect(() => {
+    if (isConnected) return retryWithBackoff(() => actions.mySquadsByMatchId(matchId));
+  }, [isConnected, actions, matchId]);
+  useEffect(() => {
+    if (isConnected && leagueId)
+      return retryWithBackoff(() => actions.getInvidualLeaguesById(leagueId));
+  }, [isConnected, actions, leagueId]);
+
+  const loadStatistics = useEffectEvent(() => {
+    const match = store.getState().leaguesReducer.matchData[matchId];
+    void loadPointStatistics(actions, matchId, { ...match, sportId });
+  });
+  const isClosed = hasBegun(matchStatus);
+  useEffect(() => {
+    if (isClosed) loadStatistics();
+  }, [isClosed]);
+
+  return useLeagueChat(league, isFocused && matchStatus !== 'completed');
+}
+
+/** The league's members are in its chat room. */
+function useLeagueChat({ matchId, leagueId }: LeagueKey, isOpen: boolean): number {
+  const [unreadChats, setUnreadChats] = useState(0);
+  useEffect(() => {
+    const userId = store.getState().userReducer.userData.id;
+    if (!isOpen || !userId || !leagueId) return;
+    // Its client is loaded apart.
+    import('../../../shell/leagueChat')
+      .then(({ joinLeagueChat }) => joinLeagueChat(userId, matchId, leagueId))
+      .then(
+        (unread) => setUnreadChats((known) => unread ?? known),
+        () => {},
+      );
+  }, [isOpen, matchId, leagueId]);
+  return unreadChats;
+}

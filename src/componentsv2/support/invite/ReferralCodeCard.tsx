@@ -1,0 +1,101 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { loadAsDataUri } from '../../../core/dataUri';
+import { fillShareText } from '../../../core/fillShareText';
+import type { ShareTemplate } from '../../../core/records/user';
+import { withTimeout } from '../../../core/withTimeout';
+import { clipboard } from '../../../platform/clipboard';
+import { share } from '../../../platform/share';
+import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useIfFocused } from '../../../ui/useIfFocused';
+import { usePending } from '../../../ui/usePending';
+import { useTimedFlag } from '../../../ui/useTimedFlag';
+
+interface CodeCardProps {
+  code?: string;
+  template?: ShareTemplate;
+}
+
+/** For so long an invitation waits for its picture, in milliseconds; then it goes without. */
+const PATIENCE = 8000;
+
+/** Friends have to type the code: a long one is smaller, and never cut. */
+const ROOM = 280;
+
+/** The code that makes friends the user's, to be copied or sent. */
+export function ReferralCodeCard({ code = '', template = {} }: CodeCardProps) {
+  const { image_url: url, title, message = '{{referral_code}}' } = template;
+  const picture = useRef<Promise<string | undefined>>(undefined);
+  useEffect(() => {
+    picture.current = url ? loadAsDataUri(url) : undefined;
+  }, [url]);
+
+  const copied = useTimedFlag(2000);
+  const [ifFocused] = useIfFocused();
+  const [isSharing, shareCode] = usePending(async () => {
+    let sharing: Promise<unknown> | undefined;
+    const open = ifFocused((image?: string) => {
+      const text = fillShareText(message, { referral_code: code });
+      sharing = share.open({ title, message: text, url: image, subject: 'Subject' });
+    });
+    open(picture.current && (await withTimeout(picture.current, PATIENCE)));
+    // Who shares nothing has changed his mind.
+    await sharing?.catch(() => {});
+  });
+
+  return (
+    <View style={styles.place}>
+      <LinearGradient colors={['#2E3FA8', '#25316F']} style={styles.card}>
+        <TextView light align="center">
+          Your Referral code to invite your friends is
+        </TextView>
+        <View style={styles.line}>
+          <TextView
+            h1
+            fontSize={Math.max(14, Math.min(28, ROOM / code.length))}
+            align="center"
+            style={styles.code}
+          >
+            {code}
+          </TextView>
+          <IconButton
+            accessibilityLabel="Copy"
+            width={44}
+            height={44}
+            onPress={() => void clipboard.setText(code).then(copied.begin, () => {})}
+          >
+            <Icon name={icons.copy} width={22} height={22} />
+          </IconButton>
+        </View>
+        <TextView extraSmall accessibilityLiveRegion="polite" style={styles.copied}>
+          {copied.isOn && 'Copied'}
+        </TextView>
+      </LinearGradient>
+      <Button primary width="70%" loading={isSharing} label="SHARE THE CODE" onPress={shareCode} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  card: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 28,
+    // The button lies over its lower edge.
+    marginBottom: -24,
+    borderRadius: 12,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingLeft: 44 },
+  code: { flexShrink: 1 },
+  copied: { height: 18, color: palette.secondary },
+});

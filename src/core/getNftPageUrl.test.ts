@@ -1,0 +1,18 @@
+import { getNftPageUrl } from './getNftPageUrl';
+import { appStorage } from './storage';
+
+const site = { webSite: '' };
+jest.mock('./webSite', () => ({
+  get webSite() {
+    return site.webSite;
+  },
+}));
+
+test.each([
+  ['https://play.example', 'https://play.example/nft-glimmo?user_id=7&accesstoken=a%26b'],
+  ['http://play.example', 'http://play.example/nft-glimmo?user_id=7'],
+])('the page at %s gets the session only over an encrypted connection', async (address, page) => {
+  site.webSite = address;
+  await appStorage.set('accesstoken', 'a&b');
+  expect(await getNftPageUrl(7)).toBe(page);
+});

@@ -1,0 +1,28 @@
+import { links } from '../platform/links';
+import { appStorage, getAsyncStorageItem, storeData } from './storage';
+
+const KEPT = 'firstLink';
+
+export interface OpenedLink {
+  url: string;
+  openedAt: number;
+}
+
+export async function storeInitialLink(url: string): Promise<OpenedLink> {
+  const link = { url, openedAt: Date.now() };
+  await storeData(KEPT, JSON.stringify(link));
+  return link;
+}
+
+/**
+ * Returns the link that has started the app, or the last one that home has not followed yet. Android may
+ * end the app while the user fetches a code from another one, and does not hand the link over again.
+ */
+export async function getInitialLink(): Promise<OpenedLink | null> {
+  const first = await links.initial();
+  if (first) return storeInitialLink(first);
+  const { url, openedAt = 0 } = (await getAsyncStorageItem<OpenedLink>(KEPT)) ?? {};
+  return url ? { url, openedAt } : null;
+}
+
+export const clearInitialLink = (): Promise<void> => appStorage.remove([KEPT]);

@@ -1,8 +1,0 @@
-import { crashLog } from '../platform/crashLog';
-import { crashReporter } from '../platform/crashReporter';
-
-/** Both services that collect faults for the people who can mend them. */
-export function recordFault(fault: unknown): void {
-  crashLog.recordError(fault);
-  crashReporter.recordError(fault);
-}

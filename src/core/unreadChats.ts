@@ -1,0 +1,59 @@
+import { privateRoomId } from './chatRooms';
+import { sameId, type Id } from './records/id';
+import type {
+  ChatListEntry,
+  Club,
+  ClubInviteRecord,
+  FriendRequestRecord,
+  LeagueInviteRecord,
+} from './records/social';
+
+type Room = Pick<ChatListEntry, 'chatId' | 'participants' | 'getAllrecentMessages'>;
+
+interface Waiting {
+  userId: Id;
+  /** The user's rooms with one other person. */
+  rooms: readonly Room[];
+  requests: readonly FriendRequestRecord[];
+  /** By the id of who invites. */
+  leagueInvites: Record<string, LeagueInviteRecord[]> | never[];
+  clubInvites: readonly ClubInviteRecord[];
+  club?: Club;
+  clubRoom?: Room;
+}
+
+const lastMessageAt = (room?: Room): string | undefined => room?.getAllrecentMessages?.createdAt;
+
+/** How much of a room the user has not read. */
+export const countUnreadMessages = ({ participants }: Room, userId: Id): number =>
+  participants?.find((one) => sameId(one.userId, userId))?.unread ?? 0;
+
+const hasUnread = (room: Room, userId: Id): boolean =>
+  !!lastMessageAt(room) && countUnreadMessages(room, userId) > 0;
+
+/** How many people wait for the user in the chats, each counted once, and his club as one more. */
+export function countUnreadChats(waiting: Waiting): number {
+  const { userId, rooms, requests, leagueInvites, clubInvites, club } = waiting;
+
+  /** Whoever has been written with since the invitation waits no longer for it. */
+  const isAnswered = (from: Id, invitedAt?: string): boolean => {
+    const room = rooms.find(({ chatId }) => chatId === privateRoomId(userId, from));
+    return Date.parse(lastMessageAt(room) ?? '') > Date.parse(invitedAt ?? '');
+  };
+  // A captain's latest invitation counts.
+  const clubs = new Map(clubInvites.map((invite) => [invite.admin_id, invite.updated_at]));
+
+  const ids = [
+    ...requests.map(({ user_id }) => user_id),
+    ...rooms
+      .filter((room) => hasUnread(room, userId))
+      .map(({ participants }) => participants?.find((one) => !sameId(one.userId, userId))?.userId),
+    ...Object.entries(leagueInvites)
+      .filter(([from, [first]]) => !isAnswered(from, first?.updated_at))
+      .map(([from]) => from),
+    ...[...clubs].filter(([from, at]) => from && !isAnswered(from, at)).map(([from]) => from),
+  ];
+  const people = new Set(ids.filter((id) => id !== undefined).map(Number));
+  const isClubWaiting = !!club?.id && !!waiting.clubRoom && hasUnread(waiting.clubRoom, userId);
+  return people.size + Number(isClubWaiting);
+}

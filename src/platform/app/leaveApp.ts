@@ -1,0 +1,17 @@
+const page = (reopen: string) => `<!doctype html>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>Zorvani</title>
+<style>
+  body { display: grid; place-content: center; gap: 16px; min-height: 100vh; margin: 0;
+    background: #05070d; color: #fff; font: 16px system-ui, sans-serif; text-align: center; }
+  a { color: #7da7ff; }
+</style>
+<p>Zorvani is closed.</p>
+<a href="${reopen}">Open it again</a>`;
+
+/** A page may not close a tab that the user opened: it gives way to one that says so. */
+export function leaveApp(): void {
+  const reopen = window.location.href.replace(/[<>"&]/g, encodeURIComponent);
+  window.location.replace(URL.createObjectURL(new Blob([page(reopen)], { type: 'text/html' })));
+}

@@ -1,0 +1,22 @@
+import { removeQueries } from './removeQueries';
+
+test('a report tells where a request went, and not with what', () => {
+  const report = {
+    message:
+      'GET https://user.zorvani.example/wallet/verify?order_id=7 failed, then wss://x.example/a#b.',
+    request: { url: 'https://zorvani.example/join?code=ZV1', query_string: [['code', 'ZV1']] },
+    breadcrumbs: [
+      { data: { url: 'https://user.zorvani.example/auth?mobile=9000000001', tries: 2 } },
+    ],
+    spans: [{ data: { 'http.query': '?ifsc=AMBR0000001', 'http.url': 'http://a.example?b' } }],
+    level: null,
+  };
+  removeQueries(report);
+  expect(report).toEqual({
+    message: 'GET https://user.zorvani.example/wallet/verify failed, then wss://x.example/a',
+    request: { url: 'https://zorvani.example/join' },
+    breadcrumbs: [{ data: { url: 'https://user.zorvani.example/auth', tries: 2 } }],
+    spans: [{ data: { 'http.url': 'http://a.example' } }],
+    level: null,
+  });
+});

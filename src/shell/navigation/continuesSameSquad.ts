@@ -1,0 +1,11 @@
+import { leavePromptOf, type RouteParams } from '../NavigationService';
+
+const aim = ({ matchId, userTeamId, isEdit = false }: RouteParams = {}): string =>
+  JSON.stringify([String(matchId), String(userTeamId), isEdit]);
+
+/**
+ * Whether `PickSquad` is opened for the squad that it holds already, unsaved: a new one of the same match, or
+ * the same saved one. Then it goes on with that, even if it is for another league now.
+ */
+export const continuesSameSquad = (key: string, held?: RouteParams, asked?: RouteParams): boolean =>
+  leavePromptOf(key) !== undefined && aim(held) === aim(asked);

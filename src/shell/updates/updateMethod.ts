@@ -1,0 +1,18 @@
+interface Situation {
+  isDownloaded: boolean;
+  redirectToWeb: boolean;
+  os: 'android' | 'ios';
+  apiLevel: number;
+  fromStore: boolean;
+}
+
+type Road = 'install' | 'webSite' | 'appStore' | 'store' | 'download' | 'downloadIfAllowed';
+
+/** How the user gets the new build. From Android 13 on there is no storage permission to ask for. */
+export function updateMethod(situation: Situation): Road {
+  if (situation.isDownloaded) return 'install';
+  if (situation.redirectToWeb) return 'webSite';
+  if (situation.os === 'ios') return 'appStore';
+  if (situation.fromStore) return 'store';
+  return situation.apiLevel >= 33 ? 'download' : 'downloadIfAllowed';
+}

@@ -1,0 +1,13 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ProfilePic, type ProfilePicProps } from './ProfilePic';
+
+/** A user's picture. A plain one stands in until it has come, and for who has none. */
+export const Avatar = memo(({ style, ...picture }: ProfilePicProps) => (
+  <View style={style}>
+    <Image source={require('../imagesv2/ui/avatar.svg')} style={StyleSheet.absoluteFill} />
+    <ProfilePic {...picture} />
+  </View>
+));

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ScreenModal } from './ScreenModal';
+
+interface VeilProps {
+  /** Without it the back button does nothing. */
+  onBack?: () => void;
+  /** Where the card stands, if not in the middle. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Darkens the whole app around a card, for as long as it is mounted. */
+export const Backdrop = ({ onBack, style, children }: VeilProps) => (
+  <ScreenModal onBack={onBack}>
+    <View style={[styles.veil, style]}>{children}</View>
+  </ScreenModal>
+);
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: 'rgba(0,0,0,0.8)' },
+});

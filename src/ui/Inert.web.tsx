@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { InertProps } from './inertProps';
+
+/** The tab key passes over what is inert, too. */
+export const Inert = ({ when, children }: InertProps) => (
+  <View
+    ref={(view: unknown) => {
+      (view as HTMLElement | null)?.toggleAttribute('inert', when);
+    }}
+    style={styles.full}
+  >
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { PlatformModalProps } from './platformModalProps';
+import { pressBack } from './useBackButton';
+
+const open = new Set<Element>();
+
+function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
+  // An alert over the window takes the key for itself.
+  if (key === 'Escape' && !repeat && !defaultPrevented) pressBack();
+}
+
+/** Keys reach nothing behind the foremost window, which is the last one in the page. */
+function guard(): void {
+  const front = [...document.body.children].findLast((element) => open.has(element));
+  document.getElementById('root')?.toggleAttribute('inert', !!front);
+  for (const window of open) window.toggleAttribute('inert', window !== front);
+  if (front) document.addEventListener('keydown', handleKey);
+  else document.removeEventListener('keydown', handleKey);
+}
+
+/** The button that has the focus. Fields don't get it back: phones have put their keyboard away. */
+function focusedButton(): HTMLElement | undefined {
+  const focused = document.activeElement;
+  return focused instanceof HTMLElement && !focused.matches('input, textarea')
+    ? focused
+    : undefined;
+}
+
+/** Whoever goes by keys or a screen reader is led into the window, and back to what has opened it. */
+export function PlatformModal({ isShown, children }: PlatformModalProps) {
+  const view = useRef<View>(null);
+  const [opener] = useState(focusedButton);
+
+  useEffect(() => {
+    const window = view.current as unknown as HTMLElement | null;
+    if (!isShown || !window) return;
+    open.add(window);
+    guard();
+    if (!window.contains(document.activeElement)) window.focus({ preventScroll: true });
+    return () => {
+      open.delete(window);
+      guard();
+    };
+  }, [isShown]);
+
+  useEffect(
+    () => () => {
+      if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
+    },
+    [opener],
+  );
+
+  return createPortal(
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      style={[styles.window, !isShown && styles.hidden]}
+    >
+      {children}
+    </View>,
+    document.body,
+  );
+}
+
+const styles = StyleSheet.create({
+  window: {
+    position: 'fixed',
+    inset: 0,
+    zIndex: 9999,
+    outlineStyle: 'none',
+  } as unknown as ViewStyle,
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,24 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { icons } from './icons';
+
+interface CloseDiscProps {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Closes a card that lies over the app, from below it. */
+export const RoundCloseButton = ({ onPress, style }: CloseDiscProps) => (
+  <IconButton
+    accessibilityLabel="Close"
+    width={50}
+    height={50}
+    bgColor="rgba(255, 255, 255, 0.12)"
+    style={[{ borderRadius: 25 }, style]}
+    onPress={onPress}
+  >
+    <Icon name={icons.close} width={26} height={26} />
+  </IconButton>
+);

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Id } from '../core/records/id';
+import type { MatchData } from '../core/records/match';
+import { StartTime, type StartTimeProps } from './StartTime';
+import { TeamLogo } from './TeamLogo';
+import { TossMark } from './TossMark';
+
+interface ComingMatchProps extends StartTimeProps {
+  match?: MatchData;
+  /** Between the teams, above the time. */
+  children: ReactNode;
+}
+
+/** The middle of a screen's header while its match has not begun. */
+export function UpcomingMatchHeading({ match, children, ...time }: ComingMatchProps) {
+  const { t1image, t2image, team1Id, team2Id, matchDetails } = match ?? {};
+  const toss = matchDetails?.tossDetails;
+  const side = (uri: string | undefined, team: Id | undefined, place: object) => (
+    <View>
+      <TeamLogo uri={uri} size={28} />
+      <TossMark {...{ toss, team }} style={[styles.mark, place]} />
+    </View>
+  );
+  return (
+    <View style={styles.match}>
+      {side(t1image, team1Id, styles.left)}
+      <View style={styles.middle}>
+        {children}
+        <StartTime {...time} />
+      </View>
+      {side(t2image, team2Id, styles.right)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  match: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  middle: { flexShrink: 1, minWidth: 88, alignItems: 'center', gap: 2 },
+  // Beside the crests, so that the names stay in the middle.
+  mark: { position: 'absolute', top: 6 },
+  left: { left: -18 },
+  right: { right: -18 },
+});

@@ -1,0 +1,45 @@
+import { createContext, useContext, useEffect, useEffectEvent, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { palette } from './palette';
+
+const screen = palette.windowHeight;
+
+/** How many screens the page around has been scrolled down. */
+export const ScrolledScreens = createContext(0);
+
+export const scrolledScreens = (offset: number): number => Math.max(0, Math.floor(offset / screen));
+
+interface PageRowsProps<Item> {
+  data: readonly Item[];
+  /** The height of every row. */
+  rowHeight: number;
+  renderRow: (item: Item, index: number) => ReactNode;
+  /** The last rows are near. Called again for every further screen, and when there are more rows. */
+  onEndReached?: () => void;
+}
+
+/** Rows of any number inside a `TabbedPage`, which scrolls as a whole: only those around the view are drawn. */
+export function VirtualizedRows<Item>({
+  data,
+  rowHeight,
+  renderRow,
+  onEndReached,
+}: PageRowsProps<Item>) {
+  const scrolled = useContext(ScrolledScreens);
+  const first = Math.min(
+    data.length,
+    Math.max(0, Math.floor(((scrolled - 2) * screen) / rowHeight)),
+  );
+  const end = Math.min(data.length, Math.ceil(((scrolled + 4) * screen) / rowHeight));
+  const reachEnd = useEffectEvent(() => onEndReached?.());
+  useEffect(() => {
+    if ((scrolled + 2) * screen >= data.length * rowHeight) reachEnd();
+  }, [scrolled, data.length, rowHeight]);
+
+  return (
+    <View style={{ paddingTop: first * rowHeight, paddingBottom: (data.length - end) * rowHeight }}>
+      {data.slice(first, end).map((item, place) => renderRow(item, first + place))}
+    </View>
+  );
+}

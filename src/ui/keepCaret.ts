@@ -1,4 +1,0 @@
-import type { TextInput } from 'react-native';
-
-/** On a phone the caret stays where it was by itself. */
-export const keepCaret = (_field: TextInput | null, _typed: string): void => {};

@@ -1,0 +1,56 @@
+import { renderOnce, swipe } from '../../test/touch';
+import { Text } from 'react-native';
+
+import { InputBox } from './InputBox';
+import { ScreenModal } from './ScreenModal';
+import { Sheet } from './Sheet';
+import { SwipeDeck } from './SwipeDeck';
+
+jest.mock('./ScreenToast', () => ({ ScreenToast: () => null }));
+jest.mock('react-native-gesture-handler', () => ({
+  GestureHandlerRootView: jest.requireActual<typeof import('react-native')>('react-native').View,
+}));
+
+const drawn = () => new Promise((resolve) => setTimeout(resolve, 300));
+const down = [5, 20, 60, 200, 300].map((y) => [0, y] as const);
+
+test('a sheet follows a finger from its head and its texts, not from a field or a window', async () => {
+  const onClose = jest.fn();
+  const closed = () => onClose.mock.calls.splice(0).length;
+  renderOnce(
+    <Sheet isOpen onClose={onClose} header={<Text>Head</Text>}>
+      <Text>Inside</Text>
+      <InputBox label="Field" />
+      <Sheet isOpen onClose={() => {}} snapPoints={[300]}>
+        <Text>In its window</Text>
+      </Sheet>
+    </Sheet>,
+  );
+  await drawn();
+  const closedBy = (on: string) => {
+    swipe(on, down);
+    return closed();
+  };
+  expect(['Head', 'Inside', 'Field', 'In its window'].map(closedBy)).toEqual([1, 1, 0, 0]);
+});
+
+test('cards in a window are swiped', async () => {
+  const onSwiped = jest.fn();
+  renderOnce(
+    <ScreenModal>
+      <SwipeDeck
+        cards={['One', 'Two', 'Three']}
+        radius={0}
+        onSwiped={onSwiped}
+        renderCard={(card) => <Text>{card}</Text>}
+      />
+    </ScreenModal>,
+  );
+  await drawn();
+  swipe(
+    'One',
+    [5, 20, 60, 200].map((x) => [x, 0]),
+  );
+  await drawn();
+  expect(onSwiped).toHaveBeenCalledWith(0);
+});

@@ -1,4 +1,0 @@
-import { createContext } from 'react';
-
-/** Whether the main tabs stand below the screen. They keep clear of the system's buttons for it. */
-export const TabsBelow = createContext(false);

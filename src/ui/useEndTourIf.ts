@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../api';
+import { storeTourCompleted } from '../core/newUserTour';
+import { store, type RootState } from '../core/store';
+
+/** The last step, after the first league: it ends by itself. */
+const JOINED = 4;
+
+/**
+ * Ends the tour that leads new users to their first league if they have joined one, as on another phone, or
+ * if there is none to join. The tour hides the tab bar, and with it the wallet and the logout.
+ */
+export function useEndTourIf(isInVain: boolean): void {
+  const isOn = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
+  useEffect(() => {
+    if (!isOn || !isInVain) return;
+    if (store.getState().userReducer.tooltipCoachMarkSteps < JOINED)
+      actions.TooltipCoachMarkSteps(0);
+    actions.setTooltipCoachMarks(false);
+    void storeTourCompleted(true);
+  }, [isOn, isInVain]);
+}

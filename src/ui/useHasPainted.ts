@@ -1,0 +1,12 @@
+import { startTransition, useEffect, useState } from 'react';
+import { afterPaint } from './afterPaint';
+
+/**
+ * False until something that is new is on the screen: what nobody sees yet, such as the rest of a row,
+ * can come after that.
+ */
+export function useHasPainted(): boolean {
+  const [isWhole, setWhole] = useState(false);
+  useEffect(() => afterPaint(() => startTransition(() => setWhole(true))), []);
+  return isWhole;
+}

@@ -1,0 +1,16 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../core/records/id';
+import type { RootState } from '../core/store';
+
+/** Loads what a match's score changes, as soon as there is one and whenever it has changed. */
+export function useReloadOnScoreChange(matchId: Id, isInView: boolean, load: () => unknown): void {
+  const score = useSelector(({ leaguesReducer }: RootState) =>
+    isInView ? leaguesReducer.matchData[matchId]?.matchDetails : undefined,
+  );
+  const renew = useEffectEvent(() => void load());
+  useEffect(() => {
+    if (score) renew();
+  }, [score]);
+}

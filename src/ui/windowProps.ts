@@ -1,7 +1,0 @@
-import type { ReactNode } from 'react';
-
-export interface WindowProps {
-  /** A hidden window keeps its content. */
-  isShown: boolean;
-  children?: ReactNode;
-}

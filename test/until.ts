@@ -1,8 +1,0 @@
-/** Waits for something that comes when it comes: the answer of a request that a tap has sent, say. */
-export async function until(isThere: () => boolean): Promise<void> {
-  const end = Date.now() + 15_000;
-  while (!isThere()) {
-    if (Date.now() > end) throw new Error(`This never came true: ${String(isThere)}`);
-    await new Promise((resolve) => setTimeout(resolve, 10));
-  }
-}

@@ -1,7 +1,11 @@
 import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import * as t from '../src/core/actionTypes';
-import type { JoinedLeaguesAnswer, LeagueEntry, LeaguesAnswer } from '../src/core/records/league';
+import type {
+  JoinedLeaguesResponse,
+  LeagueEntry,
+  LeaguesResponse,
+} from '../src/core/records/league';
 import type { Player, Squad } from '../src/core/records/squad';
 import type { Action } from '../src/core/store/actions';
 import { leaguesReducer, type LeaguesState } from '../src/core/store/leaguesReducer';
@@ -29,8 +33,8 @@ async function load() {
   const responses = {
     matchId: id,
     leagueId: league,
-    leagues: await get<LeaguesAnswer>(`/leagues?match_id=${upcoming.id}`),
-    joined: await get<JoinedLeaguesAnswer>(`/leagues/myleagues?match_id=${id}`),
+    leagues: await get<LeaguesResponse>(`/leagues?match_id=${upcoming.id}`),
+    joined: await get<JoinedLeaguesResponse>(`/leagues/myleagues?match_id=${id}`),
     squads: await get<Squad[]>(`/squad?match_id=${id}`),
     players: await get<Player[]>(`/squad/players?match_id=${id}`),
     standings: await get<LeagueEntry[]>(`/leagues/${league}/squads?limit=500`),

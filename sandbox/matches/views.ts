@@ -1,4 +1,4 @@
-import type { JoinedLeaguesAnswer, League as LeagueAnswer } from '../../src/core/records/league';
+import type { JoinedLeaguesResponse, League as LeagueAnswer } from '../../src/core/records/league';
 import type { Match } from '../../src/core/records/match';
 import type { User } from '../users/users';
 import { sumOf, type Entry, type League } from './league';
@@ -47,7 +47,7 @@ const isMega = ({ record }: League) => record.winning_amount_splitup.is_mega_lea
 function comparison(
   match: LiveMatch,
   user: User,
-): JoinedLeaguesAnswer['super_star_league_comparison'] {
+): JoinedLeaguesResponse['super_star_league_comparison'] {
   const best = match.squads.of(user).toSorted((a, b) => b.total_points - a.total_points)[0];
   if (!best) return undefined;
   const pyramids = match.leagues.filter(
@@ -72,7 +72,7 @@ function comparison(
 }
 
 /** What the "My Leagues" tab of a match shows, apart from the leagues themselves. */
-export function resultsFor(match: LiveMatch, user: User): Partial<JoinedLeaguesAnswer> {
+export function resultsFor(match: LiveMatch, user: User): Partial<JoinedLeaguesResponse> {
   const mega = match.leagues.find(isMega);
   const winner = mega?.isPaid ? mega.standings()[0]?.user : undefined;
   return {

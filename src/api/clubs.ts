@@ -88,13 +88,13 @@ export interface NewClub {
   dp: string;
 }
 
-type ClubAnswerList = Club[] & ServerTexts;
+type ClubsResponse = Club[] & ServerTexts;
 
 /** Looks whether the user's club is the one that he wanted to found. */
-async function findFounded(name: string): Promise<ClubAnswerList | null | undefined> {
+async function findFounded(name: string): Promise<ClubsResponse | null | undefined> {
   const own = await getList<Club>(USER_CLUB);
   if (!own.ok) return undefined;
-  return own.data[0]?.club_name === name ? (own.data as ClubAnswerList) : null;
+  return own.data[0]?.club_name === name ? (own.data as ClubsResponse) : null;
 }
 
 export const createClub = (
@@ -103,8 +103,8 @@ export const createClub = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
-    const sent = post<ClubAnswerList>(CREATE_CLUB, body, slowUpload);
-    const response = await recover<ClubAnswerList, ServerTexts>(
+    const sent = post<ClubsResponse>(CREATE_CLUB, body, slowUpload);
+    const response = await recover<ClubsResponse, ServerTexts>(
       sent,
       () => findFounded(club_name),
       {},

@@ -5,7 +5,7 @@ import { hasMatchBegun } from '../core/matchPhase';
 import { hasJoined } from '../core/placesLeft';
 import { promoContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
-import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import type { JoinedLeaguesResponse, League } from '../core/records/league';
 import type { MatchData } from '../core/records/match';
 import type { PromoCodeEntry } from '../core/records/offers';
 import { serverTime } from '../core/serverTime';
@@ -23,7 +23,14 @@ import {
 import { canJoinNoMore, type JoinResponse } from './joinResponse';
 import { leaguesByMatchId } from './leagues';
 import { loadUntilLeagueListed } from './loadUntilLeagueListed';
-import { found, isGone, isRefusal, NOTHING_DONE, responseOrResult, UNCLEAR } from './lostResponses';
+import {
+  isGone,
+  isRefusal,
+  NOTHING_DONE,
+  responseOrResult,
+  STILL_CHECKING,
+  toResponse,
+} from './lostResponses';
 import { creatingLeague, enteringLeague, notifyScreens } from './money';
 import {
   checkPayment,
@@ -45,7 +52,7 @@ const LEAGUES_MISSING = 'No money was deducted. Check your connection and try ag
 
 /** Shown if other squads were sent before, and may still join. */
 const OTHERS_MAY_JOIN = {
-  title: UNCLEAR.title,
+  title: STILL_CHECKING.title,
   message: 'Your other squad may still join. Try again in a minute.',
 } satisfies ServerTexts;
 
@@ -131,11 +138,11 @@ const isLike = (league: League, { name, ...like }: PendingPayment['like'] = {}):
 const joinedLeagues = (matchId: Id): ResultList<League> => ({
   async load() {
     const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const response = await getOrDefault<JoinedLeaguesAnswer>(address, {});
+    const response = await getOrDefault<JoinedLeaguesResponse>(address, {});
     return response.failed ? response : { ...response, data: response.data.leagues ?? [] };
   },
   idOf: ({ id }) => String(id),
-  isMeant(league, { like }, others) {
+  canBeResult(league, { like }, others) {
     // A full league may have room again, and another payment is joining it.
     const { name } = enteringLeague(league.id ?? '');
     return !others.some(({ id }) => id === name) && isLike(league, like);
@@ -204,7 +211,7 @@ export async function enterLeague(
     // The server may refuse them, or call the league full, since the first attempt went through.
     const isOut = isRefusal(response) || (response.ok && response.data.is_rejoin);
     const league = earlier && isOut && (await find());
-    return league ? found(league) : response;
+    return league ? toResponse(league) : response;
   };
   const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
   const answer = await payForLeague(payment, send, find, true);

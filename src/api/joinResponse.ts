@@ -14,7 +14,7 @@ export interface JoinResponse extends League, ServerTexts {
 export const CANNOT_JOIN = 'Unable to join league. Please try again.';
 
 /** Whether every squad that the user has for the match is in the league now. */
-export const hasJoinedWithAll = ({
+export const hasJoinedWithAllSquads = ({
   total_joined_squads: joined = 0,
   total_squads: squads = Infinity,
 }: League): boolean => joined >= squads;
@@ -27,11 +27,11 @@ export function canJoinNoMore(league: League): boolean {
   const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
   const isTold = !!multipleEntries || multipleEntryAllowed !== undefined;
   const isHeadToHead = league.league_type === 'head_to_head';
-  return hasJoinedWithAll(league) || isHeadToHead || (isTold && ownPlacesLeft(league) <= 0);
+  return hasJoinedWithAllSquads(league) || isHeadToHead || (isTold && ownPlacesLeft(league) <= 0);
 }
 
 /** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */
-export function walletAfterJoin(league: League): Action {
+export function updateWalletAfterJoin(league: League): Action {
   walletStaleGuard.markChanged();
   return {
     type: t.GET_WALLET,

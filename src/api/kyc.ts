@@ -28,13 +28,13 @@ import {
 import { recover } from './lostResponses';
 import { createUserDataGuard } from './staleGuard';
 import {
+  EMAIL_NOT_SENT,
   logFailure,
   markBankAdded,
-  NO_EMAIL,
-  type ProfileAnswer,
+  type ProfileResponse,
   showBankRefusal,
   storeProfile,
-} from './proofs';
+} from './kycHelpers';
 import { withoutTokens } from './sessionStart';
 import { dispatchAll } from './dispatchAll';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from './toast';
@@ -48,7 +48,7 @@ export const kycEmail = (email: string): Thunk<Promise<boolean>> =>
       dispatch(hideToast);
       return true;
     }
-    dispatch(failureToast('Resend Email Failed', NO_EMAIL, response.data));
+    dispatch(failureToast('Resend Email Failed', EMAIL_NOT_SENT, response.data));
     return false;
   });
 
@@ -76,7 +76,7 @@ export const kycEmailOtp = (code: string): Thunk<Promise<boolean>> =>
       );
       return true;
     }
-    dispatch(failureToast(response.failed ? 'OTP Failed' : '', NO_EMAIL, response.data));
+    dispatch(failureToast(response.failed ? 'OTP Failed' : '', EMAIL_NOT_SENT, response.data));
     return false;
   });
 
@@ -110,7 +110,7 @@ export function kycPanExtract(
 
 export const kycAddPanDetails = (body: object): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const response = await post<ProfileAnswer>(KYC_PAN, body, slowUpload);
+    const response = await post<ProfileResponse>(KYC_PAN, body, slowUpload);
     if (response.ok) {
       await storeProfile(response.data);
       dispatch(
@@ -219,7 +219,7 @@ export const kycUpdateProfile = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const { profileAfter } = createUserDataGuard(getState);
-    const asked = getRequired<ProfileAnswer>(CREATE_PROFILE, bare);
+    const asked = getRequired<ProfileResponse>(CREATE_PROFILE, bare);
     const isKnown = (await withTimeout(asked, PROFILE_PATIENCE))?.ok;
     if (kind === 'Bank') {
       const added = { beneficiary_status: 'Hold', beneficiary_description: '' };

@@ -28,10 +28,10 @@ import { promoContext } from '../core/promoCodes';
 import { type Id, sameId } from '../core/records/id';
 import type { PeriodStandings } from '../core/records/leaderboard';
 import type {
-  JoinedLeaguesAnswer,
+  JoinedLeaguesResponse,
   League,
   LeagueEntry,
-  LeaguesAnswer,
+  LeaguesResponse,
   PrivateLeagueBreakup,
 } from '../core/records/league';
 import type { Match, TeamVoteCount } from '../core/records/match';
@@ -91,7 +91,7 @@ export const leaguesByMatchId = (matchId: Id, leagueType?: string): Thunk<Promis
     const matchAfter = askAboutMatch(getState, matchId);
     const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
     const address = withQuery(appendEncoded(LEAGUES_BY_MATCH_ID, matchId), { type });
-    const response = await get<LeaguesAnswer | undefined>(address);
+    const response = await get<LeaguesResponse | undefined>(address);
     if (response.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
     if (!response.ok || !response.data) return false;
     if (isFresh(`${matchId} ${leagueType}`)) {
@@ -109,13 +109,13 @@ const joinedStaleGuard = createStaleGuard();
 
 export const joinedLeaguesByMatchId = (
   matchId: Id,
-  onLoaded?: (response: JoinedLeaguesAnswer) => void,
+  onLoaded?: (response: JoinedLeaguesResponse) => void,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const isFresh = joinedStaleGuard.begin();
     const matchAfter = askAboutMatch(getState, matchId);
     const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-    const response = await getOrDefault<JoinedLeaguesAnswer>(address, { leagues: [] });
+    const response = await getOrDefault<JoinedLeaguesResponse>(address, { leagues: [] });
     if (!response.ok) {
       dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true });
       return false;
@@ -329,14 +329,14 @@ export const getTeamComparison = (
     return true;
   });
 
-interface LeaderboardsAnswer {
+interface LeaderboardsResponse {
   leaderboards?: Record<string, { id?: Id }[]>;
   leaderboard_types?: { type?: string }[];
 }
 
 export const getNewLeaderboardlist = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const response = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
+    const response = await get<LeaderboardsResponse>(NEW_LEADERBOARD_LIST);
     dispatch(
       response.ok
         ? {

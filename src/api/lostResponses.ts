@@ -19,7 +19,7 @@ const spread = (pause: number): number => pause * (1 + Math.random());
 export const SHORT_CHECK = 5000;
 
 /** What the user reads while the result is unknown. */
-export const UNCLEAR = {
+export const STILL_CHECKING = {
   title: 'Still checking',
   message: "Don't try again yet. We'll tell you if it went through.",
 } satisfies ServerTexts;
@@ -60,13 +60,13 @@ export const isGone = ({ status, data }: ApiResponse<unknown, unknown>): boolean
 type Failure<Refusal> = Extract<ApiResponse<unknown, Refusal>, { failed: true }>;
 
 /** The failure to show if nothing was done, with the server's texts if it sent any. */
-export const refusalOf = <Refusal>(response: ApiResponse<unknown, Refusal>): Failure<Refusal> =>
+export const toFailure = <Refusal>(response: ApiResponse<unknown, Refusal>): Failure<Refusal> =>
   response.failed ? response : { ...NOTHING_DONE, data: response.data ?? undefined };
 
 /** Looks up the result of a request: null if there is none, undefined if that is unknown. */
 export type Find<T> = () => Promise<T | null | undefined>;
 
-export const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
+export const toResponse = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
 
 /**
  * Checks after about 1, 3 and 7 s, and then every 10 s, until there is a result. Gives up with null
@@ -103,8 +103,8 @@ export async function recover<T, Refusal>(
   const response = await sent;
   if (!isUnclear(response)) return response;
   const result = await waitForResult(find);
-  if (result) return found(result);
-  const refusal = refusalOf(response);
+  if (result) return toResponse(result);
+  const refusal = toFailure(response);
   return result === null && !isLate(response) ? refusal : { ...refusal, data: unclear };
 }
 
@@ -127,6 +127,6 @@ export async function responseOrResult<T, Refusal>(
   const early = await withTimeout(sent, RETRY_AFTER);
   if (early) return early;
   if (session !== currentSession()) throw new SessionEnded();
-  const checked = waitForResult(find).then((data) => (data ? found(data) : sent));
+  const checked = waitForResult(find).then((data) => (data ? toResponse(data) : sent));
   return Promise.race([sent, checked]);
 }

@@ -7,7 +7,7 @@ import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Thunk } from '../core/store';
 import { getOrDefault, post, reasonOf, thunk, type ServerTexts } from './http/request';
-import { recover, UNCLEAR } from './lostResponses';
+import { recover, STILL_CHECKING } from './lostResponses';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
@@ -31,7 +31,7 @@ export const openSurpriseBonus = oneAtATime(
         return list.data.cards?.find(isOpen) ?? null;
       };
       const sent = post<LuckyCard>(SURPRISE_BONUS, body);
-      const response = await recover<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
+      const response = await recover<LuckyCard, ServerTexts>(sent, findOpen, STILL_CHECKING);
       // Who has opened it on another phone has its bonus, too.
       if (!response.ok && !(await findOpen())) {
         const reason = reasonOf(response);

@@ -11,7 +11,7 @@ import {
 } from '../core/endpoints';
 import { trackClockChange } from '../core/onClockChange';
 import type { Id } from '../core/records/id';
-import type { League, LeaguesAnswer } from '../core/records/league';
+import type { League, LeaguesResponse } from '../core/records/league';
 import type { Match, UpcomingMatches } from '../core/records/match';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
@@ -92,7 +92,9 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promi
   thunk(async (dispatch, getState) => {
     const { walletAfter } = createUserDataGuard(getState);
     const responses = await allOrNull(
-      get<LeaguesAnswer>(appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId)),
+      get<LeaguesResponse>(
+        appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId),
+      ),
       get<unknown>(
         appendEncoded(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId),
       ),

@@ -15,12 +15,12 @@ import { findLeague } from './entries';
 import { setTooltipCoachMarks } from './hints';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
-import { recover, UNCLEAR } from './lostResponses';
+import { recover, STILL_CHECKING } from './lostResponses';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, enteringLeague, isInProgress, onOperationEnd, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
-import { showPaidOut } from './payoutList';
+import { showWithdrawalSuccess } from './payoutList';
 import { type PendingPayment, pendingPayments } from './pendingPayments';
 import { resumePayments } from './resumePayments';
 import { logout } from './session';
@@ -138,7 +138,7 @@ const moves: [string, path: string, call: () => Thunk<Promise<void>>, success: s
     () => {
       const { beneId } = sandbox.world.payouts.listed(me()).upi[0]!;
       return verifyWithdrawOtpAsync({ beneId, amount: 100, deduction: 30, otp: '' }, () =>
-        showPaidOut(store.dispatch),
+        showWithdrawalSuccess(store.dispatch),
       );
     },
     'Withdraw Success',
@@ -204,7 +204,7 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     const end = store.dispatch(first);
     await waitUntil(() => payments() > before);
     sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
-    await waitUntil(() => toast().title === UNCLEAR.title);
+    await waitUntil(() => toast().title === STILL_CHECKING.title);
     const again = store.dispatch(second);
     sandbox.interference.clear();
     await Promise.all([end, again]);
@@ -336,7 +336,7 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
 test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
   await pendingPayments.keep(lostWithdrawal(60_000));
   const end = resume();
-  await waitUntil(() => toast().title === UNCLEAR.title);
+  await waitUntil(() => toast().title === STILL_CHECKING.title);
   expect(isInProgress(withdrawing)).toBe(true);
   await end;
   expect(isInProgress(withdrawing)).toBe(false);
@@ -670,14 +670,14 @@ test('a change without a response before its timeout is not called failed', asyn
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
   const sent = post<object, object>('/', {}, { shape: { adapter }, timeout: 20 });
-  expect(await recover<object, object>(sent, async () => null, UNCLEAR)).toMatchObject({
-    data: UNCLEAR,
+  expect(await recover<object, object>(sent, async () => null, STILL_CHECKING)).toMatchObject({
+    data: STILL_CHECKING,
   });
 });
 
 test.each([
   ['paid', 1, 'Payment Success'],
-  ['paid', Infinity, UNCLEAR.title],
+  ['paid', Infinity, STILL_CHECKING.title],
   ['pending', 0, 'Payment pending'],
   ['failed', 0, 'Payment failed'],
 ] as const)(

@@ -28,7 +28,7 @@ const bare = { shape: requestConfigs.bare };
 /** In ms. Home and the wallet wait for the offers before they show other things. */
 const TIMEOUT = 10_000;
 
-interface BannersAnswer {
+interface BannersResponse {
   offers?: { banners?: OfferBanner[] };
   games?: WebGame[];
   zvt_banner_enabled?: boolean;
@@ -36,7 +36,7 @@ interface BannersAnswer {
 
 export const getOffers = (): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await get<BannersAnswer>(GET_BANNERS, { ...bare, timeout: TIMEOUT });
+    const response = await get<BannersResponse>(GET_BANNERS, { ...bare, timeout: TIMEOUT });
     if (!response.ok) {
       dispatch({ type: t.GET_OFFERS, unableToFetch: true });
       return;
@@ -64,15 +64,15 @@ export const getBonusTree = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-interface DepositOffersAnswer {
+interface DepositOffersResponse {
   offers?: { deposit_offers?: DepositOffer[] };
 }
 
 export const getoffers = (
-  onOffers: (response: { status: number; data: DepositOffersAnswer }) => void,
+  onOffers: (response: { status: number; data: DepositOffersResponse }) => void,
 ): Thunk<Promise<void>> =>
   thunk(async () => {
-    const response = await getOrDefault<DepositOffersAnswer>(
+    const response = await getOrDefault<DepositOffersResponse>(
       DEPOSIT_OFFERS,
       {},
       { ...bare, timeout: TIMEOUT },

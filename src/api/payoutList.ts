@@ -37,7 +37,10 @@ export const payoutList: ResultList<Payout> = {
 export const processingPayouts = storedList<{ id: string; since: number }>('pendingPayouts');
 
 /** Stores a payout that its bank is processing: the user reads the result on the next visit. */
-export async function followPayout({ transaction_id: id, transfer_status }: Payout): Promise<void> {
+export async function storeProcessingPayout({
+  transaction_id: id,
+  transfer_status,
+}: Payout): Promise<void> {
   if (transfer_status !== 'PENDING' || id === undefined) return;
   await processingPayouts.keep({ id: String(id), since: Date.now() });
 }
@@ -52,6 +55,6 @@ export function payoutToast({ transfer_status, acknowledged }: Payout): Action {
 }
 
 /** Tells that the money has arrived, on the screen of the withdrawal or else in a toast. */
-export function showPaidOut(dispatch: Dispatch): void {
+export function showWithdrawalSuccess(dispatch: Dispatch): void {
   if (!notifyScreens(withdrawing, 'paid')) dispatch(payoutToast({ acknowledged: true }));
 }

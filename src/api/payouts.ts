@@ -26,7 +26,13 @@ import {
 } from './http/request';
 import { isRefusal, recover } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
-import { followPayout, type Payout, payoutList, PAYOUTS_MISSING, payoutToast } from './payoutList';
+import {
+  type Payout,
+  payoutList,
+  PAYOUTS_MISSING,
+  payoutToast,
+  storeProcessingPayout,
+} from './payoutList';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { refreshWallet } from './refreshWallet';
 import { createStaleGuard } from './staleGuard';
@@ -118,7 +124,7 @@ function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts
   if (!held.tds_info) void dispatch(fetchPaymentList());
 }
 
-type AccountsAnswer = { data?: Accounts } & ServerTexts;
+type AccountsResponse = { data?: Accounts } & ServerTexts;
 
 interface OtpRefusal extends ServerTexts {
   remaining_value_otp?: number;
@@ -129,8 +135,8 @@ const changeAccounts = (
   url: string,
   body: object,
   isMade: (accounts: ReturnType<typeof firstOf>) => boolean,
-): Promise<ApiResponse<AccountsAnswer, OtpRefusal>> =>
-  recover<AccountsAnswer, OtpRefusal>(
+): Promise<ApiResponse<AccountsResponse, OtpRefusal>> =>
+  recover<AccountsResponse, OtpRefusal>(
     post(url, body, bare),
     async () => {
       const list = await getMethods();
@@ -297,7 +303,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         return;
       }
 
-      await followPayout(payout);
+      await storeProcessingPayout(payout);
       const isPending = payout.transfer_status === 'PENDING';
       callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
       if (!navigation?.isFocused()) {

@@ -21,13 +21,13 @@ import { store } from '../core/store';
 import type { ApiResponse } from './http/request';
 import {
   type Find,
-  found,
   isGone,
   isGoneStatus,
   isUnclear,
-  refusalOf,
   SHORT_CHECK,
-  UNCLEAR,
+  STILL_CHECKING,
+  toFailure,
+  toResponse,
   waitForResult,
 } from './lostResponses';
 import { pauseUntilConnected } from './pause';
@@ -82,7 +82,7 @@ export interface ResultList<Item> {
   load: () => Promise<ApiResponse<Item[]>>;
   idOf: (item: Item) => string;
   /** False if the item cannot be the result of the payment. */
-  isMeant?: (item: Item, payment: NewPayment, others: readonly PendingPayment[]) => boolean;
+  canBeResult?: (item: Item, payment: NewPayment, others: readonly PendingPayment[]) => boolean;
 }
 
 /** Loads what a list holds before a payment. If that fails (undefined), nothing must be sent. */
@@ -112,7 +112,7 @@ const withKnownId = (
 
 /** Finds a payment by what is new in the list. */
 export const findNewIn =
-  <Item>({ load, idOf, isMeant = () => true }: ResultList<Item>): FindPayment<Item> =>
+  <Item>({ load, idOf, canBeResult = () => true }: ResultList<Item>): FindPayment<Item> =>
   async (payment) => {
     const response = await load();
     if (response.status === 404) return payment.hadNoList ? null : undefined;
@@ -123,7 +123,7 @@ export const findNewIn =
       const { knownIds = [] } = stored ?? payment;
       const others = payments.filter(({ id }) => id !== payment.id);
       result = response.data.find(
-        (item) => !knownIds.includes(idOf(item)) && isMeant(item, payment, others),
+        (item) => !knownIds.includes(idOf(item)) && canBeResult(item, payment, others),
       );
       // If the payment is done in the meantime, the item may belong to another one.
       return result && stored ? withKnownId(payments, payment, idOf(result)) : payments;
@@ -149,7 +149,7 @@ export function checkPayment<T>(
   return waitForResult(() => find(payment), noneAfter - age, DAY - age);
 }
 
-const stillChecking = failureToast(UNCLEAR.title, UNCLEAR.message);
+const stillChecking = failureToast(STILL_CHECKING.title, STILL_CHECKING.message);
 
 /** Shows "Still checking" if the check of a payment takes long, and until it ends. */
 export function showStillChecking<T>(check: Promise<T>): Promise<T> {
@@ -161,7 +161,8 @@ export function showStillChecking<T>(check: Promise<T>): Promise<T> {
   return check.finally(() => {
     isOver = true;
     const { title, description } = store.getState().commonReducer.errorMessage;
-    if (title === UNCLEAR.title && description === UNCLEAR.message) store.dispatch(hideToast);
+    if (title === STILL_CHECKING.title && description === STILL_CHECKING.message)
+      store.dispatch(hideToast);
   });
 }
 
@@ -199,8 +200,8 @@ export async function sendPayment<T, Refusal>(
     const noneAfter = isProcessed ? SHORT_CHECK : canRetry ? 0 : timeLeft;
     const check = waitForResult(() => find(payment), noneAfter, Infinity);
     const result = await showStillChecking(check);
-    if (!result && canRetry && !isProcessed) return { ...refusalOf(response), isLate: true };
-    response = result ? found(result) : refusalOf(response);
+    if (!result && canRetry && !isProcessed) return { ...toFailure(response), isLate: true };
+    response = result ? toResponse(result) : toFailure(response);
   }
 
   await removePayment(payment, response.ok ? idOf?.(response.data) : undefined);

@@ -62,10 +62,10 @@ type Profile = UserData & { theme?: string };
  * What `getProfile` calls back with: the profile, or on a refusal the answer with its status. Without a
  * connection it is nothing.
  */
-export type ProfileReply = Profile | { status?: number; data?: ServerTexts };
+export type ProfileResult = Profile | { status?: number; data?: ServerTexts };
 
 export const getProfile = (
-  onProfile?: (reply?: ProfileReply) => void,
+  onProfile?: (reply?: ProfileResult) => void,
   onlyVerifiedEmail = false,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
@@ -157,7 +157,7 @@ export interface ProfileEdit {
 }
 
 type EditedProfile = UserData & Tokens & ServerTexts;
-type EditAnswer = ApiResponse<EditedProfile>;
+type EditResponse = ApiResponse<EditedProfile>;
 
 /** The profile, where it has what was sent. A picture gets an address of its own. */
 async function findEdit(
@@ -181,7 +181,7 @@ async function findEdit(
 async function finishEdit(
   dispatch: Dispatch,
   edit: ProfileEdit,
-  response: EditAnswer,
+  response: EditResponse,
 ): Promise<boolean> {
   if (response.ok) {
     const userData = await replaceStoredUser(response.data);
@@ -202,7 +202,7 @@ async function finishEdit(
 }
 
 const savingWith =
-  (send: (edit: ProfileEdit) => Promise<EditAnswer>) =>
+  (send: (edit: ProfileEdit) => Promise<EditResponse>) =>
   (edit: ProfileEdit): Thunk<Promise<boolean>> =>
     thunk(async (dispatch, getState) => {
       const { userData } = getState().userReducer;
@@ -230,13 +230,13 @@ export interface ProfileFields {
   deviceId?: string;
 }
 
-export interface ProfileFieldsAnswer extends UserData, Tokens {
+export interface ProfileFieldsResponse extends UserData, Tokens {
   profile_image?: string;
   signup_bonus_earned?: number;
 }
 
 /** A name is the user's as soon as it is saved. The session goes on then, and its tokens stay. */
-async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | null | undefined> {
+async function findSavedName(teamName: string): Promise<ProfileFieldsResponse | null | undefined> {
   const profile = await getRequired<UserData>(GET_PROFILE);
   if (!profile.ok) return undefined;
   if (profile.data.team_name !== teamName) return null;
@@ -249,13 +249,13 @@ async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | nu
 
 export const addProfileFields = (
   fields: ProfileFields,
-  onResponse?: (response: { status: number; data: ProfileFieldsAnswer }) => void,
+  onResponse?: (response: { status: number; data: ProfileFieldsResponse }) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const { team_name: teamName, dob, state } = fields;
     const options = teamName ? { timeout: 10_000 } : slowUpload;
     const send = teamName ? postRequired : post;
-    const sent = send<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
+    const sent = send<ProfileFieldsResponse>(V2_ADD_PROFILE_FIELDS, fields, options);
     const response = await (teamName ? recover(sent, () => findSavedName(teamName), {}) : sent);
     if (!response.ok) {
       const reason = reasonOf(response);

@@ -3,11 +3,11 @@ import { findLeague, followJoin, showFoundLeague } from './entries';
 import { thunk } from './http/request';
 import { creatingLeague, notifyScreens, oneAtATime } from './money';
 import {
-  followPayout,
   payoutList,
   payoutToast,
   processingPayouts,
-  showPaidOut,
+  showWithdrawalSuccess,
+  storeProcessingPayout,
 } from './payoutList';
 import {
   checkPayment,
@@ -31,9 +31,9 @@ async function resumeWithdrawal(dispatch: Dispatch, payment: PendingPayment): Pr
     await waitForToastTurn();
   }
   await removePayment(payment);
-  if (payout?.acknowledged) showPaidOut(dispatch);
+  if (payout?.acknowledged) showWithdrawalSuccess(dispatch);
   else if (payout) {
-    await followPayout(payout);
+    await storeProcessingPayout(payout);
     dispatch(payoutToast(payout));
   }
 }

@@ -18,5 +18,5 @@ export const REWARDS_MISSING = {
 export const rewardList: ResultList<RedeemedReward> = {
   load: () => getList(GET_REDEEMED_OFFERS, { shape: requestConfigs.uncredentialed }),
   idOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
-  isMeant: ({ data }, { like }) => !like?.title || data?.title === like.title,
+  canBeResult: ({ data }, { like }) => !like?.title || data?.title === like.title,
 };

@@ -6,7 +6,7 @@ import type { MatchStatus } from '../core/records/match';
 import type { Dispatch } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import type { ServerTexts } from './http/request';
-import { type JoinResponse, walletAfterJoin } from './joinResponse';
+import { type JoinResponse, updateWalletAfterJoin } from './joinResponse';
 import { leaguesByMatchId } from './leagues';
 import { leagueStaleGuard } from './staleGuard';
 import { successToast } from './toast';
@@ -22,7 +22,7 @@ export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 /** The entry is told, and the league and the wallet are shown as it has left them. */
 export function showJoined(dispatch: Dispatch, league: JoinResponse): void {
   refreshWhenFull(dispatch, league);
-  if (league.wallet_total_amount !== undefined) dispatch(walletAfterJoin(league));
+  if (league.wallet_total_amount !== undefined) dispatch(updateWalletAfterJoin(league));
   leagueStaleGuard.markChanged(league.id);
   dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
   dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));

@@ -36,7 +36,7 @@ import {
   type RequestOptions,
   type ServerTexts,
 } from './http/request';
-import { found, isLost, isRefusal, retryOnce, recover } from './lostResponses';
+import { toResponse, isLost, isRefusal, retryOnce, recover } from './lostResponses';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -59,7 +59,7 @@ type Navigator = Pick<Navigation, 'navigate'>;
 type Navigate = Navigation['navigate'];
 
 /** What every answer to a sign-in may carry. */
-export interface SignInAnswer extends UserData, Tokens, ServerTexts {
+export interface SignInResponse extends UserData, Tokens, ServerTexts {
   theme?: string;
 }
 
@@ -71,7 +71,7 @@ export interface NumberRefusal extends ServerTexts {
   signup_service_stopped?: boolean;
 }
 
-type SignInRefusal = SignInAnswer & NumberRefusal;
+type SignInRefusal = SignInResponse & NumberRefusal;
 
 /** Sent again without harm, while a slow answer still counts. */
 const signingIn = { retry: true } satisfies RequestOptions;
@@ -99,8 +99,8 @@ async function postSignIn(
   url: string,
   body: object,
   options?: RequestOptions,
-): Promise<ApiResponse<SignInAnswer, SignInRefusal>> {
-  const response = await postRequired<SignInAnswer, SignInRefusal>(url, body, options);
+): Promise<ApiResponse<SignInResponse, SignInRefusal>> {
+  const response = await postRequired<SignInResponse, SignInRefusal>(url, body, options);
   return response.ok && !response.data.accesstoken
     ? { ...response, ok: false, failed: true }
     : response;
@@ -211,7 +211,7 @@ function nextStep(user: UserData): SignUpStep {
 
 async function enter(
   dispatch: Dispatch,
-  response: SignInAnswer,
+  response: SignInResponse,
   navigate: Navigate,
 ): Promise<void> {
   await registerPushToken(dispatch, response.accesstoken);
@@ -236,7 +236,7 @@ export const verifyMobile = (
       mobileNumber,
       time: currentTimestamp(),
     });
-    const fail = (response?: ApiResponse<SignInAnswer, SignInRefusal>) => {
+    const fail = (response?: ApiResponse<SignInResponse, SignInRefusal>) => {
       onFail();
       dispatch(
         failureToast(
@@ -273,7 +273,7 @@ export const verifyMobile = (
       throw fault;
     }
 
-    async function signIn(user: SignInAnswer): Promise<void> {
+    async function signIn(user: SignInResponse): Promise<void> {
       // The same code may have been sent twice. The second try is refused, and must not tell the user so.
       endSession();
       if (mode === 'verify_mobile') {
@@ -515,7 +515,7 @@ export const verifyState = (
   navigate: Navigate,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await post<SignInAnswer>(VERIFY_STATE, { state }, signingIn);
+    const response = await post<SignInResponse>(VERIFY_STATE, { state }, signingIn);
     if (!response.ok) {
       const text = 'Unable to verify OTP, please try again';
       dispatch(failureToast('OTP Verification Failed', text, response.data));
@@ -549,7 +549,7 @@ export const newReferralCode = (
     // also to who sends the code again and is refused.
     const end = (await sent).failed ? await recover(sent, look, {}) : await sent;
     const isKnown = isRefusal(end) && end.status !== 404 && (await look());
-    const response = isKnown ? found(isKnown) : end;
+    const response = isKnown ? toResponse(isKnown) : end;
     onDone(response);
     if (response.ok) {
       navigator.navigate('MatchesList', AFTER_SIGN_IN);

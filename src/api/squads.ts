@@ -36,7 +36,7 @@ import {
 import { retryWhenSilent } from './http/retry';
 import { canJoinNoMore, CANNOT_JOIN } from './joinResponse';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { type Find, found, isRefusal, NOTHING_DONE, recover } from './lostResponses';
+import { type Find, isRefusal, NOTHING_DONE, recover, toResponse } from './lostResponses';
 import { creatingLeague, enteringLeague, oneAtATime } from './money';
 import { logRegistration } from './sessionStart';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
@@ -121,14 +121,14 @@ async function sendTwiceAtMost<T, Refusal>(
   let isRepeated = mayHaveArrived;
   const retry = async (): Promise<ApiResponse<T, Refusal>> => {
     const result = await find();
-    if (result !== null) return result ? found(result) : NOTHING_DONE;
+    if (result !== null) return result ? toResponse(result) : NOTHING_DONE;
     isRepeated = true;
     return send();
   };
   const response = await retryWhenSilent(send(), retry);
   // The server may refuse one of the two because of the other.
   const result = isRepeated && isRefusal(response) && (await find());
-  return result ? found(result) : response;
+  return result ? toResponse(result) : response;
 }
 
 const beingSaved = new Map<string, Promise<ApiResponse<ServerTexts>>>();

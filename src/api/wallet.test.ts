@@ -6,7 +6,7 @@ import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { fetchCheckoutDetails } from './deposits/checkoutOrders';
-import { UNCLEAR } from './lostResponses';
+import { STILL_CHECKING } from './lostResponses';
 import { PAYOUTS_MISSING } from './payoutList';
 import * as wallet from './wallet';
 
@@ -73,7 +73,7 @@ testCreators<typeof wallet>(sandbox, {
       success: ['Payment Success', 'Money has been added. You have a lucky card in your wallet.'],
       holds: { 'userReducer.walletBalance.total_amount': money() },
     }),
-    { replies: [[undefined]], failure: [UNCLEAR.title, UNCLEAR.message] },
+    { replies: [[undefined]], failure: [STILL_CHECKING.title, STILL_CHECKING.message] },
   ],
   withdraw: [
     () => wallet.withdraw('100', 'upi', callbackMock, me().id),

@@ -37,7 +37,7 @@ import {
   type ApiResponse,
   type ServerTexts,
 } from './http/request';
-import { found, isGone, NOTHING_DONE, recover, UNCLEAR } from './lostResponses';
+import { isGone, NOTHING_DONE, recover, STILL_CHECKING, toResponse } from './lostResponses';
 import { oneAtATime, withdrawing } from './money';
 import { type Payout, payoutList, PAYOUTS_MISSING } from './payoutList';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
@@ -203,12 +203,12 @@ export const verifyOrder = (
       return again.ok ? again.data : undefined;
     };
     const response = known
-      ? found(known)
-      : await recover<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
+      ? toResponse(known)
+      : await recover<OrderVerification, ServerTexts>(ask(), look, STILL_CHECKING);
     onData(response.failed ? undefined : response.data);
     if (!response.ok) {
       // Any other refusal tells nothing about the money, and the order is followed until it is known.
-      const texts = isGone(response) ? response.data : UNCLEAR;
+      const texts = isGone(response) ? response.data : STILL_CHECKING;
       dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
       return;
     }

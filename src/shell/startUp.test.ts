@@ -2,7 +2,7 @@ import { push } from '../../test/platform/push';
 import { actions as creators } from '../api';
 import { http } from '../api/http/client';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
-import type { ProfileReply } from '../api/profile';
+import type { ProfileResult } from '../api/profile';
 import { fetchVersionFile } from '../api/versionFile';
 import { appAPKVersion } from '../core/config';
 import { appStorage } from '../core/storage';
@@ -59,7 +59,7 @@ test.each([
   expect(getStartRoute(user, accessToken)).toBe(entrance);
 });
 
-test.each<[ProfileReply, string | undefined]>([
+test.each<[ProfileResult, string | undefined]>([
   [{ phone_verified: true, profile_created: true }, 'App'],
   [{ phone_verified: true, profile_created: false }, 'Auth'],
   [{ phone_verified: false, profile_created: true }, undefined],
@@ -178,7 +178,7 @@ test('a start that leads to the sign-in tells of the phone itself', async () => 
 });
 
 test('a connection that comes back asks who the user is, unless an update or maintenance is on', async () => {
-  actions.getProfile.mockImplementation(async (reply?: (response: ProfileReply) => void) =>
+  actions.getProfile.mockImplementation(async (reply?: (response: ProfileResult) => void) =>
     reply?.({ status: 401 }),
   );
   const comeBack = async (file: AppVersionFile) => {

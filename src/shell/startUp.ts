@@ -2,7 +2,7 @@ import { type Actions, actions } from '../api';
 import { setSessionHeader } from '../api/http/client';
 import { loadUnlessPending } from '../api/loadUnlessPending';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
-import type { ProfileReply } from '../api/profile';
+import type { ProfileResult } from '../api/profile';
 import { readStoredUser } from '../api/sessionStart';
 import { fetchVersionFile, versionFileTimeout } from '../api/versionFile';
 import * as t from '../core/actionTypes';
@@ -30,7 +30,7 @@ export const getStartRoute = (user: UserData, accessToken: string | null): Entra
   (user.user_id || user.id) && user.team_name && accessToken ? 'App' : 'Auth';
 
 /** Where a profile leads to that was asked for when the connection came back. */
-export function getStartRouteForProfile(reply: ProfileReply = {}): Entrance | undefined {
+export function getStartRouteForProfile(reply: ProfileResult = {}): Entrance | undefined {
   if ('status' in reply && reply.status === 401) return 'Auth';
   if (!('phone_verified' in reply) || reply.phone_verified !== true) return undefined;
   if (reply.profile_created === undefined) return undefined;

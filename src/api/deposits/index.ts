@@ -15,7 +15,7 @@ import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { currentSession } from '../http/client';
 import { thunk, type ServerTexts } from '../http/request';
-import { UNCLEAR } from '../lostResponses';
+import { STILL_CHECKING } from '../lostResponses';
 import { pauseBeforeCheck } from '../pause';
 import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../money';
 import { refreshWallet } from '../refreshWallet';
@@ -42,7 +42,7 @@ const WEEK = 7 * 24 * 60 * 60_000;
 const NEWS_PATIENCE = 5000;
 
 const unknown = failureToast(
-  UNCLEAR.title,
+  STILL_CHECKING.title,
   "Your last payment may have gone through. Don't pay again yet.",
 );
 const notReceived = failureToast(

@@ -23,7 +23,7 @@ import {
   REJOIN_LEAGUE,
 } from '../../core/endpoints';
 import { sameId, type Id } from '../../core/records/id';
-import type { League, LeaguesAnswer } from '../../core/records/league';
+import type { League, LeaguesResponse } from '../../core/records/league';
 import type { UserLeagues } from '../../core/records/match';
 import { getSportsEndpoint } from '../../core/sports';
 import type { Dispatch, Thunk } from '../../core/store';
@@ -31,7 +31,7 @@ import { wait } from '../../core/wait';
 import { device } from '../../platform/device';
 import { enterLeague, enterNewLeague } from '../entries';
 import { appendEncoded, get, post, put, thunk, withQuery, type ServerTexts } from '../http/request';
-import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from '../joinResponse';
+import { CANNOT_JOIN, hasJoinedWithAllSquads, updateWalletAfterJoin } from '../joinResponse';
 import { getInvitedLeagues } from '../leagues';
 import { enteringLeague, oneAtATime } from '../money';
 import { playersUrl } from '../playersUrl';
@@ -72,7 +72,7 @@ export const getLeaguesByMatchId = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const address = appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId);
-    const response = await get<(LeaguesAnswer & ServerTexts) | undefined>(
+    const response = await get<(LeaguesResponse & ServerTexts) | undefined>(
       withQuery(address, { type: leagueType }),
     );
     if (!response.ok) {
@@ -229,7 +229,7 @@ export const getAutoScaleLeagueBreakup = (): Thunk<Promise<boolean>> =>
 const SEE_JOINED_LEAGUES = 'Go to JOINED LEAGUES to see more information';
 
 const isClosedFor = (league: League): boolean =>
-  hasJoinedWithAll(league) ||
+  hasJoinedWithAllSquads(league) ||
   league.league_type === 'head_to_head' ||
   (!!league.winning_amount_splitup && !league.winning_amount_splitup.multipleEntryAllowed);
 
@@ -264,7 +264,7 @@ export const joinLeague = oneAtATime(
       if (isClosedFor(league)) onFull?.();
       refreshWhenFull(dispatch, sport, league);
       if (league.match_id !== undefined) void dispatch(getInvitedLeagues(league.match_id));
-      dispatch(walletAfterJoin(league));
+      dispatch(updateWalletAfterJoin(league));
       dispatch({ type: t.JOIN_LEAGUE, joinedLeague: league });
       dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, league));
     }),

@@ -27,13 +27,13 @@ import {
   type ServerTexts,
 } from '../http/request';
 import {
+  EMAIL_NOT_SENT,
   logFailure,
   markBankAdded,
-  NO_EMAIL,
-  type ProfileAnswer,
+  type ProfileResponse,
   showBankRefusal,
   storeProfile,
-} from '../proofs';
+} from '../kycHelpers';
 import { getAllNotification } from '../rivals';
 import {
   currentTimestamp,
@@ -42,7 +42,7 @@ import {
   withoutTokens,
   writeSession,
 } from '../sessionStart';
-import type { SignInAnswer } from '../signIn';
+import type { SignInResponse } from '../signIn';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from '../toast';
 
 /** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */
@@ -61,7 +61,7 @@ interface NewProfile {
 
 export const createProfile = (body: NewProfile): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await post<SignInAnswer>(CREATE_PROFILE, body);
+    const response = await post<SignInResponse>(CREATE_PROFILE, body);
     if (!response.ok) {
       callAllEvents('create_profile_failed', false, {
         teamName: body.team_name,
@@ -120,7 +120,7 @@ export const resendEmail = (email: string, onDone?: (sent: true) => void): Thunk
       onDone?.(true);
       return;
     }
-    dispatch(failureToast('Resend Email Failed', NO_EMAIL, response.data));
+    dispatch(failureToast('Resend Email Failed', EMAIL_NOT_SENT, response.data));
   });
 
 export const addPanDetails = (
@@ -130,7 +130,7 @@ export const addPanDetails = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const submit = isReupload ? put : post;
-    const response: ApiResponse<ProfileAnswer> = await submit(UPLOAD_PAN, body);
+    const response: ApiResponse<ProfileResponse> = await submit(UPLOAD_PAN, body);
     if (!response.ok) {
       logFailure('pan_upload_failed', response);
       dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, response.data));

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ProfileFieldsAnswer } from '../../api/profile';
+import type { ProfileFieldsResponse } from '../../api/profile';
 import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
 import { storeTourCompleted } from '../../core/newUserTour';
 import type { AuthScreenProps } from '../../shell/wrappers';
@@ -22,7 +22,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
   const { name, suggestions } = choice;
   const [ifFocused] = useIfFocused(name);
 
-  const finish = async (profile: ProfileFieldsAnswer, leadOn: () => void) => {
+  const finish = async (profile: ProfileFieldsResponse, leadOn: () => void) => {
     if (!profile.team_name) return;
     // The dashboard shows a new user around.
     await storeTourCompleted(false);

@@ -144,7 +144,7 @@ export interface LeagueEntry {
 }
 
 /** The leagues of a match, of one category or of all. */
-export interface LeaguesAnswer {
+export interface LeaguesResponse {
   leagues?: League[];
   private_leagues?: League[];
   league_types?: string[];
@@ -175,7 +175,7 @@ export interface SuperStarLeagueComparison {
   }[];
 }
 
-export interface JoinedLeaguesAnswer {
+export interface JoinedLeaguesResponse {
   leagues?: JoinedLeague[];
   match?: Match;
   mega_league_comparison?: MegaLeagueComparison;

@@ -2,10 +2,10 @@ import type * as t from '../actionTypes';
 import type { Id } from '../records/id';
 import type { LeaderboardPeriod, LeaderboardType, PeriodStandings } from '../records/leaderboard';
 import type {
-  JoinedLeaguesAnswer,
+  JoinedLeaguesResponse,
   League,
   LeagueEntry,
-  LeaguesAnswer,
+  LeaguesResponse,
   PrivateLeagueBreakup,
 } from '../records/league';
 import type { Match, TeamVoteCount } from '../records/match';
@@ -44,7 +44,7 @@ export type LeaguesAction =
       typeof t.LEAGUES_BY_MATCH_ID,
       {
         matchId: Id;
-        leaguesData: LeaguesAnswer;
+        leaguesData: LeaguesResponse;
         /** The category that was loaded; absent when all were. */
         leagueType?: string;
       }
@@ -53,7 +53,10 @@ export type LeaguesAction =
       typeof t.INDIVIDUAL_LEAGUES_BY_ID,
       { matchId?: Id; leagueId?: Id; leagueType?: string; leagueData?: League }
     >
-  | Fetched<typeof t.JOINED_LEAGUES_BY_MATCH_ID, { matchId: Id; leaguesData: JoinedLeaguesAnswer }>
+  | Fetched<
+      typeof t.JOINED_LEAGUES_BY_MATCH_ID,
+      { matchId: Id; leaguesData: JoinedLeaguesResponse }
+    >
   | { type: typeof t.AWAIT_JOINED_LEAGUE; matchId: Id; isAwaited: boolean }
   | Fetched<typeof t.GET_LIVE_SCORE, { matchId: Id; score: MatchDetails }>
   | Fetched<typeof t.PLAYERS_BY_MATCH_ID, { matchId: Id; playerData: Player[] }>

@@ -7,7 +7,7 @@ import { actions as realActions, type Actions } from '../../../api';
 import { notePolledScore } from '../../../api/polledScores';
 import * as t from '../../../core/actionTypes';
 import * as analytics from '../../../core/analytics';
-import type { JoinedLeague, JoinedLeaguesAnswer } from '../../../core/records/league';
+import type { JoinedLeague, JoinedLeaguesResponse } from '../../../core/records/league';
 import type { Match, MatchStatus } from '../../../core/records/match';
 import type { UserData } from '../../../core/records/user';
 import { store } from '../../../core/store';
@@ -67,7 +67,7 @@ const duel: JoinedLeague = {
   rank: 1,
 };
 
-const load = (leagues: JoinedLeague[], more: JoinedLeaguesAnswer = {}, matchId = 7) =>
+const load = (leagues: JoinedLeague[], more: JoinedLeaguesResponse = {}, matchId = 7) =>
   store.dispatch({
     type: t.JOINED_LEAGUES_BY_MATCH_ID,
     matchId,

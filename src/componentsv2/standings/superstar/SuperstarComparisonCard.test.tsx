@@ -4,13 +4,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { Actions } from '../../../api';
 import * as analytics from '../../../core/analytics';
-import type { JoinedLeaguesAnswer } from '../../../core/records/league';
+import type { JoinedLeaguesResponse } from '../../../core/records/league';
 import { SuperstarComparisonCard } from './SuperstarComparisonCard';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const scrollNow = jest.fn();
 
-function show(response: JoinedLeaguesAnswer) {
+function show(response: JoinedLeaguesResponse) {
   const joinedLeaguesByMatchId: Actions['joinedLeaguesByMatchId'] = async (_id, onLoaded) => {
     onLoaded?.(response);
     return true;
@@ -48,7 +48,7 @@ test('the missed winnings open into their leagues, and the page follows them', (
   expect(events).toHaveBeenCalledTimes(1);
 });
 
-test.each<[string, JoinedLeaguesAnswer]>([
+test.each<[string, JoinedLeaguesResponse]>([
   ['without such leagues', {}],
   ['for who has won as much', { leagues: [{ won_amount: 100 }, {}, { won_amount: 15 }] }],
 ])('%s there is no card', (_who, response) => {

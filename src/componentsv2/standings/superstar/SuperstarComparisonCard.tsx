@@ -5,7 +5,7 @@ import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
-import type { JoinedLeaguesAnswer } from '../../../core/records/league';
+import type { JoinedLeaguesResponse } from '../../../core/records/league';
 import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { sumRupees } from '../../../core/rupees';
 import { TextView } from '../../../ui/TextView';
@@ -31,7 +31,7 @@ const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const { matchId, userId, isInReview, actions, scrollNow } = props;
   const card = useRef<View>(null);
-  const [response, setAnswer] = useState<JoinedLeaguesAnswer>({});
+  const [response, setAnswer] = useState<JoinedLeaguesResponse>({});
   const [isOpen, setOpen] = useState(false);
 
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { withdrawing } from '../../../api/money';
-import { showPaidOut } from '../../../api/payoutList';
+import { showWithdrawalSuccess } from '../../../api/payoutList';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { isInRange, payoutLimits } from '../../../core/payoutLimits';
@@ -154,7 +154,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         userId: user.id,
         navigation,
       },
-      () => showPaidOut(store.dispatch),
+      () => showWithdrawalSuccess(store.dispatch),
     );
     // A refusal tells that something had changed before.
     void load();

@@ -9,12 +9,12 @@ import { type ServerTexts, type ApiResponse, reasonOf } from './http/request';
 import { type Tokens, readStoredUser, replaceStoredUser } from './sessionStart';
 import { failureToast, TRY_AGAIN } from './toast';
 
-export type ProfileAnswer = UserData & Tokens & ServerTexts;
+export type ProfileResponse = UserData & Tokens & ServerTexts;
 
-export const NO_EMAIL = 'Unable to send verification email. Please try again.';
+export const EMAIL_NOT_SENT = 'Unable to send verification email. Please try again.';
 
 /** The profile an answer brings takes the stored one's place; an empty answer changes nothing. */
-export async function storeProfile(response: ProfileAnswer | undefined): Promise<void> {
+export async function storeProfile(response: ProfileResponse | undefined): Promise<void> {
   if (response) await replaceStoredUser(response);
 }
 

@@ -16,7 +16,7 @@ import type { Match, UpcomingMatches } from '../core/records/match';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Thunk } from '../core/store';
-import { clockAhead } from '../core/time';
+import { getServerTimeDiff } from '../core/time';
 import { dispatchAll } from './dispatchAll';
 import {
   allOrNull,
@@ -59,7 +59,7 @@ export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
       upcomingMatches,
       serverTimeDiff: isClockSet()
         ? undefined
-        : clockAhead(upcomingMatches.server_time, asked, Date.now()),
+        : getServerTimeDiff(upcomingMatches.server_time, asked, Date.now()),
     });
     for (const sport of ['cricket', 'football', 'kabaddi'] as const) {
       const matches = upcomingMatches.matches[sport] ?? [];

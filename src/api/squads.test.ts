@@ -280,8 +280,9 @@ test('until a saved squad has come, the others are known not to be all', async (
   const { matches } = sandbox.world.matches;
   const next = matches.find((one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0])!;
   const known = () => {
-    const { squads: own, isBehind } = store.getState().leaguesReducer.squadsByMatchId[next.id]!;
-    return [own?.length, isBehind];
+    const { squads: own, areSquadsStale } =
+      store.getState().leaguesReducer.squadsByMatchId[next.id]!;
+    return [own?.length, areSquadsStale];
   };
   const load = () => store.dispatch(mySquadsByMatchId(next.id));
   const save = (name: string) =>

@@ -2,7 +2,7 @@ import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
 import type { RootState } from '../core/store';
-import { accountBalance } from '../core/store/balances';
+import { toAccountBalance } from '../core/store/balances';
 
 /**
  * For what may change while it is asked about. Answers can be late and out of order, and one from before a
@@ -48,7 +48,7 @@ export function createUserDataGuard(getState: () => RootState) {
   return {
     // An amount that an answer leaves out is none, and not unknown.
     walletAfter: (response: WalletBalance): WalletBalance => ({
-      ...accountBalance(response),
+      ...toAccountBalance(response),
       ...(!isWalletFresh() && getState().userReducer.walletBalance),
     }),
     profileAfter: <Profile extends UserData>(response: Profile): Profile =>

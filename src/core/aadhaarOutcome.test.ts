@@ -1,5 +1,5 @@
 import type { UserData } from './records/user';
-import { aadhaarFailureOf, aadhaarRefusalOf } from './aadhaarOutcome';
+import { getAadhaarFailure, getAadhaarRefusal } from './aadhaarOutcome';
 
 const hold = (comments?: unknown): UserData => ({
   aadhar_status: 'Hold',
@@ -26,7 +26,7 @@ test.each<[string, UserData | undefined, RegExp | null]>([
   ['comments that cannot be read', hold('{'), /Something went wrong/],
   ['no comments', hold(), /Something went wrong/],
 ])('%s', (_name, user, description) => {
-  expect(aadhaarFailureOf(user)?.description ?? null).toEqual(
+  expect(getAadhaarFailure(user)?.description ?? null).toEqual(
     description && expect.stringMatching(description),
   );
 });
@@ -38,8 +38,8 @@ test.each<[object, RegExp | undefined]>([
   [{ isOlderThan18: true }, undefined],
   [{}, undefined],
 ])('an Aadhaar on hold with %j is refused for good: %s', (comments, description) => {
-  const refusal = aadhaarRefusalOf(hold(comments));
+  const refusal = getAadhaarRefusal(hold(comments));
   expect(refusal?.description).toEqual(description && expect.stringMatching(description));
   // A later check may have verified the user.
-  expect(aadhaarRefusalOf({ ...hold(comments), aadhar_status: 'Verified' })).toBeUndefined();
+  expect(getAadhaarRefusal({ ...hold(comments), aadhar_status: 'Verified' })).toBeUndefined();
 });

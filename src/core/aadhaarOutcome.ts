@@ -13,7 +13,7 @@ interface HoldComments {
   userAlreadyExistsWithTheAadhar?: boolean;
 }
 
-function commentsOf(text: string | undefined): HoldComments | null {
+function parseComments(text: string | undefined): HoldComments | null {
   try {
     return (JSON.parse(text ?? '') as HoldComments | null) ?? {};
   } catch {
@@ -21,42 +21,46 @@ function commentsOf(text: string | undefined): HoldComments | null {
   }
 }
 
-const failure = (title: string, description: string, reason = description): AadhaarFailure => ({
+const createFailure = (
+  title: string,
+  description: string,
+  reason = description,
+): AadhaarFailure => ({
   title,
   description,
   reason,
 });
 
-const tooYoung = failure(
+const tooYoung = createFailure(
   'Aadhaar verification failed',
   'You are restricted to play as you are below 18 years age',
 );
-const usedByOther = failure(
+const usedByOther = createFailure(
   'Aadhaar verification failed',
   'Aadhaar number is linked with another Zorvani account. Not you? Contact us now.',
 );
 
-export const notVerified = failure(
+export const notVerified = createFailure(
   'Aadhaar Verification failed',
   'Please verify your Aadhaar to join paid leagues and deposit money.',
   'Aadhaar Rejected',
 );
 
 /** How the visit to the page ended, by the profile that was read after it; null for a success. */
-export function aadhaarFailureOf(user: UserData = {}): AadhaarFailure | null {
+export function getAadhaarFailure(user: UserData = {}): AadhaarFailure | null {
   if (user.aadhar_status === 'Verified') return null;
   if (user.aadhar_status !== 'Hold') return notVerified;
 
-  const comments = commentsOf(user.aadhar_comments);
+  const comments = parseComments(user.aadhar_comments);
   if (comments?.userIsInRestrictedState) {
-    return failure(
+    return createFailure(
       'You are from a restricted state',
       "As per your state government's law you are not allowed to play in Zorvani.",
     );
   }
   if (comments && !comments.isOlderThan18) return tooYoung;
   if (comments?.userAlreadyExistsWithTheAadhar) return usedByOther;
-  return failure(
+  return createFailure(
     'Aadhaar Verification failed',
     'Something went wrong. Please try again',
     'Aahaar verification on hold',
@@ -64,8 +68,8 @@ export function aadhaarFailureOf(user: UserData = {}): AadhaarFailure | null {
 }
 
 /** Why the user's Aadhaar was refused for good. Undefined if another attempt can succeed. */
-export function aadhaarRefusalOf(user: UserData): AadhaarFailure | undefined {
-  const comments = user.aadhar_status === 'Hold' ? commentsOf(user.aadhar_comments) : null;
+export function getAadhaarRefusal(user: UserData): AadhaarFailure | undefined {
+  const comments = user.aadhar_status === 'Hold' ? parseComments(user.aadhar_comments) : null;
   // Comments without the flag say nothing about the age.
   if (!(comments?.isOlderThan18 ?? true)) return tooYoung;
   return comments?.userAlreadyExistsWithTheAadhar ? usedByOther : undefined;

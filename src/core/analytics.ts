@@ -5,7 +5,7 @@ import { analyticsEventIds } from './analyticsEventIds';
 import { appVersion } from './config';
 import type { Id } from './records/id';
 
-const POST_DELAY = 500;
+const SEND_DELAY = 500;
 
 export type EventPayload = Record<string, unknown>;
 
@@ -16,10 +16,10 @@ export interface UserEvent {
 }
 
 // Events are posted by the server client, which stands above this floor and hands itself in.
-let post: (event: UserEvent) => void = () => {};
+let sendEvent: (event: UserEvent) => void = () => {};
 
-export function setEventSender(poster: typeof post): void {
-  post = poster;
+export function setEventSender(sender: typeof sendEvent): void {
+  sendEvent = sender;
 }
 
 analytics.setCollectionEnabled(true);
@@ -33,25 +33,25 @@ export function callAllEvents(
   userId?: Id | false | null,
   payload: EventPayload = {},
 ): void {
-  quietly(() => crashLog.log(name));
+  ignoreErrors(() => crashLog.log(name));
   callUserExperiorEvents(name);
   payload.app_version = appVersion;
 
   const event_id = analyticsEventIds[name];
   if (event_id !== undefined) {
     const event: UserEvent = { event_id, ...(userId ? { user_id: userId } : {}), payload };
-    setTimeout(() => post(event), POST_DELAY);
+    setTimeout(() => sendEvent(event), SEND_DELAY);
   }
-  quietly(() => analytics.logEvent(name, payload));
+  ignoreErrors(() => analytics.logEvent(name, payload));
 }
 
 /** The session recorder alone. */
 export function callUserExperiorEvents(name: string, properties: EventPayload = {}): void {
   properties.app_version = appVersion;
-  quietly(() => recorder.logEvent(name, properties));
+  ignoreErrors(() => recorder.logEvent(name, properties));
 }
 
-function quietly(report: () => void): void {
+function ignoreErrors(report: () => void): void {
   try {
     report();
   } catch {

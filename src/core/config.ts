@@ -5,15 +5,15 @@
  * Expo replaces `process.env.EXPO_PUBLIC_…` by its value at build time, and only where it is written
  * out like this.
  */
-const flag = (value: string | undefined, fallback: boolean): boolean =>
+const readFlag = (value: string | undefined, fallback: boolean): boolean =>
   value === undefined || value === '' ? fallback : value === 'true';
 
 /** Production hosts, crash reporting, session recording and the device-information upload. */
-export const isProduction = flag(process.env.EXPO_PUBLIC_IS_PRODUCTION, true);
+export const isProduction = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION, true);
 /** Over-the-air script updates; a cached location may be reused. */
-export const isProductionBuild = flag(process.env.EXPO_PUBLIC_IS_PRODUCTION_BUILD, true);
+export const isProductionBuild = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION_BUILD, true);
 /** The store's build, as against the one downloaded directly. */
-export const isPlaystoreBuild = flag(process.env.EXPO_PUBLIC_IS_PLAYSTORE_BUILD, false);
+export const isPlaystoreBuild = readFlag(process.env.EXPO_PUBLIC_IS_PLAYSTORE_BUILD, false);
 
 /** Version of the script package. */
 export const appVersion = '2.24.0221';
@@ -66,7 +66,7 @@ export const servers = {
 } satisfies Record<string, Base>;
 
 /** Whether a request to this address belongs to the session and carries its token. */
-export const carriesSession = (address: string): boolean =>
+export const needsSessionToken = (address: string): boolean =>
   Object.values(servers).some(
     ({ url, session }) =>
       session && address.startsWith(url) && /^([/?#]|$)/.test(address.slice(url.length)),

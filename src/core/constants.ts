@@ -113,34 +113,37 @@ export const leagueOfferColors = { common: '#FF0000', 4: '#E22EA6' };
 /** The dashboard shows its row of offer banners. */
 export const showPromo = true;
 
-const clip = (name: string): string =>
+const getClipUrl = (name: string): string =>
   `${servers.productionFiles.url}/coachmarks/audio/test/${name}.mp3`;
 
 /** Clips by step, counted from 1. */
-const clips = (...names: string[]): Record<number, string> =>
-  Object.fromEntries(names.map((name, index) => [index + 1, clip(name)]));
+const clipsByStep = (...names: string[]): Record<number, string> =>
+  Object.fromEntries(names.map((name, index) => [index + 1, getClipUrl(name)]));
 
-const numbered = (tour: string, first: number, last: number): string[] =>
+const numberedNames = (tour: string, first: number, last: number): string[] =>
   Array.from({ length: last - first + 1 }, (_, index) => `${tour}${first + index}`);
 
 /** What the guided tours say, by tour and step. The recordings' names don't always follow the steps. */
 export const coachAudioSource = {
   FullViewCoachmark: {
-    PickSquad: clip('PickSquad'),
-    JoinLeague: clip('JoinLeague'),
-    JoinedLeague: clip('JoinedLeague'),
-    Dashboard: clip('welcome'),
+    PickSquad: getClipUrl('PickSquad'),
+    JoinLeague: getClipUrl('JoinLeague'),
+    JoinedLeague: getClipUrl('JoinedLeague'),
+    Dashboard: getClipUrl('welcome'),
   },
-  AllLeagueCoachmark: clips(...numbered('AllLeagueCoachmark', 1, 6), 'JoinedLeaguesCoachmark1'),
-  DashboardCoachmark: clips('DashboardCoachmark1', 'Dashboard'),
-  JoinLeagueCoachmark: clips(...numbered('JoinLeagueCoachmark', 1, 3)),
-  JoinedLeaguesCoachmark: clips('LeagueDetailsCoachmark1'),
-  LeagueDetailsCoachmark: clips(
+  AllLeagueCoachmark: clipsByStep(
+    ...numberedNames('AllLeagueCoachmark', 1, 6),
+    'JoinedLeaguesCoachmark1',
+  ),
+  DashboardCoachmark: clipsByStep('DashboardCoachmark1', 'Dashboard'),
+  JoinLeagueCoachmark: clipsByStep(...numberedNames('JoinLeagueCoachmark', 1, 3)),
+  JoinedLeaguesCoachmark: clipsByStep('LeagueDetailsCoachmark1'),
+  LeagueDetailsCoachmark: clipsByStep(
     'LeagueDetailsCoachmark2',
     'LeagueDetailsCoachmark3',
-    ...numbered('LeagueDetailsCoachmark', 3, 7),
+    ...numberedNames('LeagueDetailsCoachmark', 3, 7),
   ),
-  MySquadsCoachmark: clips(...numbered('MySquadsCoachmark', 1, 2)),
-  PickCaptainCoachmark: clips('PickCaptainCoachmark1'),
-  PickSquadCoachmark: clips(...numbered('PickSquadCoachmark', 1, 7)),
+  MySquadsCoachmark: clipsByStep(...numberedNames('MySquadsCoachmark', 1, 2)),
+  PickCaptainCoachmark: clipsByStep('PickCaptainCoachmark1'),
+  PickSquadCoachmark: clipsByStep(...numberedNames('PickSquadCoachmark', 1, 7)),
 };

@@ -5,13 +5,13 @@ import { serverTimeFrom } from './time';
 const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
 /** Less than a minute, as a clock shows it: "00:09". */
-export const formatSeconds = (left: number): string => `00:${twoDigits(left)}`;
+export const formatSeconds = (secondsLeft: number): string => `00:${twoDigits(secondsLeft)}`;
 
-function formatCountdown(left: number, showSeconds: boolean): string {
-  const hours = Math.floor(left / 3600);
-  const minutes = twoDigits(Math.floor(left / 60) % 60);
-  const seconds = twoDigits(left % 60);
-  if (left < 60) return `${seconds}s`;
+function formatCountdown(secondsLeft: number, showSeconds: boolean): string {
+  const hours = Math.floor(secondsLeft / 3600);
+  const minutes = twoDigits(Math.floor(secondsLeft / 60) % 60);
+  const seconds = twoDigits(secondsLeft % 60);
+  if (secondsLeft < 60) return `${seconds}s`;
   if (hours === 0) return `${minutes}m ${seconds}s`;
   if (minutes === '00') return `${hours}h`;
   return showSeconds ? `${hours}h ${minutes}m ${seconds}s` : `${hours}h ${minutes}m`;
@@ -26,6 +26,6 @@ export function countDown(
   serverTimeDiff?: number,
   showSeconds = false,
 ): string {
-  const left = dayjs(target).diff(serverTimeFrom(serverTimeDiff), 'second');
-  return left > 0 ? formatCountdown(left, showSeconds) : 'LIVE';
+  const secondsLeft = dayjs(target).diff(serverTimeFrom(serverTimeDiff), 'second');
+  return secondsLeft > 0 ? formatCountdown(secondsLeft, showSeconds) : 'LIVE';
 }

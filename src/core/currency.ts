@@ -1,5 +1,5 @@
 /** Takes away the rounding error of sums: 1871.8899999999999 is 1871.89. */
-const plain = (value: string | number): string =>
+const removeRoundingError = (value: string | number): string =>
   String(typeof value === 'number' ? Number(value.toFixed(6)) : value);
 
 /**
@@ -17,7 +17,7 @@ export function formatIndianCurrency(
 ): string | null | undefined {
   if (value === null || value === undefined) return value;
 
-  const [whole = '', ...fractions] = plain(value).split('.');
+  const [whole = '', ...fractions] = removeRoundingError(value).split('.');
   const sign = whole.startsWith('-') ? '-' : '';
   const digits = whole.slice(sign.length);
   const pairs = digits.slice(0, -3).replace(/\B(?=(\d{2})+(?!\d))/g, ',');

@@ -23,14 +23,14 @@ export const freeSquadPositions = ({ winning_amount_splitup: splitup }: League):
 /** The squads that a code covers, by their numbers in the league. */
 export function positionsCoveredByCode(
   { is_applied, data }: PromoCodeEntry,
-  joined: number,
+  joinedSquads: number,
 ): number[] {
   const positions = data?.nThSquad ?? [];
   const isForAnySquad = data?.squad_position === 'any' && positions.length === 0 && is_applied;
-  return isForAnySquad ? [joined + 1] : positions.map(Number);
+  return isForAnySquad ? [joinedSquads + 1] : positions.map(Number);
 }
 
-function reduction({ data }: PromoCodeEntry, fee: number): number {
+function getDiscount({ data }: PromoCodeEntry, fee: number): number {
   if (data?.discount_type === 'free') return fee;
   return data?.discount_type === 'discount' ? fee * (orZero(data.discount) / 100) : 0;
 }
@@ -38,27 +38,28 @@ function reduction({ data }: PromoCodeEntry, fee: number): number {
 /** For so many selected squads; with none selected the next one is priced. */
 export function entryFeeSplit(
   league: League,
-  selected: number,
+  selectedSquads: number,
   promocode: PromoCodeEntry = {},
 ): EntryFeeSplit {
-  const squads = selected || 1;
+  const squads = selectedSquads || 1;
   const fee = orZero(league.entry_fee);
-  const joined = orZero(league.total_joined_squads);
-  const isEntering = (position: number) => position > joined && position <= joined + squads;
+  const joinedSquads = orZero(league.total_joined_squads);
+  const isEntering = (position: number) =>
+    position > joinedSquads && position <= joinedSquads + squads;
 
   const freeSquads = freeSquadPositions(league);
   const free = freeSquads.filter(isEntering).length;
-  const discounted = positionsCoveredByCode(promocode, joined).filter(
+  const discounted = positionsCoveredByCode(promocode, joinedSquads).filter(
     (position) => isEntering(position) && !freeSquads.includes(position),
   ).length;
 
   const entryFee = squads * fee;
   let rest = entryFee - free * fee;
-  for (let squad = 0; squad < discounted; squad++) rest -= reduction(promocode, fee);
+  for (let squad = 0; squad < discounted; squad++) rest -= getDiscount(promocode, fee);
   // The noise of fractions must not cost a rupee: 43.00000000000001 is 43.
   const payable = Math.max(0, Math.ceil(Number(rest.toFixed(6))));
 
-  const bonus = Math.min(bonusFor(league, squads - free, fee), payable);
+  const bonus = Math.min(calculateBonus(league, squads - free, fee), payable);
   const unutilized = Math.min(
     roundToPaise(payable - bonus),
     orZero(league.wallet_unutilized_amount),
@@ -73,7 +74,7 @@ export function entryFeeSplit(
 }
 
 /** Bonus cash pays whole squads, as many as the league still lets it. */
-function bonusFor(league: League, paidSquads: number, fee: number): number {
+function calculateBonus(league: League, paidSquads: number, fee: number): number {
   const allowed = orZero(league.winning_amount_splitup?.squadsWithBonus);
   const left = allowed - toNumber(league.total_bonus_joined_squads);
   if (!allowed || !(left > 0)) return 0;

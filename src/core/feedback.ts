@@ -12,7 +12,7 @@ interface FeedbackRecord {
 
 const KEY = 'ratingObj';
 /** In days: after an answer, and after a question that got none. */
-const PAUSE = { answered: 45, asked: 14 };
+const DAYS_BEFORE_NEXT_REQUEST = { rated: 45, dismissed: 14 };
 
 /** Whether the user may be asked again. */
 export function openFeedbackModal(
@@ -21,16 +21,16 @@ export function openFeedbackModal(
   now = Date.now(),
 ): boolean {
   if (!record) return true;
-  if (record.rate) return wholeDaysSince(record.ratedOn, now) >= PAUSE.answered;
+  if (record.rate) return wholeDaysSince(record.ratedOn, now) >= DAYS_BEFORE_NEXT_REQUEST.rated;
   if (!(screenName in record)) return true;
-  return wholeDaysSince(String(record[screenName]), now) >= PAUSE.asked;
+  return wholeDaysSince(String(record[screenName]), now) >= DAYS_BEFORE_NEXT_REQUEST.dismissed;
 }
 
 export const shouldOpenFeedbackModal = async (screenName: string): Promise<boolean> =>
   openFeedbackModal(await getAsyncStorageItem<FeedbackRecord>(KEY), screenName);
 
 /** What else is known of it stays. */
-export async function storeFeedback(news: FeedbackRecord): Promise<void> {
+export async function storeFeedback(changes: FeedbackRecord): Promise<void> {
   const record = await getAsyncStorageItem<FeedbackRecord>(KEY);
-  await storeData(KEY, JSON.stringify({ ...record, ...news }));
+  await storeData(KEY, JSON.stringify({ ...record, ...changes }));
 }

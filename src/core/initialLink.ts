@@ -1,7 +1,7 @@
 import { links } from '../platform/links';
 import { appStorage, getAsyncStorageItem, storeData } from './storage';
 
-const KEPT = 'firstLink';
+const STORAGE_KEY = 'firstLink';
 
 export interface OpenedLink {
   url: string;
@@ -10,7 +10,7 @@ export interface OpenedLink {
 
 export async function storeInitialLink(url: string): Promise<OpenedLink> {
   const link = { url, openedAt: Date.now() };
-  await storeData(KEPT, JSON.stringify(link));
+  await storeData(STORAGE_KEY, JSON.stringify(link));
   return link;
 }
 
@@ -19,10 +19,10 @@ export async function storeInitialLink(url: string): Promise<OpenedLink> {
  * end the app while the user fetches a code from another one, and does not hand the link over again.
  */
 export async function getInitialLink(): Promise<OpenedLink | null> {
-  const first = await links.initial();
-  if (first) return storeInitialLink(first);
-  const { url, openedAt = 0 } = (await getAsyncStorageItem<OpenedLink>(KEPT)) ?? {};
+  const initialUrl = await links.initial();
+  if (initialUrl) return storeInitialLink(initialUrl);
+  const { url, openedAt = 0 } = (await getAsyncStorageItem<OpenedLink>(STORAGE_KEY)) ?? {};
   return url ? { url, openedAt } : null;
 }
 
-export const clearInitialLink = (): Promise<void> => appStorage.remove([KEPT]);
+export const clearInitialLink = (): Promise<void> => appStorage.remove([STORAGE_KEY]);

@@ -23,13 +23,15 @@ export function leagueCategory(league?: League): string {
   return toNumber(league.max_limit) === 2 ? 'head_to_head' : 'battles';
 }
 
-const amount = (league: League): number => toNumber(league.winning_amount);
-const prize = (league: League): number =>
-  league.winning_amount === 'unlimited' ? toNumber(league.entry_fee) : amount(league);
+const getPrizeAmount = (league: League): number => toNumber(league.winning_amount);
+const getComparablePrize = (league: League): number =>
+  league.winning_amount === 'unlimited' ? toNumber(league.entry_fee) : getPrizeAmount(league);
 
 /** Highest prize first; a prize that cannot be told comes before all. */
-const byPrize = (leagues: readonly League[] = []): League[] => orderBy(leagues, prize, true);
-const byAmount = (leagues: readonly League[] = []): League[] => orderBy(leagues, amount, true);
+const sortByPrize = (leagues: readonly League[] = []): League[] =>
+  orderBy(leagues, getComparablePrize, true);
+const sortByAmount = (leagues: readonly League[] = []): League[] =>
+  orderBy(leagues, getPrizeAmount, true);
 
 /** All leagues of a match in their categories. The four that every match has are there even when empty. */
 export function sortIntoCategories(leagues?: readonly League[] | null): LeagueLists {
@@ -39,24 +41,27 @@ export function sortIntoCategories(leagues?: readonly League[] | null): LeagueLi
   );
   return {
     ...lists,
-    pyramid: byPrize(lists.pyramid),
-    multiplier: byPrize(lists.multiplier),
-    battles: byAmount(lists.battles),
-    head_to_head: byAmount(lists.head_to_head),
+    pyramid: sortByPrize(lists.pyramid),
+    multiplier: sortByPrize(lists.multiplier),
+    battles: sortByAmount(lists.battles),
+    head_to_head: sortByAmount(lists.head_to_head),
   };
 }
 
 /** Battles and one-to-one leagues are loaded together. */
-function belongsTo(category: string, league: League): boolean {
+function isInCategory(category: string, league: League): boolean {
   if (category === 'battles') return isBattle(league);
   return category !== 'head_to_head' || toNumber(league.max_limit) === 2;
 }
 
 /** The list of one category out of the answer to its reload, as the answer with all of them has it. */
-export const categoryList = (category: string, leagues?: readonly League[] | null): League[] =>
-  byPrize(
+export const getLeaguesOfCategory = (
+  category: string,
+  leagues?: readonly League[] | null,
+): League[] =>
+  sortByPrize(
     (leagues ?? [])
-      .filter((league) => belongsTo(category, league))
+      .filter((league) => isInCategory(category, league))
       .map((league) => ({ ...league, category })),
   );
 
@@ -67,7 +72,7 @@ export interface LeagueSorting {
   slots?: boolean | null;
 }
 
-function chosenOrder({ winnings, entryfee, slots }: LeagueSorting) {
+function getSortField({ winnings, entryfee, slots }: LeagueSorting) {
   if (winnings !== null) return { field: 'winning_amount', descending: winnings === true } as const;
   if (entryfee !== null) return { field: 'entry_fee', descending: entryfee === true } as const;
   return { field: 'max_limit', descending: slots === true } as const;
@@ -75,7 +80,7 @@ function chosenOrder({ winnings, entryfee, slots }: LeagueSorting) {
 
 /** Sorts as the user likes it. The given record takes the new lists and is returned. */
 export function sortLeaguesByType(sorting: LeagueSorting, lists: LeagueLists): LeagueLists {
-  const { field, descending } = chosenOrder(sorting);
+  const { field, descending } = getSortField(sorting);
   for (const [category, leagues] of Object.entries(lists)) {
     if (category === 'double_your_money' && field !== 'entry_fee') continue;
     lists[category] = orderBy(leagues, (league) => toNumber(league[field]), descending);

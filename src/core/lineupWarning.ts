@@ -9,7 +9,7 @@ export interface LineupWarning {
   isFinal: boolean;
 }
 
-const ONE_TEAM = 11;
+const TEAM_SIZE = 11;
 
 /** What there is to say about a squad once the lineups are out; nothing where they can still change. */
 export function lineupWarning(
@@ -20,7 +20,7 @@ export function lineupWarning(
   if (match.match_status !== 'upcoming' || !match.playing_xi_added) return undefined;
   const playing = players.filter((player) => player.is_playing);
   const isFinal = isWholeLineup(playing.length, Number(match.sportId) === 3);
-  if (match.is_unconfirmed_xi || !(isFinal || playing.length === ONE_TEAM)) return undefined;
+  if (match.is_unconfirmed_xi || !(isFinal || playing.length === TEAM_SIZE)) return undefined;
 
   const ids = new Set(playing.map(({ id }) => String(id)));
   const missing = squad.squad?.filter(({ id }) => !ids.has(String(id))).length ?? 0;

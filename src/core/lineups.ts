@@ -1,7 +1,7 @@
 import type { Player, Squad } from './records/squad';
 
 /** The players of the announced lineup, then the others. */
-export const lineupFirst = (players: readonly Player[]): Player[] => [
+export const sortLineupFirst = (players: readonly Player[]): Player[] => [
   ...players.filter((player) => player.is_playing),
   ...players.filter((player) => !player.is_playing),
 ];

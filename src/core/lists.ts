@@ -1,14 +1,14 @@
 /** A value to order by. Numbers come before texts, and whatever has no value comes after both. */
 type Value = number | string | null | undefined;
 
-const kind = (value: Value): number => {
+const typeOrder = (value: Value): number => {
   if (typeof value === 'number' && !Number.isNaN(value)) return 0;
   return typeof value === 'string' ? 1 : 2;
 };
 
 function compare(a: Value, b: Value): number {
-  const difference = kind(a) - kind(b);
-  if (difference !== 0 || kind(a) === 2) return difference;
+  const difference = typeOrder(a) - typeOrder(b);
+  if (difference !== 0 || typeOrder(a) === 2) return difference;
   if (a === b) return 0;
   return a! < b! ? -1 : 1;
 }
@@ -52,15 +52,15 @@ export const orZero = (value: number | string | null | undefined): number => toN
 /** Each item once, where the first one with its key stands, as it came last. */
 export const uniqueBy = <Item>(
   list: readonly Item[],
-  keyOf: (item: Item, place: number) => unknown,
-): Item[] => [...new Map(list.map((item, place) => [keyOf(item, place), item])).values()];
+  keyOf: (item: Item, index: number) => unknown,
+): Item[] => [...new Map(list.map((item, index) => [keyOf(item, index), item])).values()];
 
 /** A copy in random order. */
 export function shuffled<Item>(items: readonly Item[], random = Math.random): Item[] {
   const order = [...items];
-  for (let at = order.length - 1; at > 0; at--) {
-    const other = Math.floor(random() * (at + 1));
-    [order[at], order[other]] = [order[other]!, order[at]!];
+  for (let index = order.length - 1; index > 0; index--) {
+    const other = Math.floor(random() * (index + 1));
+    [order[index], order[other]] = [order[other]!, order[index]!];
   }
   return order;
 }

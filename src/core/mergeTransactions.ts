@@ -10,6 +10,6 @@ export const mergeTransactions = (rows: readonly Transaction[]): Transaction[] =
 
 /** In a list, one without an id is known by its place. */
 export const transactionKey = (
-  { transaction_id: id, transaction_type: kind }: Transaction,
-  place?: number,
-): string => `${id || place} ${kind}`;
+  { transaction_id: id, transaction_type: type }: Transaction,
+  index?: number,
+): string => `${id || index} ${type}`;

@@ -1,4 +1,4 @@
-import { isTourWaiting, storeTourCompleted, tourKey } from './newUserTour';
+import { isTourPending, storeTourCompleted, tourKey } from './newUserTour';
 import { appStorage } from './storage';
 
 test.each([
@@ -6,14 +6,14 @@ test.each([
   ['{}', true],
 ])('what was kept as %s means a tour waits: %s', async (stored, expected) => {
   await appStorage.set(tourKey, stored);
-  expect(await isTourWaiting()).toBe(expected);
+  expect(await isTourPending()).toBe(expected);
 });
 
 test('a tour waits from the sign-up to the first joined league', async () => {
   await appStorage.remove([tourKey]);
-  expect(await isTourWaiting()).toBe(false);
+  expect(await isTourPending()).toBe(false);
   await storeTourCompleted(false);
-  expect(await isTourWaiting()).toBe(true);
+  expect(await isTourPending()).toBe(true);
   await storeTourCompleted(true);
-  expect(await isTourWaiting()).toBe(false);
+  expect(await isTourPending()).toBe(false);
 });

@@ -4,7 +4,7 @@ import type { League } from './records/league';
 import type { RestrictedStates, UserData } from './records/user';
 
 /** What is known of somebody who wants to play for money. `UserState` is one. */
-export interface PaidPlayer {
+export interface PaidPlayUser {
   userData: UserData;
   restrictedStates: RestrictedStates;
 }
@@ -12,16 +12,16 @@ export interface PaidPlayer {
 /** A league whose fee is not known counts as paid. */
 export const isPaidLeague = ({ entry_fee: fee }: League): boolean => toNumber(fee) !== 0;
 
-export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayer): boolean =>
+export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayUser): boolean =>
   restrictedStates.restricted_states.includes(userData.state ?? '');
 
-const isVerified = ({ userData }: PaidPlayer): boolean => userData.aadhar_status === 'Verified';
+const isVerified = ({ userData }: PaidPlayUser): boolean => userData.aadhar_status === 'Verified';
 
 /** The store's rule: an identity that is checked, and a state where playing for money is allowed. */
-export const isClearedByAadhaar = (player: PaidPlayer): boolean =>
-  isVerified(player) && !isFromRestrictedState(player);
+export const isClearedByAadhaar = (user: PaidPlayUser): boolean =>
+  isVerified(user) && !isFromRestrictedState(user);
 
-export const hasAgeAndState = ({ userData }: PaidPlayer): boolean =>
+export const hasAgeAndState = ({ userData }: PaidPlayUser): boolean =>
   !!userData.dob && !!userData.state;
 
 /**
@@ -30,10 +30,10 @@ export const hasAgeAndState = ({ userData }: PaidPlayer): boolean =>
  */
 export function paidPlayBlocker(
   league: League,
-  player: PaidPlayer,
+  user: PaidPlayUser,
   fromStore = isPlaystoreBuild,
 ): 'aadhaar' | 'profile' | undefined {
   if (!isPaidLeague(league)) return undefined;
-  if (fromStore) return isClearedByAadhaar(player) ? undefined : 'aadhaar';
-  return hasAgeAndState(player) ? undefined : 'profile';
+  if (fromStore) return isClearedByAadhaar(user) ? undefined : 'aadhaar';
+  return hasAgeAndState(user) ? undefined : 'profile';
 }

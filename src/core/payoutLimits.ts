@@ -4,8 +4,8 @@ import type { WalletBalance } from './records/wallet';
 import { roundToPaise } from './rupees';
 
 /** The most that can be taken out at a time. */
-const MOST = 9999;
-const LEAST = 100;
+const MAX_PAYOUT = 9999;
+const DEFAULT_MIN_PAYOUT = 100;
 
 export interface Limits {
   /** Winnings and unspent deposits. */
@@ -18,17 +18,17 @@ export interface Limits {
 type Payee = Pick<UserData, 'minWithdraw'>;
 
 export function minPayout({ minWithdraw }: Payee): number {
-  const least = orZero(minWithdraw);
-  return least > 0 ? least : LEAST;
+  const minimum = orZero(minWithdraw);
+  return minimum > 0 ? minimum : DEFAULT_MIN_PAYOUT;
 }
 
 export function payoutLimits(wallet: Partial<WalletBalance>, user: Payee): Limits {
   const available = roundToPaise(
     orZero(wallet.withdrawal_amount) + orZero(wallet.unutilized_amount),
   );
-  return { available, min: minPayout(user), max: Math.min(available, MOST) };
+  return { available, min: minPayout(user), max: Math.min(available, MAX_PAYOUT) };
 }
 
 /** Nothing typed counts as 0. */
 export const isInRange = (amount: string, { available, min }: Limits): boolean =>
-  Number(amount) >= min && Number(amount) <= Math.min(available, MOST);
+  Number(amount) >= min && Number(amount) <= Math.min(available, MAX_PAYOUT);

@@ -14,13 +14,16 @@ export function placesLeft(league: League): number {
 }
 
 /** How many more squads of one user it takes. */
-export function ownPlacesLeft(league: League, joined = orZero(league.total_joined_squads)): number {
+export function ownPlacesLeft(
+  league: League,
+  joinedSquads = orZero(league.total_joined_squads),
+): number {
   const { winning_amount_splitup: rules } = league;
   const isSingle = rules && !rules.multipleEntryAllowed;
-  const most = orZero(rules?.multipleEntries) || (isSingle ? 1 : MAX_SQUADS);
-  return most - joined;
+  const maxSquads = orZero(rules?.multipleEntries) || (isSingle ? 1 : MAX_SQUADS);
+  return maxSquads - joinedSquads;
 }
 
 /** Whether one of the user's squads is in the league. */
-export const hasJoined = ({ joined_squad_ids: joined = [] }: League, id?: Id): boolean =>
-  joined.some((other) => sameId(other, id));
+export const hasJoined = ({ joined_squad_ids: joinedSquads = [] }: League, id?: Id): boolean =>
+  joinedSquads.some((other) => sameId(other, id));

@@ -5,15 +5,15 @@ import type { Player } from './records/squad';
 const CRICKET_ROLES: readonly unknown[] = ['Batsman', 'Bowler', 'All-Rounder', 'Wicket-Keeper'];
 const FOOTBALL_ROLES: readonly unknown[] = ['Goal-Keeper', 'Defender', 'Mid-Fielder', 'Forward'];
 
-const ofRole = (players: Player[], role: string): Player[] =>
+const filterByRole = (players: Player[], role: string): Player[] =>
   players.filter((player) => player.role === role);
 
 /** The players of a role; all of them when it is none of the sport's. */
 export const filterCricketPlayers = (players: Player[], role: string): Player[] =>
-  CRICKET_ROLES.includes(role) ? ofRole(players, role) : players;
+  CRICKET_ROLES.includes(role) ? filterByRole(players, role) : players;
 
 export const filterFootballPlayers = (players: Player[], role: string): Player[] =>
-  FOOTBALL_ROLES.includes(role) ? ofRole(players, role) : players;
+  FOOTBALL_ROLES.includes(role) ? filterByRole(players, role) : players;
 
 type Column =
   'role' | 'name' | 'team_id' | 'event_total_points' | 'event_player_credit' | 'picked_by';
@@ -50,21 +50,21 @@ export const teamPicture = (logo?: string): string | undefined => logo?.replace(
 /** For narrow places: "R Palsokar" for "Rohan Palsokar", or with more letters of the first name. */
 export function shortName(name = '', letters = 1): string {
   const names = name.trim().split(/\s+/);
-  const cut = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);
-  return names.map((one, at) => (at < names.length - 1 ? cut(one, at) : one)).join(' ');
+  const shorten = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);
+  return names.map((one, at) => (at < names.length - 1 ? shorten(one, at) : one)).join(' ');
 }
 
 /** Where short names would read the same, they keep more: "Ram Singh" and "Raj Singh". */
 export function disambiguateNames(players: readonly Player[]): Player[] {
-  const alike = groupBy(players, ({ name }) => shortName(name));
+  const byShortName = groupBy(players, ({ name }) => shortName(name));
   return players.map((player) => {
     const { name = '' } = player;
-    const others = (alike[shortName(name)] ?? []).filter((other) => other.name !== name);
+    const others = (byShortName[shortName(name)] ?? []).filter((other) => other.name !== name);
     if (others.length === 0) return player;
-    const reads = (letters: number) => shortName(name, letters);
-    const isOwn = (letters: number) =>
-      others.every((other) => shortName(other.name, letters) !== reads(letters));
-    const letters = Array.from(name, (_, at) => at + 1).find(isOwn);
-    return { ...player, short_name: letters ? reads(letters) : name };
+    const getShortName = (letters: number) => shortName(name, letters);
+    const isUnique = (letters: number) =>
+      others.every((other) => shortName(other.name, letters) !== getShortName(letters));
+    const letters = Array.from(name, (_, at) => at + 1).find(isUnique);
+    return { ...player, short_name: letters ? getShortName(letters) : name };
   });
 }

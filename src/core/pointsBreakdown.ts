@@ -13,7 +13,7 @@ import type {
 import type { Id } from './records/id';
 
 /** Rows by player id, built of each record of a match's statistics file. */
-function byPlayer<Player extends { id?: Id }, Rows>(
+function buildByPlayer<Player extends { id?: Id }, Rows>(
   file: Record<string, Player> | null | undefined,
   build: (player: Player) => Rows,
 ): Record<string, Rows> {
@@ -25,7 +25,7 @@ function byPlayer<Player extends { id?: Id }, Rows>(
 }
 
 /** A statistic that happened, or none. Some are known by their points only. */
-function rowOf(name: string, statistic?: Statistic | number): PointsBreakdownRow[] {
+function toRows(name: string, statistic?: Statistic | number): PointsBreakdownRow[] {
   if (typeof statistic === 'object') {
     const { value, points } = statistic ?? {};
     return value ? [{ name, value, points }] : [];
@@ -58,7 +58,7 @@ function cricketSections(
   ];
   const sections: CricketBreakdown = {};
   for (const [type, name, statistic] of statistics) {
-    for (const row of rowOf(name, statistic)) (sections[type] ??= []).push({ ...row, type });
+    for (const row of toRows(name, statistic)) (sections[type] ??= []).push({ ...row, type });
   }
   return sections;
 }
@@ -66,7 +66,7 @@ function cricketSections(
 export const buildCricketBreakdown = (
   file?: CricketPointStatistics | null,
 ): Record<string, CricketBreakdown> =>
-  byPlayer(file, (player) => cricketSections(player, player.strikerate, player.economy));
+  buildByPlayer(file, (player) => cricketSections(player, player.strikerate, player.economy));
 
 /** Adds the cricket rows of an earlier match to its record, under the record's own id. */
 export function getPlayerStatsBreakup(player: PlayerBreakdown): PlayerBreakdown {
@@ -78,25 +78,25 @@ export function getPlayerStatsBreakup(player: PlayerBreakdown): PlayerBreakdown 
 }
 
 const footballRows = (player: FootballStatistics): PointsBreakdownRow[] => [
-  ...rowOf('Minutes Played', player.minutes_played),
-  ...rowOf('Goal Scored', player.goal_scored),
-  ...rowOf('Total Assists', player.total_assists),
-  ...rowOf('Total Passes', player.total_passes),
-  ...rowOf('Shots on Goal', player.shots_on_goal),
-  ...rowOf('Shots Saved', player.shots_saved),
-  ...rowOf('Total Tackles', player.total_tackles),
-  ...rowOf('Yellow Card', player.yellow_card),
-  ...rowOf('Red Card', player.red_card),
-  ...rowOf('Own Goal', player.own_goal?.points),
-  ...rowOf('Penalty Missed', player.penalty_missed),
-  ...rowOf('Penalty Saved', player.penalty_saved),
-  ...rowOf('Goal Conceded', player.goal_conceded),
-  ...rowOf('Clean Sheet', player.clean_sheet),
+  ...toRows('Minutes Played', player.minutes_played),
+  ...toRows('Goal Scored', player.goal_scored),
+  ...toRows('Total Assists', player.total_assists),
+  ...toRows('Total Passes', player.total_passes),
+  ...toRows('Shots on Goal', player.shots_on_goal),
+  ...toRows('Shots Saved', player.shots_saved),
+  ...toRows('Total Tackles', player.total_tackles),
+  ...toRows('Yellow Card', player.yellow_card),
+  ...toRows('Red Card', player.red_card),
+  ...toRows('Own Goal', player.own_goal?.points),
+  ...toRows('Penalty Missed', player.penalty_missed),
+  ...toRows('Penalty Saved', player.penalty_saved),
+  ...toRows('Goal Conceded', player.goal_conceded),
+  ...toRows('Clean Sheet', player.clean_sheet),
 ];
 
 export const buildFootballBreakdown = (
   file?: FootballPointStatistics | null,
-): Record<string, PointsBreakdownRow[]> => byPlayer(file, footballRows);
+): Record<string, PointsBreakdownRow[]> => buildByPlayer(file, footballRows);
 
 const KABADDI_STATISTICS = {
   participation_points: 'Participation Points',
@@ -128,4 +128,4 @@ function kabaddiRows({ points: statistics }: KabaddiStatistics): PointsBreakdown
 
 export const buildKabaddiBreakdown = (
   file?: KabaddiPointStatistics | null,
-): Record<string, PointsBreakdownRow[]> => byPlayer(file, kabaddiRows);
+): Record<string, PointsBreakdownRow[]> => buildByPlayer(file, kabaddiRows);

@@ -1,4 +1,4 @@
-import { currentPromoCode, matchPromoCodes } from './promoCodes';
+import { getCurrentPromoCode, matchPromoCodes } from './promoCodes';
 
 const league = { league_id: 7, league_type: 'pyramid', entry_fee: '50' };
 
@@ -33,11 +33,11 @@ test('the code in use is the last applied one that has uses left', () => {
 test('a late answer about another league leaves a league its own code', () => {
   const code = { id: 1, is_applied: true, data: { type: 'league_type', league_type: 'pyramid' } };
   const late = { promoCodes: [code], appliedPromoCode: { ...code, appliedTo: 8 } };
-  expect(currentPromoCode({ id: 7, league_type: 'pyramid' }, late)).toEqual(code);
-  expect(currentPromoCode({ id: 7, league_type: 'all_star' }, late)).toEqual({});
+  expect(getCurrentPromoCode({ id: 7, league_type: 'pyramid' }, late)).toEqual(code);
+  expect(getCurrentPromoCode({ id: 7, league_type: 'all_star' }, late)).toEqual({});
 });
 
 test('without an answer about the codes, nobody knows that there is none', () => {
-  expect(currentPromoCode({ id: 7 }, { appliedPromoCode: {} })).toBeUndefined();
-  expect(currentPromoCode({ id: 7 }, { appliedPromoCode: {}, promoCodes: [] })).toEqual({});
+  expect(getCurrentPromoCode({ id: 7 }, { appliedPromoCode: {} })).toBeUndefined();
+  expect(getCurrentPromoCode({ id: 7 }, { appliedPromoCode: {}, promoCodes: [] })).toEqual({});
 });

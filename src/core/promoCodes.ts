@@ -19,36 +19,36 @@ export const promoContext = ({ id, match_id, league_type, entry_fee }: League) =
   entry_fee,
 });
 
-const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
+const isSame = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
 
 /** Whether a code is for the league, whichever squad of the user is next. */
 export function appliesToLeague(rule: PromoCodeRule, league: PromoLeagueContext): boolean {
-  const isOfKind = same(rule.league_type, league.league_type);
-  const [fee, tiedTo] = [toNumber(league.entry_fee), toNumber(rule.entry_fee)];
+  const isOfKind = isSame(rule.league_type, league.league_type);
+  const [fee, requiredFee] = [toNumber(league.entry_fee), toNumber(rule.entry_fee)];
   switch (rule.type) {
     case 'league':
-      return same(rule.league_id, league.league_id);
+      return isSame(rule.league_id, league.league_id);
     case 'league_type':
       return isOfKind;
     case 'league_type_entry_fee':
-      return isOfKind && fee === tiedTo;
+      return isOfKind && fee === requiredFee;
     case 'league_type_entry_fee_above':
-      return isOfKind && fee >= tiedTo;
+      return isOfKind && fee >= requiredFee;
     default:
       return false;
   }
 }
 
 /** A code counts only in the league that it was applied to, however late the answer about another comes. */
-export const appliedCodeIn = (leagueId: Id | undefined, code: PromoCodeEntry): PromoCodeEntry =>
-  code.appliedTo === undefined || same(code.appliedTo, leagueId) ? code : {};
+export const getCodeAppliedTo = (leagueId: Id | undefined, code: PromoCodeEntry): PromoCodeEntry =>
+  code.appliedTo === undefined || isSame(code.appliedTo, leagueId) ? code : {};
 
 export const hasUsesLeft = ({
   redeemed_count: redeemed,
   redemption_count: allowed,
 }: PromoCodeEntry) => !redeemed || Number(redeemed) < Number(allowed);
 
-const appliedTo = (league: PromoLeagueContext, codes: readonly PromoCodeEntry[]) =>
+const findAppliedCode = (league: PromoLeagueContext, codes: readonly PromoCodeEntry[]) =>
   codes
     .filter(
       (code) =>
@@ -63,7 +63,7 @@ const appliedTo = (league: PromoLeagueContext, codes: readonly PromoCodeEntry[])
 export const getPromocode = (
   league: League,
   codes: readonly PromoCodeEntry[],
-): PromoCodeEntry | undefined => appliedTo(promoContext(league), codes);
+): PromoCodeEntry | undefined => findAppliedCode(promoContext(league), codes);
 
 /** Marks which codes fit the league, and finds the one in use. */
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
@@ -71,18 +71,18 @@ export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueCont
     ...code,
     is_applicable: !!code.data && appliesToLeague(code.data, league),
   }));
-  return { promoCodes, appliedPromoCode: appliedTo(league, codes) };
+  return { promoCodes, appliedPromoCode: findAppliedCode(league, codes) };
 }
 
 /**
  * The code that lowers the price of a league, an empty one where there is none, and nothing while that is not
  * known. Where the last answer was about another league, the list that came with it tells.
  */
-export function currentPromoCode(
+export function getCurrentPromoCode(
   league: League,
   { appliedPromoCode, promoCodes }: Pick<LeaguesState, 'appliedPromoCode' | 'promoCodes'>,
 ): PromoCodeEntry | undefined {
-  const own = appliedCodeIn(league.id, appliedPromoCode);
-  if (own.id !== undefined) return own;
+  const currentCode = getCodeAppliedTo(league.id, appliedPromoCode);
+  if (currentCode.id !== undefined) return currentCode;
   return promoCodes && (getPromocode(league, promoCodes) ?? {});
 }

@@ -7,28 +7,28 @@ const isSecret = (key: string): boolean => SECRET_KEYS.includes(key);
 
 // What the protected store holds, or is about to: every request asks for the tokens, and one that
 // follows a sign-in or a logout at once must go by the new state.
-const held = new Map<string, string | null>();
+const cachedSecrets = new Map<string, string | null>();
 
 // One write after the other, so that the store ends up as the copy says.
 let lastWrite: Promise<void> = Promise.resolve();
 
 function writeSecrets(write: () => Promise<void>): Promise<void> {
-  const written = lastWrite.then(write);
-  lastWrite = written.catch(() => {});
-  return written;
+  const result = lastWrite.then(write);
+  lastWrite = result.catch(() => {});
+  return result;
 }
 
 /** A store that cannot be read counts as empty, and is asked again the next time. */
 async function readSecret(key: string): Promise<string | null> {
-  if (!held.has(key)) {
+  if (!cachedSecrets.has(key)) {
     try {
       const stored = await secrets.get(key);
-      if (!held.has(key)) held.set(key, stored);
+      if (!cachedSecrets.has(key)) cachedSecrets.set(key, stored);
     } catch (fault) {
       crashLog.recordError(fault);
     }
   }
-  return held.get(key) ?? null;
+  return cachedSecrets.get(key) ?? null;
 }
 
 /** Texts kept on the phone. The session's tokens lie apart in the protected store. */
@@ -38,13 +38,13 @@ export const appStorage = {
 
   set(key: string, text: string): Promise<void> {
     if (!isSecret(key)) return storage.set(key, text);
-    held.set(key, text);
+    cachedSecrets.set(key, text);
     return writeSecrets(() => secrets.set(key, text));
   },
 
   async remove(keys: readonly string[]): Promise<void> {
     const secretKeys = keys.filter(isSecret);
-    secretKeys.forEach((key) => held.set(key, null));
+    secretKeys.forEach((key) => cachedSecrets.set(key, null));
     await Promise.all([
       storage.remove(keys.filter((key) => !isSecret(key))),
       writeSecrets(() => secrets.remove(secretKeys)),

@@ -2,7 +2,7 @@ import type { UserData } from './records/user';
 import { storeData } from './storage';
 
 /** Identity and bank numbers, and what proves them: screens take these from a fresh profile. */
-const PROOFS = new Set([
+const PRIVATE_FIELDS = new Set([
   'pan_number',
   'pan_name',
   'pan_dob',
@@ -20,5 +20,7 @@ const PROOFS = new Set([
 export const storeUser = (userData: UserData): Promise<void> =>
   storeData(
     'userData',
-    JSON.stringify(userData, (name, value: unknown) => (PROOFS.has(name) ? undefined : value)),
+    JSON.stringify(userData, (name, value: unknown) =>
+      PRIVATE_FIELDS.has(name) ? undefined : value,
+    ),
   );

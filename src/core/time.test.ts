@@ -1,4 +1,4 @@
-import { clockAhead } from './time';
+import { getServerTimeDiff } from './time';
 
 test.each([
   [10, 0, 10],
@@ -10,9 +10,9 @@ test.each([
 ])('a phone %i seconds ahead after an answer of %i counts as %i', (ahead, took, counted) => {
   const now = Date.parse('2026-03-14T09:00:00Z');
   const serverTime = new Date(now - ahead * 1000).toISOString();
-  expect(clockAhead(serverTime, now - took * 1000, now)).toBe(counted);
+  expect(getServerTimeDiff(serverTime, now - took * 1000, now)).toBe(counted);
 });
 
 test('without a readable server time the phone is right', () => {
-  expect([clockAhead(undefined, 0, 0), clockAhead('soon', 0, 0)]).toEqual([0, 0]);
+  expect([getServerTimeDiff(undefined, 0, 0), getServerTimeDiff('soon', 0, 0)]).toEqual([0, 0]);
 });

@@ -10,14 +10,14 @@ export const formatTimestamp = (time: Date): string => dayjs(time).format('YYYY-
  * Seconds by which this phone's clock is ahead of the server's, which has told its time somewhere between
  * the question and the answer; small differences do not count.
  */
-export function clockAhead(
+export function getServerTimeDiff(
   serverTime: string | undefined,
-  asked: number,
-  answered: number,
+  requestedAt: number,
+  receivedAt: number,
 ): number {
-  const server = new Date(serverTime ?? NaN).getTime();
-  const told = Math.min(Math.max(server, asked), answered);
-  const seconds = (told - server) / 1000;
+  const serverMs = new Date(serverTime ?? NaN).getTime();
+  const phoneTime = Math.min(Math.max(serverMs, requestedAt), receivedAt);
+  const seconds = (phoneTime - serverMs) / 1000;
   return Math.abs(seconds) > 5 ? seconds : 0;
 }
 

@@ -10,7 +10,7 @@ import type {
 
 type Room = Pick<ChatListEntry, 'chatId' | 'participants' | 'getAllrecentMessages'>;
 
-interface Waiting {
+interface Inbox {
   userId: Id;
   /** The user's rooms with one other person. */
   rooms: readonly Room[];
@@ -32,8 +32,8 @@ const hasUnread = (room: Room, userId: Id): boolean =>
   !!lastMessageAt(room) && countUnreadMessages(room, userId) > 0;
 
 /** How many people wait for the user in the chats, each counted once, and his club as one more. */
-export function countUnreadChats(waiting: Waiting): number {
-  const { userId, rooms, requests, leagueInvites, clubInvites, club } = waiting;
+export function countUnreadChats(inbox: Inbox): number {
+  const { userId, rooms, requests, leagueInvites, clubInvites, club } = inbox;
 
   /** Whoever has been written with since the invitation waits no longer for it. */
   const isAnswered = (from: Id, invitedAt?: string): boolean => {
@@ -53,7 +53,7 @@ export function countUnreadChats(waiting: Waiting): number {
       .map(([from]) => from),
     ...[...clubs].filter(([from, at]) => from && !isAnswered(from, at)).map(([from]) => from),
   ];
-  const people = new Set(ids.filter((id) => id !== undefined).map(Number));
-  const isClubWaiting = !!club?.id && !!waiting.clubRoom && hasUnread(waiting.clubRoom, userId);
-  return people.size + Number(isClubWaiting);
+  const senders = new Set(ids.filter((id) => id !== undefined).map(Number));
+  const isClubUnread = !!club?.id && !!inbox.clubRoom && hasUnread(inbox.clubRoom, userId);
+  return senders.size + Number(isClubUnread);
 }

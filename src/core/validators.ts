@@ -1,12 +1,12 @@
 /** What a form hands over: a text, or a number that is tested as its decimal text. */
 export type Entry = string | number | null | undefined;
 
-const textOf = (entry: Entry): string => String(entry ?? '');
+const toText = (entry: Entry): string => String(entry ?? '');
 
 const matches =
   (pattern: RegExp) =>
   (entry: Entry): boolean =>
-    pattern.test(textOf(entry));
+    pattern.test(toText(entry));
 
 export const validateMobile = matches(/^[6-9]\d{9}$/);
 export const validatePanCard = matches(/^[a-z]{5}\d{4}[a-z]$/i);
@@ -60,7 +60,7 @@ export function validateField(field: Field | undefined, entry: Entry): boolean {
   switch (field?.validationType) {
     case 'text':
     case 'password':
-      return textOf(entry).length >= (field.min || 1);
+      return toText(entry).length >= (field.min || 1);
     case 'numeric':
       return isNumeric(entry);
     // An empty text passes these two, mandatory or not.

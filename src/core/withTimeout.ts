@@ -1,10 +1,10 @@
 /** What the work comes to, or nothing when it takes longer than that. It goes on all the same. */
-export function withTimeout<Outcome>(
-  work: Promise<Outcome>,
+export function withTimeout<Result>(
+  promise: Promise<Result>,
   milliseconds: number,
-): Promise<Outcome | undefined> {
+): Promise<Result | undefined> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(resolve, milliseconds);
-    void work.then(resolve, reject).finally(() => clearTimeout(timer));
+    void promise.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }

@@ -10,7 +10,7 @@ import Animated, {
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../api';
-import { aadhaarRefusalOf } from '../core/aadhaarOutcome';
+import { getAadhaarRefusal } from '../core/aadhaarOutcome';
 import { isPlaystoreBuild } from '../core/config';
 import { isClearedByAadhaar, isFromRestrictedState } from '../core/paidPlay';
 import type { RootState } from '../core/store';
@@ -43,7 +43,7 @@ const steps = [15, -15, 15, 0];
 function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardProps) {
   // His state bars him, and no check will change that.
   const isBarred = useSelector((state: RootState) => isFromRestrictedState(state.userReducer));
-  const refusal = useSelector((state: RootState) => aadhaarRefusalOf(state.userReducer.userData));
+  const refusal = useSelector((state: RootState) => getAadhaarRefusal(state.userReducer.userData));
   const [title, text] = isBarred
     ? ['You are from a restricted state', 'Only free leagues are open to you.']
     : refusal

@@ -34,7 +34,7 @@ test("by the phone's clock alone, which may be wrong, no match is live", () => {
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   act(learnTime);
   screen.getByText(/went LIVE/);
-  act(() => void store.dispatch({ type: t.DOUBT_SERVER_TIME }));
+  act(() => void store.dispatch({ type: t.MARK_SERVER_TIME_STALE }));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
 });
 

@@ -16,8 +16,8 @@ export const useClockAhead = (): number | undefined =>
 /** Nothing ends or begins by a clock that may be wrong. */
 const useIsClockSure = (): boolean =>
   useSyncExternalStore(watchStore, () => {
-    const { serverTimeDiff, isServerTimeDoubted } = store.getState().matchReducer;
-    return serverTimeDiff !== undefined && !isServerTimeDoubted;
+    const { serverTimeDiff, isServerTimeStale } = store.getState().matchReducer;
+    return serverTimeDiff !== undefined && !isServerTimeStale;
   });
 
 /**

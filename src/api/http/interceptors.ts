@@ -1,6 +1,6 @@
 import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { carriesSession, servers } from '../../core/config';
+import { needsSessionToken, servers } from '../../core/config';
 import { CREATE_USER_EVENT } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
@@ -40,7 +40,7 @@ function maintenanceResponseInterceptor(failure: unknown): Promise<never> {
 async function accessTokenRequestInterceptor(
   config: InternalAxiosRequestConfig,
 ): Promise<InternalAxiosRequestConfig> {
-  if (!carriesSession(config.url ?? '')) {
+  if (!needsSessionToken(config.url ?? '')) {
     config.headers.delete(TOKEN_HEADER);
     return config;
   }

@@ -14,7 +14,7 @@ import type { Id } from '../../core/records/id';
 import type { Player } from '../../core/records/squad';
 import { storeFlag } from '../../core/storage';
 import type { Thunk } from '../../core/store';
-import type { ChosenMessage } from '../../core/store/leaguesState';
+import type { SelectedMessage } from '../../core/store/leaguesState';
 import { dispatchAll } from '../dispatchAll';
 import {
   get,
@@ -210,7 +210,7 @@ export const enableDeepLink = (deepLinkLeagueCode: string): Thunk =>
 export const showGroundView = (show: boolean, selectedPlayer?: Player): Thunk =>
   dispatchAll({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
 
-export const toggleGiphyModal = (status: boolean, messageDetails?: ChosenMessage): Thunk =>
+export const toggleGiphyModal = (status: boolean, messageDetails?: SelectedMessage): Thunk =>
   dispatchAll({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
 
 export const instanceAgora = (engine: unknown): Thunk =>

@@ -6,7 +6,12 @@ import { entryFeeSplit } from '../../core/entryFeeSplit';
 import { hasBegun } from '../../core/matchPhase';
 import { orZero } from '../../core/lists';
 import { isPaidLeague } from '../../core/paidPlay';
-import { appliedCodeIn, currentPromoCode, getPromocode, promoContext } from '../../core/promoCodes';
+import {
+  getCodeAppliedTo,
+  getCurrentPromoCode,
+  getPromocode,
+  promoContext,
+} from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData, MatchStatus } from '../../core/records/match';
@@ -143,7 +148,7 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const codeOfToday = currentPromoCode(league, leaguesReducer);
+  const codeOfToday = getCurrentPromoCode(league, leaguesReducer);
   const isCodeAwaited = useWaitWithTimeout(
     isFresh && !codeOfToday && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
   );
@@ -154,7 +159,7 @@ function Entry(props: EntryProps) {
   const appliedPromoCode = !code || hasEnded ? noCode : code;
   const isPriceKnown = isFresh && !isCodeAwaited;
   const isReady = isPriceKnown && !!props.squads;
-  const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
+  const applauded = getCodeAppliedTo(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
   const [offerAt, setOfferAt] = useState<number>();
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appliedCodeIn, matchPromoCodes, promoContext } from '../../core/promoCodes';
+import { getCodeAppliedTo, matchPromoCodes, promoContext } from '../../core/promoCodes';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -30,7 +30,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
     leaguesReducer.promoCodes?.length ? leaguesReducer.promoCodes : promocodeForLeague,
     context,
   );
-  const [code, setCode] = useState(appliedCodeIn(league.id, appliedPromoCode).promo_code ?? '');
+  const [code, setCode] = useState(getCodeAppliedTo(league.id, appliedPromoCode).promo_code ?? '');
   const [inputError, setInputError] = useState('');
   const [ifFocused] = useIfFocused(code);
 

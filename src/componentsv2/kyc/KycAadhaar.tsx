@@ -5,8 +5,8 @@ import { useSelector } from 'react-redux';
 
 import {
   type AadhaarFailure,
-  aadhaarFailureOf,
-  aadhaarRefusalOf,
+  getAadhaarFailure,
+  getAadhaarRefusal,
   notVerified,
 } from '../../core/aadhaarOutcome';
 import { callAllEvents } from '../../core/analytics';
@@ -105,7 +105,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
     setFinishing(false);
     // Another try may be given the same page.
     ended.current = '';
-    const failure = aadhaarFailureOf(user);
+    const failure = getAadhaarFailure(user);
     if (failure) {
       callAllEvents('aadhaar_verify_failed', userData.id, { reason: failure.reason });
       whenFocused(() => tell(failure));
@@ -151,7 +151,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       </Screen>
     );
   }
-  const refusal = aadhaarRefusalOf(userData);
+  const refusal = getAadhaarRefusal(userData);
   if (refusal && !hasPage && !isFinishing) {
     return (
       <Screen title="" onBack={leave} right={<HelpButton />}>

@@ -8,7 +8,7 @@ import type { SocialAction } from './socialReducer';
 import type { UserAction } from './userReducer';
 import type { WithdrawAction } from './withdrawReducer';
 
-type KeptAction =
+type HandledAction =
   | SharedAction
   | UserAction
   | CommonAction
@@ -19,10 +19,10 @@ type KeptAction =
   | KycAction;
 
 /** Dispatched, but kept by no slice. */
-interface SilentAction {
-  type: Exclude<(typeof t)[keyof typeof t], KeptAction['type']>;
+interface UnhandledAction {
+  type: Exclude<(typeof t)[keyof typeof t], HandledAction['type']>;
   [field: string]: unknown;
 }
 
 /** Every action that can be dispatched, each type with its own fields. */
-export type Action = KeptAction | SilentAction;
+export type Action = HandledAction | UnhandledAction;

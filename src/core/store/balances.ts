@@ -5,7 +5,7 @@ import type { WalletBalance } from '../records/wallet';
  * whether deposits are stopped are taken from any answer that has them: other screens need them.
  */
 
-const amounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): WalletBalance => ({
+const toAmounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): WalletBalance => ({
   ...(perq !== undefined && { perq }),
   ...(deposit_service_stopped !== undefined && { deposit_service_stopped }),
   bonus_amount: wallet.bonus_amount || 0,
@@ -15,13 +15,13 @@ const amounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): W
   withdrawal_status: wallet.withdrawal_status ?? '',
 });
 
-export const accountBalance = (wallet: WalletBalance): WalletBalance => ({
-  ...amounts(wallet),
+export const toAccountBalance = (wallet: WalletBalance): WalletBalance => ({
+  ...toAmounts(wallet),
   account_number: wallet.account_number ?? '',
   ifsc: wallet.ifsc ?? '',
 });
 
-export const shareAndEarnBalance = (wallet: WalletBalance): WalletBalance => ({
-  ...amounts(wallet),
+export const toShareAndEarnBalance = (wallet: WalletBalance): WalletBalance => ({
+  ...toAmounts(wallet),
   perq: wallet.perq ?? 0,
 });

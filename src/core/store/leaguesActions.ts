@@ -19,11 +19,11 @@ import type {
   PlayerStatsHistory,
 } from '../records/statistics';
 import type { UserData } from '../records/user';
-import type { Fetched } from './fetched';
+import type { FetchAction } from './fetchAction';
 import type {
   ByLeaderboardType,
-  ChosenMessage,
   LeagueInfoSheet,
+  SelectedMessage,
   SquadInfoSheet,
 } from './leaguesState';
 
@@ -39,8 +39,8 @@ export type StandingsPage = {
 };
 
 export type LeaguesAction =
-  | Fetched<typeof t.MATCH_DATA_BY_MATCH_ID, { matchId: Id; matchData: Match }>
-  | Fetched<
+  | FetchAction<typeof t.MATCH_DATA_BY_MATCH_ID, { matchId: Id; matchData: Match }>
+  | FetchAction<
       typeof t.LEAGUES_BY_MATCH_ID,
       {
         matchId: Id;
@@ -49,38 +49,38 @@ export type LeaguesAction =
         leagueType?: string;
       }
     >
-  | Fetched<
+  | FetchAction<
       typeof t.INDIVIDUAL_LEAGUES_BY_ID,
       { matchId?: Id; leagueId?: Id; leagueType?: string; leagueData?: League }
     >
-  | Fetched<
+  | FetchAction<
       typeof t.JOINED_LEAGUES_BY_MATCH_ID,
       { matchId: Id; leaguesData: JoinedLeaguesResponse }
     >
   | { type: typeof t.AWAIT_JOINED_LEAGUE; matchId: Id; isAwaited: boolean }
-  | Fetched<typeof t.GET_LIVE_SCORE, { matchId: Id; score: MatchDetails }>
-  | Fetched<typeof t.PLAYERS_BY_MATCH_ID, { matchId: Id; playerData: Player[] }>
-  | Fetched<typeof t.GET_MY_SQUADS_BY_MATCH_ID, { matchId: Id; squadsData?: Squad[] }>
-  | Fetched<typeof t.SQUADS_BY_LEAGUE_ID, StandingsPage>
-  | Fetched<typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID, StandingsPage>
-  | Fetched<
+  | FetchAction<typeof t.GET_LIVE_SCORE, { matchId: Id; score: MatchDetails }>
+  | FetchAction<typeof t.PLAYERS_BY_MATCH_ID, { matchId: Id; playerData: Player[] }>
+  | FetchAction<typeof t.GET_MY_SQUADS_BY_MATCH_ID, { matchId: Id; squadsData?: Squad[] }>
+  | FetchAction<typeof t.SQUADS_BY_LEAGUE_ID, StandingsPage>
+  | FetchAction<typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID, StandingsPage>
+  | FetchAction<
       typeof t.MEGA_LEAGUE_LEADER_BOARD,
       { matchId: Id; leagueId?: Id; leagueData: LeagueEntry[] }
     >
-  | Fetched<
+  | FetchAction<
       typeof t.NEW_LEADERBOARD_LIST,
       {
         leaderboardList?: ByLeaderboardType<LeaderboardPeriod[]>;
         leaderboardTypes?: LeaderboardType[];
       }
     >
-  | Fetched<
+  | FetchAction<
       typeof t.LEADERBOARD_DATA_BY_ID,
       { l_type: string; l_id: Id; leaderboardData: PeriodStandings }
     >
-  | Fetched<typeof t.GET_JOIN_LEAGUE_DETAILS, { leagueData: League }>
-  | Fetched<typeof t.GET_INVITED_LEAGUES, { matchId: Id; rivalLeagues: League[] }>
-  | Fetched<
+  | FetchAction<typeof t.GET_JOIN_LEAGUE_DETAILS, { leagueData: League }>
+  | FetchAction<typeof t.GET_INVITED_LEAGUES, { matchId: Id; rivalLeagues: League[] }>
+  | FetchAction<
       typeof t.COMPARISON_SQUAD,
       {
         rivalSquad?: ComparedSquad;
@@ -131,4 +131,4 @@ export type LeaguesAction =
   | ({ type: typeof t.TOGGLE_LEAGUE_INFO_MODAL; status: boolean } & LeagueInfoSheet)
   | { type: typeof t.TOGGLE_BONUS_INFO_MODAL; status: boolean; league?: League | '' }
   | ({ type: typeof t.TOGGLE_SQUAD_INFO_MODAL; status: boolean } & SquadInfoSheet)
-  | { type: typeof t.TOGGLE_GIFFY_MODAL; status: boolean; messageDetails?: ChosenMessage };
+  | { type: typeof t.TOGGLE_GIFFY_MODAL; status: boolean; messageDetails?: SelectedMessage };

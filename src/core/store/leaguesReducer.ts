@@ -1,6 +1,6 @@
 import * as t from '../actionTypes';
-import { categoryList, sortIntoCategories } from '../leagueLists';
-import { isLineupCorrect, lineupFirst } from '../lineups';
+import { getLeaguesOfCategory, sortIntoCategories } from '../leagueLists';
+import { isLineupCorrect, sortLineupFirst } from '../lineups';
 import { orderBy, orZero, toNumber } from '../lists';
 import { normalizeMatch } from '../normalizeMatch';
 import {
@@ -37,9 +37,12 @@ function replaceById<Item extends { id?: Id }>(
 }
 
 /** An answer without a score says nothing about the score. */
-function recordAfter({ matchData }: LeaguesState, matchId: Id, response?: Match | null): MatchData {
-  const record = normalizeMatch(response);
-  return { ...record, matchDetails: record.matchDetails ?? matchData[matchId]?.matchDetails };
+function mergeMatch({ matchData }: LeaguesState, matchId: Id, response?: Match | null): MatchData {
+  const mergedMatch = normalizeMatch(response);
+  return {
+    ...mergedMatch,
+    matchDetails: mergedMatch.matchDetails ?? matchData[matchId]?.matchDetails,
+  };
 }
 
 function withLeagues(
@@ -50,7 +53,7 @@ function withLeagues(
   const next = {
     ...state,
     matchId,
-    matchData: { ...state.matchData, [matchId]: recordAfter(state, matchId, match) },
+    matchData: { ...state.matchData, [matchId]: mergeMatch(state, matchId, match) },
   };
   const privateLeagues = { ...state.privateLeaguesByMatchId, [matchId]: private_leagues };
   if (!leagueType) {
@@ -66,7 +69,7 @@ function withLeagues(
   }
   const lists = {
     ...state.leaguesByMatchId[matchId],
-    [leagueType]: categoryList(leagueType, leagues),
+    [leagueType]: getLeaguesOfCategory(leagueType, leagues),
   };
   return { ...next, leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: lists } };
 }
@@ -78,10 +81,10 @@ function withLeague(
 ): LeaguesState {
   const lists = matchId ? state.leaguesByMatchId[matchId] : undefined;
   if (!matchId || !leagueType || !leagueData || !lists) return state;
-  const held = lists[leagueType] ?? [];
+  const current = lists[leagueType] ?? [];
   const leagues =
-    replaceById(held, leagueId, () => leagueData) ??
-    (leagueType === 'winner_takes_all' ? [...held, leagueData] : undefined);
+    replaceById(current, leagueId, () => leagueData) ??
+    (leagueType === 'winner_takes_all' ? [...current, leagueData] : undefined);
   if (!leagues) return state;
   return {
     ...state,
@@ -90,8 +93,10 @@ function withLeague(
 }
 
 /** Standings are loaded apart: an answer without them says nothing about them. */
-const keepStandings = (league: JoinedLeague, held?: JoinedLeague): JoinedLeague =>
-  league.leaderboard || !held?.leaderboard ? league : { ...league, leaderboard: held.leaderboard };
+const keepStandings = (league: JoinedLeague, current?: JoinedLeague): JoinedLeague =>
+  league.leaderboard || !current?.leaderboard
+    ? league
+    : { ...league, leaderboard: current.leaderboard };
 
 function withJoinedLeagues(
   state: LeaguesState,
@@ -104,22 +109,22 @@ function withJoinedLeagues(
     mega_league_winner,
     team_voting,
   } = leaguesData;
-  const held = state.joinedLeaguesByMatchId[matchId];
-  const isTooEarly = leagues.length === 0 && state.isLeagueAwaited[matchId];
-  const record = recordAfter(state, matchId, match);
+  const current = state.joinedLeaguesByMatchId[matchId];
+  const isOutdated = leagues.length === 0 && state.isLeagueAwaited[matchId];
+  const mergedMatch = mergeMatch(state, matchId, match);
   return {
     ...state,
     matchId,
-    matchData: { ...state.matchData, [matchId]: record },
-    joinedMatchData: { ...state.joinedMatchData, [matchId]: record },
+    matchData: { ...state.matchData, [matchId]: mergedMatch },
+    joinedMatchData: { ...state.joinedMatchData, [matchId]: mergedMatch },
     joinedLeaguesByMatchId: {
       ...state.joinedLeaguesByMatchId,
-      [matchId]: isTooEarly
-        ? held
+      [matchId]: isOutdated
+        ? current
         : leagues.map((league) =>
             keepStandings(
               league,
-              held?.find(({ id }) => sameId(id, league.id)),
+              current?.find(({ id }) => sameId(id, league.id)),
             ),
           ),
     },
@@ -135,14 +140,14 @@ function withPlayers(
   state: LeaguesState,
   { matchId, playerData }: Loaded<typeof t.PLAYERS_BY_MATCH_ID>,
 ): LeaguesState {
-  const held = state.squadsByMatchId[matchId];
+  const current = state.squadsByMatchId[matchId];
   return {
     ...state,
     matchId,
-    correctLineUpSelected: isLineupCorrect(held?.squads, playerData),
+    correctLineUpSelected: isLineupCorrect(current?.squads, playerData),
     squadsByMatchId: {
       ...state.squadsByMatchId,
-      [matchId]: { ...held, players: lineupFirst(playerData) },
+      [matchId]: { ...current, players: sortLineupFirst(playerData) },
     },
   };
 }
@@ -151,11 +156,11 @@ function withPlayers(
 function withStandings(
   state: LeaguesState,
   { matchId, leagueId, leagueData, userData }: StandingsPage,
-  joined: (held: readonly LeagueEntry[], page: LeagueEntry[]) => LeagueEntry[],
+  combine: (current: readonly LeagueEntry[], page: LeagueEntry[]) => LeagueEntry[],
 ): LeaguesState {
   const leagues = replaceById(state.joinedLeaguesByMatchId[matchId], leagueId, (league) => ({
     ...league,
-    leaderboard: joined(league.leaderboard ?? [], leagueData),
+    leaderboard: combine(league.leaderboard ?? [], leagueData),
   }));
   return {
     ...state,
@@ -171,26 +176,26 @@ function withStandings(
  * What stood below the page is forgotten, and what stands above it stays until it is seen. Who was there and
  * is in the page now leaves only his looks behind.
  */
-function withPageAnew(
-  held: readonly LeagueEntry[],
+function replaceFromPage(
+  current: readonly LeagueEntry[],
   page: LeagueEntry[],
   offset = 0,
 ): LeagueEntry[] {
   if (offset === 0) return page;
-  const coming = new Set(page.map(({ id }) => id));
-  const above = held.slice(0, offset);
+  const pageIds = new Set(page.map(({ id }) => id));
+  const rowsAbove = current.slice(0, offset);
   return [
-    ...above.map((entry) => (coming.has(entry.id) ? { ...entry, id: undefined } : entry)),
+    ...rowsAbove.map((entry) => (pageIds.has(entry.id) ? { ...entry, id: undefined } : entry)),
     ...page,
   ];
 }
 
 /** Who has fallen from one page to the next since that was loaded is not listed twice. */
-function withNextPage(held: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
+function appendPage(current: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
   // Looked up by the page's ids: it has fifty rows, the held list may have thousands.
-  const coming = new Set(page.map(({ id }) => id));
-  const again = held.filter(({ id }) => id !== undefined && coming.has(id));
-  return [...held, ...page.filter(({ id }) => !again.some((entry) => entry.id === id))];
+  const pageIds = new Set(page.map(({ id }) => id));
+  const duplicates = current.filter(({ id }) => id !== undefined && pageIds.has(id));
+  return [...current, ...page.filter(({ id }) => !duplicates.some((entry) => entry.id === id))];
 }
 
 function withMegaLeagueStandings(
@@ -230,9 +235,10 @@ function withPeriod(
   state: LeaguesState,
   { l_type, l_id, leaderboardData }: Loaded<typeof t.LEADERBOARD_DATA_BY_ID>,
 ): LeaguesState {
-  const held = state.newLeaderboardList?.[l_type];
-  if (!held) return state;
-  const periods = replaceById(held, l_id, (period) => ({ ...period, leaderboardData })) ?? held;
+  const current = state.newLeaderboardList?.[l_type];
+  if (!current) return state;
+  const periods =
+    replaceById(current, l_id, (period) => ({ ...period, leaderboardData })) ?? current;
   return {
     ...state,
     newLeaderboardList: { ...state.newLeaderboardList, [l_type]: periods },
@@ -255,14 +261,14 @@ function withLeagueToJoin(
 
 /** An entry has taken one of its uses, wherever the code is held. */
 function withCodeUsed(state: LeaguesState, id: Id): LeaguesState {
-  const count = (code: PromoCodeEntry) =>
+  const countUse = (code: PromoCodeEntry) =>
     sameId(code.id, id) ? { ...code, redeemed_count: orZero(code.redeemed_count) + 1 } : code;
-  const applied = count(state.appliedPromoCode);
+  const applied = countUse(state.appliedPromoCode);
   return {
     ...state,
     appliedPromoCode: hasUsesLeft(applied) ? applied : {},
-    promoCodes: state.promoCodes?.map(count),
-    promocodeForLeague: state.promocodeForLeague.map(count),
+    promoCodes: state.promoCodes?.map(countUse),
+    promocodeForLeague: state.promocodeForLeague.map(countUse),
   };
 }
 
@@ -275,7 +281,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.MATCH_DATA_BY_MATCH_ID: {
       if (action.unableToFetch || !action.matchId) return state;
       const { matchId } = action;
-      const match = recordAfter(state, matchId, action.matchData);
+      const match = mergeMatch(state, matchId, action.matchData);
       return { ...state, matchId, matchData: { ...state.matchData, [matchId]: match } };
     }
     case t.LEAGUES_BY_MATCH_ID:
@@ -286,13 +292,13 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
       return action.unableToFetch || !action.matchId ? state : withJoinedLeagues(state, action);
     case t.AWAIT_JOINED_LEAGUE: {
       const { matchId, isAwaited } = action;
-      const held = state.joinedLeaguesByMatchId[matchId];
+      const current = state.joinedLeaguesByMatchId[matchId];
       return {
         ...state,
         isLeagueAwaited: { ...state.isLeagueAwaited, [matchId]: isAwaited },
         joinedLeaguesByMatchId: {
           ...state.joinedLeaguesByMatchId,
-          [matchId]: held?.length ? held : undefined,
+          [matchId]: current?.length ? current : undefined,
         },
       };
     }
@@ -307,14 +313,17 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.GET_MY_SQUADS_BY_MATCH_ID: {
       if (action.unableToFetch || !action.matchId) return state;
       const { matchId, squadsData } = action;
-      const held = state.squadsByMatchId[matchId];
-      const isBehind = !squadsData;
+      const current = state.squadsByMatchId[matchId];
+      const areSquadsStale = !squadsData;
       // Nobody may be taken for somebody without squads until his first one has come.
-      const squads = squadsData ?? (held?.squads?.length ? held.squads : undefined);
+      const squads = squadsData ?? (current?.squads?.length ? current.squads : undefined);
       return {
         ...state,
         matchId,
-        squadsByMatchId: { ...state.squadsByMatchId, [matchId]: { ...held, squads, isBehind } },
+        squadsByMatchId: {
+          ...state.squadsByMatchId,
+          [matchId]: { ...current, squads, areSquadsStale },
+        },
       };
     }
     case t.GET_INVITED_LEAGUES: {
@@ -328,10 +337,12 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     // Standings.
     case t.SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
-      return withStandings(state, action, (held, page) => withPageAnew(held, page, action.offset));
+      return withStandings(state, action, (current, page) =>
+        replaceFromPage(current, page, action.offset),
+      );
     case t.ADD_TO_SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
-      return withStandings(state, action, withNextPage);
+      return withStandings(state, action, appendPage);
     case t.MEGA_LEAGUE_LEADER_BOARD:
       return action.unableToFetch ? state : withMegaLeagueStandings(state, action);
     case t.NEW_LEADERBOARD_LIST:
@@ -365,7 +376,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
         kabaddiMatchPlayerBreakDownRaw: action.kabaddiMatchPlayerBreakDownRaw,
       };
     case t.PLAYER_STATS:
-      return { ...state, playerStats: action.playerStats, playerStatsOf: action.matchId };
+      return { ...state, playerStats: action.playerStats, playerStatsMatchId: action.matchId };
 
     // Promo codes.
     case t.GET_PROMO_CODES:

@@ -28,13 +28,13 @@ export interface MatchSquads {
   /** The user's own. */
   squads?: Squad[];
   /** One more has been saved than `squads` holds. */
-  isBehind?: boolean;
+  areSquadsStale?: boolean;
   /** Everybody who may be picked, the announced lineup first. */
   players?: Player[];
 }
 
 /** A chat message on which the user acts. */
-export interface ChosenMessage {
+export interface SelectedMessage {
   messageId?: Id;
   myId?: Id;
   name?: string;
@@ -96,7 +96,7 @@ export interface LeaguesState {
   kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
   playerStats: PlayerStatsHistory;
   /** The match whose players these are. */
-  playerStatsOf?: Id;
+  playerStatsMatchId?: Id;
 
   /** Missing while it is not known which of them are applied. */
   promoCodes?: PromoCodeEntry[];
@@ -124,7 +124,7 @@ export interface LeaguesState {
   leagueInfoModal: { show: boolean } & LeagueInfoSheet;
   bonusInfoModal: { show: boolean; league?: League | '' };
   squadInfoModal: { show: boolean; league: '' } & SquadInfoSheet;
-  giphyModal: { show: boolean; messageDetails?: ChosenMessage };
+  giphyModal: { show: boolean; messageDetails?: SelectedMessage };
 }
 
 export const initialState: LeaguesState = {

@@ -4,7 +4,7 @@ import type { League } from '../records/league';
 import type { LiveMatches, Match, UpcomingMatches, UserLeagues } from '../records/match';
 import type { ProfileStats } from '../records/profileStats';
 import type { Action } from './actions';
-import type { Fetched } from './fetched';
+import type { FetchAction } from './fetchAction';
 import { reuseEqualParts } from './reuseEqualParts';
 
 /** The match lists of the dashboard and what goes with them. */
@@ -13,7 +13,7 @@ export interface MatchState {
   /** Seconds by which the phone's clock is ahead of the server's. None while nobody knows. */
   serverTimeDiff?: number;
   /** The phone's clock may have been set since. Sleep looks like it. */
-  isServerTimeDoubted?: boolean;
+  isServerTimeStale?: boolean;
   /** The user's running and finished matches. */
   getLiveMatches: LiveMatches;
   userLeagues: UserLeagues;
@@ -43,19 +43,19 @@ export type MatchAction =
       upcomingMatches: UpcomingMatches;
       serverTimeDiff?: number;
     }
-  | { type: typeof t.DOUBT_SERVER_TIME }
+  | { type: typeof t.MARK_SERVER_TIME_STALE }
   | {
       type: typeof t.UPDATE_USER_LEAGUES;
       matches?: Match[];
       /** Whose upcoming matches these are. Without it the upcoming ones stay as they are. */
       sport_type?: string;
     }
-  | Fetched<typeof t.GET_USER_LEAGUES, { userLeagues: UserLeagues; matchId?: Id }>
+  | FetchAction<typeof t.GET_USER_LEAGUES, { userLeagues: UserLeagues; matchId?: Id }>
   | { type: typeof t.UPDATE_MATCH_TIME; matchId: Id; matchDate?: string }
   | { type: typeof t.RESET_USER_LEAGUES_FLAG }
   | { type: typeof t.GET_LIVE_MATCHES; matchesList: LiveMatches }
   | { type: typeof t.GET_PROFILE_STATS; profileStats: ProfileStats }
-  | Fetched<typeof t.GET_LEAGUE_BY_CODE, { leagueData: League }>
+  | FetchAction<typeof t.GET_LEAGUE_BY_CODE, { leagueData: League }>
   | { type: typeof t.ENABLE_DEEP_LINK; deepLinkLeagueCode: string }
   | { type: typeof t.DISABLE_DEEP_LINK }
   | {
@@ -77,30 +77,34 @@ const initialState: MatchState = {
 };
 
 /** Takes in matches of any status. Running and finished ones replace those held, of every sport. */
-function withMatches(held: UserLeagues, matches: readonly Match[], sport?: string): UserLeagues {
-  const among = (...statuses: Match['match_status'][]) =>
+function mergeMatches(
+  current: UserLeagues,
+  matches: readonly Match[],
+  sport?: string,
+): UserLeagues {
+  const filterByStatus = (...statuses: Match['match_status'][]) =>
     matches.filter(({ match_status }) => statuses.includes(match_status));
-  const live = among('ongoing');
-  const past = among('completed', 'cancelled');
-  const { upcoming = [] } = held;
+  const live = filterByStatus('ongoing');
+  const past = filterByStatus('completed', 'cancelled');
+  const { upcoming = [] } = current;
   const ofOtherSports = upcoming.filter(({ sport_id }) =>
     OTHER_SPORTS[sport ?? '']?.includes(Number(sport_id)),
   );
   return {
-    ...held,
-    upcoming: sport ? [...among('upcoming'), ...ofOtherSports] : upcoming,
-    live: live.length > 0 ? live : (held.live ?? []),
-    past: past.length > 0 ? past : (held.past ?? []),
+    ...current,
+    upcoming: sport ? [...filterByStatus('upcoming'), ...ofOtherSports] : upcoming,
+    live: live.length > 0 ? live : (current.live ?? []),
+    past: past.length > 0 ? past : (current.past ?? []),
   };
 }
 
 /** Moves the start of an upcoming match. */
-function withStart(held: UserLeagues, matchId: Id, start: string | undefined): UserLeagues {
-  const match = held.upcoming?.find(({ id }) => sameId(id, matchId));
-  if (!start || !match?.match_date || match.match_date === start) return held;
+function withStartTime(current: UserLeagues, matchId: Id, start: string | undefined): UserLeagues {
+  const match = current.upcoming?.find(({ id }) => sameId(id, matchId));
+  if (!start || !match?.match_date || match.match_date === start) return current;
   return {
-    ...held,
-    upcoming: held.upcoming?.map((one) => (one === match ? { ...one, match_date: start } : one)),
+    ...current,
+    upcoming: current.upcoming?.map((one) => (one === match ? { ...one, match_date: start } : one)),
   };
 }
 
@@ -114,17 +118,17 @@ function reduce(state: MatchState, action: Action): MatchState {
         ...state,
         upcomingMatches: action.upcomingMatches,
         serverTimeDiff: action.serverTimeDiff ?? state.serverTimeDiff,
-        isServerTimeDoubted: action.serverTimeDiff === undefined,
+        isServerTimeStale: action.serverTimeDiff === undefined,
       };
 
-    case t.DOUBT_SERVER_TIME:
-      return { ...state, isServerTimeDoubted: true };
+    case t.MARK_SERVER_TIME_STALE:
+      return { ...state, isServerTimeStale: true };
 
     case t.UPDATE_USER_LEAGUES:
       if (!action.matches) return state;
       return {
         ...state,
-        userLeagues: withMatches(state.userLeagues, action.matches, action.sport_type),
+        userLeagues: mergeMatches(state.userLeagues, action.matches, action.sport_type),
         userLeaguesLoaded: true,
       };
 
@@ -139,7 +143,7 @@ function reduce(state: MatchState, action: Action): MatchState {
     }
 
     case t.UPDATE_MATCH_TIME: {
-      const userLeagues = withStart(state.userLeagues, action.matchId, action.matchDate);
+      const userLeagues = withStartTime(state.userLeagues, action.matchId, action.matchDate);
       return userLeagues === state.userLeagues ? state : { ...state, userLeagues };
     }
 

@@ -2,48 +2,48 @@ type Parts = Record<PropertyKey, unknown>;
 
 const hasParts = (value: unknown): value is Parts => typeof value === 'object' && value !== null;
 
-function keepParts(old: unknown, next: unknown): unknown {
+function reuseParts(old: unknown, next: unknown): unknown {
   if (!hasParts(old) || !hasParts(next) || old === next) return next;
   if (Array.isArray(old) !== Array.isArray(next)) return next;
-  return Array.isArray(old) && Array.isArray(next) ? keepItems(old, next) : keepFields(old, next);
+  return Array.isArray(old) && Array.isArray(next) ? reuseItems(old, next) : reuseFields(old, next);
 }
 
 /* Both copy nothing before they have found a difference: most of what arrives again is equal. */
 
-function keepItems(old: readonly unknown[], next: readonly unknown[]): readonly unknown[] {
+function reuseItems(old: readonly unknown[], next: readonly unknown[]): readonly unknown[] {
   let isEqual = old.length === next.length;
-  let kept: unknown[] | undefined;
-  for (let at = 0; at < next.length; at += 1) {
+  let copy: unknown[] | undefined;
+  for (let index = 0; index < next.length; index += 1) {
     // Long lists mostly grow at their end.
-    if (old[at] === next[at]) continue;
-    const part = keepParts(old[at], next[at]);
+    if (old[index] === next[index]) continue;
+    const part = reuseParts(old[index], next[index]);
     if (isEqual) {
-      if (Object.is(part, old[at])) continue;
+      if (Object.is(part, old[index])) continue;
       isEqual = false;
-      kept = [...old.slice(0, at), ...next.slice(at)];
+      copy = [...old.slice(0, index), ...next.slice(index)];
     }
-    if (part !== next[at]) (kept ??= [...next])[at] = part;
+    if (part !== next[index]) (copy ??= [...next])[index] = part;
   }
-  return isEqual ? old : (kept ?? next);
+  return isEqual ? old : (copy ?? next);
 }
 
-function keepFields(old: Parts, next: Parts): Parts {
+function reuseFields(old: Parts, next: Parts): Parts {
   const keys = Object.keys(next);
   let isEqual = keys.length === Object.keys(old).length;
-  let kept: Parts | undefined;
-  for (let at = 0; at < keys.length; at += 1) {
-    const key = keys[at]!;
-    const part = keepParts(old[key], next[key]);
+  let copy: Parts | undefined;
+  for (let index = 0; index < keys.length; index += 1) {
+    const key = keys[index]!;
+    const part = reuseParts(old[key], next[key]);
     if (isEqual) {
       if (Object.is(part, old[key]) && (part !== undefined || key in old)) continue;
       isEqual = false;
-      for (const earlier of keys.slice(0, at)) {
-        if (old[earlier] !== next[earlier]) (kept ??= { ...next })[earlier] = old[earlier];
+      for (const earlier of keys.slice(0, index)) {
+        if (old[earlier] !== next[earlier]) (copy ??= { ...next })[earlier] = old[earlier];
       }
     }
-    if (part !== next[key]) (kept ??= { ...next })[key] = part;
+    if (part !== next[key]) (copy ??= { ...next })[key] = part;
   }
-  return isEqual ? old : (kept ?? next);
+  return isEqual ? old : (copy ?? next);
 }
 
 /**
@@ -52,4 +52,4 @@ function keepFields(old: Parts, next: Parts): Parts {
  */
 // Parts only give way to equal ones, so the type stays.
 export const reuseEqualParts = <Value>(old: Value, next: Value): Value =>
-  keepParts(old, next) as Value;
+  reuseParts(old, next) as Value;

@@ -4,26 +4,28 @@ import type { SeriesLeaderboard, TopUserList } from '../records/user';
 const RANKED_TYPES = ['weekly', 'event_weekly', 'monthly', 'event_monthly', 'event'];
 
 /** A list that comes again brings no standings: those that are there stay until new ones come. */
-export const withPreviousStandings = (
+export const keepPreviousStandings = (
   boards: readonly SeriesLeaderboard[],
-  held: readonly SeriesLeaderboard[],
+  previousBoards: readonly SeriesLeaderboard[],
 ): SeriesLeaderboard[] =>
   boards.map((board) => {
-    const last = held.find(({ ref_id, type }) => ref_id === board.ref_id && type === board.type);
-    return last
-      ? { ...board, topUsers: last.topUsers, winningSplitUp: last.winningSplitUp }
+    const previous = previousBoards.find(
+      ({ ref_id, type }) => ref_id === board.ref_id && type === board.type,
+    );
+    return previous
+      ? { ...board, topUsers: previous.topUsers, winningSplitUp: previous.winningSplitUp }
       : board;
   });
 
 /** Hangs the standings on the first leaderboard of each type that bears exactly this id. */
-export function withTopUsers(
+export function setTopUsers(
   boards: readonly SeriesLeaderboard[],
   refId: Id,
   standings?: TopUserList,
 ): SeriesLeaderboard[] {
-  const waiting = new Set(standings && RANKED_TYPES);
+  const remainingTypes = new Set(standings && RANKED_TYPES);
   return boards.map((board) =>
-    board.ref_id === refId && waiting.delete(board.type ?? '')
+    board.ref_id === refId && remainingTypes.delete(board.type ?? '')
       ? {
           ...board,
           topUsers: standings?.leaderboard ?? [],

@@ -31,7 +31,7 @@ import type {
 import type { Action } from './actions';
 
 /** A record in whose place an empty list stands until it is loaded. Its fields can be read either way. */
-type OnceLoaded<Loaded> = Loaded | (never[] & { [Field in keyof Loaded]?: undefined });
+type RecordOrEmptyList<Loaded> = Loaded | (never[] & { [Field in keyof Loaded]?: undefined });
 
 /** League challenges by the id of the one who sent them. */
 type LeagueInvites = Record<string, LeagueInviteRecord[]> | never[];
@@ -55,17 +55,17 @@ export interface SocialState {
   /** This one and the next have user ids as their keys. */
   rivalFriendsList: Record<string, RivalListEntry[]>;
   friendsProfile: Record<string, RivalProfile>;
-  rivalLeaderboardList: OnceLoaded<RivalLeaderboard>;
+  rivalLeaderboardList: RecordOrEmptyList<RivalLeaderboard>;
 
-  userProfile: OnceLoaded<SocialProfile>;
+  userProfile: RecordOrEmptyList<SocialProfile>;
   dailycheckin: DailyCheckinGameData;
   getRewards?: RewardEntry[];
 
   getLeagueInvites: LeagueInvites;
-  getClubLeagueInvites: OnceLoaded<ClubLeagueInvites>;
+  getClubLeagueInvites: RecordOrEmptyList<ClubLeagueInvites>;
   getMutualLeagueInvites: LeagueInviteRecord[];
   /** The rival that `getMutualLeagueInvites` is about. */
-  mutualLeagueInvitesWith?: Id;
+  mutualLeagueInvitesUserId?: Id;
 
   /** Ids on the chat server: the user's, and that of the rival whose chat is open. */
   myGraphqlId: string;
@@ -99,7 +99,7 @@ export interface SocialState {
   /** Who is connected to the voice room. */
   joinSucceedAgora: Id[];
   audioAgora: boolean;
-  clubTalkMembers: OnceLoaded<ClubTalkMembers>;
+  clubTalkMembers: RecordOrEmptyList<ClubTalkMembers>;
   presentClubTalk: boolean;
   loadingClubTalk: boolean;
   notifeeInstance: ClubTalkNotification;
@@ -115,7 +115,7 @@ export interface SocialState {
   contactNotExistingUsers?: PhoneContact[];
   contactPermission: boolean;
 
-  contestBannerData: OnceLoaded<ContestBanner>;
+  contestBannerData: RecordOrEmptyList<ContestBanner>;
   /** Always the same as that of the common slice, where the toast itself is. */
   showErrorMessage?: boolean;
 }
@@ -257,16 +257,16 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     case t.SEARCH_FRIENDS:
       return { ...state, searchFriendsList: action.searchFriends };
     case t.ALL_FRIENDS_LIST: {
-      const held = action.oldList || [];
+      const current = action.oldList || [];
       const page = action.allFriendsList ?? [];
       // Pages overlap when somebody becomes a rival between them.
-      const allFriendsList = uniqueBy([...held, ...page], (rival) => rival.id ?? rival);
+      const allFriendsList = uniqueBy([...current, ...page], (rival) => rival.id ?? rival);
       return {
         ...state,
         allFriendsList,
         friendsListStatus: true,
         // Servers may send fewer at a time than they are asked for.
-        ScrollCompleted: allFriendsList.length > held.length,
+        ScrollCompleted: allFriendsList.length > current.length,
         newUserList: action.newUserList ?? [],
       };
     }
@@ -305,7 +305,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       return {
         ...state,
         getMutualLeagueInvites: action.getMutualLeagueInvites,
-        mutualLeagueInvitesWith: action.userId,
+        mutualLeagueInvitesUserId: action.userId,
       };
 
     case t.MY_GRAPHQL_ID:

@@ -95,24 +95,24 @@ test.each<[Action, Partial<UserState>]>([
 });
 
 // Whichever screen asks, the others go on showing Glimmo, and whether deposits are stopped.
-const told = { ...wallet, withdrawal_status: '', perq: 9, deposit_service_stopped: true };
+const sharedBalance = { ...wallet, withdrawal_status: '', perq: 9, deposit_service_stopped: true };
 const account = { account_number: '', ifsc: 'HDFC0001234' };
 
 test.each<[string, Action, object]>([
   [
     'the full answer',
     { type: t.GET_WALLET_INFO, walletBalance: fullWallet, userData: {} },
-    { ...told, ...account },
+    { ...sharedBalance, ...account },
   ],
   [
     'the withdrawal screen',
     { type: t.GET_WITHDRAW_INFO, walletBalance: fullWallet, userData: {} },
-    { ...told, ...account },
+    { ...sharedBalance, ...account },
   ],
   [
     'the share-and-earn balance',
     { type: t.GET_PERQS, payload: { walletBalance: fullWallet, isPerqsLoaded: true } },
-    told,
+    sharedBalance,
   ],
   ['a league join', { type: t.GET_WALLET, walletBalance: wallet }, wallet],
 ])('the balance after %s holds what that one tells', (_what, action, balance) => {

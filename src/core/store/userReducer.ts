@@ -1,6 +1,5 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
-import { addAlternativeCodes } from '../barredStates';
 import { mergeTransactions } from '../mergeTransactions';
 import type { Id } from '../records/id';
 import type {
@@ -18,12 +17,13 @@ import type {
   WebGame,
 } from '../records/user';
 import type { TdsInfo, Transaction, WalletBalance } from '../records/wallet';
+import { addAlternativeCodes } from '../restrictedStates';
 import { storeUser } from '../storeUser';
 import type { Action } from './actions';
-import { accountBalance, shareAndEarnBalance } from './balances';
-import type { Fetched } from './fetched';
-import { runningOffers } from './offerBanners';
-import { groupByType, withPreviousStandings, withTopUsers } from './seriesLeaderboards';
+import { toAccountBalance, toShareAndEarnBalance } from './balances';
+import type { FetchAction } from './fetchAction';
+import { filterActiveBanners } from './filterActiveBanners';
+import { groupByType, keepPreviousStandings, setTopUsers } from './seriesLeaderboards';
 
 /** What the app knows about the signed-in user. */
 export interface UserState {
@@ -92,8 +92,8 @@ export type UserAction =
     }
   | { type: typeof t.PAN_UPLOAD_COMPLETED; userData?: UserData }
   | { type: typeof t.ADD_BENEFICIARY }
-  | Fetched<typeof t.GET_PROFILE, { userData: UserData }>
-  | Fetched<
+  | FetchAction<typeof t.GET_PROFILE, { userData: UserData }>
+  | FetchAction<
       typeof t.GET_USER_PROFILE_INFORMATION,
       {
         profile: UserData;
@@ -102,10 +102,10 @@ export type UserAction =
         referralsStatus: UserReferrals;
       }
     >
-  | Fetched<typeof t.GET_USER_STATS, { userStats: UserStats }>
-  | Fetched<typeof t.GET_REFERRALS_STATUS, { userReferrals: UserReferrals }>
-  | Fetched<typeof t.GET_WALLET, { walletBalance: WalletBalance }>
-  | Fetched<typeof t.GET_WALLET_INFO, { walletBalance: WalletBalance; userData: UserData }>
+  | FetchAction<typeof t.GET_USER_STATS, { userStats: UserStats }>
+  | FetchAction<typeof t.GET_REFERRALS_STATUS, { userReferrals: UserReferrals }>
+  | FetchAction<typeof t.GET_WALLET, { walletBalance: WalletBalance }>
+  | FetchAction<typeof t.GET_WALLET_INFO, { walletBalance: WalletBalance; userData: UserData }>
   | { type: typeof t.GET_WITHDRAW_INFO; walletBalance: WalletBalance; userData: UserData }
   | {
       type: typeof t.GET_PERQS;
@@ -113,13 +113,16 @@ export type UserAction =
         | { walletBalance: WalletBalance; isPerqsLoaded: boolean; unableToFetch?: false }
         | { unableToFetch: true; isPerqsLoaded: false };
     }
-  | Fetched<typeof t.GET_TDS_INFO, { tdsInfo: { tdsInfo?: TdsInfo } }>
-  | Fetched<typeof t.TRANSACTION_PAGINATION, { offset?: number; transactionList: Transaction[] }>
-  | Fetched<typeof t.REFRESH_TRANSACTION_LIST, { transactionList: Transaction[] }>
+  | FetchAction<typeof t.GET_TDS_INFO, { tdsInfo: { tdsInfo?: TdsInfo } }>
+  | FetchAction<
+      typeof t.TRANSACTION_PAGINATION,
+      { offset?: number; transactionList: Transaction[] }
+    >
+  | FetchAction<typeof t.REFRESH_TRANSACTION_LIST, { transactionList: Transaction[] }>
   | { type: typeof t.RESET_TRANSACTION_REDUCER }
   | { type: typeof t.SET_IS_FETCHING_TRANSACTION; payload: boolean }
   | { type: typeof t.GET_RESTRICTED_STATES; response?: Partial<RestrictedStates> }
-  | Fetched<
+  | FetchAction<
       typeof t.GET_OFFERS,
       /** `now` is the server's time. */
       { images?: OfferBanner[]; now: number; games?: WebGame[]; zvtenabled?: boolean }
@@ -233,7 +236,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       const { rewards } = action.stats;
       return {
         ...withUser(state, action.profile),
-        walletBalance: accountBalance(action.wallet),
+        walletBalance: toAccountBalance(action.wallet),
         userStats: rewards ? { ...action.stats, rewards: [...rewards].reverse() } : action.stats,
         userReferrals: action.referralsStatus,
       };
@@ -260,21 +263,21 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return {
         ...withUser(state, action.userData),
         userProfileLoaded: true,
-        walletBalance: accountBalance(action.walletBalance),
+        walletBalance: toAccountBalance(action.walletBalance),
         walletInfoLoaded: true,
       };
     case t.GET_WITHDRAW_INFO:
       return {
         ...withUser(state, action.userData),
         userProfileLoaded: true,
-        walletBalance: accountBalance(action.walletBalance),
+        walletBalance: toAccountBalance(action.walletBalance),
       };
     case t.GET_PERQS: {
       const { payload } = action;
       if (payload.unableToFetch) return state;
       return {
         ...state,
-        walletBalance: shareAndEarnBalance(payload.walletBalance),
+        walletBalance: toShareAndEarnBalance(payload.walletBalance),
         isPerqsLoaded: payload.isPerqsLoaded,
       };
     }
@@ -288,14 +291,14 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       // Only an empty page is the last one. One that failed may be asked for again.
       if (action.unableToFetch) return { ...state, isFetchingTransactions: false };
       const { transactionList: page, offset } = action;
-      const held = state.transactionList;
-      if (offset === 0 && held.length > 0) {
+      const current = state.transactionList;
+      if (offset === 0 && current.length > 0) {
         // On top, and as they are now.
-        return { ...state, transactionList: mergeTransactions([...page, ...held, ...page]) };
+        return { ...state, transactionList: mergeTransactions([...page, ...current, ...page]) };
       }
       return {
         ...state,
-        transactionList: [...held, ...page],
+        transactionList: [...current, ...page],
         currentTransactionList: page,
         isFetchingTransactions: false,
       };
@@ -332,7 +335,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
         ...state,
         offersLoaded: true,
         haveOffersFailed: false,
-        images: runningOffers(action.images, action.now, device.os),
+        images: filterActiveBanners(action.images, action.now, device.os),
         games: action.games ?? [],
         zvtEnabled: action.zvtenabled ?? false,
       };
@@ -342,10 +345,10 @@ export function userReducer(state: UserState = initialState, action: Action): Us
     case t.LEADERBOARD_LIST:
       return {
         ...state,
-        leaderBoard: withPreviousStandings(action.leaderBoardList, state.leaderBoard),
+        leaderBoard: keepPreviousStandings(action.leaderBoardList, state.leaderBoard),
       };
     case t.LEADERBOARD_TOP_USER_LIST: {
-      const leaderBoard = withTopUsers(state.leaderBoard, action.ref_id, action.topUserList);
+      const leaderBoard = setTopUsers(state.leaderBoard, action.ref_id, action.topUserList);
       const leaderboardData = groupByType(leaderBoard);
       return { ...state, ref_id: action.ref_id, leaderBoard, leaderboardData };
     }

@@ -37,10 +37,10 @@ export function ChatRoom(props: ChatRoomProps) {
   const { friend, profile, isInView, onNews, actions, navigation } = props;
   const { friendId, teamName = '', profilePicture, xp } = friend;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
-  const { getMutualLeagueInvites, mutualLeagueInvitesWith, userClubInvites } = useSelector(
+  const { getMutualLeagueInvites, mutualLeagueInvitesUserId, userClubInvites } = useSelector(
     (state: RootState) => state.socialReducer,
   );
-  const challenges = sameId(mutualLeagueInvitesWith, friendId) ? getMutualLeagueInvites : none;
+  const challenges = sameId(mutualLeagueInvitesUserId, friendId) ? getMutualLeagueInvites : none;
   const room = useRoom(privateRoomId(userId, friendId), userId, undefined, isInView);
   const state = useRoomState(room);
   useOnNewMessages(room, onNews);

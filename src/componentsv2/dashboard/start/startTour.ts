@@ -1,10 +1,10 @@
 import { actions } from '../../../api';
-import { isTourWaiting } from '../../../core/newUserTour';
+import { isTourPending } from '../../../core/newUserTour';
 import { store } from '../../../core/store';
 
 /** Shows new users the way to their first league, from its first step. */
 export async function startTour(): Promise<void> {
-  const isWaiting = await isTourWaiting();
+  const isWaiting = await isTourPending();
   if (!isWaiting && !store.getState().userReducer.tooltipCoachMarkStatus) return;
   actions.setTooltipCoachMarks(true);
   actions.TooltipCoachMarkSteps(1);

@@ -84,7 +84,7 @@ export function useDashboardStart(
       profile: userReducer.userProfileLoaded,
       balance: userReducer.walletBalance !== emptyBalance,
       // The server's time comes with them.
-      coming: !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeDoubted,
+      coming: !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeStale,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
       offers: !userReducer.haveOffersFailed,
@@ -105,7 +105,7 @@ export function useDashboardStart(
   useEffect(
     () =>
       onClockChange(() => {
-        store.dispatch({ type: t.DOUBT_SERVER_TIME });
+        store.dispatch({ type: t.MARK_SERVER_TIME_STALE });
         // Home is renewed for whoever comes back to it.
         if (!navigation.isFocused()) void actions.getUpcomingMatches();
       }),

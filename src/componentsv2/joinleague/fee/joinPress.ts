@@ -1,7 +1,7 @@
 import { isPlaystoreBuild } from '../../../core/config';
 import { formatIndianCurrency } from '../../../core/currency';
 import { missingAmount, type EntryFeeSplit } from '../../../core/entryFeeSplit';
-import { isPaidLeague, paidPlayBlocker, type PaidPlayer } from '../../../core/paidPlay';
+import { isPaidLeague, paidPlayBlocker, type PaidPlayUser } from '../../../core/paidPlay';
 import type { League } from '../../../core/records/league';
 
 /** What pressing the join button will do. */
@@ -21,7 +21,7 @@ export type JoinPress =
 export function decideJoinPress(
   league: League,
   split: EntryFeeSplit,
-  player: PaidPlayer,
+  player: PaidPlayUser,
   fromStore = isPlaystoreBuild,
 ): JoinPress {
   if (fromStore && paidPlayBlocker(league, player, true)) return { outcome: 'aadhaar' };

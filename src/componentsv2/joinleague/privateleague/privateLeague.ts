@@ -1,7 +1,7 @@
 import type { CreateLeagueBody } from '../../../api/squads';
 import { isPlaystoreBuild } from '../../../core/config';
 import { toNumber } from '../../../core/lists';
-import { hasAgeAndState, isClearedByAadhaar, type PaidPlayer } from '../../../core/paidPlay';
+import { hasAgeAndState, isClearedByAadhaar, type PaidPlayUser } from '../../../core/paidPlay';
 import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
@@ -27,7 +27,7 @@ export function nameError(name: string): string | undefined {
 
 /** What a tap on "For Cash" leads to: the choice, or first the user's age and state, or Aadhaar. */
 export function decideCash(
-  player: PaidPlayer,
+  player: PaidPlayUser,
   fromStore = isPlaystoreBuild,
 ): 'chosen' | 'profile' | 'aadhaar' {
   const isKnown = fromStore ? !!player.userData.state : hasAgeAndState(player);

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { isPlaystoreBuild } from '../../../core/config';
+import { RESTRICTED_STATE_CODES } from '../../../core/restrictedStates';
 import { store } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 
 import { get, requestConfigs, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
-import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { geocodingKey, isPlaystoreBuild, isProductionBuild, servers } from '../../../core/config';
+import { RESTRICTED_STATE_CODES } from '../../../core/restrictedStates';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';

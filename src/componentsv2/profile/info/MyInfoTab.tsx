@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { aadhaarRefusalOf } from '../../../core/aadhaarOutcome';
+import { getAadhaarRefusal } from '../../../core/aadhaarOutcome';
 import { isPlaystoreBuild } from '../../../core/config';
 import type { SocialProfile } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
@@ -30,7 +30,7 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
   const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const { bank, upi } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
 
-  const refusal = aadhaarRefusalOf(user);
+  const refusal = getAadhaarRefusal(user);
   const { profile_created_date: created } = profile;
   return (
     <View style={styles.page}>

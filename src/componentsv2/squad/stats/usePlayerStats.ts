@@ -12,7 +12,7 @@ export function usePlayerStats(
   actions: Pick<Actions, 'getPlayerStats'>,
 ): PlayerStatsHistory | undefined {
   const stats = useSelector(({ leaguesReducer }: RootState) =>
-    sameId(leaguesReducer.playerStatsOf, matchId) ? leaguesReducer.playerStats : undefined,
+    sameId(leaguesReducer.playerStatsMatchId, matchId) ? leaguesReducer.playerStats : undefined,
   );
   useEnsureLoaded(!!stats, () => actions.getPlayerStats(matchId));
   return stats;

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { actions } from '../../../api';
 import { TRY_AGAIN } from '../../../api/toast';
 import { callAllEvents } from '../../../core/analytics';
-import { RESTRICTED_STATES } from '../../../core/barredStates';
+import { RESTRICTED_STATES } from '../../../core/restrictedStates';
 import type { RootState } from '../../../core/store';
 import { validationMessage } from '../../../core/validationMessage';
 import {

@@ -1,12 +1,12 @@
 import { DeviceEventEmitter } from 'react-native';
 
 import { isPlaystoreBuild } from '../../../../core/config';
-import { isFromRestrictedState, type PaidPlayer } from '../../../../core/paidPlay';
+import { isFromRestrictedState, type PaidPlayUser } from '../../../../core/paidPlay';
 
 const EVENT = 'IllegalStateModal';
 
 /** The store's build shows nothing of a league to users from a state where nobody may play for money. */
-export const isStateRefused = (player: PaidPlayer, fromStore = isPlaystoreBuild): boolean =>
+export const isStateRefused = (player: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
   fromStore && isFromRestrictedState(player);
 
 /** Any league may ask the list around it to say why the user cannot play. */

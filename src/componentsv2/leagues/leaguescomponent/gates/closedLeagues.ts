@@ -3,15 +3,15 @@ import {
   isFromRestrictedState,
   isPaidLeague,
   paidPlayBlocker,
-  type PaidPlayer,
+  type PaidPlayUser,
 } from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
 
 /** Small tiles and rivals' cards do not light up for those without a checked identity, in any build. */
-export const isClosedTo = (league: League, player: PaidPlayer): boolean =>
+export const isClosedTo = (league: League, player: PaidPlayUser): boolean =>
   isPaidLeague(league) && !isClearedByAadhaar(player);
 
 /** The same are faint where the user cannot play at all. */
-export const isFadedFor = (league: League, player: PaidPlayer, fromStore?: boolean): boolean =>
+export const isFadedFor = (league: League, player: PaidPlayUser, fromStore?: boolean): boolean =>
   (isPaidLeague(league) && isFromRestrictedState(player)) ||
   paidPlayBlocker(league, player, fromStore) === 'aadhaar';

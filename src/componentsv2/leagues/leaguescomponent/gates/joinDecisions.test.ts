@@ -1,4 +1,4 @@
-import type { PaidPlayer } from '../../../../core/paidPlay';
+import type { PaidPlayUser } from '../../../../core/paidPlay';
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
 import type { PromoCodeRule } from '../../../../core/records/offers';
 import type { UserData } from '../../../../core/records/user';
@@ -13,7 +13,7 @@ import {
   type JoinOutcome,
 } from './joinDecisions';
 
-const player = (userData: UserData = {}): PaidPlayer => ({
+const player = (userData: UserData = {}): PaidPlayUser => ({
   userData: { dob: '1990-01-01', state: 'KA', aadhar_status: 'Verified', ...userData },
   restrictedStates: { image: 0, restricted_states: ['TL', 'TELANGANA'] },
 });

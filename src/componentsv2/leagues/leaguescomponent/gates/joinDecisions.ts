@@ -4,7 +4,7 @@ import {
   isFromRestrictedState,
   isPaidLeague,
   paidPlayBlocker,
-  type PaidPlayer,
+  type PaidPlayUser,
 } from '../../../../core/paidPlay';
 import { MAX_SQUADS, ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
@@ -63,7 +63,11 @@ function lacksMoney({ league, promocode, wallet }: Joining): boolean {
 }
 
 /** The entry button of a league card. */
-export function decideJoin(joining: Joining, player: PaidPlayer, fromStore?: boolean): JoinOutcome {
+export function decideJoin(
+  joining: Joining,
+  player: PaidPlayUser,
+  fromStore?: boolean,
+): JoinOutcome {
   const { league, isInvited } = joining;
   const bar = paidPlayBlocker(league, player, fromStore);
   if (bar) return bar;
@@ -80,7 +84,7 @@ export function decideJoin(joining: Joining, player: PaidPlayer, fromStore?: boo
 /** The button of a small tile: one against one, battles and multipliers. */
 export function decideH2HJoin(
   joining: Joining,
-  player: PaidPlayer,
+  player: PaidPlayUser,
   fromStore?: boolean,
 ): JoinOutcome {
   const { league } = joining;
@@ -98,7 +102,7 @@ export function decideH2HJoin(
 /** The card of a league that a user made, beside its fee button. */
 export function decideRivalTap(
   league: League,
-  player: PaidPlayer,
+  player: PaidPlayUser,
   fromStore?: boolean,
 ): JoinOutcome {
   if (isPaidLeague(league) && isFromRestrictedState(player)) return 'aadhaar';

@@ -33,7 +33,7 @@ export function useWithSquads(
         ? { squads: [] }
         : store.getState().leaguesReducer.squadsByMatchId[matchId];
     // Who has just saved one more must not be sent to make another.
-    const known = () => (held()?.isBehind ? undefined : held()?.squads?.length);
+    const known = () => (held()?.areSquadsStale ? undefined : held()?.squads?.length);
     const atOnce = known();
     if (atOnce !== undefined) {
       await decide(atOnce);

@@ -1,10 +1,10 @@
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import type { PaidPlayer } from '../../../../core/paidPlay';
+import type { PaidPlayUser } from '../../../../core/paidPlay';
 import type { UserData } from '../../../../core/records/user';
 import { decideInvite } from './decideInvite';
 
-const player = (userData: UserData): PaidPlayer => ({
+const player = (userData: UserData): PaidPlayUser => ({
   userData,
   restrictedStates: { image: 0, restricted_states: ['AS'] },
 });

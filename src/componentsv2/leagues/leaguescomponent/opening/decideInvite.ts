@@ -1,4 +1,4 @@
-import { paidPlayBlocker, type PaidPlayer } from '../../../../core/paidPlay';
+import { paidPlayBlocker, type PaidPlayUser } from '../../../../core/paidPlay';
 import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
@@ -25,7 +25,7 @@ interface Invitation {
 /** What becomes of an invitation to a league; nothing where the user cannot do any more about it. */
 export function decideInvite(
   invitation: Invitation,
-  player: PaidPlayer,
+  player: PaidPlayUser,
   fromStore?: boolean,
 ): InviteOutcome | undefined {
   const { league, matchStatus, squads } = invitation;

@@ -1,16 +1,20 @@
 import { isUnderAge, parseBirthDate } from '../../../../core/birthDate';
 import { isPlaystoreBuild } from '../../../../core/config';
-import { isFromRestrictedState, paidPlayBlocker, type PaidPlayer } from '../../../../core/paidPlay';
+import {
+  isFromRestrictedState,
+  paidPlayBlocker,
+  type PaidPlayUser,
+} from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
 import { serverTime } from '../../../../core/serverTime';
 
-const isAdult = ({ userData: { dob } }: PaidPlayer): boolean =>
+const isAdult = ({ userData: { dob } }: PaidPlayUser): boolean =>
   !!dob && !isUnderAge(parseBirthDate(dob), serverTime());
 
 /** What a tap on a tile leads to: the league, or what has to be said or asked first. */
 export function tileTap(
   league: League,
-  player: PaidPlayer,
+  player: PaidPlayUser,
   fromStore = isPlaystoreBuild,
 ): 'aadhaar' | 'profile' | 'refused' | 'info' {
   const bar = paidPlayBlocker(league, player, fromStore);

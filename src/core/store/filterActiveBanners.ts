@@ -6,7 +6,7 @@ import type { OfferBanner } from '../records/user';
 const expiryOf = ({ expiry }: OfferBanner): number => (expiry ? dayjs(expiry).valueOf() : NaN);
 
 /** The banners to show: they run for another whole second at least and are meant for this phone. */
-export const runningOffers = (
+export const filterActiveBanners = (
   banners: readonly OfferBanner[],
   now: number,
   os: Device['os'],

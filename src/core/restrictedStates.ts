@@ -1,12 +1,14 @@
 /** Two states have two codes each: maps know them by the first, profiles by the second. */
-const twins = [
+const alternativeCodes = [
   ['OR', 'OD'],
   ['TG', 'TL'],
 ];
 
 /** Whoever looks for a state in the list finds it by either code. */
 export const addAlternativeCodes = (states: readonly string[]): string[] => [
-  ...new Set(states.flatMap((state) => twins.find((codes) => codes.includes(state)) ?? state)),
+  ...new Set(
+    states.flatMap((state) => alternativeCodes.find((codes) => codes.includes(state)) ?? state),
+  ),
 ];
 
 /** No phone may be there when money moves. Whose residents may not play, the hosted file says alone. */

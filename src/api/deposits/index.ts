@@ -27,25 +27,25 @@ import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 
 /** The server hears of a payment a little later than the phone. */
-const VERIFY_PAUSE = 1000;
+const VERIFY_DELAY = 1000;
 
 /** For so long, a checkout that lies over the app no more may still report. */
-const REPORT_PAUSE = 3000;
+const REPORT_TIMEOUT = 3000;
 
 /** For about so long, who has left a checkout can still pay in the app of his bank. */
-const LEFT_FOR = 15 * 60_000;
+const LEFT_ORDER_LIFETIME = 15 * 60_000;
 
 /** No bank takes longer to decide. */
-const WEEK = 7 * 24 * 60 * 60_000;
+const ORDER_LIFETIME = 7 * 24 * 60 * 60_000;
 
 /** Who wants to add money waits no longer than this for news of what he has paid before. */
-const NEWS_PATIENCE = 5000;
+const CHECK_TIMEOUT = 5000;
 
-const unknown = failureToast(
+const stillCheckingToast = failureToast(
   STILL_CHECKING.title,
   "Your last payment may have gone through. Don't pay again yet.",
 );
-const notReceived = failureToast(
+const notReceivedToast = failureToast(
   'Payment not completed',
   'We received no money. You can pay again.',
 );
@@ -63,59 +63,60 @@ interface OpenOrder {
 const openOrders = storedList<OpenOrder>('openOrders');
 
 /** The order whose checkout lies over the app. */
-let inCheckout: string | undefined;
+let checkoutOrderId: string | undefined;
 
-export const isInCheckout = (): boolean => inCheckout !== undefined;
+export const isInCheckout = (): boolean => checkoutOrderId !== undefined;
 
 /**
  * What the user knows about an order: that it is paid, or how it ended. Each is told once, even if
  * the phone has no room to store it.
  */
-const told = new Map<string, 'paid' | 'end'>();
+const shownResults = new Map<string, 'paid' | 'final'>();
 
 /** The session in which the last message was not to pay again yet. */
-let warnedIn: number | undefined;
+let warnedSession: number | undefined;
 
-function warn(dispatch: Dispatch): void {
-  warnedIn = currentSession();
-  dispatch(unknown);
+function showStillChecking(dispatch: Dispatch): void {
+  warnedSession = currentSession();
+  dispatch(stillCheckingToast);
 }
 
-const ordersToFollow = async () =>
-  (await openOrders.all()).filter(({ id }) => told.get(id) !== 'end');
+const getOrdersToCheck = async () =>
+  (await openOrders.all()).filter(({ id }) => shownResults.get(id) !== 'final');
 
 /** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
-const settle = oneAtATime(
+const showResult = oneAtATime(
   (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Thunk<Promise<void>> =>
     thunk(async (_dispatch, getState) => {
-      const wasPaid = told.has(orderId);
+      const wasPaid = shownResults.has(orderId);
       // After "paid", only the end is news.
-      if (told.get(orderId) === 'end' || (wasPaid && (!known || isUndecided(known)))) return;
+      if (shownResults.get(orderId) === 'final' || (wasPaid && (!known || isUndecided(known))))
+        return;
       await waitForToastTurn();
       const userId = getState().userReducer.userData.id ?? '';
-      let stored: Promise<void> | undefined;
-      const conclude = (order?: OrderVerification) => {
+      let storing: Promise<void> | undefined;
+      const handleOrder = (order?: OrderVerification) => {
         if (!order) return;
         if (!isUndecided(order)) {
-          told.set(orderId, 'end');
-          stored = openOrders.forget(orderId);
+          shownResults.set(orderId, 'final');
+          storing = openOrders.forget(orderId);
         } else if (isPaid(order)) {
-          told.set(orderId, 'paid');
-          stored = openOrders.keep({ id: orderId, since: Date.now(), isAnnounced: true });
+          shownResults.set(orderId, 'paid');
+          storing = openOrders.keep({ id: orderId, since: Date.now(), isAnnounced: true });
         }
         if (isPaid(order)) refreshWallet();
         else if (!isUndecided(order)) notifyScreens(refusedDeposit, 'refused');
         if (wasPaid) return;
         if (isPaid(order)) triggerAppRatingPopUp();
         // Who is about to add the money once more need not; under an open checkout he would not see it.
-        if (isAwaited || (isPaid(order) && !inCheckout)) {
+        if (isAwaited || (isPaid(order) && !checkoutOrderId)) {
           notifyScreens(depositing, order);
         }
       };
       // The wallet may be open: the lucky card is there at once.
       const showCard = () => void actions.getRewards();
-      await actions.verifyOrder(userId, orderId, showCard, conclude, known ?? undefined);
-      await stored;
+      await actions.verifyOrder(userId, orderId, showCard, handleOrder, known ?? undefined);
+      await storing;
     }),
   (orderId) => ({ name: `order ${orderId}` }),
 );
@@ -124,29 +125,29 @@ const settle = oneAtATime(
  * Loads an order, and tells the user if it is paid, booked or refused. A refusal is no news for a user who
  * has left the checkout. Returns undefined if the request failed.
  */
-async function lookAt(dispatch: Dispatch, { id, since, isFinished, isAnnounced }: OpenOrder) {
-  if (isAnnounced && !told.has(id)) told.set(id, 'paid');
+async function checkOrder(dispatch: Dispatch, { id, since, isFinished, isAnnounced }: OpenOrder) {
+  if (isAnnounced && !shownResults.has(id)) shownResults.set(id, 'paid');
   // Read before the request: another check may tell the user while it runs.
-  const wasPaid = told.has(id);
+  const wasPaid = shownResults.has(id);
   const age = Date.now() - since;
   const order = await verifyCheckoutOrder(id);
   const isDecided = !!order && !isUndecided(order);
   const isNewlyPaid = isPaid(order) && !wasPaid;
-  const isNews = isNewlyPaid || (isDecided && (isFinished || wasPaid));
-  const lasts = order && !isFinished && !isPaid(order) ? LEFT_FOR : WEEK;
-  if (order && isNews) await dispatch(settle(id, false, order));
-  else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
+  const mustNotify = isNewlyPaid || (isDecided && (isFinished || wasPaid));
+  const lifetime = order && !isFinished && !isPaid(order) ? LEFT_ORDER_LIFETIME : ORDER_LIFETIME;
+  if (order && mustNotify) await dispatch(showResult(id, false, order));
+  else if (isDecided || order === null || age > lifetime) await openOrders.forget(id);
   return order === undefined ? undefined : { isNewlyPaid, isUnpaid: !isFinished && !isPaid(order) };
 }
 
 /** Looks at the given orders. After a warning, tells the user once if no money was received. */
-async function lookAtAll(dispatch: Dispatch, orders: readonly OpenOrder[]) {
-  const found = await Promise.all(orders.map((order) => lookAt(dispatch, order)));
-  if (found.length > 0 && !found.includes(undefined) && warnedIn === currentSession()) {
-    warnedIn = undefined;
-    if (found.every((order) => order?.isUnpaid)) dispatch(notReceived);
+async function checkOrders(dispatch: Dispatch, orders: readonly OpenOrder[]) {
+  const results = await Promise.all(orders.map((order) => checkOrder(dispatch, order)));
+  if (results.length > 0 && !results.includes(undefined) && warnedSession === currentSession()) {
+    warnedSession = undefined;
+    if (results.every((order) => order?.isUnpaid)) dispatch(notReceivedToast);
   }
-  return found;
+  return results;
 }
 
 /**
@@ -157,10 +158,10 @@ export const followDeposits = oneAtATime(
   (): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
       for (let failures = 0; ;) {
-        const orders = await ordersToFollow();
-        if (orders.length === 0 || inCheckout) return;
-        const found = await lookAtAll(dispatch, orders);
-        failures = found.includes(undefined) ? failures + 1 : 0;
+        const orders = await getOrdersToCheck();
+        if (orders.length === 0 || checkoutOrderId) return;
+        const results = await checkOrders(dispatch, orders);
+        failures = results.includes(undefined) ? failures + 1 : 0;
         await pauseBeforeCheck(failures);
       }
     }),
@@ -171,11 +172,11 @@ export const followDeposits = oneAtATime(
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
  * Without an answer he need not wait for long.
  */
-export async function checkEarlierDeposits(renew?: () => Promise<unknown>): Promise<void> {
-  const look = thunk(async (dispatch) => {
-    await lookAtAll(dispatch, await ordersToFollow());
+export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Promise<void> {
+  const check = thunk(async (dispatch) => {
+    await checkOrders(dispatch, await getOrdersToCheck());
   });
-  await withTimeout(Promise.all([store.dispatch(look), renew?.()]), NEWS_PATIENCE);
+  await withTimeout(Promise.all([store.dispatch(check), refresh?.()]), CHECK_TIMEOUT);
 }
 
 /** Makes an order and opens its checkout, if the user still waits for it. */
@@ -187,25 +188,25 @@ export const startDeposit = oneAtATime(
           dispatch(failureToast('Unable to add money', TRY_AGAIN, { title, message }));
         }
       };
-      warnedIn = undefined;
-      const orders = await ordersToFollow();
-      const found = await lookAtAll(dispatch, orders);
-      if (found.some((order) => order?.isNewlyPaid)) return;
+      warnedSession = undefined;
+      const orders = await getOrdersToCheck();
+      const results = await checkOrders(dispatch, orders);
+      if (results.some((order) => order?.isNewlyPaid)) return;
       // Old orders, and those that he knows to be paid, keep nobody from adding money.
-      const isUnclear = ({ id, since }: OpenOrder, at: number) =>
-        !found[at] && !told.has(id) && Date.now() - since <= LEFT_FOR;
+      const isUnclear = ({ id, since }: OpenOrder, index: number) =>
+        !results[index] && !shownResults.has(id) && Date.now() - since <= LEFT_ORDER_LIFETIME;
       if (orders.some(isUnclear)) {
-        warn(dispatch);
+        showStillChecking(dispatch);
         void dispatch(followDeposits());
         return;
       }
 
-      const made = await fetchCheckoutDetails(amount, refuse);
-      if (!made || !isAwaited()) return;
+      const newOrder = await fetchCheckoutDetails(amount, refuse);
+      if (!newOrder || !isAwaited()) return;
       try {
-        openCheckout(made.payment_session_id, made.order_id);
-        inCheckout = made.order_id;
-        await openOrders.keep({ id: made.order_id, since: Date.now() });
+        openCheckout(newOrder.payment_session_id, newOrder.order_id);
+        checkoutOrderId = newOrder.order_id;
+        await openOrders.keep({ id: newOrder.order_id, since: Date.now() });
       } catch {
         refuse();
       }
@@ -220,17 +221,17 @@ const endCheckout = oneAtATime(
       // The checkout can also be left after the money has gone.
       const order = error && (await verifyCheckoutOrder(orderId));
       if (!error || isPaid(order)) {
-        if (!order) await wait(VERIFY_PAUSE);
-        await dispatch(settle(orderId, true, order));
-      } else if (order === undefined) warn(dispatch);
+        if (!order) await wait(VERIFY_DELAY);
+        await dispatch(showResult(orderId, true, order));
+      } else if (order === undefined) showStillChecking(dispatch);
       else notifyScreens(depositing, JSON.stringify(error));
     }),
   () => depositing,
 );
 
-async function hear(orderId: string, error?: CheckoutError): Promise<void> {
-  if (inCheckout === orderId) inCheckout = undefined;
-  if (told.has(orderId)) return;
+async function handleCheckoutEnd(orderId: string, error?: CheckoutError): Promise<void> {
+  if (checkoutOrderId === orderId) checkoutOrderId = undefined;
+  if (shownResults.has(orderId)) return;
   await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
   // An older order may be waiting for its next look.
@@ -239,17 +240,17 @@ async function hear(orderId: string, error?: CheckoutError): Promise<void> {
 }
 
 payment.subscribe({
-  onVerify: (orderId) => void hear(orderId),
-  onError: (error, orderId) => void hear(orderId, error),
+  onVerify: (orderId) => void handleCheckoutEnd(orderId),
+  onError: (error, orderId) => void handleCheckoutEnd(orderId, error),
 });
 
 // Phones close a checkout without a word when the app is opened by its icon.
 app.onStateChange((state) => {
-  const orderId = inCheckout;
+  const orderId = checkoutOrderId;
   if (state !== 'active' || !orderId) return;
   setTimeout(() => {
-    if (inCheckout !== orderId) return;
-    inCheckout = undefined;
+    if (checkoutOrderId !== orderId) return;
+    checkoutOrderId = undefined;
     void checkEarlierDeposits().then(() => store.dispatch(followDeposits()));
-  }, REPORT_PAUSE);
+  }, REPORT_TIMEOUT);
 });

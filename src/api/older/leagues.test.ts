@@ -11,7 +11,7 @@ import {
 } from '../../../test/creators';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
-import * as lists from './leagues';
+import * as leagues from './leagues';
 
 const { sandbox, me } = setUpSignedInUser();
 let match: LiveMatch;
@@ -22,54 +22,57 @@ beforeAll(() => {
   live = matches.find((one) => one.record.match_status === 'ongoing')!;
 });
 
-const league = () =>
+const freeLeague = () =>
   match.leagues.find(
     ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
   )!;
 const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
-const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+const getBalance = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
 /** Leagues of groups and of celebrities have ended; the servers of old answered so. */
-const once = (path: string, body: object, method = 'GET') =>
+const respondOnce = (path: string, body: object, method = 'GET') =>
   sandbox.interference.add({ path, method, status: 200, body });
 
-const plain = (call: Row[0], ...types: string[]): Row => [
+const dispatches = (call: Row[0], ...types: string[]): Row => [
   call,
   { sent: types.map((type) => ({ type })) },
 ];
 const cannotJoin = 'Unable to join league. Please try again.';
-const leaguesMissing = 'No money was deducted. Check your connection and try again.';
-const joined = 'Go to JOINED LEAGUES to see more information';
+const nothingDeducted = 'No money was deducted. Check your connection and try again.';
+const seeJoinedLeagues = 'Go to JOINED LEAGUES to see more information';
 
-testCreators<typeof lists>(sandbox, {
-  changeUnreadMessageStatus: plain(
-    () => lists.changeUnreadMessageStatus(1, 2, true),
+testCreators<typeof leagues>(sandbox, {
+  changeUnreadMessageStatus: dispatches(
+    () => leagues.changeUnreadMessageStatus(1, 2, true),
     t.CHANGE_UNREAD_MESSAGE_STATUS,
   ),
-  clearRedirectToMatches: plain(() => lists.clearRedirectToMatches(), t.CLEAR_REDIRECT_TO_MATCHES),
-  clearSavedSquadFlag: plain(() => lists.clearSavedSquadFlag(), t.CLEAR_SQUAD_SAVED_FLAG),
-  disableInvalidJoinLeagueCode: plain(
-    () => lists.disableInvalidJoinLeagueCode(),
+  clearRedirectToMatches: dispatches(
+    () => leagues.clearRedirectToMatches(),
+    t.CLEAR_REDIRECT_TO_MATCHES,
+  ),
+  clearSavedSquadFlag: dispatches(() => leagues.clearSavedSquadFlag(), t.CLEAR_SQUAD_SAVED_FLAG),
+  disableInvalidJoinLeagueCode: dispatches(
+    () => leagues.disableInvalidJoinLeagueCode(),
     t.DISABLE_INVALID_JOIN_LEAGUE_CODE,
   ),
-  joinLeagueDeepLink: plain(() => lists.joinLeagueDeepLink(true), t.JOIN_LEAGUE_DEEP_LINK),
-  swithMatch: plain(() => lists.swithMatch(1), t.SWITCH_MATCH),
-  hideSelectedGroupLeague: plain(
-    () => lists.hideSelectedGroupLeague(),
+  joinLeagueDeepLink: dispatches(() => leagues.joinLeagueDeepLink(true), t.JOIN_LEAGUE_DEEP_LINK),
+  swithMatch: dispatches(() => leagues.swithMatch(1), t.SWITCH_MATCH),
+  hideSelectedGroupLeague: dispatches(
+    () => leagues.hideSelectedGroupLeague(),
     t.HIDE_GROUP_LEAGUE,
     t.HIDE_MODAL,
   ),
   getUserLeague: [
-    () => lists.getUserLeague('cricket', match.id),
+    () => leagues.getUserLeague('cricket', match.id),
     { holds: { 'matchReducer.userLeagues.live': nonEmptyList } },
     sendsUnable(t.GET_USER_LEAGUES),
   ],
   resetUserLeaguesFlag: [
-    () => lists.resetUserLeaguesFlag(),
+    () => leagues.resetUserLeaguesFlag(),
     { holds: { 'matchReducer.userLeaguesLoaded': false } },
   ],
   getLeaguesByMatchId: [
-    () => lists.getLeaguesByMatchId('cricket', match.id, 'pyramid'),
+    () => leagues.getLeaguesByMatchId('cricket', match.id, 'pyramid'),
     () => ({
       sent: [
         { type: t.GET_LEAGUES_BY_MATCH_ID, matchId: match.id, leagueType: 'pyramid' },
@@ -79,7 +82,7 @@ testCreators<typeof lists>(sandbox, {
     sendsUnable(t.GET_LEAGUES_BY_MATCH_ID),
   ],
   getMyJoinedLeaguesByMatchId: [
-    () => lists.getMyJoinedLeaguesByMatchId('cricket', live.id),
+    () => leagues.getMyJoinedLeaguesByMatchId('cricket', live.id),
     {
       sent: [
         {
@@ -91,12 +94,12 @@ testCreators<typeof lists>(sandbox, {
     sendsUnable(t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID),
   ],
   getPlayersByMatchAndEventId: [
-    () => lists.getPlayersByMatchAndEventId('football', match.id),
+    () => leagues.getPlayersByMatchAndEventId('football', match.id),
     { sent: [{ type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: nonEmptyList }] },
     sendsUnable(t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID),
   ],
   getSquadsByLeagueId: [
-    () => lists.getSquadsByLeagueId(live.id, 'cricket', live.leagues[0]!.record.id),
+    () => leagues.getSquadsByLeagueId(live.id, 'cricket', live.leagues[0]!.record.id),
     {
       sent: [
         {
@@ -110,24 +113,24 @@ testCreators<typeof lists>(sandbox, {
   ],
   getGroupSquadsByLeagueId: [
     () => {
-      once('/match/groups/squads?group1_id=1&group2_id=2', { squads: [1] });
-      return lists.getGroupSquadsByLeagueId(match.id, 'cricket', 1, 2);
+      respondOnce('/match/groups/squads?group1_id=1&group2_id=2', { squads: [1] });
+      return leagues.getGroupSquadsByLeagueId(match.id, 'cricket', 1, 2);
     },
     { sent: [{ type: t.GET_SQUADS_BY_GROUP_ID, groupData: { squads: [1] } }] },
     sendsUnable(t.GET_SQUADS_BY_GROUP_ID),
   ],
   getBossLeague: [
     () => {
-      once('/match/leagues/celebrity-league', { id: 3 });
-      return lists.getBossLeague(match.id);
+      respondOnce('/match/leagues/celebrity-league', { id: 3 });
+      return leagues.getBossLeague(match.id);
     },
     { sent: [{ type: t.GET_BOSS_LEAGUE, bossLeague: { id: 3 } }] },
     sendsUnable(t.GET_BOSS_LEAGUE),
   ],
   getBloggerLeagues: [
     () => {
-      once('/match/leagues/bloggerleague', { id: 4 });
-      return lists.getBloggerLeagues(match.id);
+      respondOnce('/match/leagues/bloggerleague', { id: 4 });
+      return leagues.getBloggerLeagues(match.id);
     },
     {
       sent: [
@@ -141,8 +144,8 @@ testCreators<typeof lists>(sandbox, {
   ],
   getGroupLeaguePDF: [
     () => {
-      once('/match/groups/group-stats?group_a_id=1&group_b_id=2', { pdf_link: 'g.pdf' });
-      return lists.getGroupLeaguePDF('cricket', 1, 2);
+      respondOnce('/match/groups/group-stats?group_a_id=1&group_b_id=2', { pdf_link: 'g.pdf' });
+      return leagues.getGroupLeaguePDF('cricket', 1, 2);
     },
     { sent: [] },
     {
@@ -151,30 +154,30 @@ testCreators<typeof lists>(sandbox, {
   ],
   getMatchFeeds: [
     () => {
-      once('/files/production/match-feeds/key%201.json?q=', { feeds: [] });
-      return lists.getMatchFeeds(match.id, 'key 1');
+      respondOnce('/files/production/match-feeds/key%201.json?q=', { feeds: [] });
+      return leagues.getMatchFeeds(match.id, 'key 1');
     },
     { sent: [{ type: t.GET_MATCH_FEEDS, matchFeeds: { feeds: [] } }] },
     {},
   ],
   getBloggerBanner: [
-    () => lists.getBloggerBanner(),
+    () => leagues.getBloggerBanner(),
     { sent: [{ type: t.GET_BLOGGER_BANNER, getBloggerBanner: { banners: nonEmptyList } }] },
     {},
   ],
   getBloggerLeaguesBreakup: [
-    () => lists.getBloggerLeaguesBreakup(),
+    () => leagues.getBloggerLeaguesBreakup(),
     { sent: [{ type: t.GET_BLOGGER_BREAKUPS, getBloggerBreakups: expect.anything() }] },
     {},
   ],
   getAutoScaleLeagueBreakup: [
-    () => lists.getAutoScaleLeagueBreakup(),
+    () => leagues.getAutoScaleLeagueBreakup(),
     { sent: [{ type: t.GET_AUTOSCALE_BREAKUPS, getAutoScaleBreakups: expect.anything() }] },
     {},
   ],
 
   createSquadOld: [
-    () => lists.createSquadOld('cricket', squadBody(sandbox, match, 'one'), callbackMock),
+    () => leagues.createSquadOld('cricket', squadBody(sandbox, match, 'one'), callbackMock),
     {
       replies: [[]],
       sent: [{ type: t.CREATE_SQUAD }],
@@ -186,7 +189,7 @@ testCreators<typeof lists>(sandbox, {
     () => {
       const user_team_id = match.squads.of(me())[0]!.id;
       const body = { ...squadBody(sandbox, match, 'two'), user_team_id };
-      return lists.updateSquad('cricket', body, callbackMock);
+      return leagues.updateSquad('cricket', body, callbackMock);
     },
     {
       replies: [[]],
@@ -197,11 +200,11 @@ testCreators<typeof lists>(sandbox, {
   ],
   joinLeague: [
     () =>
-      lists.joinLeague(
+      leagues.joinLeague(
         'cricket',
         {
           match_id: match.id,
-          league_id: league().record.id,
+          league_id: freeLeague().record.id,
           squad_id: match.squads.of(me())[0]!.id,
         },
         callbackMock,
@@ -209,17 +212,17 @@ testCreators<typeof lists>(sandbox, {
       ),
     () => ({
       replies: [[]],
-      success: ['League Joined Successfully', joined],
-      holds: { 'userReducer.walletBalance.total_amount': money() },
+      success: ['League Joined Successfully', seeJoinedLeagues],
+      holds: { 'userReducer.walletBalance.total_amount': getBalance() },
     }),
     { status: 400, failure: ['Join League Failed', cannotJoin] },
   ],
   switchTeams: [
     () => {
-      const [entry] = match.joined.get(me())!.get(league())!;
+      const [entry] = match.joined.get(me())!.get(freeLeague())!;
       const next = match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
       const record = { league_team_id: entry!.id, squad_id: next.id, from_id: entry!.squad.id };
-      return lists.switchTeams('cricket', record, match.id, callbackMock);
+      return leagues.switchTeams('cricket', record, match.id, callbackMock);
     },
     {
       replies: [[]],
@@ -230,7 +233,7 @@ testCreators<typeof lists>(sandbox, {
   ],
   rejoinLeague: [
     () =>
-      lists.rejoinLeague(
+      leagues.rejoinLeague(
         {
           match_id: match.id,
           league_id: duel().record.id,
@@ -239,13 +242,13 @@ testCreators<typeof lists>(sandbox, {
         'cricket',
         callbackMock,
       ),
-    { replies: [[]], success: ['League Joined Successfully', joined] },
-    { replies: [[]], failure: ['League Joined Failed', leaguesMissing] },
+    { replies: [[]], success: ['League Joined Successfully', seeJoinedLeagues] },
+    { replies: [[]], failure: ['League Joined Failed', nothingDeducted] },
   ],
   createGroupLeague: [
     () => {
-      once('/match/groups', { id: 8 }, 'POST');
-      return lists.createGroupLeague('cricket', { name: 'Us' });
+      respondOnce('/match/groups', { id: 8 }, 'POST');
+      return leagues.createGroupLeague('cricket', { name: 'Us' });
     },
     {
       sent: [
@@ -253,14 +256,14 @@ testCreators<typeof lists>(sandbox, {
         { type: t.HIDE_MODAL },
         { type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: { id: 8 } },
       ],
-      success: ['League Battle Successfully Created', joined],
+      success: ['League Battle Successfully Created', seeJoinedLeagues],
     },
     { failure: ['Group League Creation Failed', 'Please try creating a league again.'] },
   ],
   joinBossLeague: [
     () => {
-      once('/match/leagues/celebrity-league?match_id=', { id: 9 }, 'POST');
-      return lists.joinBossLeague({ squad: [] }, match.id, callbackMock);
+      respondOnce('/match/leagues/celebrity-league?match_id=', { id: 9 }, 'POST');
+      return leagues.joinBossLeague({ squad: [] }, match.id, callbackMock);
     },
     {
       replies: [[]],
@@ -271,8 +274,8 @@ testCreators<typeof lists>(sandbox, {
   ],
   editSquadBossLeague: [
     () => {
-      once('/match/leagues/celebrity-league', {}, 'PUT');
-      return lists.editSquadBossLeague([1], match.id, callbackMock);
+      respondOnce('/match/leagues/celebrity-league', {}, 'PUT');
+      return leagues.editSquadBossLeague([1], match.id, callbackMock);
     },
     {
       replies: [[]],
@@ -287,9 +290,9 @@ test('what a group has done opens outside the app', () => {
 });
 
 test('a match whose leagues open later leads back to the matches', async () => {
-  once('/match/leagues?match_id=7', {});
+  respondOnce('/match/leagues?match_id=7', {});
   const sent = jest.fn();
-  await lists.getLeaguesByMatchId('cricket', 7)(sent, () => store.getState());
+  await leagues.getLeaguesByMatchId('cricket', 7)(sent, () => store.getState());
   expect(sent.mock.calls.flat()).toMatchObject([
     { errorMessage: { title: 'Match will open soon' } },
     { type: t.GET_LEAGUES_BY_MATCH_ID, redirectToMatches: true },

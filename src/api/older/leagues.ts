@@ -228,12 +228,12 @@ export const getAutoScaleLeagueBreakup = (): Thunk<Promise<boolean>> =>
 
 const SEE_JOINED_LEAGUES = 'Go to JOINED LEAGUES to see more information';
 
-const isClosedFor = (league: League): boolean =>
+const isClosedForUser = (league: League): boolean =>
   hasJoinedWithAllSquads(league) ||
   league.league_type === 'head_to_head' ||
   (!!league.winning_amount_splitup && !league.winning_amount_splitup.multipleEntryAllowed);
 
-const refreshWhenFull = (dispatch: Dispatch, sport: string, league: League): void => {
+const refreshIfFull = (dispatch: Dispatch, sport: string, league: League): void => {
   if (league.match_id !== undefined && sameId(league.max_limit, league.total_count)) {
     void dispatch(getLeaguesByMatchId(sport, league.match_id, league.league_type));
   }
@@ -261,8 +261,8 @@ export const joinLeague = oneAtATime(
         return;
       }
       device.vibrate(100);
-      if (isClosedFor(league)) onFull?.();
-      refreshWhenFull(dispatch, sport, league);
+      if (isClosedForUser(league)) onFull?.();
+      refreshIfFull(dispatch, sport, league);
       if (league.match_id !== undefined) void dispatch(getInvitedLeagues(league.match_id));
       dispatch(updateWalletAfterJoin(league));
       dispatch({ type: t.JOIN_LEAGUE, joinedLeague: league });

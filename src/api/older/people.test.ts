@@ -17,7 +17,9 @@ const email = 'asha@zorvani.example';
 const pan = { pan_name: 'ASHA VERULKAR', dob: '1994-08-12T00:30:00.000Z' };
 const bank = { name: 'Asha Verulkar', bankAccount: '123456789012', ifsc: 'AMBR0000001' };
 const refused = { replies: [[false]] };
-const failed = (title: string, description: string): Effect => ({ failure: [title, description] });
+const failsWith = (title: string, description: string): Effect => ({
+  failure: [title, description],
+});
 /** So that another bank account can be linked. */
 function unlinkBank(): void {
   sandbox.world.advance(15 * 24 * 60 * 60_000);
@@ -42,7 +44,7 @@ testCreators<typeof older>(sandbox, {
         'commonReducer.totalSignUpBonusAmount': 200,
       },
     },
-    failed('Profile Creation Failed', 'Unable to create profile. Please try again.'),
+    failsWith('Profile Creation Failed', 'Unable to create profile. Please try again.'),
   ],
   showSendOTP: [() => older.showSendOTP(), { sent: [{ type: t.SHOW_SEND_OTP }] }],
   showVerifyOTP: [() => older.showVerifyOTP(), { sent: [{ type: t.SHOW_VERIFY_OTP }] }],
@@ -120,11 +122,11 @@ testCreators<typeof older>(sandbox, {
 });
 
 test('analytics hear that proofs came, and nothing that stands in them', () => {
-  const told = JSON.stringify(analytics.logEvent.mock.calls);
-  expect(told).toContain('pan_upload_success');
-  expect(told).toContain('bank_upload_success');
+  const events = JSON.stringify(analytics.logEvent.mock.calls);
+  expect(events).toContain('pan_upload_success');
+  expect(events).toContain('bank_upload_success');
   for (const secret of ['ABCPV', 'VERULKAR', '1994', '123456789012', 'AMBR0', 'Fort']) {
-    expect(told).not.toContain(secret);
+    expect(events).not.toContain(secret);
   }
   expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
 });

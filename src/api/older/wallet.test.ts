@@ -8,15 +8,15 @@ const world = () => sandbox.world;
 const TRY_AGAIN = 'Unable to process your request, please try again';
 const technical = 'failed due to a technical error';
 const failure: [string, string] = [...UNABLE_TO_PROCESS];
-const linked = () => world().payouts.listed(me());
-const named = (promo_code: string) => expect.objectContaining({ promo_code }) as unknown;
-const response = (path: string, body: object) =>
+const linkedAccounts = () => world().payouts.listed(me());
+const withCode = (promo_code: string) => expect.objectContaining({ promo_code }) as unknown;
+const respondOnce = (path: string, body: object) =>
   sandbox.interference.add({ path, status: 200, body });
 
 testCreators<typeof older>(sandbox, {
   checkPromoCodeAvailability: [
     () => older.checkPromoCodeAvailability('SUPER25', callbackMock),
-    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': named('SUPER25') } },
+    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': withCode('SUPER25') } },
     {
       sent: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
       failure: ['Promo Code Not Available', 'Prmocode unavailable. Please try Again'],
@@ -74,7 +74,7 @@ testCreators<typeof older>(sandbox, {
     { sent: [{ type: t.UPI_ID_SAVE, permissionUpiIdSave: true }] },
   ],
   initiatePaymentAsync: [
-    () => older.initiatePaymentAsync(linked().upi[0]!.beneId, '150', 'upi', false, me().id),
+    () => older.initiatePaymentAsync(linkedAccounts().upi[0]!.beneId, '150', 'upi', false, me().id),
     () => ({
       success: ['Success', `We have sent a code to ${me().mobileNumber}.`],
       sent: [
@@ -98,7 +98,7 @@ testCreators<typeof older>(sandbox, {
   ],
   bloggerLeague: [
     () => {
-      response('/match/leagues/create-blogger-contest', { id: 5 });
+      respondOnce('/match/leagues/create-blogger-contest', { id: 5 });
       return older.bloggerLeague({ name: 'Pros' });
     },
     {
@@ -111,7 +111,7 @@ testCreators<typeof older>(sandbox, {
   ],
   autoScaleLeague: [
     () => {
-      response('/match/leagues/autoscalingleague', { id: 6 });
+      respondOnce('/match/leagues/autoscalingleague', { id: 6 });
       return older.autoScaleLeague({ name: 'Growing' });
     },
     {

@@ -10,7 +10,6 @@ import {
 } from '../http/request';
 import { isGone } from '../lostResponses';
 
-/** What the servers make for one checkout. */
 export interface PaymentOrder {
   payment_session_id: string;
   order_id: string;
@@ -18,7 +17,10 @@ export interface PaymentOrder {
 
 const fromApp = { source: 'app' };
 
-/** Makes an order over whole rupees. Where none comes of it, `onRefusal` gets what the server says. */
+/**
+ * Creates an order for an amount in whole rupees. If that fails, `onRefusal` gets the server's
+ * texts.
+ */
 export async function fetchCheckoutDetails(
   amount: number,
   onRefusal: (texts?: ServerTexts) => void,
@@ -33,7 +35,7 @@ export async function fetchCheckoutDetails(
   return order;
 }
 
-/** How an order stands: null when there is none, undefined when nobody can tell. */
+/** Loads the state of an order: null if there is no such order, undefined if the request failed. */
 export async function verifyCheckoutOrder(
   orderId: string,
 ): Promise<OrderVerification | null | undefined> {

@@ -1,7 +1,8 @@
 /**
- * Deposits through the checkout. They belong to the app: every order is kept until it is known how it ended,
- * also when the phone ends the app while the user is in that of his bank. Before a new one is made, those
- * are looked at.
+ * Deposits through the payment gateway's checkout.
+ *
+ * Each order is stored on the phone until its result is known: Android may end the app while the
+ * user pays in a bank's app. Before the user can start a new deposit, the open orders are checked.
  */
 import { withTimeout } from '../../core/withTimeout';
 import { isPaid, isUndecided } from '../../core/orders';
@@ -26,19 +27,19 @@ import { interruptWaits } from '../interruptibleWait';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 
-/** The server hears of a payment a little later than the phone. */
+/** In ms. The server learns of a payment a little later than the phone. */
 const VERIFY_DELAY = 1000;
 
-/** For so long, a checkout that lies over the app no more may still report. */
+/** In ms. A closed checkout may still report its result for this long. */
 const REPORT_TIMEOUT = 3000;
 
-/** For about so long, who has left a checkout can still pay in the app of his bank. */
+/** In ms. Users who have left a checkout can still pay in their bank's app for about this long. */
 const LEFT_ORDER_LIFETIME = 15 * 60_000;
 
-/** No bank takes longer to decide. */
+/** In ms. No bank takes longer to decide. */
 const ORDER_LIFETIME = 7 * 24 * 60 * 60_000;
 
-/** Who wants to add money waits no longer than this for news of what he has paid before. */
+/** In ms. Users who want to add money wait no longer than this for the result of earlier orders. */
 const CHECK_TIMEOUT = 5000;
 
 const stillCheckingToast = failureToast(
@@ -50,30 +51,30 @@ const notReceivedToast = failureToast(
   'We received no money. You can pay again.',
 );
 
-/** An order that is, as far as we know, neither paid nor refused. */
+/** An order whose result is not final yet. */
 interface OpenOrder {
   id: string;
   since: number;
-  /** The user has gone through with the payment: his bank may be at work on it for long. */
+  /** True if the user has finished the checkout. The bank may take long to confirm the payment. */
   isFinished?: boolean;
-  /** The user knows that it is paid. The server has not booked it yet. */
+  /** True if the user has read that it is paid. The server has not added the money yet. */
   isAnnounced?: boolean;
 }
 
 const openOrders = storedList<OpenOrder>('openOrders');
 
-/** The order whose checkout lies over the app. */
+/** The order whose checkout is open above the app. */
 let checkoutOrderId: string | undefined;
 
 export const isInCheckout = (): boolean => checkoutOrderId !== undefined;
 
 /**
- * What the user knows about an order: that it is paid, or how it ended. Each is told once, even if
- * the phone has no room to store it.
+ * The results that the user has read, by order: "paid" means that the money is still to be added.
+ * Each is shown only once, even if the phone has no storage left.
  */
 const shownResults = new Map<string, 'paid' | 'final'>();
 
-/** The session in which the last message was not to pay again yet. */
+/** The session in which "Don't pay again yet" was the last message. */
 let warnedSession: number | undefined;
 
 function showStillChecking(dispatch: Dispatch): void {
@@ -84,12 +85,15 @@ function showStillChecking(dispatch: Dispatch): void {
 const getOrdersToCheck = async () =>
   (await openOrders.all()).filter(({ id }) => shownResults.get(id) !== 'final');
 
-/** Says how an order stands, and asks where that is not known. It stays open until it is paid or refused. */
+/**
+ * Shows the result of an order, and loads it if it is not `known`. The order stays open until its
+ * result is final.
+ */
 const showResult = oneAtATime(
   (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Thunk<Promise<void>> =>
     thunk(async (_dispatch, getState) => {
       const wasPaid = shownResults.has(orderId);
-      // After "paid", only the end is news.
+      // A user who has read "paid" only needs the final result.
       if (shownResults.get(orderId) === 'final' || (wasPaid && (!known || isUndecided(known))))
         return;
       await waitForToastTurn();
@@ -108,12 +112,13 @@ const showResult = oneAtATime(
         else if (!isUndecided(order)) notifyScreens(refusedDeposit, 'refused');
         if (wasPaid) return;
         if (isPaid(order)) triggerAppRatingPopUp();
-        // Who is about to add the money once more need not; under an open checkout he would not see it.
+        // Users who want to pay again must know that it is paid. Under an open checkout, they could
+        // not read it.
         if (isAwaited || (isPaid(order) && !checkoutOrderId)) {
           notifyScreens(depositing, order);
         }
       };
-      // The wallet may be open: the lucky card is there at once.
+      // If the wallet is open, it shows the new lucky card immediately.
       const showCard = () => void actions.getRewards();
       await actions.verifyOrder(userId, orderId, showCard, handleOrder, known ?? undefined);
       await storing;
@@ -122,12 +127,12 @@ const showResult = oneAtATime(
 );
 
 /**
- * Loads an order, and tells the user if it is paid, booked or refused. A refusal is no news for a user who
- * has left the checkout. Returns undefined if the request failed.
+ * Loads an order, and shows the result if it is new to the user. If the user has left the checkout,
+ * a refusal is not shown. Returns undefined if the request failed.
  */
 async function checkOrder(dispatch: Dispatch, { id, since, isFinished, isAnnounced }: OpenOrder) {
   if (isAnnounced && !shownResults.has(id)) shownResults.set(id, 'paid');
-  // Read before the request: another check may tell the user while it runs.
+  // Read before the request, since another check may show the result in the meantime.
   const wasPaid = shownResults.has(id);
   const age = Date.now() - since;
   const order = await verifyCheckoutOrder(id);
@@ -140,7 +145,9 @@ async function checkOrder(dispatch: Dispatch, { id, since, isFinished, isAnnounc
   return order === undefined ? undefined : { isNewlyPaid, isUnpaid: !isFinished && !isPaid(order) };
 }
 
-/** Looks at the given orders. After a warning, tells the user once if no money was received. */
+/**
+ * Checks these orders. After "Don't pay again yet", tells the user once if no money was received.
+ */
 async function checkOrders(dispatch: Dispatch, orders: readonly OpenOrder[]) {
   const results = await Promise.all(orders.map((order) => checkOrder(dispatch, order)));
   if (results.length > 0 && !results.includes(undefined) && warnedSession === currentSession()) {
@@ -151,8 +158,8 @@ async function checkOrders(dispatch: Dispatch, orders: readonly OpenOrder[]) {
 }
 
 /**
- * Looks at all open orders, and again until there are none; later and later only while nobody can tell.
- * Nothing is told under an open checkout, where nobody would see it: its end leads here again.
+ * Checks all open orders until none is left, less often after failed requests. Stops if a checkout
+ * is open, since the user could not read the results. The end of the checkout calls this again.
  */
 export const followDeposits = oneAtATime(
   (): Thunk<Promise<void>> =>
@@ -169,8 +176,8 @@ export const followDeposits = oneAtATime(
 );
 
 /**
- * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
- * Without an answer he need not wait for long.
+ * Checks earlier orders before the user adds money, since they may be paid by now. `refresh` loads
+ * the data that they change. Gives up after `CHECK_TIMEOUT`.
  */
 export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Promise<void> {
   const check = thunk(async (dispatch) => {
@@ -179,7 +186,7 @@ export async function checkEarlierDeposits(refresh?: () => Promise<unknown>): Pr
   await withTimeout(Promise.all([store.dispatch(check), refresh?.()]), CHECK_TIMEOUT);
 }
 
-/** Makes an order and opens its checkout, if the user still waits for it. */
+/** Creates an order and opens its checkout, if the user still waits for it. */
 export const startDeposit = oneAtATime(
   (amount: number, isAwaited: () => boolean): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
@@ -192,7 +199,7 @@ export const startDeposit = oneAtATime(
       const orders = await getOrdersToCheck();
       const results = await checkOrders(dispatch, orders);
       if (results.some((order) => order?.isNewlyPaid)) return;
-      // Old orders, and those that he knows to be paid, keep nobody from adding money.
+      // Old orders, and those that the user knows to be paid, do not block a new one.
       const isUnclear = ({ id, since }: OpenOrder, index: number) =>
         !results[index] && !shownResults.has(id) && Date.now() - since <= LEFT_ORDER_LIFETIME;
       if (orders.some(isUnclear)) {
@@ -214,11 +221,11 @@ export const startDeposit = oneAtATime(
   () => depositing,
 );
 
-/** The checkout has ended, with an error where it failed or was left. */
+/** Handles the end of a checkout. `error` is set if the payment failed or the user has left. */
 const endCheckout = oneAtATime(
   (orderId: string, error?: CheckoutError): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      // The checkout can also be left after the money has gone.
+      // The user may have left the checkout after paying.
       const order = error && (await verifyCheckoutOrder(orderId));
       if (!error || isPaid(order)) {
         if (!order) await wait(VERIFY_DELAY);
@@ -234,7 +241,7 @@ async function handleCheckoutEnd(orderId: string, error?: CheckoutError): Promis
   if (shownResults.has(orderId)) return;
   await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
-  // An older order may be waiting for its next look.
+  // The pause before the next check of older orders ends now.
   interruptWaits();
   await store.dispatch(followDeposits());
 }
@@ -244,7 +251,7 @@ payment.subscribe({
   onError: (error, orderId) => void handleCheckoutEnd(orderId, error),
 });
 
-// Phones close a checkout without a word when the app is opened by its icon.
+// If the user opens the app by its icon, Android closes the checkout without a report.
 app.onStateChange((state) => {
   const orderId = checkoutOrderId;
   if (state !== 'active' || !orderId) return;

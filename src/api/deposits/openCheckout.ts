@@ -4,7 +4,7 @@ import { payment } from '../../platform/payment';
 const blue = '#063BFB';
 const white = '#FFFFFF';
 
-/** Hands the user over to the payment gateway, which reports when it is done with him. */
+/** Opens the payment gateway's checkout. It reports its end to `payment.subscribe`. */
 export const openCheckout = (sessionId: string, orderId: string): void =>
   payment.open({
     sessionId,

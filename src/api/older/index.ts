@@ -1,6 +1,6 @@
 /**
- * Creators that no screen calls: older ways to the same ends, and things that the app once had. They are
- * kept for as long as the servers know them. What a screen needs stands beside this folder.
+ * Action creators that no screen uses. They stay for as long as the servers support their requests.
+ * `Actions` leaves them out, so that screens cannot call them.
  */
 export * from './leagues';
 export * from './people';

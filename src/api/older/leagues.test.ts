@@ -29,7 +29,9 @@ const freeLeague = () =>
 const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
 const getBalance = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
-/** Leagues of groups and of celebrities have ended; the servers of old answered so. */
+/**
+ * The sandbox has no leagues of groups, celebrities or bloggers, so these tests set the responses.
+ */
 const respondOnce = (path: string, body: object, method = 'GET') =>
   sandbox.interference.add({ path, method, status: 200, body });
 
@@ -285,11 +287,11 @@ testCreators<typeof leagues>(sandbox, {
   ],
 });
 
-test('what a group has done opens outside the app', () => {
+test('the PDF of a group league opens outside the app', () => {
   expect(device.openUrl).toHaveBeenCalledWith('g.pdf');
 });
 
-test('a match whose leagues open later leads back to the matches', async () => {
+test('a match without leagues redirects to the matches', async () => {
   respondOnce('/match/leagues?match_id=7', {});
   const sent = jest.fn();
   await leagues.getLeaguesByMatchId('cricket', 7)(sent, () => store.getState());

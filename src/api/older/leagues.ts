@@ -1,4 +1,8 @@
-/** Ways to the leagues and squads of a match, and leagues that have ended. */
+/**
+ * No screen uses this file. It covers the leagues, players and squads of a match, older ways to
+ * join a league, and league types that have ended: battles between groups, celebrity ("boss") and
+ * blogger leagues.
+ */
 import dayjs from 'dayjs';
 
 import * as t from '../../core/actionTypes';

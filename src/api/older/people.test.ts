@@ -20,7 +20,7 @@ const refused = { replies: [[false]] };
 const failsWith = (title: string, description: string): Effect => ({
   failure: [title, description],
 });
-/** So that another bank account can be linked. */
+/** Only one bank account can be linked, and it can be unlinked only after 14 days. */
 function unlinkBank(): void {
   sandbox.world.advance(15 * 24 * 60 * 60_000);
   if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
@@ -121,7 +121,7 @@ testCreators<typeof older>(sandbox, {
   ],
 });
 
-test('analytics hear that proofs came, and nothing that stands in them', () => {
+test('analytics events contain no data from PAN and bank uploads', () => {
   const events = JSON.stringify(analytics.logEvent.mock.calls);
   expect(events).toContain('pan_upload_success');
   expect(events).toContain('bank_upload_success');
@@ -131,6 +131,6 @@ test('analytics hear that proofs came, and nothing that stands in them', () => {
   expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
 });
 
-test('the dot for a request stays after a restart', () => {
+test('the flag for unread friend requests is stored on the phone', () => {
   expect(storage.values.get('unReadFriendRequest')).toBe('{"value":true}');
 });

@@ -1,4 +1,7 @@
-/** Ways to sign up, to prove who one is, and to other people. */
+/**
+ * No screen uses this file. It covers the older sign-up, the older upload of PAN and bank details,
+ * notifications, rivals, and flags for GIFs, tooltips and links.
+ */
 import * as t from '../../core/actionTypes';
 import { callAllEvents } from '../../core/analytics';
 import {

@@ -1,4 +1,7 @@
-/** Ways to pay in and out, and to bonuses. */
+/**
+ * No screen uses this file. It covers older ways to pay and to withdraw money, UPI IDs, bonuses and
+ * promo codes, and the creation of blogger leagues and of leagues that grow.
+ */
 import * as t from '../../core/actionTypes';
 import { callAllEvents } from '../../core/analytics';
 import {
@@ -104,7 +107,7 @@ export const errorCashFree = (message?: { title?: string; description?: string }
     ),
   );
 
-/** Has the server send the code that a withdrawal asks for. */
+/** Requests the one-time code for a withdrawal. */
 export const initiatePaymentAsync = (
   beneId: Id,
   amount: number | string,

@@ -5,24 +5,24 @@ import { commonReducer, type CommonState } from './commonReducer';
 const initial = commonReducer(undefined, { type: t.LOGOUT });
 const after = (...actions: Action[]): CommonState => actions.reduce(commonReducer, initial);
 
-const shown: Action = {
+const showToast: Action = {
   type: t.TOGGLE_ERROR_MESSAGE,
   showToast: true,
   errorMessage: { title: 'XP!', type: 'xp', xp: 20 },
 };
 
-test('a toast replaces the one before it, and hiding it leaves nothing behind', () => {
+test('a toast replaces the previous one, and hiding it resets its content', () => {
   const next = { title: 'Sent', description: '', isSuccess: true };
-  const replaced = after(shown, { ...shown, errorMessage: next });
+  const replaced = after(showToast, { ...showToast, errorMessage: next });
   expect(replaced).toMatchObject({ showErrorMessage: true });
   expect(replaced.errorMessage).toEqual(next);
 
-  const hidden = after(shown, { ...shown, showToast: false });
+  const hidden = after(showToast, { ...showToast, showToast: false });
   expect(hidden.showErrorMessage).toBe(false);
   expect(hidden.errorMessage).toEqual({ title: '', description: '', isSuccess: false });
 });
 
-test('maintenance is over when its file cannot be read', () => {
+test('maintenance ends if the file about it cannot be loaded', () => {
   const closed: Action = {
     type: t.SERVER_MAINTENANCE,
     serverMaintenances: true,
@@ -39,12 +39,12 @@ test('maintenance is over when its file cannot be read', () => {
 test.each([
   [undefined, 'dark'],
   ['auto', 'auto'],
-])('a dark theme chosen as %s', (userSelectedTheme, selected) => {
+])("a dark theme is stored, with the user's choice %s", (userSelectedTheme, selected) => {
   const state = after({ type: t.CHANGE_THEME, theme: 'dark', userSelectedTheme });
   expect(state).toMatchObject({ theme: 'dark', userSelectedTheme: selected });
 });
 
-test('a bonus does not inherit what was known of the last one', () => {
+test('a new bonus resets the fields of the previous one', () => {
   const state = after(
     {
       type: t.UPDATE_SIGNUP_BONUS_STATUS,
@@ -72,11 +72,23 @@ describe('the survey sheet', () => {
   ];
 
   test.each<[string, Action, CommonState['isShowFeedback']]>([
-    ['a screen that asks', { type: t.TOGGLE_FEEDBACK_MODEL, payload: 'Wallet' }, wallet],
-    ['a screen that does not', { type: t.TOGGLE_FEEDBACK_MODEL, payload: 'Squads' }, false],
-    ['an unknown screen', { type: t.TOGGLE_FEEDBACK_MODEL, payload: 'Home' }, false],
-    ['no screen', { type: t.TOGGLE_FEEDBACK_MODEL }, false],
-    ['a failed request', { type: t.GET_USER_SURVEY, payload: false }, false],
+    [
+      'shows the survey of a screen that requires one',
+      { type: t.TOGGLE_FEEDBACK_MODEL, payload: 'Wallet' },
+      wallet,
+    ],
+    [
+      'stays closed on a screen whose survey is not required',
+      { type: t.TOGGLE_FEEDBACK_MODEL, payload: 'Squads' },
+      false,
+    ],
+    [
+      'stays closed on an unknown screen',
+      { type: t.TOGGLE_FEEDBACK_MODEL, payload: 'Home' },
+      false,
+    ],
+    ['stays closed without a screen', { type: t.TOGGLE_FEEDBACK_MODEL }, false],
+    ['closes after a failed request', { type: t.GET_USER_SURVEY, payload: false }, false],
   ])('%s', (_what, action, survey) => {
     expect(after(...loaded).isShowFeedback).toBe(squads);
     const state = after(...loaded, action);
@@ -87,12 +99,14 @@ describe('the survey sheet', () => {
 });
 
 test("a logout keeps the toast and the theme, and resets the user's wallet", () => {
-  const kept = after(shown, { type: t.CHANGE_THEME, theme: 'dark' });
-  const own: Action[] = [
+  const before = after(showToast, { type: t.CHANGE_THEME, theme: 'dark' });
+  const walletActions: Action[] = [
     { type: t.UPDATE_SIGNUP_BONUS_STATUS, status: true, amount: 10 },
     { type: t.SET_DEPOSIT_OFFERS, payload: [{ id: 1 }] },
     { type: t.SET_TRANSACTION_FILTER, payload: 'Won' },
     { type: t.PLAYER_STATS_SHOW, show: true },
   ];
-  expect([...own, { type: t.LOGOUT } as const].reduce(commonReducer, kept)).toEqual(kept);
+  expect([...walletActions, { type: t.LOGOUT } as const].reduce(commonReducer, before)).toEqual(
+    before,
+  );
 });

@@ -32,7 +32,7 @@ const loaded = (leagues: League[], leagueType?: string): Action => ({
 describe('the leagues of a match', () => {
   test.each<[string, League[], Record<string, number[]>]>([
     [
-      'are sorted into categories, of which four are always there',
+      'are sorted into categories, four of which always exist',
       [
         league(1, 'hit_a_six'),
         league(2, 'head_to_head', { max_limit: 3 }),
@@ -44,7 +44,7 @@ describe('the leagues of a match', () => {
       { pyramid: [], multiplier: [1, 5, 6], battles: [2], head_to_head: [3], all_star: [4] },
     ],
     [
-      'have the highest prize first, and equal ones in the given order',
+      'are sorted by prize, and keep their order if it is equal',
       [
         league(1, 'pyramid', { winning_amount: 50 }),
         league(2, 'pyramid', { winning_amount: '900' }),
@@ -54,7 +54,7 @@ describe('the leagues of a match', () => {
       { pyramid: [4, 2, 1, 3], multiplier: [], battles: [], head_to_head: [] },
     ],
     [
-      'count an unlimited prize as the fee in a pyramid and as the highest in a battle',
+      'with unlimited prizes are sorted by fee in pyramids, and come first in battles',
       [
         league(1, 'pyramid', { winning_amount: 50 }),
         league(2, 'pyramid', { winning_amount: 'unlimited', entry_fee: 20 }),
@@ -64,7 +64,7 @@ describe('the leagues of a match', () => {
       { pyramid: [1, 2], multiplier: [], battles: [4, 3], head_to_head: [] },
     ],
     [
-      'keep the order of the answer in the other categories',
+      'keep the order of the response in other categories',
       [
         league(1, 'winner_takes_all', { winning_amount: 1 }),
         league(2, 'winner_takes_all', { winning_amount: 5 }),
@@ -79,7 +79,7 @@ describe('the leagues of a match', () => {
     }
   });
 
-  test('may be none, and the match unknown', () => {
+  test('are empty lists if the response contains null', () => {
     const nothing = JSON.parse('{ "leagues": null, "private_leagues": null, "match": null }');
     const state = after({ type: t.LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData: nothing });
     expect(idsByCategory(state)).toEqual({
@@ -106,7 +106,7 @@ describe('the leagues of a match', () => {
     expect(idsByCategory(state)).toEqual({ ...idsByCategory(before), [category]: expected });
   });
 
-  test('the private leagues are reloaded apart from the others', () => {
+  test('a reload of private leagues leaves the other leagues unchanged', () => {
     const response = (private_leagues: League[], leagueType?: string): Action => ({
       type: t.LEAGUES_BY_MATCH_ID,
       matchId: 7,
@@ -122,10 +122,10 @@ describe('the leagues of a match', () => {
   });
 
   test.each<[string, string, League, number[] | undefined]>([
-    ['replaces the one held', 'pyramid', league(2, 'pyramid', { total_count: 8 }), [1, 2]],
-    ['is not added to most lists', 'pyramid', league(3, 'pyramid'), [1, 2]],
-    ['is added to the winner-takes-all ones', 'winner_takes_all', league(3, 'pyramid'), [3]],
-    ['without a category changes nothing', '', league(2, 'pyramid'), undefined],
+    ['replaces the loaded one', 'pyramid', league(2, 'pyramid', { total_count: 8 }), [1, 2]],
+    ['is not added to a list that does not contain it', 'pyramid', league(3, 'pyramid'), [1, 2]],
+    ['is added to winner-takes-all leagues', 'winner_takes_all', league(3, 'pyramid'), [3]],
+    ['without a category is ignored', '', league(2, 'pyramid'), undefined],
   ])('a single league %s', (_, leagueType, leagueData, expected) => {
     const before = after(loaded([league(1, 'pyramid'), league(2, 'pyramid')]));
     const state = leaguesReducer(before, {
@@ -141,7 +141,7 @@ describe('the leagues of a match', () => {
   });
 });
 
-test('a match is read under the names of the match screens and takes its live score', () => {
+test('a match gets the field names of the match screens, and its live score', () => {
   const state = after(
     {
       type: t.MATCH_DATA_BY_MATCH_ID,
@@ -177,7 +177,7 @@ describe('squads and lineups', () => {
     playerData,
   });
 
-  test('the lineup comes first and the squads stay', () => {
+  test('players in the lineup come first, and the squads are kept', () => {
     const { squadsByMatchId } = after(
       mySquads(squad(1)),
       players(player(1, false), player(2, true), player(3, false), player(4, true)),
@@ -187,22 +187,22 @@ describe('squads and lineups', () => {
   });
 
   test.each<[string, Action[], boolean]>([
-    ['no squads yet', [players(player(1, false))], true],
-    ['no players', [mySquads(squad(1)), players()], true],
+    ['before the squads are loaded', [players(player(1, false))], true],
+    ['without players', [mySquads(squad(1)), players()], true],
     [
-      'all playing',
+      'if all players are playing',
       [mySquads(squad(1), squad(1, 2)), players(player(1, true), player(2, true))],
       true,
     ],
     [
-      'one squad with somebody out',
+      'if one squad has a player who is not playing',
       [mySquads(squad(1), squad(1, 2)), players(player(1, true), player(2, false))],
       false,
     ],
-    ['nobody announced', [mySquads(squad(1)), players(player(1, false))], false],
-    ['an empty squad', [mySquads(squad()), players(player(1, false))], true],
-    ['an id of another kind', [mySquads(squad(1)), players(player('1', true))], false],
-  ])('the check with %s', (_, actions, expected) => {
+    ['if no lineup is announced', [mySquads(squad(1)), players(player(1, false))], false],
+    ['with an empty squad', [mySquads(squad()), players(player(1, false))], true],
+    ['if ids have different types', [mySquads(squad(1)), players(player('1', true))], false],
+  ])('the lineup check works %s', (_, actions, expected) => {
     expect(after(...actions).correctLineUpSelected).toBe(expected);
   });
 });
@@ -228,7 +228,7 @@ describe('joined leagues', () => {
     userData: { id: 5 },
   });
 
-  test('come with what belongs to the match', () => {
+  test('are stored with the other data of the match', () => {
     const state = after(joined([{ id: 1 }], 8), joined([{ id: 2 }], 0));
     expect(state).toMatchObject({
       joinedLeaguesByMatchId: { 7: [{ id: 2 }] },
@@ -240,15 +240,17 @@ describe('joined leagues', () => {
     expect(leaguesReducer(state, { type: t.LOGOUT })).toEqual(initialState);
   });
 
-  test('are not taken for none right after an entry', () => {
+  test('are unknown after an entry, until the server lists one', () => {
     const awaited = (isAwaited: boolean): Action => ({
       type: t.AWAIT_JOINED_LEAGUE,
       matchId: 7,
       isAwaited,
     });
     const lists = [joined([]), awaited(true), joined([]), joined([{ id: 1 }]), joined([])];
-    const known = lists.map((_, at) => after(...lists.slice(0, at + 1)).joinedLeaguesByMatchId[7]);
-    expect(known).toEqual([[], undefined, undefined, [{ id: 1 }], [{ id: 1 }]]);
+    const loadedLeagues = lists.map(
+      (_, at) => after(...lists.slice(0, at + 1)).joinedLeaguesByMatchId[7],
+    );
+    expect(loadedLeagues).toEqual([[], undefined, undefined, [{ id: 1 }], [{ id: 1 }]]);
     expect(after(...lists, awaited(false), joined([])).joinedLeaguesByMatchId[7]).toEqual([]);
   });
 
@@ -262,11 +264,11 @@ describe('joined leagues', () => {
       { id: 1, rank: 9, leaderboard: rows(1, 2, 3) },
       { id: 2 },
     ]);
-    const anew = leaguesReducer(two, { type: t.SQUADS_BY_LEAGUE_ID, ...page(1, 5) });
-    expect(anew.joinedLeaguesByMatchId[7]?.[0]?.leaderboard).toEqual(rows(5));
+    const reloaded = leaguesReducer(two, { type: t.SQUADS_BY_LEAGUE_ID, ...page(1, 5) });
+    expect(reloaded.joinedLeaguesByMatchId[7]?.[0]?.leaderboard).toEqual(rows(5));
   });
 
-  test('get the standings from one page on anew', () => {
+  test('get new standings from one page on', () => {
     const state = after(
       joined([{ id: 1 }]),
       { type: t.SQUADS_BY_LEAGUE_ID, ...page(1, 1, 2, 3, 4, 5) },
@@ -280,7 +282,7 @@ describe('joined leagues', () => {
     ]);
   });
 
-  test('keep their standings, in which nobody stands twice', () => {
+  test('keep their standings, without duplicate squads', () => {
     const state = after(
       joined([{ id: 1, rank: 9 }]),
       { type: t.SQUADS_BY_LEAGUE_ID, ...page(1, 1, 2) },
@@ -292,13 +294,13 @@ describe('joined leagues', () => {
     ]);
   });
 
-  test('do not take the standings of a league that is none of them', () => {
+  test('ignore the standings of other leagues', () => {
     const before = after(joined([{ id: 1 }]), { type: t.GET_LIVE_SCORE, matchId: 9, score: {} });
     const state = leaguesReducer(before, { type: t.SQUADS_BY_LEAGUE_ID, ...page(4, 1) });
     expect(state).toEqual({ ...before, matchId: 7, userData: { id: 5 } });
   });
 
-  test('the mega league takes its standings where there is a comparison', () => {
+  test('the mega league gets its standings if a comparison is loaded', () => {
     const standings = (matchId: number): Action => ({
       type: t.MEGA_LEAGUE_LEADER_BOARD,
       matchId,
@@ -312,7 +314,7 @@ describe('joined leagues', () => {
   });
 });
 
-test('a league to join is kept beside the others of its match', () => {
+test('the details of a league to join are added to those of other leagues', () => {
   const state = after(
     { type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league(1, 'pyramid') },
     { type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league(2, 'pyramid') },
@@ -334,7 +336,7 @@ describe('leaderboards', () => {
     leaderboardData: { is_payment_done: true },
   });
 
-  test('show the first period until another is loaded', () => {
+  test('select the first period until another one is loaded', () => {
     expect(listed.leaderboardIds).toEqual({ weekly: 4, monthly: undefined });
     const state = leaguesReducer(listed, standings('weekly', '5'));
     expect(state.leaderboardIds.weekly).toBe('5');
@@ -344,14 +346,14 @@ describe('leaderboards', () => {
     ]);
   });
 
-  test('without the period, or without the type', () => {
+  test('select a period that is not listed, but ignore unknown types', () => {
     const unknown = leaguesReducer(listed, standings('weekly', '99'));
     expect(unknown.newLeaderboardList).toEqual(listed.newLeaderboardList);
     expect(unknown.leaderboardIds.weekly).toBe('99');
     expect(leaguesReducer(listed, standings('yearly', '5'))).toBe(listed);
   });
 
-  test('are gone when they cannot be loaded', () => {
+  test('are reset if they cannot be loaded', () => {
     const state = leaguesReducer(listed, { type: t.NEW_LEADERBOARD_LIST, unableToFetch: true });
     expect(state.newLeaderboardList).toBeUndefined();
     expect(state.leaderboardTypes).toBeUndefined();
@@ -359,11 +361,11 @@ describe('leaderboards', () => {
   });
 });
 
-test('a comparison has the best of the own squads first and goes when it fails', () => {
+test("a comparison lists the user's best squad first, and is reset after a failure", () => {
   const compared = after({
     type: t.COMPARISON_SQUAD,
     rivalSquad: { id: 1 },
-    // Some servers send numbers as texts.
+    // Some servers send numbers as strings.
     userSquad: JSON.parse(
       '[{"id":2,"total_points":"9.5"},{"id":3,"total_points":"10"},{"id":4,"total_points":9.5}]',
     ),
@@ -375,7 +377,7 @@ test('a comparison has the best of the own squads first and goes when it fails',
   expect(state).toEqual({ ...initialState, userSquad: [] });
 });
 
-test('an answer that brings nothing new changes nothing, and another only what differs', () => {
+test('a response without changes keeps the state, and others replace only what differs', () => {
   const response = (total_count: number): Action[] => [
     loaded([league(1, 'pyramid'), league(2, 'pyramid', { total_count })]),
     { type: t.GET_LIVE_SCORE, matchId: 7, score: { status: 'Live' } },
@@ -390,7 +392,7 @@ test('an answer that brings nothing new changes nothing, and another only what d
   expect(state.leaguesByMatchId[7]!.pyramid![0]).toBe(first);
 });
 
-test('the squad sheet takes what it is opened with', () => {
+test('the squad sheet opens with its squad and screen', () => {
   const { squadInfoModal } = after({
     type: t.TOGGLE_SQUAD_INFO_MODAL,
     status: true,
@@ -416,7 +418,7 @@ test.each<Action>([
   { type: t.LEADERBOARD_DATA_BY_ID, unableToFetch: true },
   { type: t.CREATE_LEAGUE },
   { type: t.SHOW_PLAYER_GROUND_VIEW },
-])('$type without an answer leaves the record as it is', (action) => {
-  const held = after(loaded([league(1, 'pyramid')]));
-  expect(leaguesReducer(held, action)).toBe(held);
+])('$type without a response leaves the state unchanged', (action) => {
+  const before = after(loaded([league(1, 'pyramid')]));
+  expect(leaguesReducer(before, action)).toBe(before);
 });

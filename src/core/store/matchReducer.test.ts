@@ -3,8 +3,8 @@ import type { Match } from '../records/match';
 import type { Action } from './actions';
 import { matchReducer, type MatchState } from './matchReducer';
 
-const start = matchReducer(undefined, { type: t.LOGOUT });
-const after = (...actions: Action[]): MatchState => actions.reduce(matchReducer, start);
+const initial = matchReducer(undefined, { type: t.LOGOUT });
+const after = (...actions: Action[]): MatchState => actions.reduce(matchReducer, initial);
 
 const match = (id: number, sport_id: number, match_status: Match['match_status'] = 'upcoming') => ({
   id,
@@ -19,7 +19,7 @@ const update = (sport_type: string | undefined, ...matches: Match[]): Action => 
 });
 const ids = (matches?: Match[]) => matches?.map(({ id }) => id);
 
-const three = [
+const threeSports = [
   update('cricket', match(1, 1), match(2, 1)),
   update('football', match(3, 2), match(4, 2)),
   update('kabaddi', match(5, 3)),
@@ -28,22 +28,25 @@ const three = [
 describe('the match lists', () => {
   test.each<[string, Action[], { upcoming: number[]; live: number[]; past: number[] }]>([
     [
-      'each sport goes before those that came earlier',
-      three,
+      'put the last loaded sport first',
+      threeSports,
       { upcoming: [5, 3, 4, 1, 2], live: [], past: [] },
     ],
     [
-      'an empty list takes away the matches of its sport only',
-      [...three, update('football')],
+      'lose the matches of a sport after an empty response',
+      [...threeSports, update('football')],
       { upcoming: [5, 1, 2], live: [], past: [] },
     ],
     [
-      'the recent matches leave the upcoming ones alone',
-      [...three, update(undefined, match(6, 1, 'ongoing'), match(7, 1, 'completed'), match(8, 2))],
+      'keep upcoming matches when recent ones are loaded',
+      [
+        ...threeSports,
+        update(undefined, match(6, 1, 'ongoing'), match(7, 1, 'completed'), match(8, 2)),
+      ],
       { upcoming: [5, 3, 4, 1, 2], live: [6], past: [7] },
     ],
     [
-      'running and finished matches stay until there are newer ones, of any sport',
+      'keep ongoing and finished matches until newer ones of any sport are loaded',
       [
         update(undefined, match(6, 1, 'ongoing'), match(7, 1, 'completed')),
         update('kabaddi', match(9, 3, 'cancelled')),
@@ -60,7 +63,7 @@ describe('the match lists', () => {
     expect(userLeaguesLoaded).toBe(true);
   });
 
-  test('the lists of one answer come with the upcoming matches turned round', () => {
+  test('reverse the order of upcoming matches in a response with all lists', () => {
     const state = after({
       type: t.GET_USER_LEAGUES,
       userLeagues: { upcoming: [match(1, 1), match(2, 1)], past: [match(3, 1, 'completed')] },
@@ -69,18 +72,18 @@ describe('the match lists', () => {
     expect(ids(state.userLeagues.past)).toEqual([3]);
   });
 
-  test('an answer that fails ends the waiting and keeps the lists', () => {
-    const held = after(...three, { type: t.RESET_USER_LEAGUES_FLAG });
-    expect(matchReducer(held, { type: t.GET_USER_LEAGUES, unableToFetch: true })).toEqual({
-      ...held,
+  test('count as loaded after a failed request, and are kept', () => {
+    const before = after(...threeSports, { type: t.RESET_USER_LEAGUES_FLAG });
+    expect(matchReducer(before, { type: t.GET_USER_LEAGUES, unableToFetch: true })).toEqual({
+      ...before,
       userLeaguesLoaded: true,
     });
   });
 
-  test('a new start time moves an upcoming match', () => {
+  test("get a match's new start time", () => {
     const matchDate = '2026-03-01T15:30:00Z';
-    const held = after(...three);
-    const moved = matchReducer(held, { type: t.UPDATE_MATCH_TIME, matchId: '3', matchDate });
+    const before = after(...threeSports);
+    const moved = matchReducer(before, { type: t.UPDATE_MATCH_TIME, matchId: '3', matchDate });
     expect(moved.userLeagues.upcoming?.map((one) => one.match_date === matchDate)).toEqual([
       false,
       true,
@@ -91,36 +94,36 @@ describe('the match lists', () => {
   });
 
   test.each([
-    ['the same time', 3, match(3, 2).match_date],
-    ['no time', 3, undefined],
-    ['a match that is not upcoming', 77, '2026-03-01T15:30:00Z'],
+    ['a start time that is the same', 3, match(3, 2).match_date],
+    ['a missing start time', 3, undefined],
+    ['the start time of a match that is not upcoming', 77, '2026-03-01T15:30:00Z'],
   ])('%s changes nothing', (_, matchId, matchDate) => {
-    const held = after(...three);
-    expect(matchReducer(held, { type: t.UPDATE_MATCH_TIME, matchId, matchDate })).toBe(held);
+    const before = after(...threeSports);
+    expect(matchReducer(before, { type: t.UPDATE_MATCH_TIME, matchId, matchDate })).toBe(before);
   });
 });
 
-test('a reload leaves the matches alone that have not changed', () => {
+test('a reload keeps the objects of unchanged matches', () => {
   const reload = (...joined: number[]): Action => ({
     type: t.GET_LIVE_MATCHES,
     matchesList: { matches: joined.map((leagues_joined, id) => ({ id, leagues_joined })) },
   });
-  const held = after(reload(1, 1));
-  expect(matchReducer(held, reload(1, 1))).toBe(held);
-  const [first, second] = matchReducer(held, reload(1, 2)).getLiveMatches.matches ?? [];
-  expect(first).toBe(held.getLiveMatches.matches?.[0]);
+  const before = after(reload(1, 1));
+  expect(matchReducer(before, reload(1, 1))).toBe(before);
+  const [first, second] = matchReducer(before, reload(1, 2)).getLiveMatches.matches ?? [];
+  expect(first).toBe(before.getLiveMatches.matches?.[0]);
   expect(second).toEqual({ id: 1, leagues_joined: 2 });
 });
 
-test('an invitation waits until it is taken', () => {
+test('an invitation is stored until it is opened', () => {
   const waiting = after({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode: 'AB12' });
   expect(waiting).toMatchObject({ enable_deep_link: true, deepLinkLeagueCode: 'AB12' });
-  expect(matchReducer(waiting, { type: t.DISABLE_DEEP_LINK })).toEqual(start);
+  expect(matchReducer(waiting, { type: t.DISABLE_DEEP_LINK })).toEqual(initial);
 });
 
-test('the next user starts anew', () => {
+test('a logout resets the state', () => {
   const used = after(
-    ...three,
+    ...threeSports,
     {
       type: t.GET_UPCOMING_MATCHES_LIST,
       upcomingMatches: { order: ['cricket'] },
@@ -134,8 +137,8 @@ test('the next user starts anew', () => {
     individualJoinLeague: { id: 4 },
     newCricketSelectionCriteria: false,
   });
-  expect(matchReducer(used, { type: t.LOGOUT })).toEqual(start);
-  expect(start).toMatchObject({ selectedEventId: 1, newCricketSelectionCriteria: true });
+  expect(matchReducer(used, { type: t.LOGOUT })).toEqual(initial);
+  expect(initial).toMatchObject({ selectedEventId: 1, newCricketSelectionCriteria: true });
 });
 
 test.each<Action>([
@@ -143,7 +146,7 @@ test.each<Action>([
   { type: t.UPDATE_USER_LEAGUES },
   { type: t.GET_LIVE_SCORE, matchId: 1, score: {} },
   { type: t.CREATE_LEAGUE, createdLeague: { id: 1 } },
-])('$type leaves the record as it is', (action) => {
-  const held = after(...three);
-  expect(matchReducer(held, action)).toBe(held);
+])('$type leaves the state unchanged', (action) => {
+  const before = after(...threeSports);
+  expect(matchReducer(before, action)).toBe(before);
 });

@@ -10,7 +10,7 @@ const rivals = (from: number, count: number) =>
 
 test.each<[string, Action, number, boolean]>([
   [
-    'a further page, which overlaps the last',
+    'another page that overlaps with the last one',
     { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50), allFriendsList: rivals(48, 22) },
     70,
     true,
@@ -21,8 +21,8 @@ test.each<[string, Action, number, boolean]>([
     50,
     true,
   ],
-  ['no page', { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50) }, 50, false],
-])('the list of rivals after %s', (_what, action, length, mayHaveMore) => {
+  ['an empty page', { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50) }, 50, false],
+])('the list of rivals is complete after %s', (_what, action, length, mayHaveMore) => {
   const newcomers: Action = { type: t.ALL_FRIENDS_LIST, newUserList: rivals(900, 1) };
   expect(after(newcomers).newUserList).toHaveLength(1);
   const state = after(newcomers, action);
@@ -34,7 +34,7 @@ test.each<[string, Action, number, boolean]>([
   });
 });
 
-test('an answered request goes, whether its id is a number or a text', () => {
+test('an answered friend request is removed, whatever type its id has', () => {
   const getFriendsList = [{ user_id: 1 }, { user_id: '42' }, { user_id: 3 }, { user_id: 42 }];
   const state = after(
     { type: t.GET_FRIENDS_LIST, getFriendsList },
@@ -43,7 +43,7 @@ test('an answered request goes, whether its id is a number or a text', () => {
   expect(state.pendingFriendRequest).toEqual([{ user_id: 1 }, { user_id: 3 }]);
 });
 
-test('rivals and profiles of one user leave those of the others alone', () => {
+test("a user's rivals and profile are stored separately from those of others", () => {
   const before = after(
     { type: t.RIVAL_FRIENDS_LIST, userId: 7, rivalFriendsList: rivals(0, 2) },
     { type: t.RIVAL_FRIENDS_LIST, userId: 8, rivalFriendsList: rivals(0, 1) },
@@ -58,7 +58,7 @@ test('rivals and profiles of one user leave those of the others alone', () => {
   expect(before.rivalFriendsList[7]).toHaveLength(2);
 });
 
-test('a removed rival leaves the list', () => {
+test('a removed rival is removed from the list', () => {
   const profile = (userId: string, is_friend: boolean): Action => ({
     type: t.FRIENDS_PROFILE,
     userId,
@@ -69,13 +69,13 @@ test('a removed rival leaves the list', () => {
   expect(state.allFriendsList.map(({ id }) => id)).toEqual([0, 2]);
 });
 
-test('unread chats are never fewer than none', () => {
+test('the number of unread chats is never negative', () => {
   const read: Action = { type: t.UNREAD_CHATS, decrementUnreadChats: true };
   expect(after({ type: t.UNREAD_CHATS, unreadChats: 3 }, read).unreadChats).toBe(2);
   expect(after({ type: t.UNREAD_CHATS, unreadChats: 1 }, read, read).unreadChats).toBe(0);
 });
 
-test('a club chat without news keeps its last message', () => {
+test('a club chat keeps its last message if there is no new one', () => {
   const message = { message: 'Well played', unread: 1 };
   const state = after(
     { type: t.SET_CLUB_CHAT_LIST, setClubChatList: message },
@@ -84,7 +84,7 @@ test('a club chat without news keeps its last message', () => {
   expect(state.getClubChatList).toBe(message);
 });
 
-test('who leaves a club has left its page and its voice room; the lists are loaded anew', () => {
+test('leaving a club resets its page and its voice room only', () => {
   const club = { id: 5, club_name: 'Night Owls' };
   const state = after(
     { type: t.CLUB_DETAILS, clubDetails: club },
@@ -96,7 +96,7 @@ test('who leaves a club has left its page and its voice room; the lists are load
   expect(state).toEqual({ ...initial, userClub: [club], userClubLoaded: true });
 });
 
-test('the toast is known here too, and a logout forgets everything', () => {
+test('the visibility of the toast is copied, and a logout resets the state', () => {
   const toast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: true };
   expect(after(toast).showErrorMessage).toBe(true);
   expect(after(toast, { ...toast, showToast: false }).showErrorMessage).toBe(false);

@@ -17,23 +17,23 @@ const wallet = {
 const fullWallet = { ...wallet, deposit_service_stopped: true, perq: 9, ifsc: 'HDFC0001234' };
 
 describe('the profile', () => {
-  const known: Action = {
+  const login: Action = {
     type: t.LOGIN,
     userData: { id: 7, email: 'asha@mail.in', team_name: 'Asha XI', profile_created: true },
   };
 
   test.each([t.LOGIN, t.TRUECALLER_LOGIN, t.UPDATE_PROFILE, t.CREATE_PROFILE] as const)(
-    '%s lays the new fields over the old ones, empty ones too',
+    '%s overwrites all fields in the response, even with empty values',
     (type) => {
-      const { userData } = after(known, { type, userData: { email: '', level: 2 } });
+      const { userData } = after(login, { type, userData: { email: '', level: 2 } });
       expect(userData).toMatchObject({ id: 7, email: '', level: 2, minWithdraw: 100 });
     },
   );
 
   test.each([t.VERIFY_MOBILE, t.VERIFY_STATE] as const)(
-    '%s takes the team name and the finished sign-up only, also when they are missing',
+    '%s overwrites only the team name and `profile_created`, even if they are missing',
     (type) => {
-      const { userData } = after(known, { type, userData: { email: 'b@c.in', id: 8 } });
+      const { userData } = after(login, { type, userData: { email: 'b@c.in', id: 8 } });
       expect(userData).toMatchObject({ id: 7, email: 'asha@mail.in', phone_verified: true });
       expect(userData.team_name).toBeUndefined();
       expect(userData.profile_created).toBeUndefined();
@@ -49,14 +49,14 @@ describe('the profile', () => {
     });
   });
 
-  test('a new bank account is waiting for its check, in storage as well', async () => {
-    const state = after(known, { type: t.ADD_BENEFICIARY });
+  test('a new bank account is stored as not verified yet', async () => {
+    const state = after(login, { type: t.ADD_BENEFICIARY });
     const waiting = { id: 7, beneficiary_added: true, beneficiary_status: '' };
     expect(state.userData).toMatchObject(waiting);
     expect(JSON.parse((await storage.get('userData')) ?? '')).toEqual(state.userData);
   });
 
-  test('the profile page shows the newest reward first', () => {
+  test('the profile lists the newest reward first', () => {
     const stats = { rewards: ['first', 'last'] };
     const state = after({
       type: t.GET_USER_PROFILE_INFORMATION,
@@ -90,17 +90,17 @@ test.each<[Action, Partial<UserState>]>([
     { type: t.GET_OFFERS, unableToFetch: true },
     { offersLoaded: true, haveOffersFailed: true },
   ],
-])('an answer that did not come: %j', (action, change) => {
+])('a failed or empty response only updates loading flags: %j', (action, change) => {
   expect(after(action)).toEqual({ ...initial, ...change });
 });
 
-// Whichever screen asks, the others go on showing Glimmo, and whether deposits are stopped.
+// All responses update the Glimmo balance and `deposit_service_stopped`, which other screens need.
 const sharedBalance = { ...wallet, withdrawal_status: '', perq: 9, deposit_service_stopped: true };
 const account = { account_number: '', ifsc: 'HDFC0001234' };
 
 test.each<[string, Action, object]>([
   [
-    'the full answer',
+    'the full wallet',
     { type: t.GET_WALLET_INFO, walletBalance: fullWallet, userData: {} },
     { ...sharedBalance, ...account },
   ],
@@ -110,12 +110,12 @@ test.each<[string, Action, object]>([
     { ...sharedBalance, ...account },
   ],
   [
-    'the share-and-earn balance',
+    'the share-and-earn screen',
     { type: t.GET_PERQS, payload: { walletBalance: fullWallet, isPerqsLoaded: true } },
     sharedBalance,
   ],
   ['a league join', { type: t.GET_WALLET, walletBalance: wallet }, wallet],
-])('the balance after %s holds what that one tells', (_what, action, balance) => {
+])('the balance from %s replaces the previous one', (_what, action, balance) => {
   const before: Action = { type: t.GET_WALLET, walletBalance: { ...fullWallet, perq: 1 } };
   expect(after(before, action).walletBalance).toStrictEqual(balance);
 });
@@ -130,7 +130,7 @@ describe('the history', () => {
   const first: Action = { type: t.REFRESH_TRANSACTION_LIST, transactionList: page('a', 'b') };
   const second: Action = { type: t.TRANSACTION_PAGINATION, transactionList: page('b', 'c') };
 
-  test('grows page by page, rows that come twice included', () => {
+  test('adds pages at the end, even if they contain duplicates', () => {
     expect(after(first, second)).toMatchObject({
       transactionList: page('a', 'b', 'b', 'c'),
       currentTransactionList: page('b', 'c'),
@@ -138,18 +138,22 @@ describe('the history', () => {
     });
   });
 
-  test('shows its newest rows as they are now, and keeps the others', () => {
+  test('updates its newest rows, and keeps the others', () => {
     const [a] = page('a');
     const paid = { ...a, transaction_status: 'success' };
     const newest = [...page('new'), paid];
-    const renewed: Action = { type: t.TRANSACTION_PAGINATION, offset: 0, transactionList: newest };
-    expect(after(first, second, renewed)).toMatchObject({
+    const newestPage: Action = {
+      type: t.TRANSACTION_PAGINATION,
+      offset: 0,
+      transactionList: newest,
+    };
+    expect(after(first, second, newestPage)).toMatchObject({
       transactionList: [...newest, ...page('b', 'c')],
       currentTransactionList: page('b', 'c'),
     });
   });
 
-  test('a page that fails may be asked for again, a refresh that fails empties the list', () => {
+  test('keeps its rows if another page fails, and is empty if a refresh fails', () => {
     const paged = after(first, second, { type: t.TRANSACTION_PAGINATION, unableToFetch: true });
     expect(paged.transactionList).toHaveLength(4);
     expect(paged.currentTransactionList).toEqual(page('b', 'c'));
@@ -183,7 +187,7 @@ describe('offer banners', () => {
   test.each([
     ['android', ['soon', 'android']],
     ['ios', ['soon']],
-  ] as const)('on %s those are shown that run and are meant for it', (os, shown) => {
+  ] as const)('%s shows the banners that have not expired and are meant for it', (os, shown) => {
     device.os = os;
     const state = after({ type: t.GET_OFFERS, images, now, zvtenabled: true });
     expect(state.images.map(({ id }) => id)).toEqual(shown);
@@ -201,22 +205,22 @@ describe('series leaderboards', () => {
   ];
   const listed: Action = { type: t.LEADERBOARD_LIST, leaderBoardList: boards };
   const topUserList = { leaderboard: [{ rank: 1 }], winning_split_up: [{ rank: 1, amount: 50 }] };
-  const ranked = { topUsers: [{ rank: 1 }], winningSplitUp: [{ rank: 1, amount: 50 }] };
+  const standings = { topUsers: [{ rank: 1 }], winningSplitUp: [{ rank: 1, amount: 50 }] };
 
-  test('standings go to the first board of each type with exactly their id', () => {
+  test('standings are added to the first board of each type with this id', () => {
     const state = after(listed, { type: t.LEADERBOARD_TOP_USER_LIST, ref_id: 4, topUserList });
     expect(state.leaderBoard).toEqual([
-      { ...boards[0], ...ranked },
+      { ...boards[0], ...standings },
       boards[1],
       boards[2],
-      { ...boards[3], ...ranked },
+      { ...boards[3], ...standings },
       boards[4],
     ]);
-    expect(state.leaderboardData.event).toEqual([boards[2], { ...boards[3], ...ranked }]);
+    expect(state.leaderboardData.event).toEqual([boards[2], { ...boards[3], ...standings }]);
     expect(boards[0]).toEqual({ type: 'weekly', ref_id: 4 });
   });
 
-  test('without a match only the grouping and the id are new', () => {
+  test('unknown ids only update `ref_id` and the grouping', () => {
     const state = after(listed, { type: t.LEADERBOARD_TOP_USER_LIST, ref_id: 5, topUserList });
     expect(state.ref_id).toBe(5);
     expect(state.leaderBoard).toEqual(boards);
@@ -228,13 +232,13 @@ test.each([
   [undefined, [], false],
   [{ restricted_states: ['GA', 'TL'] }, ['GA', 'TG', 'TL'], true],
   [{ restricted_states: [] }, [], true],
-])('after the hosted file %j these states are barred: %j', (response, expected, isLoaded) => {
+])('after the hosted file %j, these states are restricted: %j', (response, expected, isLoaded) => {
   const state = after({ type: t.GET_RESTRICTED_STATES, response });
   expect(state.restrictedStates).toEqual({ image: 0, restricted_states: expected });
   expect(state.restrictedStatesLoaded).toBe(isLoaded);
 });
 
-test('nothing of the user outlives a logout', () => {
+test('a logout resets the state', () => {
   const state = after(
     { type: t.LOGIN, userData: { id: 7 } },
     { type: t.REFERRAL, referral: 'ASHA' },

@@ -18,7 +18,7 @@ const listed: Action = {
   },
 };
 
-test('the accounts stay while they are loaded anew, and when that fails', () => {
+test('the accounts are kept during a reload, and after a failed one', () => {
   const { paymentList } = after(listed);
   expect(paymentList).toEqual({
     fetching: false,
@@ -35,7 +35,7 @@ test('the accounts stay while they are loaded anew, and when that fails', () => 
   expect(withdrawReducer(loading, failed).paymentList).toEqual(paymentList);
 });
 
-test('a list without a pending withdrawal says so', () => {
+test('a response without a pending withdrawal resets the previous one', () => {
   const accounts: Action = { type: t.PAYMENT_LIST_FETCH_SUCCESS, payload: { bank: {}, upi: bank } };
   expect(after(listed, accounts).paymentList).toMatchObject({
     bank: {},
@@ -65,13 +65,13 @@ test.each<[keyof WithdrawState, Action, Action, Action]>([
     { type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: 'bank' } },
     { type: t.VERIFY_WITHDRAW_OTP_FAILURE },
   ],
-])('%s runs from its start to either end', (request, start, success, failure) => {
+])('%s is in progress until it succeeds or fails', (request, start, success, failure) => {
   expect(after(start)).toEqual({ ...initial, [request]: { start: true } });
   expect(after(start, success)).toEqual(initial);
   expect(after(start, failure)).toEqual(initial);
 });
 
-test('the next user finds no account of the last one', () => {
+test('a logout removes the accounts', () => {
   const checked = { success: true, nameAtBank: 'Asha Rao', upiId: 'asha@upi' };
   const state = after(
     listed,

@@ -1,28 +1,26 @@
 import type { Id } from './id';
 
-/** What a page says of itself, and the operator of it. */
+/** Title, link, thumbnail and domain come from the web page, `reason` from the operator. */
 export interface ArticlePage {
   title?: string;
   link?: string;
   thumbnail?: string;
-  /** The site that it stands on. */
   domain?: string;
-  /** Why it was rejected. */
+  /** Why the operator has rejected the article. */
   reason?: string;
 }
 
-/** A link to an article or video about a match, which somebody has shared. */
+/** A link to an article or video about a match, shared by a user. */
 export interface AcademyArticle {
   id?: Id;
   match_id?: Id;
   json_data?: ArticlePage;
-  /** How often it has been read. */
   views?: number;
   added_by?: Id;
   added_by_name?: string;
   /** 0 until the user has opened it. */
   read?: number;
-  /** "Approved" or "Rejected"; anything else while it is looked at. */
+  /** "Approved" or "Rejected". Any other value means that it is being reviewed. */
   status?: string;
   /** In Glimmo. */
   earnings?: number;

@@ -1,6 +1,6 @@
-/** Servers send ids as numbers or as their decimal texts. */
+/** Some servers send ids as numbers, others as strings. */
 export type Id = number | string;
 
-/** Whether two ids name the same thing: 7 equals "7". Absent ids equal nothing. */
+/** True if both ids are the same, as a number or a string. A missing id never equals another. */
 export const sameId = (a: Id | null | undefined, b: Id | null | undefined): boolean =>
   a !== null && a !== undefined && b !== null && b !== undefined && String(a) === String(b);

@@ -1,13 +1,13 @@
 import type { Id } from './id';
 import type { TopUserList } from './user';
 
-/** A week, a month or a tournament of a leaderboard. */
+/** A week, a month or a tournament. */
 export interface LeaderboardPeriod {
   id?: Id;
   name?: string;
   hidden?: boolean;
   disabled?: boolean;
-  /** Once it was loaded. */
+  /** Undefined until loaded. */
   leaderboardData?: PeriodStandings;
 }
 

@@ -3,55 +3,55 @@ import type { Match, TeamVoting } from './match';
 import type { Player } from './squad';
 
 export interface WinnersBreakupRow {
-  /** The ranks, counted from 1, both included. */
+  /** First and last rank of the row, counted from 1. */
   from?: number;
   to?: number;
-  /** What each rank gets. */
+  /** Per rank, in rupees. */
   payout?: number;
-  /** The same once the prizes were adjusted to the entries. */
+  /** `payout` after the prizes were adjusted to the number of entries. */
   adjusted_payout?: number;
-  /** Share of the prize total. */
+  /** Share of the total prize money. */
   percentage?: number;
-  /** What an all-star league pays. */
+  /** All-star leagues only. */
   type?: 'amount' | 'xp' | 'coupon';
   xp?: number;
 }
 
-/** What a league pays and who may enter it how often. */
+/** The prizes of a league, and its rules for entries. */
 export interface WinningAmountSplitup {
   breakup?: WinnersBreakupRow[];
-  /** Entries that confirm the league. */
+  /** The league takes place if it has this many entries. */
   minimum_entries?: number;
   isConfirmed?: boolean;
-  /** The prizes shrink when the league does not fill. */
+  /** Prizes are reduced if the league does not fill. */
   winnings_adjustable?: boolean;
   revival_league?: boolean;
-  /** Of an unlimited revival pyramid: the prize as a multiple of the entry fee. */
+  /** Unlimited revival leagues only. A multiple of the entry fee, not a percentage. */
   winning_amount_percent?: number;
   totalWinners?: number;
   winners_percent?: number;
   winnersPercentage?: number;
   totalWinningAmount?: number;
   multipleEntryAllowed?: boolean;
-  /** Most squads of one user. */
+  /** Maximum number of squads per user. */
   multipleEntries?: number;
-  /** Which of the user's entries are free, counted from 1. */
+  /** Which of a user's squads enter free, counted from 1. */
   nthFreeSquads?: number[];
-  /** How many of the user's entries may use bonus cash. */
+  /** How many of a user's squads may use bonus cash. */
   squadsWithBonus?: number;
   is_mega_league?: boolean;
   new_user_league?: boolean;
   is_expandable?: boolean;
   offer_ends_at?: string;
-  /** Even null counts as there. */
+  /** Null means 0%, a missing field means no extra winnings. */
   extraWinningsPercentage?: number | null;
-  /** The first prize includes a collectible token. */
+  /** The first prize includes an NFT. */
   nft_reward?: boolean;
   blogger_name?: string;
   blogger_league_description?: string;
 }
 
-/** Whoever created a league or invites to it. */
+/** The creator of a league, or a user who invites to it. */
 export interface LeagueHost {
   profile_photo_small?: string;
   team_name?: string;
@@ -61,43 +61,46 @@ export interface LeagueHost {
 export interface League {
   id?: Id;
   match_id?: Id;
-  /** Of a league that was looked up by its code. */
+  /** Only if the league was found by its code. */
   sport_id?: Id;
-  /** Of private leagues. */
+  /** Private leagues only. */
   name?: string;
   /**
    * "pyramid", "winner_takes_all", "head_to_head", "double_your_money", "hit_a_four", "hit_a_six",
    * "all_star", "blogger_contest" or "auto_scaling".
    */
   league_type?: string;
-  /** The list in which the league screens show it. */
+  /** The list in which screens show the league. Set by the app. */
   category?: string;
   entry_fee?: number;
-  /** "unlimited" when the prize grows with the entries. */
+  /** "unlimited" if the prize grows with the entries. */
   winning_amount?: number | string;
   adjusted_winning_amount?: number;
-  /** Most entries, or "unlimited". */
+  /** Maximum number of entries, or "unlimited". */
   max_limit?: number | string;
-  /** Entries so far. */
+  /** Number of entries. */
   total_count?: number;
-  /** The user's squads: those entered, those paid partly with bonus cash, and all of the match. */
+  /**
+   * The user's squads: those in this league, those that used bonus cash, and all squads for the
+   * match.
+   */
   total_joined_squads?: number;
   total_bonus_joined_squads?: number;
   total_squads?: number;
   joined_squad_ids?: Id[];
-  /** The same as `total_joined_squads`, where the user was invited. */
+  /** Like `total_joined_squads`, in leagues to which the user was invited. */
   joined_squads?: number;
-  /** The invite code. */
+  /** The code with which other users can join. */
   referral_code?: string;
-  /** "user_created" for a private league, whose creator `user_id` is. */
+  /** "user_created" for private leagues. Their creator is `user_id`. */
   owner_type?: string;
   user_id?: Id;
   profile_photo_small?: string;
   userData?: LeagueHost;
   invited_by?: LeagueHost | LeagueHost[];
-  /** Of a one-to-one league: who is in it. */
+  /** One-to-one leagues only: the squads that have joined. */
   squads?: { id?: Id; profile_photo_small?: string; user_profile_name?: string }[];
-  /** The user's balances, where a league is being joined. */
+  /** The user's balances. Sent only for a league that is being joined. */
   wallet_total_amount?: number;
   wallet_bonus_amount?: number;
   wallet_unutilized_amount?: number;
@@ -107,31 +110,31 @@ export interface League {
 
 /** A league in which the user has a squad. */
 export interface JoinedLeague extends League {
-  /** The user's best. */
+  /** The best rank of the user's squads. */
   rank?: number;
   won_amount?: number;
   refunded_amount?: number;
   is_cancelled?: boolean;
   points_last_updated?: string;
-  /** The standings as far as they were loaded. */
+  /** The pages of the standings that are loaded. */
   leaderboard?: LeagueEntry[];
 }
 
 /** One squad's row in the standings of a league. */
 export interface LeagueEntry {
-  /** The squad. */
+  /** The squad's id. */
   id?: Id;
-  /** Its entry in this league. */
+  /** The id of its entry in this league. */
   league_user_team_id?: Id;
   user_id?: Id;
-  /** The squad's name; its last word is the number. */
+  /** The squad's name. Its last word is the squad's number. */
   team_name?: string;
   user_profile_name?: string;
   profile_photo_small?: string;
   level?: number;
   rank?: number;
   total_points?: number;
-  /** The winnings, or the refund when `is_won` is false. */
+  /** The winnings, or the refund if `is_won` is false. */
   won_amount?: number;
   is_won?: boolean;
   is_payment_done?: boolean;
@@ -143,7 +146,6 @@ export interface LeagueEntry {
   super_sub_player?: Id | Player | null;
 }
 
-/** The leagues of a match, of one category or of all. */
 export interface LeaguesResponse {
   leagues?: League[];
   private_leagues?: League[];
@@ -163,7 +165,7 @@ export interface MegaLeagueWinner {
   level?: number;
 }
 
-/** What the user's best squad would have won in the leagues that they did not join. */
+/** What the user's best squad would have won in leagues that the user did not join. */
 export interface SuperStarLeagueComparison {
   my_top_squad?: { team_name?: string; total_points?: number };
   super_star_league_comparisons?: {
@@ -185,7 +187,7 @@ export interface JoinedLeaguesResponse {
   super_star_league_comparison?: SuperStarLeagueComparison;
 }
 
-/** The prize splits that a private league can choose from, by their ids. */
+/** The prize tables for private leagues, by id. */
 export type PrivateLeagueBreakup = Record<
   string,
   { minimum_entries?: number; breakup?: WinnersBreakupRow[] }

@@ -1,27 +1,25 @@
 import type { Id } from './id';
 import type { MatchDetails } from './score';
 
-/** Where a match stands. */
 export type MatchStatus = 'upcoming' | 'ongoing' | 'completed' | 'cancelled';
 
 export interface TossDetails {
-  /** The side that won the toss. */
+  /** The team that won the toss. */
   team?: Id;
   /** "Batting" or "Fielding" */
   decision?: string;
 }
 
-/** Asks the users who will win. */
+/** Asks users which team will win. */
 export interface TeamVoteQuestion {
   id?: Id;
   question?: string;
-  /** The left side's answer and the right side's. */
+  /** The answers for the left team and the right team. */
   options?: string[];
-  /** What the winners get. */
+  /** Reward for a correct vote. */
   xp?: number;
 }
 
-/** The user's own vote. */
 export interface TeamVoting {
   answer?: string;
 }
@@ -36,18 +34,18 @@ export interface Match {
   match_id?: Id;
   name?: string;
   short_name?: string;
-  /** The series. */
+  /** The name of the series. */
   event_name?: string;
   event_type?: string;
-  /** 1 cricket, 2 football, 3 kabaddi. */
+  /** 1 is cricket, 2 football, 3 kabaddi. */
   sport_id?: Id;
   sport_type?: string;
   match_status?: MatchStatus;
-  /** Of cricket: the format, such as "ODI". */
+  /** Cricket only, such as "ODI". */
   match_type?: string;
-  /** The start, in answers about one match. */
+  /** Start time in responses about a single match. */
   date?: string;
-  /** The start, in lists of matches. */
+  /** Start time in lists of matches. */
   match_date?: string;
   match_completed_at?: string;
   t1_name?: string;
@@ -65,23 +63,23 @@ export interface Match {
   playing_xi_added?: boolean;
   /** The lineups come from unofficial sources. */
   is_unconfirmed_xi?: boolean;
-  /** Cricket squads carry a twelfth player. */
+  /** Cricket squads have a twelfth player. */
   impact_player_enabled?: boolean;
   is_points_verified?: boolean;
   in_review?: boolean;
   is_ipl?: boolean;
-  /** "disabled" while the match's leagues are not open. */
+  /** "disabled" until the leagues of the match are open. */
   match_result?: string;
-  /** How many leagues the user joined, and how many squads they made. */
+  /** How many leagues the user has joined, and how many squads the user has created. */
   leagues_joined?: number;
   squad?: number;
-  /** 0 while the results are in review, 1 once the winnings are paid. */
+  /** 0 while the results are in review, 1 when the winnings are paid. */
   league_winning_done?: number;
   won_amount?: number;
   refund_amount?: number;
 }
 
-/** A match as the match screens read it. */
+/** A match with the additional field names that match screens use. See `normalizeMatch`. */
 export interface MatchData extends Match {
   matchId?: Id;
   t1name?: string;
@@ -94,11 +92,10 @@ export interface MatchData extends Match {
   matchType?: string;
   team1Id?: Id;
   team2Id?: Id;
-  /** The live score, once it was asked for. */
+  /** The live score. Undefined until loaded. */
   matchDetails?: MatchDetails;
 }
 
-/** The dashboard's matches. */
 export interface UpcomingMatches {
   server_time?: string;
   matches?: { cricket?: Match[]; football?: Match[]; kabaddi?: Match[] };
@@ -110,7 +107,7 @@ export interface LiveMatches {
   matches?: Match[];
 }
 
-/** The matches in which the user can look one up by its id. */
+/** Matches by status. Screens use them to find a match by its id. */
 export interface UserLeagues {
   upcoming?: Match[];
   live?: Match[];

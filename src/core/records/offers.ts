@@ -7,11 +7,11 @@ export interface PromoCodeRule {
   league_type?: string;
   entry_fee?: number;
   match_id?: Id;
-  /** Which of the user's squads in the league it covers, counted from 1. */
+  /** Which of the user's squads in the league get the discount, counted from 1. */
   nThSquad?: number[];
-  /** "any": the next squad, where `nThSquad` names none. */
+  /** "any" means the user's next squad, if `nThSquad` is empty. */
   squad_position?: 'any' | number[];
-  /** "discount" takes `discount` per cent off the entry fee, "free" all of it. */
+  /** "discount" takes `discount` percent off the entry fee, "free" takes all of it. */
   discount_type?: string;
   discount?: number;
   promoType?: 'discount' | 'n_free' | 'n+m_free';
@@ -30,13 +30,12 @@ export interface PromoCodeEntry {
   title?: string;
   description?: string;
   expiry_date?: string;
-  /** The user has applied it. */
   is_applied?: boolean;
-  /** It fits the league being joined. */
+  /** The code can be used in the league that is being joined. */
   is_applicable?: boolean;
-  /** The league that the app has applied it to. */
+  /** The league to which the app has applied the code. */
   appliedTo?: Id;
-  /** Uses so far and uses allowed. */
+  /** How often the code has been used, and how often it may be used. */
   redeemed_count?: number;
   redemption_count?: number;
   user_feedback?: 'LIKE' | 'DISLIKE';
@@ -50,7 +49,7 @@ export interface DepositOffer {
   description?: string;
   expiry?: string;
   deposit_amount?: number;
-  /** What comes with it: a fixed bonus, or one from `min_bonus` to `max_bonus`. */
+  /** The bonus: a fixed amount, or an amount from `min_bonus` to `max_bonus`. */
   deposit_bonus?: number;
   min_bonus?: number;
   max_bonus?: number;
@@ -58,11 +57,11 @@ export interface DepositOffer {
   deposit_amount_max?: number;
 }
 
-/** What the leagues of a match offer, summed up. */
+/** A summary of the offers in the leagues of a match. */
 export interface LeagueOffer {
-  /** How often each is on offer: "4+1" pays for four squads and takes five, "20%" is off the fee. */
+  /** The number of offers by label. "4+1" means five squads for the price of four. */
   unique_nthFreeSquads_offers?: Record<string, number>;
-  /** Bonus cash may pay the whole fee. */
+  /** Bonus cash may pay the whole entry fee. */
   bonus_offers_allowed?: boolean;
   /** In rupees. */
   total_offers_worth?: number;

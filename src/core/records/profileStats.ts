@@ -6,7 +6,7 @@ interface ProfileTask {
   is_completed?: boolean;
 }
 
-/** The user's own numbers on the dashboard. */
+/** The numbers about the user on the dashboard. */
 export interface ProfileStats {
   id?: Id;
   team_name?: string;
@@ -16,7 +16,7 @@ export interface ProfileStats {
   xp_for_next_level?: number;
   reward_for_this_level?: number;
   match_played?: number;
-  /** How much of the season is done, in per cent. */
+  /** In percent. */
   seasonProgress?: number;
   /** By user id. */
   stats?: Record<

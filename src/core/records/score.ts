@@ -1,12 +1,12 @@
 import type { Id } from './id';
 import type { TossDetails } from './match';
 
-/** Only shown, as the server writes it: "150.00". */
+/** Shown as the server sends it, such as "150.00". */
 type Figure = number | string;
 
 export interface BattingRow {
   name?: string;
-  /** How the batsman got out. */
+  /** How the batsman got out, such as "c Rao b Khan". */
   out_str?: string;
   runs?: number;
   balls?: number;
@@ -32,11 +32,11 @@ export interface Innings {
   runrate?: Figure;
   req_run_rate?: Figure;
   batting_stats?: BattingRow[];
-  /** The bowling of this innings' own side, so it belongs below the other side's batting. */
+  /** This team's own bowling. Screens show it below the other team's batting. */
   bowling_stats?: BowlingRow[];
 }
 
-/** Something that happened in a football or a kabaddi match. */
+/** An event of a football or kabaddi match. */
 export interface MatchEvent {
   comment?: string;
   player_name?: string;
@@ -47,17 +47,17 @@ export interface MatchEvent {
   related_player_name?: string;
   /** The score after a goal. */
   result?: string;
-  /** In spite of its name the team's id. */
+  /** The team's id, despite the name. */
   team_name?: Id;
 
   // Kabaddi.
   /** "successful", "unsuccessful" or "empty". */
   raid_event?: string;
-  /** What is no raid: "substitution" or "card". */
+  /** "substitution" or "card", if the event is not a raid. */
   event_type?: string;
   /** "green", "yellow" or "red". */
   card?: string;
-  /** The half: 1 or 2. */
+  /** The half, 1 or 2. */
   game_state?: number;
   /** "MM:SS" */
   event_time?: string;
@@ -73,7 +73,7 @@ export interface MatchEvent {
 
 export interface FootballTeamStats {
   shots?: { total?: number; ongoal?: number };
-  /** Per cent. */
+  /** In percent. */
   possessiontime?: number;
   fouls?: number;
   yellowcards?: number;
@@ -99,7 +99,7 @@ interface WeatherReport {
   wind?: { speed?: number | string };
 }
 
-/** The live score. Each sport fills its own part. */
+/** The live score. Each sport has its own fields. */
 export interface MatchDetails {
   /** "Completed" when the match is over. */
   status?: string;
@@ -111,7 +111,7 @@ export interface MatchDetails {
     instructions?: string[];
     buttonText?: string;
   };
-  /** Kabaddi sends the ground as a record. */
+  /** Kabaddi matches have an object. */
   venue?: string | { name?: string };
   /** By team id. */
   coaches?: Record<string, { name?: string }>;
@@ -133,11 +133,11 @@ export interface MatchDetails {
   added_time?: number | string;
   team1_goals?: number;
   team2_goals?: number;
-  /** By team id; the first record holds the figures. */
+  /** By team id. Only the first item is used. */
   stats?: Record<string, FootballTeamStats[]>;
 
   // Kabaddi.
-  /** A `status` of 2: the match is over. */
+  /** A `status` of 2 means that the match is over. */
   match_info_match_info?: { status?: Id; status_str?: string; result?: { text?: string } };
   team1_id?: Id;
   team2_id?: Id;

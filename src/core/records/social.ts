@@ -4,21 +4,21 @@ import type { MatchStatus } from './match';
 import type { ProofStatus } from './user';
 import type { LuckyCard } from './wallet';
 
-/** A user as lists and searches show one. */
+/** A user in lists and search results. */
 export interface RivalListEntry {
-  /** The user's. Servers may call it `user_id`: the app's lists have it here in either case. */
+  /** The user's id. Some servers send it as `user_id`: the app copies it here. */
   id?: Id;
   user_id?: Id;
   team_name?: string;
   profile_photo_small?: string;
   level?: number;
   xp_earned?: number;
-  /** The user belongs to a club already. */
+  /** The user is already a member of a club. */
   has_club?: boolean;
 }
 
 export interface FriendRequestRecord {
-  /** Who asks. */
+  /** The user who sent the request. */
   user_id?: Id;
   team_name?: string;
   profile_photo_small?: string;
@@ -44,7 +44,7 @@ export interface RivalBattle {
   user_points?: number;
 }
 
-/** Another user as the signed-in one sees them. */
+/** The profile of another user. */
 export interface RivalProfile {
   id?: Id;
   team_name?: string;
@@ -54,14 +54,14 @@ export interface RivalProfile {
   profile_photo_large?: string;
   friend_status?: 'Pending' | 'Accepted' | 'Rejected' | null;
   is_friend?: boolean;
-  /** The request between the two came from this user. */
+  /** The other user has sent the friend request, not the signed-in one. */
   is_request_sent_by_user?: boolean;
-  /** By user id: theirs and the signed-in user's. */
+  /** By user id, for the other user and the signed-in one. */
   stats?: Record<string, RivalStats>;
   matches?: RivalBattle[];
 }
 
-/** The week's standings among rivals. Each board fills its own measure. */
+/** A rival's result of this week. Each leaderboard uses only one of the measures. */
 export interface RivalLeaderboardRow {
   user_id?: Id;
   team_name?: string;
@@ -77,9 +77,9 @@ export interface RivalLeaderboard {
   xp?: RivalLeaderboardRow[];
 }
 
-/** A rival's challenge to play in a league: the league with its match, and who challenges. */
+/** An invitation to a league from a rival, with the league and its match. */
 export interface LeagueInviteRecord extends League {
-  /** The one who invites. */
+  /** The user who invites. */
   id?: Id;
   team_name?: string;
   level?: number;
@@ -100,11 +100,11 @@ export interface LeagueInviteRecord extends League {
   t2_short_name?: string;
   t1_image?: string;
   t2_image?: string;
-  /** How many users have challenged the reader in this league. */
+  /** How many users have invited the signed-in one to this league. */
   invites?: number;
   user_points?: number;
   rival_points?: number;
-  /** Known once the match is over. */
+  /** Undefined until the match is over. */
   winners?: { user_id?: Id; team_name?: string }[];
 }
 
@@ -130,18 +130,17 @@ export interface Club {
   club_name?: string;
   description?: string;
   dp?: string;
-  /** Preferred to `dp` where it is there. */
+  /** Preferred to `dp`. */
   dp_large?: string;
   members?: ClubMember[];
   max_limit?: number;
-  /** The captain. */
+  /** The captain's user id. */
   admin_id?: Id;
   admin_level?: number;
-  /** Joining needs the captain's approval. */
+  /** The captain must approve new members. */
   permission?: boolean | 0 | 1;
 }
 
-/** A club that invites the user. */
 export interface ClubInviteRecord {
   /** The club's id. */
   id?: Id;
@@ -154,7 +153,6 @@ export interface ClubInviteRecord {
   updated_at?: string;
 }
 
-/** A user who wants to join the club. */
 export interface ClubJoinRequest {
   id?: Id;
   team_name?: string;
@@ -163,7 +161,7 @@ export interface ClubJoinRequest {
   matches_played?: number;
 }
 
-/** Who is in the club's voice room. */
+/** The members in the club's voice room. */
 export interface ClubTalkMembers {
   members?: {
     id?: Id;
@@ -174,20 +172,20 @@ export interface ClubTalkMembers {
   createdBy?: Id;
 }
 
-/** The running notification of the voice room, and how to stop listening to it. */
+/** The notification shown while the user is in a voice room. */
 export interface ClubTalkNotification {
   subscribe?: unknown;
   notificationId?: string;
 }
 
-/** One chat of the chat tab: a room of the chat server, or a request or invitation shown as one. */
+/** A row of the chat list: a chat room, a rival request or an invitation. */
 export interface ChatListEntry {
-  /** The room; "D" for a rival request, "invite" for an invitation. */
+  /** The room's id, "D" for a rival request, "invite" for an invitation. */
   chatId?: string;
   id?: string;
-  /** Missing where the entry is a chat room. */
+  /** Undefined for chat rooms. */
   type?: 'friendrequest' | 'leagueInvite' | 'clubInvite';
-  /** The other one, as a list of one. */
+  /** The other user, as an array with one item. */
   getUserDetails?: {
     userId?: Id;
     teamName?: string;
@@ -226,11 +224,11 @@ interface ChatNotification {
   team_name?: string;
   chatroom_id: string;
   chattype: string;
-  /** Picture of the rival, or in a club of the sender. */
+  /** The photo of the rival, or of the sender in a club. */
   largeIcon?: string;
 }
 
-/** The four values that are JSON text here are numbers elsewhere. */
+/** `friendId`, `userId`, `myxp` and `friendxp` are numbers, sent as JSON strings. */
 interface RivalChatNotification extends ChatNotification {
   friendGraphqlId?: string;
   myGraphqlId?: string;
@@ -250,7 +248,7 @@ interface ClubChatNotification extends ChatNotification {
   clubIcon?: string;
 }
 
-/** Asks the server to notify the others of a chat message. */
+/** The request for a push notification about a chat message. */
 export type ChatNotificationPayload = RivalChatNotification | ClubChatNotification;
 
 export interface XpTask {
@@ -262,7 +260,7 @@ export interface XpTask {
   xp_claimed?: boolean;
 }
 
-/** The signed-in user's own social profile. */
+/** The signed-in user's own profile. */
 export interface SocialProfile {
   id?: Id;
   team_name?: string;
@@ -282,12 +280,11 @@ export interface SocialProfile {
   pan_name?: string;
   pan_number?: string;
   pan_dob?: string;
-  /** Tax is added to deposits. */
   gst_regulation_enabled?: boolean;
   daily_checkin?: unknown;
 }
 
-/** A level's reward has a `level`, the others say in `type` what they are. */
+/** `level` is set for the reward of a level, `type` for all others. */
 export interface RewardEntry extends LuckyCard {
   type?: 'lucky_card' | 'reward';
   description?: string;
@@ -299,13 +296,13 @@ export interface RewardEntry extends LuckyCard {
 
 export interface CheckinRewardBand {
   score?: { from?: number; to?: number };
-  /** "perq", "cash" or "xp"; anything else rewards nothing. */
+  /** "perq", "cash" or "xp". Any other value means no reward. */
   reward_type?: string;
   reward?: number;
 }
 
 export interface DailyCheckinGameData {
-  /** Today's game has not been played yet. */
+  /** The user can still play today's game. */
   enable_checkin?: boolean;
   checkins_completed?: number;
   unlocks_at?: string;
@@ -317,11 +314,11 @@ export interface DailyCheckinGameData {
   pointsAndRewards?: CheckinRewardBand[];
 }
 
-/** What a game of the day has brought, and what a better one would. */
+/** The reward for a finished game, and the score that would earn more. */
 export interface CheckinClaimResult {
   scores?: { latest?: number };
   claimed_reward?: {
-    /** "duck" for nothing, else as in a band. */
+    /** "duck" for no reward, otherwise like `reward_type` of `CheckinRewardBand`. */
     reward_type?: string;
     cash_earned?: number;
     perq_earned?: number;
@@ -336,7 +333,7 @@ export interface CheckinClaimResult {
 }
 
 interface RewardDetails {
-  /** How rare it is: "common", "rare", "epic" or "legendary". */
+  /** "common", "rare", "epic" or "legendary". */
   type?: string;
   title?: string;
   subTitle?: string;
@@ -349,11 +346,11 @@ interface RewardDetails {
   image?: string;
 }
 
-/** Something on sale for the share-and-earn currency. */
+/** An item of the reward store. */
 export interface RewardOffer {
   id?: Id;
   reward_cost?: number;
-  /** "promo_code"; anything else is delivered to an address. */
+  /** "promo_code". Anything else is delivered to an address. */
   reward_type?: string;
   coupons_left?: number;
   data?: RewardDetails;
@@ -395,15 +392,15 @@ export interface PerqLeaderboardEntry {
   profile_photo?: string;
   profile_photo_small?: string;
   level?: number;
-  /** Share-and-earn currency earned. */
+  /** The amount that the user has earned. */
   perq?: number;
 }
 
-/** A picture to share. */
+/** An image that users can share. */
 export interface InfluencerPost {
   id?: Id;
   url?: string;
-  /** "{{team_name}}" stands for the user's team name. */
+  /** Contains the placeholder "{{team_name}}". */
   message?: string;
 }
 
@@ -419,7 +416,7 @@ export interface PhoneContact {
   contact_name?: string;
 }
 
-/** A contact who plays too. */
+/** A contact who uses the app. */
 export interface ContactUser extends PhoneContact {
   id?: Id;
   user_id?: Id;
@@ -430,7 +427,6 @@ export interface ContactUser extends PhoneContact {
   level?: number;
 }
 
-/** The banner of the league page. */
 export interface ContestBanner {
   id?: Id;
   title?: string;

@@ -1,6 +1,5 @@
 import type { Id } from './id';
 
-/** A squad that the user saved for a match. */
 export interface Squad {
   id?: Id;
   match_id?: Id;
@@ -11,11 +10,11 @@ export interface Squad {
   squad?: Player[];
   super_sub_player?: Player | null;
   total_points?: number;
-  /** It cannot be chosen for a league. */
+  /** The squad cannot be selected for the league. */
   isAlreadyJoined?: boolean;
 }
 
-/** A squad in a comparison, which may name its players by their ids only. */
+/** A squad in a comparison. It may contain only the ids of its players. */
 export interface ComparedSquad extends Omit<Squad, 'squad' | 'super_sub_player'> {
   squad?: (Id | Player)[];
   super_sub_player?: Id | Player | null;
@@ -23,28 +22,28 @@ export interface ComparedSquad extends Omit<Squad, 'squad' | 'super_sub_player'>
 
 export interface Player {
   id?: Id;
-  /** The player's key in the points statistics. */
+  /** The player's id in the points statistics. */
   player_id?: Id;
   name?: string;
   short_name?: string;
   /** "Batsman", "Goal-Keeper", "Raider" and others. */
   role?: string;
-  /** Of football: "G", "D", "M" or "F". */
+  /** Football only: "G", "D", "M" or "F". */
   position?: string;
   team_id?: Id;
   team_short_name?: string;
   team_logo?: string;
-  /** In the announced lineup. */
+  /** The player is in the announced lineup. */
   is_playing?: boolean;
   is_substitute?: boolean;
   is_extra_player?: boolean;
   previous_played?: boolean;
-  /** What the player costs in a squad. */
+  /** The credits that the player costs. */
   event_player_credit?: number;
-  /** Points in the series so far, and in this match. */
+  /** Points in the whole series, and in this match. */
   event_total_points?: number;
   total_points?: number;
-  /** Per cent of the squads. */
+  /** These three are percentages of all squads. */
   picked_by?: number;
   picked_as_c?: number;
   picked_as_vc?: number;

@@ -1,13 +1,13 @@
 import type { Id } from './id';
 
-/** A count or a measure, and the points that it brought or cost. */
+/** A count or a rate, and the points for it. */
 export interface Statistic {
   value?: number | string;
   points?: number;
 }
 
 export interface CricketStatistics {
-  /** The player's `player_id`. */
+  /** The `player_id` of the player. */
   id?: Id;
   runs?: Statistic;
   sixes?: Statistic;
@@ -51,40 +51,39 @@ export interface KabaddiStatistics {
   substitute?: string;
 }
 
-/** The hosted statistics file of a match: one record a player. */
+/** The statistics file of a match, by player. */
 export type CricketPointStatistics = Record<string, CricketStatistics>;
 export type FootballPointStatistics = Record<string, FootballStatistics>;
 export type KabaddiPointStatistics = Record<string, KabaddiStatistics>;
 
-/** One line of what brought a player their points. */
 export interface PointsBreakdownRow {
   name: string;
-  /** Absent where only the points are known. */
+  /** Undefined if only the points are known. */
   value?: number | string;
   points?: number;
-  /** Of cricket. */
+  /** Cricket only. */
   type?: 'batting' | 'bowling' | 'fielding';
-  /** Of kabaddi: the statistic. */
+  /** Kabaddi only: the name of the statistic. */
   key?: string;
 }
 
-/** A section without rows is absent. */
+/** A section without rows is undefined. */
 export interface CricketBreakdown {
   batting?: PointsBreakdownRow[];
   bowling?: PointsBreakdownRow[];
   fielding?: PointsBreakdownRow[];
 }
 
-/** How a player did in an earlier match. Each sport fills its own part. */
+/** A player's statistics in an earlier match. Each sport has its own fields. */
 export interface PlayerBreakdown
   extends
     Omit<CricketStatistics, 'strikerate' | 'economy'>,
     FootballStatistics,
     Omit<KabaddiStatistics, 'id'> {
-  /** The two rates of cricket come as plain points here. */
+  /** Only the points, unlike `strikerate` and `economy` of `CricketStatistics`. */
   batting_strikerate?: number;
   bowling_economy?: number;
-  /** The cricket rows, once they were built, under the record's own id. */
+  /** The cricket rows, under the id of this object. Added by `getPlayerStatsBreakup`. */
   [playerId: number]: CricketBreakdown | undefined;
 }
 
@@ -96,17 +95,17 @@ export interface PlayerForm {
 
 export interface PlayerMatch {
   player_id?: Id;
-  /** In a player's first entry only. */
+  /** Only in the first match of each player. */
   playerForm?: PlayerForm;
   t_image?: string;
   team_name?: string;
   event_name?: string;
   date?: string;
-  /** Per cent of the squads, or "-". */
+  /** Percentage of all squads, or "-". */
   selected_by?: number | string;
   total_points?: number;
   player_breakdown?: PlayerBreakdown;
 }
 
-/** The recent matches of each player of a match. */
+/** The recent matches of each player. */
 export type PlayerStatsHistory = PlayerMatch[][];

@@ -2,9 +2,9 @@ import type { Id } from './id';
 
 export interface SurveyOption {
   option?: string;
-  /** The option asks for a text of the user's own. */
+  /** The user can type an answer. */
   is_text?: boolean;
-  /** Of a star: the address of a picture that goes with it. */
+  /** Star ratings only: the URL of an image for this star. */
   gif?: string;
 }
 
@@ -15,7 +15,7 @@ export interface SurveyQuestion {
   options?: SurveyOption[];
 }
 
-/** What a screen asks the user, and whether it shall. */
+/** The questions that a screen asks, if `feedback_required` is true. */
 export interface FeedbackSurvey {
   feedback_required?: boolean;
   user_id?: Id;

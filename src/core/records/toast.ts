@@ -1,6 +1,6 @@
 import type { Id } from './id';
 
-/** The offer of a league-offer toast: the data of a push message, all of it text. */
+/** The data of the push message, in which all values are strings. */
 export interface LeagueOfferData {
   match_id?: Id;
   sport_id?: Id;
@@ -8,12 +8,12 @@ export interface LeagueOfferData {
   [field: string]: unknown;
 }
 
-/** The app's one global toast. A new one replaces the last one whole. */
+/** The content of the app's only toast. A new toast replaces the previous one. */
 export interface ToastContent {
   title?: string;
   description?: string;
   isSuccess?: boolean;
-  /** Absent: a plain toast. The other kinds stay until the user closes them. */
+  /** Undefined for a plain toast. The others stay until the user closes them. */
   type?: 'xp' | 'notification' | 'league_offer_modal';
   xp?: number;
   offer_data?: LeagueOfferData;

@@ -2,7 +2,7 @@ import type { Id } from './id';
 
 export interface ShareTemplate {
   title?: string;
-  /** Holds placeholders such as "{{referral_code}}". */
+  /** Contains placeholders such as "{{referral_code}}". */
   message?: string;
   image_url?: string;
 }
@@ -13,13 +13,16 @@ export interface WithdrawalProgress {
   league_joined?: boolean;
 }
 
-/** "Verified", "Hold" while it is checked, or "Rejected"; nothing before it was handed in. */
+/**
+ * "Verified", "Hold" while it is being checked, or "Rejected". Null or undefined if the user has
+ * not uploaded it.
+ */
 export type ProofStatus = string | null;
 
-/** The signed-in user. The session's tokens are secrets and never part of it. */
+/** The signed-in user. Never contains the session's tokens. */
 export interface UserData {
   id?: Id;
-  /** The same id as the answers to a sign-in name it. */
+  /** The same as `id`, in responses to a sign-in. */
   user_id?: Id;
   mobile_number?: string;
   phone_verified?: boolean;
@@ -47,7 +50,7 @@ export interface UserData {
   total_referral_bonus?: number;
   ref_bonus_earned?: number;
   is_active_blogger?: boolean;
-  /** The account is on a break: the dashboard shows little. */
+  /** The user takes a break from playing: the dashboard shows less. */
   break_added?: boolean;
   league_joined?: boolean;
   withdrawal_progress?: WithdrawalProgress;
@@ -62,7 +65,7 @@ export interface UserData {
   pan_description?: string;
   aadhar_status?: ProofStatus;
   aadhar_number?: string;
-  /** JSON text with the reasons of a "Hold". */
+  /** JSON with the reasons of a "Hold". */
   aadhar_comments?: string;
   address_photo_front?: string;
   address_photo_back?: string;
@@ -78,19 +81,19 @@ export interface UserData {
   };
 }
 
-/** How far the Aadhaar check has been handed over to the service that does it. */
+/** The state of the page of the external service that checks the user's Aadhaar. */
 export interface AadhaarKycState {
-  /** The address of the service's page is being asked for. */
+  /** The URL of the page is loading. */
   initiate: boolean;
   success: boolean;
   uri: string;
-  /** The user whose identity this page checks. */
+  /** The user whose Aadhaar the page checks. */
   userId?: Id;
 }
 
-/** The states where nobody may play for money, as names and as two-letter codes. */
+/** The states where playing for money is forbidden, as names and as two-letter codes. */
 export interface RestrictedStates {
-  /** Address of the picture that a barred user sees; 0 for none. */
+  /** The URL of the image for users from these states, or 0. */
   image: string | 0;
   restricted_states: string[];
 }
@@ -129,7 +132,6 @@ export interface OfferBanner {
   disableInDashboard?: boolean;
 }
 
-/** A free game on the web. */
 export interface WebGame {
   headerTitle?: string;
   web_url?: string;
@@ -152,7 +154,6 @@ export interface LeaderboardPrize {
   amount?: number;
 }
 
-/** The standings of one leaderboard as the server answers them. */
 export interface TopUserList {
   leaderboard?: LeaderboardStanding[];
   winning_split_up?: LeaderboardPrize[];
@@ -163,7 +164,7 @@ export interface SeriesLeaderboard {
   type?: string;
   ref_id?: Id;
   is_payment_done?: boolean;
-  /** These two are there once the standings have been loaded. */
+  /** These two are undefined until the standings are loaded. */
   topUsers?: LeaderboardStanding[];
   winningSplitUp?: LeaderboardPrize[];
 }
@@ -173,7 +174,7 @@ export interface SeriesRank {
   rank?: number;
 }
 
-/** What somebody has just done in the app. */
+/** A recent action of another user. */
 export interface Activity {
   user_name?: string;
   message?: string;
@@ -191,7 +192,7 @@ export interface BonusTree {
 export interface SeasonMission {
   id?: Id;
   mission_name?: string;
-  /** In percent, like the season's own progress. */
+  /** In percent, like `season_progress`. */
   user_progress?: number;
   is_completed?: boolean;
   is_rewarded?: boolean;
@@ -208,14 +209,14 @@ export interface SeasonMission {
   };
 }
 
-/** What the season's tokens are. */
+/** Explains the season's tokens. */
 export interface ZvtInfo {
   image?: string;
   title?: string;
   description?: string[];
 }
 
-/** How far a mission is, as a push message tells it. */
+/** The progress of a mission, from a push message. */
 export interface MissionProgressNotice extends Pick<
   SeasonMission,
   'mission_name' | 'mission_details'

@@ -1,32 +1,31 @@
 import type { Id } from './id';
 
-/** The user's money in rupees. */
+/** All amounts are in rupees. */
 export interface WalletBalance {
   total_amount?: number;
   bonus_amount?: number;
-  /** Deposited and not yet used. */
+  /** Deposits that are not used yet. */
   unutilized_amount?: number;
-  /** Winnings, the part that may be withdrawn. */
+  /** Winnings. */
   withdrawal_amount?: number;
   withdrawal_status?: string;
   account_number?: string;
   ifsc?: string;
   deposit_service_stopped?: boolean;
-  /** Balance of the share-and-earn currency. */
+  /** Balance in Glimmo, the share-and-earn currency. */
   perq?: number;
 }
 
-/** One row of the wallet's history. */
 export interface Transaction {
   transaction_id?: string;
-  /** "Deposited", "Withdrawal", "Bonus" and others; a suffix in brackets may follow the word. */
+  /** "Deposited", "Withdrawal", "Bonus" and others. A suffix in brackets may follow. */
   transaction_type?: string;
-  /** "success", "failed" or "pending" in any case. */
+  /** "success", "failed" or "pending", in upper or lower case. */
   transaction_status?: string;
   default_transaction_status?: string;
   additional_description?: string;
   payment_mode?: string;
-  /** Of a withdrawal with tax: what was paid out. */
+  /** For a withdrawal with tax, the amount that was paid out. */
   amount?: number;
   tds_deducted?: number;
   gst_deducted?: number;
@@ -44,7 +43,7 @@ export interface Transaction {
   total_amount?: number;
 }
 
-/** The user's tax position on winnings, in rupees. */
+/** The tax on the user's winnings. All amounts are in rupees. */
 export interface TdsInfo {
   winnings_from_leagues?: number;
   total_worth?: number;
@@ -54,11 +53,11 @@ export interface TdsInfo {
   pending_tax_liability?: number;
 }
 
-/** A card with a surprise bonus, face down until the user opens it. */
+/** A surprise bonus, hidden until the user opens the card. */
 export interface LuckyCard {
   bonus_id?: Id;
   amount?: number;
-  /** What the other two would have held, where the server says so. */
+  /** The amounts of the two other cards. Not every server sends them. */
   amount1?: number;
   amount2?: number;
   is_open?: boolean;
@@ -67,9 +66,9 @@ export interface LuckyCard {
   updatedAt?: string;
 }
 
-/** How a deposit ended. */
+/** The result of a deposit. */
 export interface OrderVerification {
-  /** "SUCCESS", "FAILED" or another state of the gateway. */
+  /** "SUCCESS", "FAILED" or another state. */
   txStatus?: string;
   /** "PAID", "ACTIVE" while the payment is pending, or another state. */
   orderStatus?: string;
@@ -84,10 +83,9 @@ export interface OrderVerification {
   message?: string;
 }
 
-/** An account that winnings can be paid out to. */
 export interface WithdrawalAccount {
   beneId?: Id;
-  /** The account number, or the address of a UPI account. */
+  /** The account number, or the UPI address. */
   account_number?: string;
   bank_name?: string;
   ifsc?: string;

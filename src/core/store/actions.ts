@@ -18,11 +18,10 @@ type HandledAction =
   | WithdrawAction
   | KycAction;
 
-/** Dispatched, but kept by no slice. */
+/** Actions that no reducer handles. */
 interface UnhandledAction {
   type: Exclude<(typeof t)[keyof typeof t], HandledAction['type']>;
   [field: string]: unknown;
 }
 
-/** Every action that can be dispatched, each type with its own fields. */
 export type Action = HandledAction | UnhandledAction;

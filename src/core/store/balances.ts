@@ -1,8 +1,9 @@
 import type { WalletBalance } from '../records/wallet';
 
 /*
- * What is stored of a wallet's answer, in place of all that was stored before. The Glimmo balance and
- * whether deposits are stopped are taken from any answer that has them: other screens need them.
+ * The wallet as it is stored after a response. It replaces the previous one. Every response may
+ * contain the Glimmo balance and `deposit_service_stopped`, which other screens need, so they are
+ * always stored.
  */
 
 const toAmounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): WalletBalance => ({

@@ -6,15 +6,15 @@ import type { Action } from './actions';
 
 type Surveys = Record<string, FeedbackSurvey>;
 
-/** What the whole app shows and no feature owns. It outlives a logout, but for what was the user's own. */
+/** State that belongs to no single feature. After a logout, only the user's own data is reset. */
 export interface CommonState {
-  /** The toast is up. */
+  /** The toast is visible. */
   showErrorMessage: boolean;
   errorMessage: ToastContent;
 
-  /** "dark" or "light" once it has been set; the record before that is neither. */
+  /** "dark" or "light". The initial object counts as neither. */
   theme: string | { theme: 'light' };
-  /** What the user chose: "dark", "light" or "auto". */
+  /** The user's choice: "dark", "light" or "auto". */
   userSelectedTheme?: string;
 
   serverMaintenances: boolean;
@@ -26,21 +26,21 @@ export interface CommonState {
   totalSignUpBonusAmount?: number;
   firstDepositBonusAdded?: boolean;
 
-  /** The squad builder's sheet of player statistics is up, and is opened wide. */
+  /** Whether the player statistics are open in the squad builder, and whether they are expanded. */
   playerStatsShow: boolean;
   playerStatsBreakup: boolean;
 
   questions: SurveyQuestion[];
-  /** By screen. */
+  /** By screen name. */
   feedbackSurvey: Surveys;
-  /** The survey to show now. */
+  /** The survey that is shown now, if any. */
   isShowFeedback: FeedbackSurvey | false | 0;
   feedbackResponse: boolean;
   showFeedbackModalize: boolean;
 
   transactionFilter: string;
   isShowTransactionFilter: boolean;
-  /** 1 shakes the card that asks for the Aadhaar check. */
+  /** 1 shakes the card that asks for the Aadhaar verification. */
   shakeAnimation: 0 | 1;
   depositOffers: DepositOffer[];
 }
@@ -65,7 +65,7 @@ export type CommonAction =
     }
   | { type: typeof t.CHANGE_THEME; theme: string; userSelectedTheme?: string }
   | { type: typeof t.GET_SURVEY; questions: SurveyQuestion[] }
-  /** Names the screen whose survey is to be shown, if it has one. */
+  /** Shows the survey of the screen in `payload`, if it has one. */
   | { type: typeof t.TOGGLE_FEEDBACK_MODEL; payload?: string }
   | { type: typeof t.GET_USER_SURVEY; payload: { response: Surveys; screen?: string } | false }
   | { type: typeof t.FEEDBACK_RESPONSE; payload: boolean }
@@ -120,7 +120,7 @@ export function commonReducer(state: CommonState = initialState, action: Action)
         serverMaintenances: !action.unableToFetch && action.serverMaintenances,
         breakMaintenance: !action.unableToFetch && action.breakMaintenance,
       };
-    // These five tell of one bonus: a field that is not sent is not known for this one.
+    // All five fields describe the same bonus, so missing fields reset the old values.
     case t.UPDATE_SIGNUP_BONUS_STATUS:
       return {
         ...state,
@@ -168,7 +168,7 @@ export function commonReducer(state: CommonState = initialState, action: Action)
     case t.SET_DEPOSIT_OFFERS:
       return { ...state, depositOffers: action.payload };
 
-    // The bonus, the offers and the filter of the wallet belong to the user who logs out.
+    // The wallet's bonus, offers and filter belong to the user who logs out.
     case t.LOGOUT: {
       const { signUpBonusModalVisible, signUpBonusAmount, depositOffers, transactionFilter } =
         initialState;

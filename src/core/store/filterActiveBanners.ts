@@ -5,7 +5,10 @@ import type { OfferBanner } from '../records/user';
 
 const expiryOf = ({ expiry }: OfferBanner): number => (expiry ? dayjs(expiry).valueOf() : NaN);
 
-/** The banners to show: they run for another whole second at least and are meant for this phone. */
+/**
+ * Returns the banners for this platform that are valid for at least one more second. `now` is in
+ * ms.
+ */
 export const filterActiveBanners = (
   banners: readonly OfferBanner[],
   now: number,

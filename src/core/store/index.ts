@@ -6,7 +6,6 @@ import type { Action, Dispatch, RootState } from './types';
 
 export type { Action, Dispatch, RootState, Thunk } from './types';
 
-/** The app's one store. */
 export const store: Store<RootState, Action> & { dispatch: Dispatch } = createStore(
   rootReducer,
   applyMiddleware(thunk),

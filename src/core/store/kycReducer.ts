@@ -10,7 +10,7 @@ export interface KycState {
 export type KycAction =
   | { type: typeof t.AADHAAR_KYC_INITIATE_START }
   | { type: typeof t.AADHAAR_KYC_INITIATE_SUCCESS; payload: { uri: string; userId?: Id } }
-  /** Puts the state back, after a failure or for a new try. */
+  /** Resets the state after a failure, or before another attempt. */
   | { type: typeof t.AADHAAR_KYC_INITIATE_FAILURE; payload?: Partial<AadhaarKycState> };
 
 const initialState: KycState = { aadhaar: { initiate: false, success: false, uri: '' } };

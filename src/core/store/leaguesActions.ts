@@ -27,12 +27,12 @@ import type {
   SquadInfoSheet,
 } from './leaguesState';
 
-/** A page of a league's standings, and the user as stored when it came. */
+/** A page of a league's standings. `userData` is the user at that time. */
 export type StandingsPage = {
   matchId: Id;
   leagueId: Id;
   leagueData: LeagueEntry[];
-  /** The place of the first entry. */
+  /** The index of the first entry. */
   offset?: number;
   userData?: UserData | null;
   oldList?: LeagueEntry[] | false;
@@ -45,7 +45,7 @@ export type LeaguesAction =
       {
         matchId: Id;
         leaguesData: LeaguesResponse;
-        /** The category that was loaded; absent when all were. */
+        /** The category that was loaded. Undefined if all were loaded. */
         leagueType?: string;
       }
     >

@@ -20,13 +20,13 @@ import { reuseEqualParts } from './reuseEqualParts';
 
 export type { LeaguesAction, LeaguesState };
 
-/** The action of a type, with the answer that it brings. */
+/** The action with a response, not the one for a failed request. */
 type Loaded<Type extends LeaguesAction['type']> = Extract<
   LeaguesAction,
   { type: Type; unableToFetch?: false }
 >;
 
-/** The list with another record in place of the one with this id, or nothing when none has it. */
+/** Replaces the item with this id. Returns undefined if there is none. */
 function replaceById<Item extends { id?: Id }>(
   list: readonly Item[] | undefined,
   id: Id | undefined,
@@ -36,7 +36,7 @@ function replaceById<Item extends { id?: Id }>(
   return found && list?.map((item) => (item === found ? replace(item) : item));
 }
 
-/** An answer without a score says nothing about the score. */
+/** Keeps the live score if the response has none. */
 function mergeMatch({ matchData }: LeaguesState, matchId: Id, response?: Match | null): MatchData {
   const mergedMatch = normalizeMatch(response);
   return {
@@ -74,7 +74,7 @@ function withLeagues(
   return { ...next, leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: lists } };
 }
 
-/** Takes in one league anew. Only a winner-takes-all league may be one that its list didn't hold. */
+/** Updates a single league. If it is not in its list, it is added only to "winner_takes_all". */
 function withLeague(
   state: LeaguesState,
   { matchId, leagueId, leagueType, leagueData }: Loaded<typeof t.INDIVIDUAL_LEAGUES_BY_ID>,
@@ -92,7 +92,7 @@ function withLeague(
   };
 }
 
-/** Standings are loaded apart: an answer without them says nothing about them. */
+/** Keeps the loaded standings, since lists of leagues don't contain them. */
 const keepStandings = (league: JoinedLeague, current?: JoinedLeague): JoinedLeague =>
   league.leaderboard || !current?.leaderboard
     ? league
@@ -152,7 +152,10 @@ function withPlayers(
   };
 }
 
-/** A page of a joined league's standings: one that is loaded anew, or one that follows those held. */
+/**
+ * Adds a page to the standings of a joined league. `combine` decides what happens to the loaded
+ * rows.
+ */
 function withStandings(
   state: LeaguesState,
   { matchId, leagueId, leagueData, userData }: StandingsPage,
@@ -173,8 +176,8 @@ function withStandings(
 }
 
 /**
- * What stood below the page is forgotten, and what stands above it stays until it is seen. Who was there and
- * is in the page now leaves only his looks behind.
+ * Replaces all rows from the page on, and keeps those above it until they are reloaded. If a squad
+ * has moved from above into the page, its old row stays without an id, so that ids are unique.
  */
 function replaceFromPage(
   current: readonly LeagueEntry[],
@@ -190,9 +193,11 @@ function replaceFromPage(
   ];
 }
 
-/** Who has fallen from one page to the next since that was loaded is not listed twice. */
+/**
+ * Leaves out squads that an earlier page contains: they have fallen in rank since it was loaded.
+ */
 function appendPage(current: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
-  // Looked up by the page's ids: it has fifty rows, the held list may have thousands.
+  // Built from the page, since it has 50 rows and the loaded list may have thousands.
   const pageIds = new Set(page.map(({ id }) => id));
   const duplicates = current.filter(({ id }) => id !== undefined && pageIds.has(id));
   return [...current, ...page.filter(({ id }) => !duplicates.some((entry) => entry.id === id))];
@@ -215,7 +220,10 @@ function withMegaLeagueStandings(
   };
 }
 
-/** The leaderboards anew, each with its first period on show. Without an answer there are none. */
+/**
+ * Replaces the leaderboards, and selects the first period of each. After a failed request, there
+ * are none.
+ */
 function withLeaderboards(
   state: LeaguesState,
   { leaderboardList, leaderboardTypes }: Partial<Loaded<typeof t.NEW_LEADERBOARD_LIST>>,
@@ -259,7 +267,7 @@ function withLeagueToJoin(
   };
 }
 
-/** An entry has taken one of its uses, wherever the code is held. */
+/** Counts one more use of a promo code, everywhere in the state. */
 function withCodeUsed(state: LeaguesState, id: Id): LeaguesState {
   const countUse = (code: PromoCodeEntry) =>
     sameId(code.id, id) ? { ...code, redeemed_count: orZero(code.redeemed_count) + 1 } : code;
@@ -277,7 +285,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.LOGOUT:
       return initialState;
 
-    // Answers about one match. One that didn't come changes nothing.
+    // Responses about one match. A failed request changes nothing.
     case t.MATCH_DATA_BY_MATCH_ID: {
       if (action.unableToFetch || !action.matchId) return state;
       const { matchId } = action;
@@ -315,7 +323,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
       const { matchId, squadsData } = action;
       const current = state.squadsByMatchId[matchId];
       const areSquadsStale = !squadsData;
-      // Nobody may be taken for somebody without squads until his first one has come.
+      // After the user has saved a first squad, an empty list must not mean "no squads".
       const squads = squadsData ?? (current?.squads?.length ? current.squads : undefined);
       return {
         ...state,
@@ -334,7 +342,6 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.GET_JOIN_LEAGUE_DETAILS:
       return action.unableToFetch ? state : withLeagueToJoin(state, action);
 
-    // Standings.
     case t.SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
       return withStandings(state, action, (current, page) =>
@@ -355,7 +362,6 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
       return { ...state, rivalSquad, userSquad: bestFirst, rivalInfo };
     }
 
-    // How the players did.
     case t.MATCH_PLAYER_POINTS_BREAKDOWN:
       return {
         ...state,
@@ -378,7 +384,6 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.PLAYER_STATS:
       return { ...state, playerStats: action.playerStats, playerStatsMatchId: action.matchId };
 
-    // Promo codes.
     case t.GET_PROMO_CODES:
       return action.unableToFetch
         ? { ...state, havePromoCodesFailed: true }
@@ -414,7 +419,6 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP':
       return { ...state, showLeagueCardOfferTooltip: action.payload.value };
 
-    // Sheets over the match screens.
     case t.TOGGLE_LEAGUE_INFO_MODAL: {
       const { status: show, league, screen, from } = action;
       return { ...state, leagueInfoModal: { show, league, screen, from } };
@@ -436,6 +440,9 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
   }
 }
 
-/** Matches are polled, and most answers bring what is known already: that changes nothing. */
+/**
+ * Matches are polled. A response without changes keeps the same state object, so nothing
+ * re-renders.
+ */
 export const leaguesReducer = (state: LeaguesState = initialState, action: Action): LeaguesState =>
   reuseEqualParts(state, reduce(state, action));

@@ -25,15 +25,15 @@ type ByPlayer<Value> = Record<string, Value>;
 export type ByLeaderboardType<Value> = Record<string, Value>;
 
 export interface MatchSquads {
-  /** The user's own. */
+  /** The user's squads. */
   squads?: Squad[];
-  /** One more has been saved than `squads` holds. */
+  /** True after the user has saved a squad, until `squads` is reloaded. */
   areSquadsStale?: boolean;
-  /** Everybody who may be picked, the announced lineup first. */
+  /** All players who can be picked. Those in the announced lineup come first. */
   players?: Player[];
 }
 
-/** A chat message on which the user acts. */
+/** The chat message that the user has selected. */
 export interface SelectedMessage {
   messageId?: Id;
   myId?: Id;
@@ -42,10 +42,10 @@ export interface SelectedMessage {
   profilePicture?: string;
 }
 
-// A closed sheet holds empty texts.
+// Empty strings while the sheet is closed.
 export interface LeagueInfoSheet {
   league?: League | '';
-  /** Where it was opened, which decides what it offers. */
+  /** The screen that has opened the sheet. The available actions depend on it. */
   screen?: string;
   from?: string;
 }
@@ -56,23 +56,24 @@ export interface SquadInfoSheet {
   teamName?: string;
 }
 
-/** What the match screens show of a match and of the user's part in it. */
 export interface LeaguesState {
   matchData: ByMatch<MatchData>;
-  /** The match of which something came last. */
+  /** The match that was updated last. */
   matchId: Id;
   leaguesByMatchId: ByMatch<LeagueLists>;
   privateLeaguesByMatchId: ByMatch<League[] | undefined>;
-  /** The categories that a match offers. */
+  /** The categories of leagues that a match has. */
   leagueTypeAvailable: ByMatch<string[] | undefined>;
   invitedLeagues: ByMatch<League[]>;
   squadsByMatchId: ByMatch<MatchSquads>;
-  /** Every player of the user's squads is in the lineup, as far as that is known. */
+  /** False if a player of the user's squads is not in the announced lineup. */
   correctLineUpSelected: boolean;
   joinedLeaguesByMatchId: ByMatch<JoinedLeague[] | undefined>;
-  /** The user has just entered a league: that he has none there is not known, whatever a server says. */
+  /**
+   * True after an entry until the server lists the league. An empty list means "not loaded" then.
+   */
   isLeagueAwaited: ByMatch<boolean>;
-  /** The match as it was when those leagues came. */
+  /** The match when `joinedLeaguesByMatchId` was loaded. */
   joinedMatchData: ByMatch<MatchData>;
   megaLeagueComparison: ByMatch<MegaLeagueComparison | undefined>;
   megaLeagueWinner: ByMatch<MegaLeagueWinner | undefined>;
@@ -80,41 +81,41 @@ export interface LeaguesState {
   question: ByMatch<TeamVoteQuestion | undefined>;
   teamVoteCount: TeamVoteCount;
   maxAllowedSquads: number;
-  /** The user as stored when the last standings came. */
+  /** The user when the standings were loaded last. */
   userData: UserData;
-  /** The leagues being joined, by match and by league. */
+  /** The leagues that the user is joining, by match and league id. */
   joinLeagueDetailsByMatchId: ByMatch<Record<string, League>>;
   joinLeagueLoading: boolean;
-  /** The code of an invitation is to be asked about. */
+  /** The user comes from an invitation, whose league must be loaded by its code. */
   showJoin: boolean;
 
-  /** The match that the breakdowns are of. */
+  /** The match to which the breakdowns belong. */
   breakDownMatchId?: Id;
   matchPlayerBreakDown: ByPlayer<CricketBreakdown>;
   footballMatchPlayerBreakDown: ByPlayer<PointsBreakdownRow[]>;
   kabaddiMatchPlayerBreakDown: ByPlayer<PointsBreakdownRow[]>;
   kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
   playerStats: PlayerStatsHistory;
-  /** The match whose players these are. */
+  /** The match to which `playerStats` belongs. */
   playerStatsMatchId?: Id;
 
-  /** Missing while it is not known which of them are applied. */
+  /** Undefined if it is unknown which codes are applied. */
   promoCodes?: PromoCodeEntry[];
-  /** The last question about them came to nothing. */
+  /** The last request for promo codes has failed. */
   havePromoCodesFailed: boolean;
   appliedPromoCode: PromoCodeEntry;
   promoCodeAnimationVisible: boolean;
-  /** The codes that are offered on league cards. */
+  /** The codes that are shown on league cards. */
   promocodeForLeague: PromoCodeEntry[];
 
   newLeaderboardList?: ByLeaderboardType<LeaderboardPeriod[]>;
-  /** Missing until they have come. */
+  /** Undefined until loaded. */
   leaderboardTypes?: LeaderboardType[];
-  /** The period on show. */
+  /** The selected period of each leaderboard. */
   leaderboardIds: ByLeaderboardType<Id | undefined>;
 
   rivalSquad?: ComparedSquad;
-  /** The user's squads in the compared league, the best first. */
+  /** The user's squads in the compared league, best first. */
   userSquad?: ComparedSquad[];
   rivalInfo?: LeagueEntry;
 

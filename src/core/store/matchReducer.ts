@@ -7,30 +7,29 @@ import type { Action } from './actions';
 import type { FetchAction } from './fetchAction';
 import { reuseEqualParts } from './reuseEqualParts';
 
-/** The match lists of the dashboard and what goes with them. */
 export interface MatchState {
   upcomingMatches: UpcomingMatches;
-  /** Seconds by which the phone's clock is ahead of the server's. None while nobody knows. */
+  /** How many seconds the phone's clock is ahead of the server's. Undefined if unknown. */
   serverTimeDiff?: number;
-  /** The phone's clock may have been set since. Sleep looks like it. */
+  /** True if the phone's clock may have changed since. Also true after the phone was asleep. */
   isServerTimeStale?: boolean;
-  /** The user's running and finished matches. */
+  /** The user's ongoing and finished matches. */
   getLiveMatches: LiveMatches;
   userLeagues: UserLeagues;
-  /** An answer for those lists has come, or failed. */
+  /** The first request for `userLeagues` has finished, even if it failed. */
   userLeaguesLoaded: boolean;
   profileStats: ProfileStats;
-  /** The league last found by its invite code. */
+  /** The last league that was found by its invite code. */
   individualJoinLeague: League;
-  /** An invitation to a league waits to be opened; its code is below. */
+  /** The user has opened an invitation to a league. Its code is in `deepLinkLeagueCode`. */
   enable_deep_link: boolean;
   deepLinkLeagueCode: string | false;
-  /** Cricket squads follow the newer minimums of each role. */
+  /** Cricket squads use the new minimum numbers of players per role. */
   newCricketSelectionCriteria: boolean;
   selectedEventId: number;
 }
 
-/** The `sport_id`s beside a sport's own. */
+/** The `sport_id`s of the other two sports. */
 const OTHER_SPORTS: Record<string, readonly number[]> = {
   cricket: [2, 3],
   football: [1, 3],
@@ -47,7 +46,7 @@ export type MatchAction =
   | {
       type: typeof t.UPDATE_USER_LEAGUES;
       matches?: Match[];
-      /** Whose upcoming matches these are. Without it the upcoming ones stay as they are. */
+      /** The sport whose upcoming matches are replaced. If undefined, all upcoming matches stay. */
       sport_type?: string;
     }
   | FetchAction<typeof t.GET_USER_LEAGUES, { userLeagues: UserLeagues; matchId?: Id }>
@@ -76,7 +75,9 @@ const initialState: MatchState = {
   selectedEventId: 1,
 };
 
-/** Takes in matches of any status. Running and finished ones replace those held, of every sport. */
+/**
+ * Replaces the ongoing and finished matches of all sports, but the upcoming ones of `sport` only.
+ */
 function mergeMatches(
   current: UserLeagues,
   matches: readonly Match[],
@@ -98,7 +99,7 @@ function mergeMatches(
   };
 }
 
-/** Moves the start of an upcoming match. */
+/** Changes the start time of an upcoming match. */
 function withStartTime(current: UserLeagues, matchId: Id, start: string | undefined): UserLeagues {
   const match = current.upcoming?.find(({ id }) => sameId(id, matchId));
   if (!start || !match?.match_date || match.match_date === start) return current;
@@ -156,7 +157,7 @@ function reduce(state: MatchState, action: Action): MatchState {
     case t.GET_PROFILE_STATS:
       return { ...state, profileStats: action.profileStats };
 
-    // The same record, asked for where XP is earned.
+    // The same data as `GET_PROFILE_STATS`, loaded by the screens where users earn XP.
     case t.USER_PROFILE:
       return { ...state, profileStats: { ...state.profileStats, ...action.userProfile } };
 
@@ -180,6 +181,6 @@ function reduce(state: MatchState, action: Action): MatchState {
   }
 }
 
-/** Matches that a reload brings again unchanged are not drawn again. */
+/** Matches that have not changed keep their objects, so they don't re-render. */
 export const matchReducer = (state: MatchState = initialState, action: Action): MatchState =>
   reuseEqualParts(state, reduce(state, action));

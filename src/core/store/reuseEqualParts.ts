@@ -8,13 +8,13 @@ function reuseParts(old: unknown, next: unknown): unknown {
   return Array.isArray(old) && Array.isArray(next) ? reuseItems(old, next) : reuseFields(old, next);
 }
 
-/* Both copy nothing before they have found a difference: most of what arrives again is equal. */
+/* Both functions copy nothing until they find a difference, since most responses are equal. */
 
 function reuseItems(old: readonly unknown[], next: readonly unknown[]): readonly unknown[] {
   let isEqual = old.length === next.length;
   let copy: unknown[] | undefined;
   for (let index = 0; index < next.length; index += 1) {
-    // Long lists mostly grow at their end.
+    // Fast path: long lists mostly grow at the end.
     if (old[index] === next[index]) continue;
     const part = reuseParts(old[index], next[index]);
     if (isEqual) {
@@ -47,9 +47,9 @@ function reuseFields(old: Parts, next: Parts): Parts {
 }
 
 /**
- * The new value, in which every part that equals the old one's is that very part: whatever is drawn from
- * it then stays as it is. Meant for records as they come from JSON.
+ * Returns the new value, but reuses all parts of the old one that are equal, so that components
+ * which use them don't re-render. Only for JSON data.
  */
-// Parts only give way to equal ones, so the type stays.
+// Safe cast: parts are only replaced by equal ones.
 export const reuseEqualParts = <Value>(old: Value, next: Value): Value =>
   reuseParts(old, next) as Value;

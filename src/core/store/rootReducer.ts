@@ -20,5 +20,5 @@ const slices: { [Slice in keyof RootState]: Reducer<RootState[Slice], Action> } 
   kycReducer,
 };
 
-// The library's types only know a starting state where reducers take every action; ours take our own.
+// Redux's types expect reducers that accept any action. Ours accept only `Action`.
 export const rootReducer = combineReducers(slices) as unknown as Reducer<RootState, Action>;

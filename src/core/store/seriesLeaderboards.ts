@@ -3,7 +3,7 @@ import type { SeriesLeaderboard, TopUserList } from '../records/user';
 
 const RANKED_TYPES = ['weekly', 'event_weekly', 'monthly', 'event_monthly', 'event'];
 
-/** A list that comes again brings no standings: those that are there stay until new ones come. */
+/** The list of leaderboards contains no standings, so the loaded ones are kept. */
 export const keepPreviousStandings = (
   boards: readonly SeriesLeaderboard[],
   previousBoards: readonly SeriesLeaderboard[],
@@ -17,7 +17,10 @@ export const keepPreviousStandings = (
       : board;
   });
 
-/** Hangs the standings on the first leaderboard of each type that bears exactly this id. */
+/**
+ * Adds the standings to the first leaderboard of each type with this id. The id must have the same
+ * type: "4" is not 4.
+ */
 export function setTopUsers(
   boards: readonly SeriesLeaderboard[],
   refId: Id,

@@ -30,10 +30,10 @@ import type {
 } from '../records/social';
 import type { Action } from './actions';
 
-/** A record in whose place an empty list stands until it is loaded. Its fields can be read either way. */
+/** An empty array until loaded. The type allows reading the fields in both cases. */
 type RecordOrEmptyList<Loaded> = Loaded | (never[] & { [Field in keyof Loaded]?: undefined });
 
-/** League challenges by the id of the one who sent them. */
+/** By the id of the user who invites. */
 type LeagueInvites = Record<string, LeagueInviteRecord[]> | never[];
 
 interface GiphyTarget {
@@ -43,16 +43,16 @@ interface GiphyTarget {
   participants: Id[];
 }
 
-/** What the screens of rivals, chats, clubs and rewards share. */
+/** The state of rivals, chats, clubs and rewards. */
 export interface SocialState {
   pendingFriendRequest: FriendRequestRecord[];
   searchFriendsList: RivalListEntry[];
   allFriendsList: RivalListEntry[];
   friendsListStatus?: boolean;
-  /** The last page has brought somebody new, so there may be more rivals. */
+  /** Despite its name, true if there may be more rivals: the last page contained new ones. */
   ScrollCompleted: boolean;
   newUserList: RivalListEntry[];
-  /** This one and the next have user ids as their keys. */
+  /** This field and the next one are keyed by user id. */
   rivalFriendsList: Record<string, RivalListEntry[]>;
   friendsProfile: Record<string, RivalProfile>;
   rivalLeaderboardList: RecordOrEmptyList<RivalLeaderboard>;
@@ -64,20 +64,20 @@ export interface SocialState {
   getLeagueInvites: LeagueInvites;
   getClubLeagueInvites: RecordOrEmptyList<ClubLeagueInvites>;
   getMutualLeagueInvites: LeagueInviteRecord[];
-  /** The rival that `getMutualLeagueInvites` is about. */
+  /** The rival to whom `getMutualLeagueInvites` belongs. */
   mutualLeagueInvitesUserId?: Id;
 
-  /** Ids on the chat server: the user's, and that of the rival whose chat is open. */
+  /** Ids on the chat server, of the user and of the rival whose chat is open. */
   myGraphqlId: string;
   friendGraphqlId: string;
   unreadChats: number;
-  /** The chat server's own answer about the user, as the dashboard got it. */
+  /** The chat server's response about the user, unchanged. */
   chatFriendList: unknown;
   getChatList: ChatListEntry[];
   loadedChatList: boolean;
   getClubChatList: ClubChatSummary;
   chatForeground: 'chat' | 'club' | 'none';
-  /** Where the picked GIF goes; empty texts while the picker is closed. */
+  /** The chat for which the user picks a GIF. Empty strings while the picker is closed. */
   giphyModal: GiphyTarget;
   deleteMessageChat: { messageId?: string; userId?: Id };
   trendingGifs: unknown[];
@@ -90,13 +90,13 @@ export interface SocialState {
   searchedClub: Club[];
   clubDetails: Club;
   clubJoinRequest: ClubJoinRequest[];
-  /** The user's club, as a list of one or none. */
+  /** The user's club, as an array with one item or none. */
   userClub: Club[];
-  /** The servers have said whether there is one. */
+  /** True if `userClub` is loaded. */
   userClubLoaded: boolean;
   userClubInvites: ClubInviteRecord[];
 
-  /** Who is connected to the voice room. */
+  /** The ids of the users in the voice room. */
   joinSucceedAgora: Id[];
   audioAgora: boolean;
   clubTalkMembers: RecordOrEmptyList<ClubTalkMembers>;
@@ -116,7 +116,7 @@ export interface SocialState {
   contactPermission: boolean;
 
   contestBannerData: RecordOrEmptyList<ContestBanner>;
-  /** Always the same as that of the common slice, where the toast itself is. */
+  /** A copy of `showErrorMessage` in `commonReducer`. */
   showErrorMessage?: boolean;
 }
 
@@ -126,7 +126,7 @@ export type SocialAction =
   | { type: typeof t.SEARCH_FRIENDS; searchFriends: RivalListEntry[] }
   | {
       type: typeof t.ALL_FRIENDS_LIST;
-      /** The rows shown so far, when the page continues them. */
+      /** The loaded rows, if the page is not the first one. */
       oldList?: RivalListEntry[] | false | '';
       allFriendsList?: RivalListEntry[];
       newUserList?: RivalListEntry[];
@@ -259,13 +259,13 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     case t.ALL_FRIENDS_LIST: {
       const current = action.oldList || [];
       const page = action.allFriendsList ?? [];
-      // Pages overlap when somebody becomes a rival between them.
+      // Pages overlap if a new rival was added since the last one.
       const allFriendsList = uniqueBy([...current, ...page], (rival) => rival.id ?? rival);
       return {
         ...state,
         allFriendsList,
         friendsListStatus: true,
-        // Servers may send fewer at a time than they are asked for.
+        // Pages may be shorter than requested, so only a page without new rivals is the last one.
         ScrollCompleted: allFriendsList.length > current.length,
         newUserList: action.newUserList ?? [],
       };
@@ -283,7 +283,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       return {
         ...state,
         friendsProfile,
-        // Whoever was just removed is no rival any more.
+        // Removes a user who is no longer a rival.
         allFriendsList: state.allFriendsList.filter(isOther),
       };
     }
@@ -359,7 +359,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
       return { ...state, userClub: action.userClub, userClubLoaded: true };
     case t.USER_CLUB_INVITES:
       return { ...state, userClubInvites: action.userClubInvites };
-    // The club on screen only; the screens load the user's own anew.
+    // Only the club on the screen: the screens reload `userClub` themselves.
     case t.LEAVE_CLUB:
       return { ...state, clubDetails: {}, clubTalkMembers: [], presentClubTalk: false };
 

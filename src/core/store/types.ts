@@ -19,7 +19,7 @@ export interface RootState {
   kycReducer: KycState;
 }
 
-/** What a creator returns in place of an action: run at once by `dispatch`, which returns its result. */
+/** A function that `dispatch` runs immediately. `dispatch` returns its result. */
 export type Thunk<R = void> = (dispatch: Dispatch, getState: () => RootState) => R;
 
 export interface Dispatch {

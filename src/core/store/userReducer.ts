@@ -25,7 +25,6 @@ import type { FetchAction } from './fetchAction';
 import { filterActiveBanners } from './filterActiveBanners';
 import { groupByType, keepPreviousStandings, setTopUsers } from './seriesLeaderboards';
 
-/** What the app knows about the signed-in user. */
 export interface UserState {
   userData: UserData;
   userProfileLoaded: boolean;
@@ -34,30 +33,30 @@ export interface UserState {
   userReferralsLoaded: boolean;
   activities: Activity[];
   seasonMissions: Season[];
-  /** The code of the link that the app was opened with. */
+  /** The referral code from the link that has opened the app. */
   referral: string | null;
-  /** False if the server did not send the last OTP that the user requested for his number. */
+  /** False if the server did not send the last OTP that the user has requested. */
   isOtpSent: boolean;
 
   walletBalance: WalletBalance;
-  /** The first wallet request has ended, well or not. */
+  /** The first request for the wallet has finished, even if it failed. */
   walletInfoLoaded: boolean;
   isPerqsLoaded: boolean;
-  /** The answer as it came; the figures are in its own `tdsInfo`. */
+  /** The whole response. The amounts are in its field `tdsInfo`. */
   tdsInfo: { tdsInfo?: TdsInfo };
   bonusTree: BonusTree;
   transactionList: Transaction[];
-  /** The last page received. While it holds anything there may be one more. */
+  /** The last page that was loaded. If it is not empty, there may be another one. */
   currentTransactionList: Transaction[];
   isFetchingTransactions: boolean;
-  /** No answer has come, so that nobody knows whether there are any. */
+  /** The last reload has failed, so an empty list does not mean "no transactions". */
   haveTransactionsFailed: boolean;
 
-  /** Where nobody may play for money: the app's own list until the hosted one has come. */
+  /** The states whose residents may not play for money. Empty until loaded. */
   restrictedStates: RestrictedStates;
   restrictedStatesLoaded: boolean;
   images: OfferBanner[];
-  /** An answer for the offers and games has come, or failed. */
+  /** The first request for offers and games has finished, even if it failed. */
   offersLoaded: boolean;
   haveOffersFailed: boolean;
   games: WebGame[];
@@ -65,11 +64,11 @@ export interface UserState {
 
   myseriesRank: SeriesRank | '';
   leaderBoard: SeriesLeaderboard[];
-  /** The same leaderboards by their `type`. */
+  /** `leaderBoard`, grouped by `type`. */
   leaderboardData: Record<string, SeriesLeaderboard[]>;
-  /** Whose standings came last. */
+  /** The leaderboard whose standings were loaded last. */
   ref_id: Id;
-  /** The leaderboard's animation plays. */
+  /** The leaderboard's animation is playing. */
   show: boolean;
 
   showPerqsSwipe: boolean;
@@ -124,7 +123,7 @@ export type UserAction =
   | { type: typeof t.GET_RESTRICTED_STATES; response?: Partial<RestrictedStates> }
   | FetchAction<
       typeof t.GET_OFFERS,
-      /** `now` is the server's time. */
+      /** `now` is the server's time in ms. */
       { images?: OfferBanner[]; now: number; games?: WebGame[]; zvtenabled?: boolean }
     >
   | { type: typeof t.GET_MY_SERIES_RANK; weeklyRank?: SeriesRank }
@@ -142,7 +141,7 @@ export type UserAction =
   | { type: typeof t.TOOLTIP_COACHMARKS_STATUS; tooltipCoachMarkStatus?: boolean }
   | { type: typeof t.TOOLTIP_COACHMARKS_STEPS; tooltipCoachMarkStep: number };
 
-/** Counts as nothing until the server has told more. */
+/** The balance until the wallet is loaded. */
 export const emptyBalance: WalletBalance = {
   bonus_amount: 0,
   total_amount: 0,
@@ -192,7 +191,7 @@ const initialState: UserState = {
   tooltipCoachMarkSteps: 0,
 };
 
-/** Every field that the answer carries takes the old one's place, an empty one too. */
+/** Overwrites all fields that the response contains, even with empty values. */
 const withUser = (state: UserState, userData?: UserData): UserState => ({
   ...state,
   userData: { ...state.userData, ...userData },
@@ -288,12 +287,13 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return action.bonusTree ? { ...state, bonusTree: action.bonusTree } : state;
 
     case t.TRANSACTION_PAGINATION: {
-      // Only an empty page is the last one. One that failed may be asked for again.
+      // After a failed request, the page can be requested again. Only an empty page is the last
+      // one.
       if (action.unableToFetch) return { ...state, isFetchingTransactions: false };
       const { transactionList: page, offset } = action;
       const current = state.transactionList;
       if (offset === 0 && current.length > 0) {
-        // On top, and as they are now.
+        // New transactions go to the top. The others keep their place, but get their latest state.
         return { ...state, transactionList: mergeTransactions([...page, ...current, ...page]) };
       }
       return {

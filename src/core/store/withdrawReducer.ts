@@ -4,7 +4,7 @@ import type { Action } from './actions';
 
 interface PaymentList {
   fetching: boolean;
-  /** The user's accounts of both kinds; empty records where there are none. */
+  /** Empty objects if the user has no such account. */
   bank: WithdrawalAccount;
   upi: WithdrawalAccount;
   tds_info?: TdsInfo;
@@ -13,7 +13,7 @@ interface PaymentList {
   withdrawalPendingCount?: number;
 }
 
-/** The outcome of checking a UPI address, as the form for adding one shows it. */
+/** The result of checking a UPI address. */
 interface UpiCheck {
   success: boolean;
   nameAtBank: string;
@@ -24,7 +24,7 @@ interface Progress {
   start: boolean;
 }
 
-/** The accounts that winnings are paid out to, and how far the requests about them are. */
+/** The user's accounts for withdrawals, and which requests are in progress. */
 export interface WithdrawState {
   paymentList: PaymentList;
   addWithdrawAccount: Progress;
@@ -65,7 +65,10 @@ export type WithdrawAction =
   | { type: typeof t.VERIFY_OTP_DATA; payload: UpiCheck }
   | { type: typeof t.INITIATE_UPI_VERIFICATION; payload: { upi: string } };
 
-/** Until the accounts have been loaded: an empty record of its own, as there may be none. */
+/**
+ * The value until the accounts are loaded. Compared by reference, since "no account" is an empty
+ * object, too.
+ */
 export const emptyAccount: WithdrawalAccount = {};
 
 const initialState: WithdrawState = {
@@ -129,7 +132,7 @@ export function withdrawReducer(
     case t.INITIATE_UPI_VERIFICATION:
       return { ...state, initiateUPIVerification: { upiId: action.payload.upi } };
 
-    // The next user of this phone must not find the last one's accounts.
+    // The next user of this phone must not see these accounts.
     case t.LOGOUT:
       return initialState;
     default:

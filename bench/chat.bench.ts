@@ -14,7 +14,7 @@ import { workOn, type TimeOf } from './workOn';
 /** Fills the chat with a rival. */
 function fill({ world }: Sandbox, rival: User, count: number): void {
   const me = world.users.withNumber(player)!;
-  const room = world.social.chat.open(privateRoomId(me, rival));
+  const room = world.social.chat.openRoom(privateRoomId(me, rival));
   room.join(me.id, rival.id);
   room.messages = [];
   for (let at = 1; at <= count; at++) {

@@ -28,7 +28,7 @@ export async function bench(): Promise<void> {
   const offered = [...match.leagues];
   const largest = offered.toSorted((a, b) => b.entries.length - a.entries.length)[0]!;
   for (let at = 0; match.leagues.length < 500; at++) {
-    world.matches.open(match, structuredClone(offered[at % offered.length]!.record));
+    world.matches.openLeague(match, structuredClone(offered[at % offered.length]!.record));
   }
   const { players } = match;
   Object.assign(match, { players: [...players, ...players].slice(0, 60) });

@@ -80,7 +80,7 @@ flow('every screen can be shown with null for none', async ({ page, sandbox, ope
 
   const failed: string[][] = [];
   for (const habit of habits) {
-    sandbox.interference.habit = (response) => rewrite(response, habit);
+    sandbox.interference.transformResponse = (response) => rewrite(response, habit);
     const visits = phones.map((own, at) => visit(pages[at]!, sandbox, own, habit));
     failed.push((await Promise.all(visits)).flat());
   }

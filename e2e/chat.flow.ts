@@ -25,7 +25,10 @@ function prepare({ world }: Sandbox): { match: LiveMatch; duel: League; me: User
       balance: { deposited: 5000 },
       details: { dob: '1995-05-05', state: 'KA' },
     });
-    const duel = world.matches.open(match, { ...structuredClone(like.record), total_count: 0 });
+    const duel = world.matches.openLeague(match, {
+      ...structuredClone(like.record),
+      total_count: 0,
+    });
     return { match, duel, me, rival };
   }
   throw new Error('No match is near for which two strangers have squads.');

@@ -67,7 +67,7 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   await ravi.waitForTimeout(4000);
   await meera.getByLabel('RaviRockets is muted').waitFor();
   const club = sandbox.world.social.clubs.of(user)!;
-  assert.equal(club.talk?.users.size, 2);
+  assert.equal(club.voiceRoom?.users.size, 2);
 
   await button(meera, 'Menu').click();
   await button(meera, 'Leave club').click();
@@ -77,19 +77,19 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   await ravi.getByLabel('MeeraMavens listens').waitFor({ state: 'detached' });
   await button(ravi, 'Leave').click();
   await button(ravi, 'START CLUB TALK').waitFor();
-  assert.deepEqual([club.talk, club.members.length], [null, 1]);
+  assert.deepEqual([club.voiceRoom, club.members.length], [null, 1]);
 
   // Whoever has been removed does not read what is said after that.
   const { chat, clubs } = sandbox.world.social;
   const { captain } = club;
   const write = (content: string) =>
-    chat.open(clubRoomId(club)).add({ senderId: captain.id, type: 'text', content });
-  clubs.admit(club, user);
+    chat.openRoom(clubRoomId(club)).add({ senderId: captain.id, type: 'text', content });
+  clubs.addMember(club, user);
   await openRoute(meera, 'ClubDetail', { clubId: club.id });
   await meera.getByText('Share match info or find new Rivals here !').waitFor();
   write('Welcome back');
   await meera.getByText('Welcome back').last().waitFor();
-  clubs.dismiss(club, user);
+  clubs.removeMember(club, user);
   write('Only for us');
   await button(meera, 'Request to join').waitFor();
   await meera.context().close();

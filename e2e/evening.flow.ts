@@ -36,8 +36,8 @@ flow(
         one.squads.of(user).length === 0,
     )!;
     const league = match.leagues.find(
-      ({ record, room }) =>
-        record.league_type === 'head_to_head' && record.entry_fee === 1000 && room === 1,
+      ({ record, freeSlots }) =>
+        record.league_type === 'head_to_head' && record.entry_fee === 1000 && freeSlots === 1,
     )!;
     const prize = Number(league.record.winning_amount);
     const { t1_short_name: one, t2_short_name: other } = match.record;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
-import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
+import { createSandbox, type Sandbox, type SandboxOptions } from '../sandbox/server';
 import { browserOptions, phone } from './browser';
 import { fakeSystemBars } from './phoneBars';
 import { serveApp } from './servedApp';
@@ -24,7 +24,7 @@ interface Scene {
 export function flow(
   name: string,
   walk: (scene: Scene) => Promise<void>,
-  plan?: SandboxPlan,
+  plan?: SandboxOptions,
 ): void {
   void test(name, { timeout: 240_000 }, async () => {
     const said: string[] = [];

@@ -23,8 +23,8 @@ const openMatch = (sandbox: Sandbox): LiveMatch =>
 const joinedIn = (sandbox: Sandbox, match: LiveMatch, league: League) =>
   match.joined.get(own(sandbox))?.get(league)?.length ?? 0;
 
-const isOpen = ({ room, record }: League) =>
-  room > 1 && !record.winning_amount_splitup.new_user_league;
+const isOpen = ({ freeSlots, record }: League) =>
+  freeSlots > 1 && !record.winning_amount_splitup.new_user_league;
 
 const joinButton = (page: Page) =>
   page.getByRole('button', { name: /^(JOIN (WITH|FOR)|ADD ₹)/ }).last();
@@ -113,7 +113,7 @@ flow('a league that fills up while joining offers a similar one', async ({ page,
   const league = match.leagues.find(
     (one) =>
       one.record.league_type === 'head_to_head' &&
-      one.room > 0 &&
+      one.freeSlots > 0 &&
       joinedIn(sandbox, match, one) === 0,
   )!;
   await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });

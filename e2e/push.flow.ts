@@ -57,7 +57,7 @@ flow('messages lead to their screens, from inside the app and from a closed one'
   await press(page, 'RaviRockets');
   await header(page, 'RaviRockets').waitFor();
 
-  const [deviceId = ''] = sandbox.devices.of(player);
+  const [deviceId = ''] = sandbox.devices.idsOf(player);
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming);
   const toss = { title: 'Toss', body: 'at 7 pm', match_id: String(match?.id) };
   sandbox.devices.send(deviceId, { type: 'push', data: toss });
@@ -65,7 +65,7 @@ flow('messages lead to their screens, from inside the app and from a closed one'
   const { t1_short_name: one, t2_short_name: other } = match!.record;
   await header(page, `${one} VS ${other}`).waitFor();
 
-  sandbox.devices.startWith(deviceId, { notification: { navigation_url: 'Streaks' } });
+  sandbox.devices.setLaunch(deviceId, { notification: { navigation_url: 'Streaks' } });
   await page.reload();
   await page.getByText('Unlock all for Mega reward').first().waitFor();
   await page.reload();

@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { clubStandings } from '../sandbox/matches/leaderboards';
 import type { LiveMatch } from '../sandbox/matches/match';
 import { lobbyRoomId } from '../sandbox/social/chat/rooms';
-import { isAround } from '../sandbox/social/people';
-import type { Tie } from '../sandbox/social/rivals';
+import { isActiveUser } from '../sandbox/social/people';
+import type { Relation } from '../sandbox/social/rivals';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import type { World } from '../sandbox/world';
@@ -74,7 +74,7 @@ const joinedLeague =
     const [league, entries] = joined.find(([{ record }]) => record.league_type === type)!;
     const { id: leagueId, match_id: matchId } = league.record;
     const { sport_id } = league.match.record;
-    const details = league.joined(entries);
+    const details = league.toJoinedLeague(entries);
     return {
       league: details,
       leagueDetails: details,
@@ -104,7 +104,12 @@ const comparison = (world: World): object => {
   const user = world.users.withNumber(player)!;
   const league = world.matches.league(params.leagueId)!;
   const entry = league.entries.find((one) => one.user !== user)!;
-  return { ...params, rivalInfo: league.row(entry, user), userId: user.id, squadName: '1' };
+  return {
+    ...params,
+    rivalInfo: league.toLeagueEntry(entry, user),
+    userId: user.id,
+    squadName: '1',
+  };
 };
 
 /** Who has the most points in a live match of a sport. */
@@ -147,8 +152,8 @@ const leagueToJoin =
     const match = matches.matches.find((one) => one.isUpcoming && one.squads.of(user).length > 1)!;
     const { record } =
       match.leagues.find(
-        ({ record: league, room }) =>
-          league.league_type === type && league.entry_fee > 0 && room > 1,
+        ({ record: league, freeSlots }) =>
+          league.league_type === type && league.entry_fee > 0 && freeSlots > 1,
       ) ?? match.leagues.find(({ record: league }) => league.league_type === type)!;
     return {
       matchId: match.id,
@@ -162,15 +167,26 @@ const leagueToJoin =
 const club =
   (place: number, more?: object) =>
   ({ social }: World): object => {
-    const { id: clubId, name, description, picture, isGuarded } = social.clubs.all()[place]!;
-    return { clubId, clubName: name, description, clubDp: picture, permission: isGuarded, ...more };
+    const { id: clubId, name, description, picture, needsApproval } = social.clubs.all()[place]!;
+    return {
+      clubId,
+      clubName: name,
+      description,
+      clubDp: picture,
+      permission: needsApproval,
+      ...more,
+    };
   };
 
 /** The clubs of a live match, the prepared player's beside the best of the others. */
 const clubBattle = (world: World): object => {
   const match = world.matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const user = world.users.withNumber(player)!;
-  const clubList = clubStandings(match, world.social.clubs.ever(), world.social.clubs.of(user)?.id);
+  const clubList = clubStandings(
+    match,
+    world.social.clubs.allIncludingDissolved(),
+    world.social.clubs.of(user)?.id,
+  );
   const myclub = clubList.find(({ is_users_club }) => is_users_club);
   const rivalClubId = clubList.find(({ is_users_club }) => !is_users_club)?.rank;
   return { ...inMatch('ongoing')(world), clubList, myclub, rivalClubId, matchid: match.id };
@@ -194,11 +210,11 @@ const pendingWithdrawal = (world: World): object => {
 
 /** Somebody by what stands between them and the prepared player. */
 const somebody =
-  (isWanted: (tie: Tie | undefined, me: User) => boolean) =>
+  (isWanted: (tie: Relation | undefined, me: User) => boolean) =>
   ({ social, users }: World): object => {
     const me = users.withNumber(player)!;
     const isThey = (user: User) => user !== me && isWanted(social.rivals.between(me, user), me);
-    const { id } = users.all().filter(isAround).find(isThey)!;
+    const { id } = users.all().filter(isActiveUser).find(isThey)!;
     return { user_id: id, friendDetails: { friendId: id } };
   };
 
@@ -212,8 +228,8 @@ const rival = ({ users }: World): object => {
 const reactedMessage = ({ matches, social, users }: World): object => {
   const match = matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const chatId = lobbyRoomId(match);
-  const message = social.chat.open(chatId).messages.at(-1)!;
-  const people = [users.withNumber(player)!, ...users.all().filter(isAround).slice(-20)];
+  const message = social.chat.openRoom(chatId).messages.at(-1)!;
+  const people = [users.withNumber(player)!, ...users.all().filter(isActiveUser).slice(-20)];
   message.reactions = people.map(({ id }, at) => ({ userId: id, reactionId: 1 + (at % 3) }));
   return { chatId, messageId: message.id };
 };

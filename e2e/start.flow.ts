@@ -57,9 +57,9 @@ flow("a friend's link waits for a forced update and the next sign-in", async (sc
   await signIn(page);
   const match = matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   const { t1_short_name: one, t2_short_name: other } = match.record;
-  const [deviceId = ''] = sandbox.devices.of(player);
+  const [deviceId = ''] = sandbox.devices.idsOf(player);
   const link = new URL(`/join?c=${match.leagues[0]!.record.referral_code}`, page.url()).href;
-  sandbox.devices.startWith(deviceId, { link });
+  sandbox.devices.setLaunch(deviceId, { link });
   settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
   await page.reload();
   await page.getByRole('button', { name: 'Update now to play' }).waitFor();

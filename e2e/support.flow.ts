@@ -66,7 +66,7 @@ flow('who has joined a league is asked about it once', async ({ page, sandbox })
   const match = matches.matches.find((each) => each.isUpcoming && each.squads.of(user).length > 1)!;
   const league = match.leagues.find(
     (each) =>
-      each.room > 1 &&
+      each.freeSlots > 1 &&
       each.record.entry_fee > 0 &&
       each.record.entry_fee < 100 &&
       !each.record.winning_amount_splitup.new_user_league &&

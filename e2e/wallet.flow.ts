@@ -61,7 +61,8 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
     ({ isUpcoming, joined, record }) => isUpcoming && joined.has(user) && record.sport_id === 1,
   );
   const league = called!.leagues.find(
-    ({ record, room }) => record.league_type === 'pyramid' && record.entry_fee > 0 && room > 1,
+    ({ record, freeSlots }) =>
+      record.league_type === 'pyramid' && record.entry_fee > 0 && freeSlots > 1,
   )!;
   await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: called!.id });
   await pay(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());

@@ -108,7 +108,7 @@ const errands: Record<string, (walk: Walk) => Promise<void>> = {
     const match = pick(random, open);
     const league = pick(
       random,
-      match.leagues.filter(({ room, record }) => room > 0 && record.entry_fee <= 1000),
+      match.leagues.filter(({ freeSlots, record }) => freeSlots > 0 && record.entry_fee <= 1000),
     );
     const { match_id, sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match_id, sport_id });

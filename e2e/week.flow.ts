@@ -111,7 +111,7 @@ flow(
     // A club that takes everybody, and a talk in it.
     const club = world.social.clubs
       .all()
-      .find(({ isGuarded, members }) => !isGuarded && members.length < 15)!;
+      .find(({ needsApproval, members }) => !needsApproval && members.length < 15)!;
     await button(page, 'Create or Join Club').click();
     await field(page, 'Enter club name').fill(club.name);
     await button(page, club.name).click();
@@ -119,7 +119,7 @@ flow(
     await tab(page, 'Talk').click();
     await button(page, 'START CLUB TALK').click();
     await button(page, 'LEAVE').waitFor();
-    assert.equal(club.talk?.users.size, 1);
+    assert.equal(club.voiceRoom?.users.size, 1);
     await page.goBack();
     await page.goBack();
 
@@ -162,6 +162,6 @@ flow(
     await button(page, 'Logout').click();
     await button(page, 'Logout').last().click();
     await field(page, 'Enter mobile number').waitFor();
-    assert.equal(club.talk, null);
+    assert.equal(club.voiceRoom, null);
   },
 );

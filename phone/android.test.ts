@@ -22,8 +22,8 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
   const matches = world.matches.matches.filter((match) => match.isUpcoming);
   const match = matches.find(({ squads }) => squads.of(asha).length > 1)!;
   const league = match.leagues.find(
-    ({ room, record }) =>
-      room > 1 &&
+    ({ freeSlots, record }) =>
+      freeSlots > 1 &&
       record.entry_fee > 0 &&
       record.entry_fee <= 100 &&
       !record.winning_amount_splitup.new_user_league,

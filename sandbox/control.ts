@@ -1,29 +1,29 @@
 import { pushTexts, type DeviceEvent } from './devices';
-import { bodyWith, Fields, path, refuse } from './http';
+import { Fields, path, refuse, strictBody } from './http';
 import type { Disturbance } from './interference';
-import type { Area } from './sandbox';
+import type { RouteGroup } from './sandbox';
 import { profileOf } from './users/profile';
-import { seedUser, type Wish, wishes } from './users/seedUser';
+import { seedUser, type UserSeed, userSeedFields } from './users/seedUser';
 
 /**
  * Steers the sandbox from outside. Tests in the same process use `sandbox.world` and the functions
  * behind these routes. Areas add routes of their own under "/control/<area>".
  */
-export const controlRoutes: Area = (app, sandbox) => {
+export const controlRoutes: RouteGroup = (app, sandbox) => {
   app.post('/control/reset', (request) => {
-    sandbox.reset(bodyWith(request, 'seed').optionalText('seed'));
+    sandbox.reset(strictBody(request, 'seed').optionalText('seed'));
     return {};
   });
 
   app.post('/control/clock', (request) => {
-    sandbox.world.advance(bodyWith(request, 'advance').number('advance'));
+    sandbox.world.advance(strictBody(request, 'advance').number('advance'));
     return { now: sandbox.world.isoNow() };
   });
 
   /** Changes what it names and gives the settings as they are then. */
   app.post('/control/settings', (request) => {
     const { settings } = sandbox.world;
-    bodyWith(request, ...Object.keys(settings));
+    strictBody(request, ...Object.keys(settings));
     return Object.assign(settings, request.body);
   });
 
@@ -36,15 +36,15 @@ export const controlRoutes: Area = (app, sandbox) => {
   /** Puts a user into a state and signs them in, so that a test can begin where it wants. */
   app.post('/control/users/:number', (request) => {
     const { world } = sandbox;
-    bodyWith(request, ...wishes);
-    const user = seedUser(world, path(request).text('number'), (request.body ?? {}) as Wish);
+    strictBody(request, ...userSeedFields);
+    const user = seedUser(world, path(request).text('number'), (request.body ?? {}) as UserSeed);
     return { ...profileOf(world, user), ...world.sessions.open(user.id) };
   });
 
   /** The bank decides about a pending deposit or withdrawal. */
   app.post('/control/transactions/:id', (request) => {
     const outcome =
-      bodyWith(request, 'outcome').text('outcome') === 'success' ? 'success' : 'failed';
+      strictBody(request, 'outcome').text('outcome') === 'success' ? 'success' : 'failed';
     const { ledger, payouts, deposits } = sandbox.world;
     const posting = ledger.find(path(request).text('id'));
     if (!posting) return refuse(404, 'No such transaction', 'Nobody has made this transaction.');
@@ -55,7 +55,7 @@ export const controlRoutes: Area = (app, sandbox) => {
 
   app.post('/control/disturb', (request) => {
     const known = ['path', 'method', 'times', 'delay', 'status', 'body', 'cut', 'lost'];
-    bodyWith(request, ...known).text('path');
+    strictBody(request, ...known).text('path');
     sandbox.interference.add(request.body as Disturbance);
     return {};
   });
@@ -75,20 +75,20 @@ export const controlRoutes: Area = (app, sandbox) => {
     fields.has(name) ? pushTexts(Object(fields.raw(name))) : undefined;
 
   app.post('/control/push', (request) => {
-    const fields = bodyWith(request, ...receivers, 'data', 'notification');
+    const fields = strictBody(request, ...receivers, 'data', 'notification');
     const [data = {}, notification] = [textsIn(fields, 'data'), textsIn(fields, 'notification')];
     return send(fields, { type: 'push', data, notification });
   });
 
   app.post('/control/link', (request) => {
-    const fields = bodyWith(request, ...receivers, 'url');
+    const fields = strictBody(request, ...receivers, 'url');
     return send(fields, { type: 'link', url: fields.text('url') });
   });
 
   /** The app of a device starts next time through a tap on a notification or a link. */
   app.post('/control/launch', (request) => {
-    const fields = bodyWith(request, 'deviceId', 'notification', 'link');
-    sandbox.devices.startWith(fields.text('deviceId'), {
+    const fields = strictBody(request, 'deviceId', 'notification', 'link');
+    sandbox.devices.setLaunch(fields.text('deviceId'), {
       notification: textsIn(fields, 'notification'),
       link: fields.optionalText('link'),
     });
@@ -97,13 +97,13 @@ export const controlRoutes: Area = (app, sandbox) => {
 
   /** Offers a script package, or withdraws it when there is no description. */
   app.post('/control/update', (request) => {
-    const fields = bodyWith(request, ...receivers, 'description');
+    const fields = strictBody(request, ...receivers, 'description');
     sandbox.world.settings.update = fields.optionalText('description') ?? null;
     return send(fields, { type: 'update' });
   });
 
   app.post('/control/restricted-devices', (request) => {
-    sandbox.world.restrictedDevices.add(bodyWith(request, 'deviceId').text('deviceId'));
+    sandbox.world.restrictedDevices.add(strictBody(request, 'deviceId').text('deviceId'));
     return {};
   });
 };

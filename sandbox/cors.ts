@@ -11,7 +11,7 @@ export const corsHeaders = (origin: string | undefined): Record<string, string> 
 });
 
 /** The app runs on a port of its own, so browsers ask first. */
-export function allowOtherPorts(app: FastifyInstance): void {
+export function allowCrossOrigin(app: FastifyInstance): void {
   app.addHook('onRequest', (request, reply, done) => {
     reply.headers(corsHeaders(request.headers.origin));
     if (request.method !== 'OPTIONS') return done();

@@ -2,10 +2,10 @@ import { addressBook } from './addressBook';
 import { corsHeaders } from './cors';
 import { body, path, refuse } from './http';
 import { page } from './pages/page';
-import type { Area } from './sandbox';
+import type { RouteGroup } from './sandbox';
 
 /** What reaches a phone from outside: messages, links, script updates, the caller-id app. */
-export const deviceRoutes: Area = (app, sandbox) => {
+export const deviceRoutes: RouteGroup = (app, sandbox) => {
   app.get('/device/:deviceId/events', (request, reply) => {
     reply.hijack();
     reply.raw.writeHead(200, {
@@ -50,7 +50,7 @@ export const deviceRoutes: Area = (app, sandbox) => {
   app.post('/caller-id', () => {
     const { usable, mobileNumber, error } = sandbox.world.settings.callerId;
     if (error || !usable || !mobileNumber) return { error: error ?? 'ERROR_TYPE_NOT_AVAILABLE' };
-    const sealed = sandbox.world.seal.close({ phoneNumber: mobileNumber });
+    const sealed = sandbox.world.tokenSigner.sign({ phoneNumber: mobileNumber });
     const [payload, signature] = sealed.split('.');
     return { signatureAlgorithm: 'HS256', payload, signature };
   });

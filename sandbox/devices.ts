@@ -30,18 +30,18 @@ export class Devices {
   private readonly launches = new Map<string, Launch>();
 
   /** From now on the device gets what is meant for this mobile number. */
-  use(deviceId: string, mobileNumber: string): void {
+  signIn(deviceId: string, mobileNumber: string): void {
     this.numbers.set(deviceId, mobileNumber);
     this.simCards.set(deviceId, mobileNumber);
   }
 
   /** The device has signed out. */
-  leave(deviceId: string): void {
+  signOut(deviceId: string): void {
     this.numbers.delete(deviceId);
   }
 
   /** The devices on which this number is signed in. */
-  of(mobileNumber: string): string[] {
+  idsOf(mobileNumber: string): string[] {
     return [...this.numbers].filter(([, number]) => number === mobileNumber).map(([id]) => id);
   }
 
@@ -58,12 +58,12 @@ export class Devices {
   }
 
   sendTo(mobileNumber: string, event: DeviceEvent): void {
-    for (const deviceId of this.of(mobileNumber)) this.send(deviceId, event);
+    for (const deviceId of this.idsOf(mobileNumber)) this.send(deviceId, event);
   }
 
-  text(mobileNumber: string, text: string): void {
+  sendSms(mobileNumber: string, message: string): void {
     for (const [deviceId, number] of this.simCards) {
-      if (number === mobileNumber) this.send(deviceId, { type: 'sms', text });
+      if (number === mobileNumber) this.send(deviceId, { type: 'sms', text: message });
     }
   }
 
@@ -72,7 +72,7 @@ export class Devices {
   }
 
   /** The app of this device starts next time through a tap on this. */
-  startWith(deviceId: string, launch: Launch): void {
+  setLaunch(deviceId: string, launch: Launch): void {
     this.launches.set(deviceId, launch);
   }
 

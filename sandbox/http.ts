@@ -27,7 +27,8 @@ export function refuse(
   throw new Refusal(status, { title, message, ...more });
 }
 
-export const missingFile = (): never => refuse(404, 'No such file', 'This file does not exist.');
+export const refuseMissingFile = (): never =>
+  refuse(404, 'No such file', 'This file does not exist.');
 
 /** The world that a request is about. */
 export const worldOf = (request: FastifyRequest) => request.server.sandbox.world;
@@ -120,7 +121,7 @@ export class Fields {
 export const body = (request: FastifyRequest): Fields => new Fields(request.body);
 
 /** For those who steer the sandbox: a misspelt field would seem to have worked. */
-export function bodyWith(request: FastifyRequest, ...known: readonly string[]): Fields {
+export function strictBody(request: FastifyRequest, ...known: readonly string[]): Fields {
   const unknown = Object.keys(request.body ?? {}).filter((name) => !known.includes(name));
   if (unknown.length > 0) {
     refuse(

@@ -20,7 +20,7 @@ export interface Disturbance {
 
 export class Interference {
   /** Rewrites all answers, as servers with other habits would give them. */
-  habit?: (response: unknown) => unknown;
+  transformResponse?: (response: unknown) => unknown;
   private waiting: { disturbance: Disturbance; left: number }[] = [];
   private readonly losing = new WeakSet<FastifyRequest>();
   private readonly slowing = new WeakMap<FastifyRequest, number>();
@@ -32,10 +32,10 @@ export class Interference {
 
   clear(): void {
     this.waiting = [];
-    this.habit = undefined;
+    this.transformResponse = undefined;
   }
 
-  async meet(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply | void> {
+  async onRequest(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply | void> {
     if (this.waiting.length === 0 || request.url.startsWith('/control')) return;
     const found = this.waiting.find(
       ({ disturbance: { path, method = request.method } }) =>
@@ -60,13 +60,13 @@ export class Interference {
   }
 
   /** Called once a request has arrived as a whole: it is carried out also when nobody waits any more. */
-  async slow(request: FastifyRequest): Promise<void> {
+  async delayHandler(request: FastifyRequest): Promise<void> {
     const delay = this.slowing.get(request);
     if (delay) await wait(delay);
   }
 
   /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */
-  rewrite(request: FastifyRequest, reply: FastifyReply, response: unknown): unknown {
+  rewriteResponse(request: FastifyRequest, reply: FastifyReply, response: unknown): unknown {
     const replaced = this.replacing.get(request);
     if (replaced) {
       reply.status(replaced.status ?? reply.statusCode);
@@ -74,14 +74,16 @@ export class Interference {
     }
     const isSpared = reply.statusCode >= 300 || /^\/control|appversion/.test(request.url);
     // A copy, since an answer may hold records of the world.
-    return this.habit && !isSpared ? this.habit(JSON.parse(JSON.stringify(response))) : response;
+    return this.transformResponse && !isSpared
+      ? this.transformResponse(JSON.parse(JSON.stringify(response)))
+      : response;
   }
 
   /**
    * Called with an answer ready: whether it was to get lost. Its beginning is sent, since browsers repeat
    * a request by themselves when nothing at all comes back.
    */
-  lose(request: FastifyRequest): boolean {
+  dropResponse(request: FastifyRequest): boolean {
     const isLost = this.losing.has(request);
     if (isLost) request.raw.socket.end('HTTP/1.1 200 OK\r\ncontent-length: 1\r\n\r\n');
     return isLost;

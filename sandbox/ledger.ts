@@ -177,7 +177,7 @@ export class Ledger {
    * How a fee would be taken: from the bonus up to `bonusLimit`, then from the deposits, then from
    * the winnings. `null` if the user cannot afford it.
    */
-  split(userId: number, fee: number, bonusLimit = 0): Amounts | null {
+  splitFee(userId: number, fee: number, bonusLimit = 0): Amounts | null {
     const has = this.account(userId).balance;
     const owed = paise(fee);
     const bonus = Math.min(has.bonus, paise(bonusLimit), owed);
@@ -189,7 +189,7 @@ export class Ledger {
 
   /** Takes a fee, or refuses it whole. */
   pay(userId: number, fee: number, bonusLimit: number, note: Note, at?: number): Posting {
-    const parts = this.split(userId, fee, bonusLimit);
+    const parts = this.splitFee(userId, fee, bonusLimit);
     if (!parts) return refuse(402, 'Not enough money', 'Add money to your wallet and try again.');
     return this.post(
       userId,
@@ -201,7 +201,7 @@ export class Ledger {
 
   /** Gives back what a posting took. */
   refund(posting: Posting, note: Note, at?: number): Posting {
-    return this.post(posting.userId, given(posting), note, at);
+    return this.post(posting.userId, reversalOf(posting), note, at);
   }
 }
 
@@ -213,7 +213,7 @@ function insertByTime(postings: Posting[], posting: Posting): void {
 }
 
 /** What would undo a posting. */
-export const given = ({ changes }: Posting): Amounts =>
+export const reversalOf = ({ changes }: Posting): Amounts =>
   mapAmounts(changes, (amount) => -rupees(amount));
 
 /** Moves all of it or nothing. */
@@ -250,6 +250,6 @@ function transactionOf(posting: Posting, after: Balance): Transaction {
 }
 
 /** The transaction that a user's posting is right now. */
-export const shownNow = (ledger: Ledger, posting: Posting): Transaction =>
+export const currentTransactionOf = (ledger: Ledger, posting: Posting): Transaction =>
   ledger.transactions(posting.userId, { offset: 0, limit: 1 }, (other) => other === posting)[0] ??
   {};

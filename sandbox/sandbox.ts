@@ -18,4 +18,4 @@ export interface Sandbox {
 }
 
 /** A group of routes. It writes them out in full, such as "/match/leagues/:id". */
-export type Area = (app: FastifyInstance, sandbox: Sandbox) => void;
+export type RouteGroup = (app: FastifyInstance, sandbox: Sandbox) => void;

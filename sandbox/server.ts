@@ -1,7 +1,7 @@
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
-import { completeBodies } from './bodies';
+import { requireFields } from './requiredFields';
 import { controlRoutes } from './control';
-import { allowOtherPorts } from './cors';
+import { allowCrossOrigin } from './cors';
 import { deviceRoutes } from './deviceRoutes';
 import { Devices } from './devices';
 import { rewardFileRoutes } from './files/rewardRoutes';
@@ -13,7 +13,7 @@ import { checkoutPages } from './pages/checkout';
 import { identityPages } from './pages/identity';
 import { sitePages } from './pages/site';
 import { gifRoutes } from './services/gifs';
-import type { Area, Sandbox } from './sandbox';
+import type { RouteGroup, Sandbox } from './sandbox';
 import { placeRoutes } from './services/places';
 import { surveyRoutes } from './services/surveys';
 import { socialRoutes } from './social/routes';
@@ -22,12 +22,12 @@ import { identityRoutes } from './users/identity';
 import { signInRoutes } from './users/signIn';
 import { promoRoutes } from './wallet/promoRoutes';
 import { walletRoutes } from './wallet/routes';
-import { WholeWorld } from './wholeWorld';
+import { SandboxWorld } from './sandboxWorld';
 import type { World } from './world';
 
 export type { Sandbox } from './sandbox';
 
-export interface SandboxPlan {
+export interface SandboxOptions {
   seed?: string;
   /** What time it is in a fresh world; the real time unless told otherwise. */
   startsAt?: number;
@@ -35,7 +35,7 @@ export interface SandboxPlan {
   log?: (line: string) => void;
 }
 
-const areas: readonly Area[] = [
+const areas: readonly RouteGroup[] = [
   controlRoutes,
   deviceRoutes,
   rewardFileRoutes,
@@ -59,7 +59,7 @@ export function createSandbox({
   seed = 'zorvani',
   startsAt,
   log = () => {},
-}: SandboxPlan = {}): Sandbox {
+}: SandboxOptions = {}): Sandbox {
   const app = fastify({
     bodyLimit: 32 * 1024 * 1024,
     forceCloseConnections: true,
@@ -80,7 +80,10 @@ export function createSandbox({
     log,
     // Made when it is first needed: by then the address is known, which answers contain.
     get world() {
-      return (world ??= new WholeWorld(currentSeed, { startsAt: startsAt ?? Date.now(), address }));
+      return (world ??= new SandboxWorld(currentSeed, {
+        startsAt: startsAt ?? Date.now(),
+        address,
+      }));
     },
     async listen(port) {
       await app.listen({ port, host: 'localhost' });
@@ -102,11 +105,11 @@ export function createSandbox({
   };
 
   app.decorate('sandbox', sandbox);
-  allowOtherPorts(app);
+  allowCrossOrigin(app);
   acceptAnyBody(app);
-  app.addHook('onRequest', (request, reply) => sandbox.interference.meet(request, reply));
+  app.addHook('onRequest', (request, reply) => sandbox.interference.onRequest(request, reply));
   app.addHook('preSerialization', async (request, reply, response) =>
-    sandbox.interference.rewrite(request, reply, response),
+    sandbox.interference.rewriteResponse(request, reply, response),
   );
   // Where nothing is to be said, the operator's servers say so in plain text.
   app.addHook('onSend', async ({ method, url }, reply, payload) => {
@@ -116,14 +119,14 @@ export function createSandbox({
     return 'OK';
   });
   app.addHook('onSend', (request, _reply, _payload, done) => {
-    if (!sandbox.interference.lose(request)) done();
+    if (!sandbox.interference.dropResponse(request)) done();
   });
-  app.addHook('preHandler', (request) => sandbox.interference.slow(request));
+  app.addHook('preHandler', (request) => sandbox.interference.delayHandler(request));
   app.addHook('preHandler', (_request, _reply, done) => {
     sandbox.world.catchUp();
     done();
   });
-  completeBodies(app);
+  requireFields(app);
   app.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
     if (error instanceof Refusal) return reply.status(error.status).send(error.body);
     const status = error.statusCode ?? 500;

@@ -27,7 +27,7 @@ export interface Settings {
   place: { state: string; country: string; pincode: string } | null;
 }
 
-export const usualSettings = (): Settings => ({
+export const defaultSettings = (): Settings => ({
   signUpStopped: false,
   depositsStopped: false,
   gst: false,

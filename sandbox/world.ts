@@ -1,7 +1,7 @@
 import type { Agenda } from './agenda';
 import type { Random } from './random';
-import type { Seal } from './seal';
 import type { Settings } from './settings';
+import type { TokenSigner } from './tokenSigner';
 
 /**
  * Everything the servers know. Each area declares its own part of it beside the class that holds it,
@@ -14,7 +14,7 @@ export interface World {
   readonly address: string;
   readonly settings: Settings;
   readonly agenda: Agenda;
-  readonly seal: Seal;
+  readonly tokenSigner: TokenSigner;
   /** Devices on which too many accounts were used. */
   readonly restrictedDevices: Set<string>;
   /** Who has answered the survey, or closed it. */

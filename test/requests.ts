@@ -1,4 +1,4 @@
-import { byHand } from '../sandbox/bodies';
+import { partialBodyHeader } from '../sandbox/requiredFields';
 import type { Sandbox } from '../sandbox/server';
 import type { User } from '../sandbox/users/users';
 
@@ -18,7 +18,11 @@ export async function request(
 ): Promise<{ status: number; body: Body }> {
   const response = await fetch(world.address + url, {
     method,
-    headers: { 'x-access-token': token, 'content-type': 'application/json', [byHand]: 'true' },
+    headers: {
+      'x-access-token': token,
+      'content-type': 'application/json',
+      [partialBodyHeader]: 'true',
+    },
     body: typeof payload === 'string' ? payload : JSON.stringify(payload),
   });
   const text = await response.text();

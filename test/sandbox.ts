@@ -1,5 +1,5 @@
 import { port } from './sandboxAddress';
-import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
+import { createSandbox, type Sandbox, type SandboxOptions } from '../sandbox/server';
 import { isSandboxed } from '../src/core/config';
 
 if (!isSandboxed) {
@@ -15,7 +15,7 @@ export const takeUnknownRequests = (): string[] => unknown.splice(0);
  * The servers, answering over HTTP for as long as this test file runs. A test fails when it ends with
  * something asked in vain: to the app a misspelt address looks like any refusal.
  */
-export function setUpSandbox(plan?: SandboxPlan): Sandbox {
+export function setUpSandbox(plan?: SandboxOptions): Sandbox {
   const sandbox = createSandbox(plan);
   sandbox.app.addHook('onRequest', async ({ is404, method, url }) => {
     if (is404) unknown.push(`${method} ${url}`);

@@ -82,7 +82,7 @@ export const drawScene = drawnOnce((name) => {
 });
 
 /** What names of private leagues are written on: quiet, with a disc at the end. */
-export const drawGround = drawnOnce(() =>
+export const drawLeagueBanner = drawnOnce(() =>
   drawPng(716, 148, (x, y) => {
     const ground = mix([67, 31, 140], [109, 40, 217], x);
     return mix(ground, [139, 92, 246], 0.5 * inside(x, y, 0.92, 0.3, 0.14, 0.7));

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { missingFile, path } from '../http';
-import type { Area } from '../sandbox';
-import { webSite } from '../pages/address';
+import { path, refuseMissingFile } from '../http';
+import type { RouteGroup } from '../sandbox';
+import { websiteAddress } from '../pages/address';
 import { escapeHtml, page } from '../pages/page';
-import { inAppTypeface } from './typeface';
+import { embedAppFont } from './embedAppFont';
 
 const read = (name: string) => readFileSync(join(__dirname, name));
 const kept = { 'cache-control': 'public, max-age=86400' };
@@ -16,7 +16,7 @@ const actions = [
 ];
 
 /** What is hosted for sharing and earning: memes, their rewards, pictures and videos. */
-export const rewardFileRoutes: Area = (app, sandbox) => {
+export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
   const files = '/files/production';
   const picture = (name: string) => sandbox.world.file(`pictures/${name}`);
 
@@ -24,7 +24,7 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
     posts: posts.map((name, at) => ({
       id: at + 1,
       url: picture(`meme-${name.replace(' ', '-')}.png`),
-      message: `{{team_name}} is ready for the ${name}. Are you? ${webSite(sandbox.world)}/s3/{{team_name}}`,
+      message: `{{team_name}} is ready for the ${name}. Are you? ${websiteAddress(sandbox.world)}/s3/{{team_name}}`,
     })),
   }));
   app.get(`${files}/influencer/influencer_share_actions.json`, () => ({
@@ -33,7 +33,7 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
 
   app.get(`${files}/pictures/:name`, (request, reply) => {
     const name = path(request).text('name');
-    if (!/^[\w-]+\.(svg|png)$/.test(name)) return missingFile();
+    if (!/^[\w-]+\.(svg|png)$/.test(name)) return refuseMissingFile();
     try {
       const type = name.endsWith('.svg') ? 'image/svg+xml' : 'image/png';
       return reply
@@ -41,7 +41,7 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
         .type(type)
         .send(read(`pictures/${name}`));
     } catch {
-      return missingFile();
+      return refuseMissingFile();
     }
   });
   /** Other networks: each shows what it was given. */
@@ -63,7 +63,7 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
       reply
         .headers(kept)
         .type('image/svg+xml')
-        .send(await inAppTypeface(String(read(`pictures/${name}.svg`)))),
+        .send(await embedAppFont(String(read(`pictures/${name}.svg`)))),
     );
   }
   for (const address of ['academy/academy_howto.mp4', 'perqs/glimmo.mp4']) {

@@ -2,16 +2,16 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { RouteHandlerMethod } from 'fastify';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
-import { missingFile, path } from '../http';
+import { path, refuseMissingFile } from '../http';
 import { headBall } from '../pages/headBall';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
 import {
   drawBanner,
   drawBroadcast,
   drawCard,
-  drawGround,
+  drawLeagueBanner,
   drawPerson,
   drawScene,
   drawStrip,
@@ -19,8 +19,8 @@ import {
 } from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
-import { drawTile, isSubject } from './tiles';
-import { inAppTypeface } from './typeface';
+import { drawTile, isTileSubject } from './tiles';
+import { embedAppFont } from './embedAppFont';
 
 const pendingQuestions = {
   deposited: [
@@ -66,7 +66,7 @@ const seasonPictures = Object.fromEntries(
 );
 
 /** The operator's object storage. Files about matches are the match area's. */
-export const fileRoutes: Area = (app, sandbox) => {
+export const fileRoutes: RouteGroup = (app, sandbox) => {
   const files = '/files/production';
   const both = (file: string, response: RouteHandlerMethod) => {
     app.get(`${files}/${file}`, response);
@@ -105,11 +105,11 @@ export const fileRoutes: Area = (app, sandbox) => {
   both(`${reactions}/reactions.json`, () => reactionCatalogue(sandbox.world.file(reactions)));
   app.get(`${files}/${reactions}/:id.svg`, (request, reply) => {
     const picture = reactionPicture(path(request).id('id'));
-    return picture ? reply.type('image/svg+xml').send(picture) : missingFile();
+    return picture ? reply.type('image/svg+xml').send(picture) : refuseMissingFile();
   });
   app.get(
     `${files}/${reactions}/:id.json`,
-    (request) => reactionAnimation(path(request).id('id')) ?? missingFile(),
+    (request) => reactionAnimation(path(request).id('id')) ?? refuseMissingFile(),
   );
 
   both('Chat/gifRestriction.json', () => ({ gifRestriction: ['idiot', 'stupid', 'naked'] }));
@@ -152,7 +152,7 @@ export const fileRoutes: Area = (app, sandbox) => {
     reply
       .headers(picture)
       .type('image/png')
-      .send(drawGround(path(request).text('name'))),
+      .send(drawLeagueBanner(path(request).text('name'))),
   );
   app.get(`${files}/banners/appbanners/:name`, (request, reply) =>
     reply
@@ -165,7 +165,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   );
   app.get(`${files}/uploads/:name`, (request, reply) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));
-    return upload ? reply.type(upload.type).send(upload.bytes) : missingFile();
+    return upload ? reply.type(upload.type).send(upload.bytes) : refuseMissingFile();
   });
   const written = { banners: drawBanner, strips: drawStrip };
   for (const [folder, draw] of Object.entries(written)) {
@@ -173,21 +173,23 @@ export const fileRoutes: Area = (app, sandbox) => {
       reply
         .headers(picture)
         .type('image/svg+xml')
-        .send(await inAppTypeface(draw(path(request).text('text')))),
+        .send(await embedAppFont(draw(path(request).text('text')))),
     );
   }
   app.get(`${files}/tiles/:subject/:text.svg`, async (request, reply) => {
     const subject = path(request).text('subject');
-    if (!isSubject(subject)) return missingFile();
+    if (!isTileSubject(subject)) return refuseMissingFile();
     const tile = drawTile(subject, path(request).text('text'));
     return reply
       .headers(picture)
       .type('image/svg+xml')
-      .send(await inAppTypeface(tile));
+      .send(await embedAppFont(tile));
   });
   app.get(`${files}/season/:name`, (request, reply) => {
     const drawing = seasonPictures[path(request).text('name')];
-    return drawing ? reply.headers(picture).type('image/svg+xml').send(drawing) : missingFile();
+    return drawing
+      ? reply.headers(picture).type('image/svg+xml').send(drawing)
+      : refuseMissingFile();
   });
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(picture).type('video/webm').send(clip),
@@ -195,7 +197,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   /** Any other picture is a scene of its own. */
   app.get(`${files}/*`, (request, reply) => {
     const file = path(request).text('*');
-    if (!/\.(png|jpe?g|gif)$/.test(file)) return missingFile();
+    if (!/\.(png|jpe?g|gif)$/.test(file)) return refuseMissingFile();
     return reply.headers(picture).type('image/png').send(drawScene(file));
   });
 };

@@ -28,12 +28,12 @@ const drawings = {
   game: '<path d="M0 0h172v162H0z" fill="#128a74"/><g transform="translate(0 26)"><path d="M0 100h172v36H0z" fill="#0b5d4e"/><path d="M118 60h40v40M118 60v40M131 60v40M145 60v40M118 73h40M118 87h40" stroke="#fff" stroke-opacity=".7" stroke-width="2" fill="none"/><circle cx="54" cy="88" r="20" fill="#b0714a"/><path d="M34 86c0-26 40-26 40 0-10-8-28-8-40 0z" fill="#1e181c"/><circle cx="88" cy="50" r="11" fill="#fff"/><path d="M88 45l5 3.5-2 6h-6l-2-6z" fill="#1e243c"/></g>',
 };
 
-export type Subject = keyof typeof drawings;
+export type TileSubject = keyof typeof drawings;
 
-export const isSubject = (name: string): name is Subject => name in drawings;
+export const isTileSubject = (name: string): name is TileSubject => name in drawings;
 
 /** A few words over their subject. */
-export function drawTile(subject: Subject, text: string): string {
+export function drawTile(subject: TileSubject, text: string): string {
   const [width, height, edge] = subject === 'game' ? [172, 162, 26] : [140, 112, 12];
   const lines = text.match(/\S.{0,13}(?=\s|$)/g) ?? [text];
   const spans = lines.map(

@@ -1,13 +1,13 @@
-import { bodyWith, path } from '../http';
-import type { Area } from '../sandbox';
+import { path, strictBody } from '../http';
+import type { RouteGroup } from '../sandbox';
 import { requireMatch } from './find';
 
 /** Brings matches into the state that somebody wants to see. */
-export const controlRoutes: Area = (app, sandbox) => {
+export const controlRoutes: RouteGroup = (app, sandbox) => {
   app.post('/control/matches/:id', (request) => {
     const { world } = sandbox;
     const match = requireMatch(request, path(request), 'id');
-    const fields = bodyWith(request, 'startsIn', 'delay', 'lineups', 'cancel');
+    const fields = strictBody(request, 'startsIn', 'delay', 'lineups', 'cancel');
     const startsIn = fields.optionalNumber('startsIn');
     if (startsIn !== undefined && match.isUpcoming) {
       match.delay(world.now() + startsIn - match.startsAt);
@@ -27,7 +27,7 @@ export const controlRoutes: Area = (app, sandbox) => {
 
   app.post('/control/matches/:id/finish', (request) => {
     const match = requireMatch(request, path(request), 'id');
-    match.finishNow(sandbox.world, bodyWith(request, 'paid').raw('paid') !== false);
+    match.finishNow(sandbox.world, strictBody(request, 'paid').raw('paid') !== false);
     return match.record;
   });
 };

@@ -27,15 +27,15 @@ export const squadOf = (match: LiveMatch, user: User, id: unknown): SavedSquad =
   match.squads.of(user).find((squad) => String(squad.id) === String(id)) ??
   refuse(404, 'Squad not found', 'Create a squad for this match first.');
 
-export function mustBeToCome({ isUpcoming, record }: LiveMatch): void {
+export function requireUpcoming({ isUpcoming, record }: LiveMatch): void {
   if (isUpcoming) return;
   const isCalledOff = record.match_status === 'cancelled';
   refuse(409, isCalledOff ? 'Match got cancelled' : 'Match started', 'Try some other match');
 }
 
-export function mustBeOpen(match: LiveMatch): void {
+export function requireLeaguesOpen(match: LiveMatch): void {
   if (match.isClosed) {
     refuse(409, 'Match will open soon', "Leagues for this match hasn't created yet.");
   }
-  mustBeToCome(match);
+  requireUpcoming(match);
 }

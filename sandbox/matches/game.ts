@@ -18,7 +18,7 @@ export interface Game {
 }
 
 /** Brings both teams' players to the ground, draws the lineups and gets the game ready for its first step. */
-export function prepare(
+export function prepareGame(
   { teams, format = 'T20' }: Pairing,
   random: Random,
   dress: (player: MatchPlayer, team: Team) => MatchPlayer = (player) => player,
@@ -63,5 +63,5 @@ export function prepare(
 
 export const playToEnd = ({ play }: Game): void => {
   while (!play.steps.next().done);
-  play.settle();
+  play.updatePoints();
 };

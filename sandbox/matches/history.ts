@@ -1,6 +1,6 @@
 import type { World } from '../world';
 import { day } from '../time';
-import { playToEnd, prepare } from './game';
+import { playToEnd, prepareGame } from './game';
 import { logoOf } from './logos';
 import { randomInt, shuffled, type Random } from '../random';
 import type { Statistic } from './sports/play';
@@ -39,7 +39,7 @@ const dateOf = (world: World, round: number): string =>
   new Date(world.startsAt - (round * 4 + 2) * day).toISOString();
 
 /** Whether a player was there when his team played last. */
-export const playedLast = (world: World, [latest]: readonly PastMatch[]): boolean =>
+export const playedLastMatch = (world: World, [latest]: readonly PastMatch[]): boolean =>
   latest?.date === dateOf(world, 1);
 
 const departments: Record<Sport, Record<string, readonly string[]>> = {
@@ -89,7 +89,7 @@ function formOf(sport: Sport, matches: readonly PastMatch[]): PastMatch['playerF
 
 /** What two teams did against each other, by the ids of the players who took part. */
 function playMatch(teams: [Team, Team], round: number, random: Random, world: World) {
-  const game = prepare({ teams }, random);
+  const game = prepareGame({ teams }, random);
   playToEnd(game);
   return game.sides.flatMap((side): [number, PastMatch][] => {
     const rival = game.sides.find((other) => other !== side)!.team;

@@ -4,21 +4,21 @@ import { restrictedStates } from '../users/identity';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { feesOf } from './fees';
-import { mustBeToCome } from './find';
+import { requireUpcoming } from './find';
 import type { Entry, League } from './league';
 import { maxSquads, type SavedSquad } from './squads';
 
 const failed = 'Join League Failed';
 
 /** How many squads one user may have in a league. */
-export const limitOf = ({ record: { winning_amount_splitup: rules } }: League): number =>
+export const squadLimitOf = ({ record: { winning_amount_splitup: rules } }: League): number =>
   rules.multipleEntries || (rules.multipleEntryAllowed ? maxSquads : 1);
 
 /** The last level at which somebody counts as new. */
 const lastNewLevel = 3;
 
 /** Some leagues are for new players only. */
-export const isFor = ({ record }: League, { level }: User): boolean =>
+export const isEligible = ({ record }: League, { level }: User): boolean =>
   !record.winning_amount_splitup.new_user_league || level <= lastNewLevel;
 
 /** The league as somebody sees it who is about to join, with their wallet. */
@@ -27,7 +27,7 @@ export function leagueFor(world: World, user: User, league: League): JoinedLeagu
   const wallet = world.ledger.walletBalance(user.id);
   return {
     ...record,
-    ...league.own(match.joined.get(user)?.get(league) ?? []),
+    ...league.entrySummary(match.joined.get(user)?.get(league) ?? []),
     total_squads: match.squads.of(user).length,
     wallet_total_amount: wallet.total_amount,
     wallet_bonus_amount: wallet.bonus_amount,
@@ -46,11 +46,11 @@ export function join(
 ): void {
   const { match, record } = league;
   const joined = match.joined.get(user)?.get(league) ?? [];
-  mustBeToCome(match);
+  requireUpcoming(match);
   if (record.entry_fee > 0 && restrictedStates.includes(user.details.state?.toUpperCase() ?? '')) {
     refuse(403, failed, 'In your state nobody may play for money.');
   }
-  if (!isFor(league, user)) refuse(403, failed, 'This league is for new players only.');
+  if (!isEligible(league, user)) refuse(403, failed, 'This league is for new players only.');
   if (squads.length === 0) refuse(400, failed, 'Choose a squad to join with.');
   if (
     squads.some(
@@ -59,21 +59,21 @@ export function join(
   ) {
     refuse(409, failed, 'This squad is already in the league.');
   }
-  if (joined.length + squads.length > limitOf(league)) {
+  if (joined.length + squads.length > squadLimitOf(league)) {
     refuse(
       409,
       'Maximum Squad Limit Reached',
       'You have already joined with maximum allowed squad.',
     );
   }
-  if (league.room < squads.length) {
+  if (league.freeSlots < squads.length) {
     if (record.league_type === 'head_to_head') {
       refuse(409, failed, 'This league got filled.', { is_rejoin: true });
     }
     refuse(
       409,
       'League is full',
-      league.room === 0 ? 'Try another league.' : `Only ${league.room} slots are left.`,
+      league.freeSlots === 0 ? 'Try another league.' : `Only ${league.freeSlots} slots are left.`,
     );
   }
 

@@ -1,13 +1,13 @@
 import type { FastifyRequest } from 'fastify';
 import { body, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
-import { mustBeOpen, requireLeague, requireMatch, squadOf } from './find';
+import type { RouteGroup } from '../sandbox';
+import { requireLeague, requireLeaguesOpen, requireMatch, squadOf } from './find';
 import { join, leagueFor } from './joining';
 import type { League } from './league';
 import { privateLeague } from './privateLeagues';
 
 /** Money and squads go into leagues. */
-export const joiningRoutes: Area = (app, sandbox) => {
+export const joiningRoutes: RouteGroup = (app, sandbox) => {
   /** Enters the squads that the request names: one, or a list of them. */
   const joinWith = (request: FastifyRequest, league: League) => {
     const { world } = sandbox;
@@ -18,7 +18,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
     const squads = ids.map((id) => squadOf(league.match, user, id));
     join(world, user, league, squads, fields.optionalId('promo_code_id'));
     // Whoever comes next finds a place in a league of the same kind.
-    if (league.room === 0 && league.isOffered) world.matches.similar(league, user);
+    if (league.freeSlots === 0 && league.isOfficial) world.matches.findSimilarLeague(league, user);
     return { ...leagueFor(world, user, league), is_rejoin: false };
   };
 
@@ -30,9 +30,9 @@ export const joiningRoutes: Area = (app, sandbox) => {
   app.post('/match/leagues/re-join', (request) => {
     const user = requireUser(request);
     const full = requireLeague(request, body(request));
-    mustBeOpen(full.match);
-    if (!full.isOffered) refuse(409, 'League is full', 'Ask its owner for another one.');
-    return joinWith(request, sandbox.world.matches.similar(full, user));
+    requireLeaguesOpen(full.match);
+    if (!full.isOfficial) refuse(409, 'League is full', 'Ask its owner for another one.');
+    return joinWith(request, sandbox.world.matches.findSimilarLeague(full, user));
   });
 
   /** Another squad of the user takes over a place in a league. */
@@ -42,7 +42,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
     const found = sandbox.world.matches.entry(user, entryId);
     if (!found) return refuse(404, 'Squad Switching Failed', 'This squad is not in the league.');
     const { league, entry } = found;
-    mustBeOpen(league.match);
+    requireLeaguesOpen(league.match);
     const squad = squadOf(league.match, user, body(request).id('squad_id'));
     league.switchSquad(entry, squad);
     return leagueFor(sandbox.world, user, league);
@@ -54,7 +54,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
     const user = requireUser(request);
     const fields = body(request);
     const match = requireMatch(request, fields);
-    mustBeOpen(match);
+    requireLeaguesOpen(match);
     const isOpenEnded = fields.raw('winning_amount') === 'unlimited';
     const entry_fee = fields.number('entry_fee');
     const record = privateLeague(user, {
@@ -64,7 +64,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
       isMultiple: fields.flag('multiple_squad_allowed'),
       breakupId: fields.flag('is_multipleWinners') ? fields.text('breakup_id') : undefined,
     });
-    const league = world.matches.draft(
+    const league = world.matches.createLeague(
       match,
       { ...record, ...(type && { league_type: type }) },
       fields.flag('is_public'),

@@ -1,10 +1,10 @@
 import { path, query, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { requireMatch } from './find';
 import { clubStandings } from './leaderboards';
 
 /** The boards of weeks, months and tournaments. */
-export const leaderboardRoutes: Area = (app, sandbox) => {
+export const leaderboardRoutes: RouteGroup = (app, sandbox) => {
   const boards = () => sandbox.world.matches.leaderboards;
 
   app.get('/match/leaderboard', (request) => {
@@ -25,7 +25,7 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
     const user = requireUser(request);
     const match = requireMatch(request, query(request));
     const { clubs } = sandbox.world.social;
-    const clubLeaderboard = clubStandings(match, clubs.ever(), clubs.of(user)?.id);
+    const clubLeaderboard = clubStandings(match, clubs.allIncludingDissolved(), clubs.of(user)?.id);
     return clubLeaderboard.length > 0
       ? { clubLeaderboard }
       : { message: 'No club has points yet.' };

@@ -55,13 +55,13 @@ export class League {
   ) {}
 
   /** How many more squads may enter. */
-  get room(): number {
+  get freeSlots(): number {
     const { max_limit: limit, winning_amount_splitup: rules } = this.record;
     return limit === 'unlimited' || rules.is_expandable ? Infinity : limit - this.entries.length;
   }
 
   /** One of the operator's own, not of a user. */
-  get isOffered(): boolean {
+  get isOfficial(): boolean {
     return this.record.owner_type !== 'user_created';
   }
 
@@ -200,7 +200,7 @@ export class League {
   }
 
   /** What a user's own entries add to the record. */
-  own(entries: readonly Entry[]) {
+  entrySummary(entries: readonly Entry[]) {
     return {
       total_joined_squads: entries.length,
       total_bonus_joined_squads: entries.filter(({ withBonus }) => withBonus).length,
@@ -209,11 +209,11 @@ export class League {
   }
 
   /** The league as somebody sees it who is in it. */
-  joined(entries: readonly Entry[]): JoinedLeague {
+  toJoinedLeague(entries: readonly Entry[]): JoinedLeague {
     this.standings();
     return {
       ...this.record,
-      ...this.own(entries),
+      ...this.entrySummary(entries),
       rank: Math.min(...entries.map(({ rank }) => rank)),
       won_amount: sumOf(entries, 'won'),
       refunded_amount: sumOf(entries, 'refunded'),
@@ -223,7 +223,7 @@ export class League {
   }
 
   /** One line of the standings. Nobody sees another's players before the match has started. */
-  row(entry: Entry, viewer: User): LeagueEntry {
+  toLeagueEntry(entry: Entry, viewer: User): LeagueEntry {
     const { user, squad } = entry;
     const isShown = user === viewer || !this.match.isUpcoming;
     return {

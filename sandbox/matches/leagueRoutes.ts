@@ -1,8 +1,8 @@
 import type { ComparedSquad } from '../../src/core/records/squad';
 import { body, path, query, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
-import { mustBeOpen, requireLeague, requireMatch } from './find';
-import { isFor, leagueFor } from './joining';
+import type { RouteGroup } from '../sandbox';
+import { requireLeague, requireLeaguesOpen, requireMatch } from './find';
+import { isEligible, leagueFor } from './joining';
 import type { Entry, League } from './league';
 import { leagueTypes } from './leagueKinds';
 import { squadsPdf } from './pdf';
@@ -27,13 +27,13 @@ const compared = ({ squad }: Entry): ComparedSquad => ({
 });
 
 /** The leagues of a match and who is in them. */
-export const leagueRoutes: Area = (app, sandbox) => {
+export const leagueRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/leagues', (request) => {
     const user = requireUser(request);
     const match = requireMatch(request, query(request));
     const types = categories[query(request).optionalText('type') ?? ''];
     const open = match.leagues.filter(
-      (league) => match.isUpcoming && isFor(league, user) && league.room > 0,
+      (league) => match.isUpcoming && isEligible(league, user) && league.freeSlots > 0,
     );
     const offered = open.filter(
       (league) => !isPrivate(league) && (!types || types.includes(league.record.league_type)),
@@ -55,7 +55,7 @@ export const leagueRoutes: Area = (app, sandbox) => {
     const match = requireMatch(request, query(request));
     const joined = [...(match.joined.get(user) ?? [])];
     return {
-      leagues: joined.map(([league, entries]) => league.joined(entries)),
+      leagues: joined.map(([league, entries]) => league.toJoinedLeague(entries)),
       match: detailedMatch(match, user),
       max_squad_limit: maxSquads,
       ...resultsFor(match, user),
@@ -66,7 +66,7 @@ export const leagueRoutes: Area = (app, sandbox) => {
     const user = requireUser(request);
     const match = requireMatch(request, query(request));
     const invitations = [...sandbox.world.matches.invitationsOf(user)].filter(
-      ([league]) => league.match === match && league.room > 0,
+      ([league]) => league.match === match && league.freeSlots > 0,
     );
     const leagues = leaguesFor(
       invitations.map(([league]) => league),
@@ -136,7 +136,7 @@ export const leagueRoutes: Area = (app, sandbox) => {
     handler: (request) => {
       const user = requireUser(request);
       const match = requireMatch(request, body(request));
-      mustBeOpen(match);
+      requireLeaguesOpen(match);
       const response = body(request).text('answer');
       if (!match.record.question?.options?.includes(response)) {
         refuse(400, 'Vote failed', 'Choose one of the two teams.');
@@ -171,6 +171,6 @@ export const leagueRoutes: Area = (app, sandbox) => {
       if (page.length === limit) break;
       if (entry.user !== user && skipped++ >= offset) page.push(entry);
     }
-    return page.map((entry) => league.row(entry, user));
+    return page.map((entry) => league.toLeagueEntry(entry, user));
   });
 };

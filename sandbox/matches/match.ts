@@ -3,8 +3,8 @@ import type { MatchDetails } from '../../src/core/records/score';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { minute } from '../time';
-import { prepare, type Game, type Pairing } from './game';
-import { playedLast, tournaments, type History } from './history';
+import { prepareGame, type Game, type Pairing } from './game';
+import { playedLastMatch, tournaments, type History } from './history';
 import type { Entry, League } from './league';
 import { logoOf } from './logos';
 import type { MatchPlayer } from './players';
@@ -86,7 +86,7 @@ export class LiveMatch {
     this.isPopular = isPopular === true;
     this.notice = isUnconfirmed ? poorBroadcast(world) : {};
     const [least, most] = this.plan.credits;
-    this.game = prepare(pairing, random, (player, team) => {
+    this.game = prepareGame(pairing, random, (player, team) => {
       const past = history.get(player.id) ?? [];
       const fame = (player.event_player_credit - least) / (most - least);
       const popularity = randomInt(random, 0, 20) + fame * 75;
@@ -98,7 +98,7 @@ export class LiveMatch {
         picked_by: share(1),
         picked_as_c: share(random() * 0.4),
         picked_as_vc: share(random() * 0.4),
-        previous_played: playedLast(world, past),
+        previous_played: playedLastMatch(world, past),
         player_stats_available: past.length > 0,
       };
     });
@@ -135,7 +135,7 @@ export class LiveMatch {
       question: { id, question: 'Who will win?', options: [one.short, two.short], xp: 50 },
     };
     this.startsAt = startsAt;
-    this.tellStart();
+    this.updateStartDate();
   }
 
   get isUpcoming(): boolean {
@@ -199,7 +199,7 @@ export class LiveMatch {
   /** The start moves, or a match that is on pauses. */
   delay(milliseconds: number): void {
     this.startsAt += milliseconds;
-    this.tellStart();
+    this.updateStartDate();
   }
 
   /** The rest of the match is played at once. Its winnings are paid now or after the usual review. */
@@ -217,7 +217,7 @@ export class LiveMatch {
     for (const league of this.leagues) if (!league.isCancelled) league.cancel(world, at);
   }
 
-  private tellStart(): void {
+  private updateStartDate(): void {
     this.record.date = this.record.match_date = new Date(this.startsAt).toISOString();
   }
 
@@ -254,7 +254,7 @@ export class LiveMatch {
     this.updatedAt = new Date(
       endsAt ?? this.startsAt + this.stepsTaken * play.stepMs,
     ).toISOString();
-    play.settle();
+    play.updatePoints();
     this.squads.score();
     this.version++;
   }

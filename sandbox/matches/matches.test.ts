@@ -65,7 +65,7 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   for (const name of ['one', 'two', 'three']) {
     ids.push((await ask('POST', '/match/squad', squadBody(sandbox, match, name))).body.id);
   }
-  const leagues = match.leagues.filter(({ isOffered }) => isOffered);
+  const leagues = match.leagues.filter(({ isOfficial }) => isOfficial);
   const { record: mega } = leagues.find(
     ({ record }) => record.winning_amount_splitup.is_mega_league,
   )!;
@@ -123,7 +123,8 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
 test('of joins at the same time one gets the place, and nobody pays for anything else', async () => {
   const match = untouched();
   const duel = match.leagues.find(
-    ({ record, room }) => record.max_limit === 2 && record.entry_fee === 100 && room === 1,
+    ({ record, freeSlots }) =>
+      record.max_limit === 2 && record.entry_fee === 100 && freeSlots === 1,
   )!;
   const rivals = [...match.joined.keys()].filter((user) => !match.joined.get(user)!.has(duel));
   for (const { id } of rivals) {
@@ -245,12 +246,12 @@ test('whenever it is, each sport has a match that is over, on and near, with the
 
 test('leagues fill until the start, and whoever comes late finds another', async () => {
   const match = untouched();
-  const offered = match.leagues.filter(({ isOffered }) => isOffered);
+  const offered = match.leagues.filter(({ isOfficial }) => isOfficial);
   const countOf = () => offered.reduce((sum, { entries }) => sum + entries.length, 0);
   const before = countOf();
   sandbox.world.advance(match.startsAt - sandbox.world.now() - 60_000);
   expect(countOf()).toBeGreaterThan(before * 1.2);
-  expect(offered.some(({ room }) => room === 0)).toBe(true);
+  expect(offered.some(({ freeSlots }) => freeSlots === 0)).toBe(true);
 
   const { leagues } = (await as(asha())('GET', `/match/leagues?match_id=${match.id}`)).body;
   const priceOf = ({ league_type, entry_fee, max_limit }: Body) =>
@@ -340,9 +341,9 @@ test('prize tables add up to what a league promises', () => {
     expect(sumOf(breakup, ({ percentage }) => percentage)).toBe(85);
   }
   for (const match of sandbox.world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
-    for (const { record, isOffered } of match.leagues) {
+    for (const { record, isOfficial } of match.leagues) {
       const rows = record.winning_amount_splitup.breakup;
-      if (!rows || !isOffered) continue;
+      if (!rows || !isOfficial) continue;
       const sum = (value: (row: PrizeRow) => number | undefined) => sumOf(rows, value);
       if (record.winning_amount === 'unlimited')
         expect(sum((row) => row.percentage)).toBeCloseTo(85);

@@ -1,4 +1,4 @@
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { controlRoutes } from './controlRoutes';
 import { leaderboardRoutes } from './leaderboardRoutes';
 import { joiningRoutes } from './joiningRoutes';
@@ -6,7 +6,7 @@ import { leagueRoutes } from './leagueRoutes';
 import { scoreRoutes } from './scoreRoutes';
 import { squadRoutes } from './squadRoutes';
 
-const areas: readonly Area[] = [
+const areas: readonly RouteGroup[] = [
   scoreRoutes,
   squadRoutes,
   leagueRoutes,
@@ -16,6 +16,6 @@ const areas: readonly Area[] = [
 ];
 
 /** The match API, and the hosted files about matches. */
-export const matchRoutes: Area = (app, sandbox) => {
+export const matchRoutes: RouteGroup = (app, sandbox) => {
   for (const area of areas) area(app, sandbox);
 };

@@ -1,6 +1,6 @@
 import type { PromoCodeEntry } from '../../src/core/records/offers';
 import { path, query, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { requireMatch } from './find';
 import { shield } from './logos';
 import type { LiveMatch } from './match';
@@ -54,7 +54,7 @@ const folderOf = ({ sport, record }: LiveMatch): string => {
 };
 
 /** Matches, their scores and their statistics. */
-export const scoreRoutes: Area = (app, sandbox) => {
+export const scoreRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/matches/upcoming-matches', (request) => {
     const user = requireUser(request);
     const upcoming = sandbox.world.matches.matches

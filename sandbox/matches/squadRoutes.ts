@@ -1,6 +1,6 @@
 import { body, query, refuse, requireUser, type Fields } from '../http';
-import type { Area } from '../sandbox';
-import { mustBeOpen, requireMatch, squadOf } from './find';
+import type { RouteGroup } from '../sandbox';
+import { requireLeaguesOpen, requireMatch, squadOf } from './find';
 import type { LiveMatch } from './match';
 import type { Picks } from './squadRules';
 
@@ -20,7 +20,7 @@ function picksIn(fields: Fields, match: LiveMatch): Picks {
 }
 
 /** Players, and the squads that users make of them. */
-export const squadRoutes: Area = (app, sandbox) => {
+export const squadRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/squad', (request) => {
     const user = requireUser(request);
     return requireMatch(request, query(request)).squads.of(user);
@@ -43,7 +43,7 @@ export const squadRoutes: Area = (app, sandbox) => {
   app.post('/match/squad', (request) => {
     const user = requireUser(request);
     const match = requireMatch(request, body(request));
-    mustBeOpen(match);
+    requireLeaguesOpen(match);
     const squad = match.squads.save(user, picksIn(body(request), match), sandbox.world.nextId());
     return {
       ...squad,
@@ -55,7 +55,7 @@ export const squadRoutes: Area = (app, sandbox) => {
   app.put('/match/squad', (request) => {
     const user = requireUser(request);
     const match = requireMatch(request, body(request));
-    mustBeOpen(match);
+    requireLeaguesOpen(match);
     const squad = squadOf(match, user, body(request).id('user_team_id'));
     match.squads.edit(user, squad, picksIn(body(request), match));
     return squad;

@@ -30,7 +30,7 @@ const tally = (players: readonly MatchPlayer[], key: 'role' | 'team_id') => {
 };
 
 /** Why this squad can't be saved, or nothing. */
-export function squadFault(
+export function findSquadError(
   plan: SquadPlan,
   { players, captain, viceCaptain, superSub }: Picks,
 ): string | undefined {
@@ -82,7 +82,7 @@ export function pickSquad(plan: SquadPlan, players: readonly MatchPlayer[], rand
         ? chosen.pop()
         : plan.superSub && candidates.find((player) => !chosen.includes(player));
     const picks = withCaptains({ players: chosen, ...(superSub && { superSub }) }, random);
-    if (!squadFault(plan, picks)) return picks;
+    if (!findSquadError(plan, picks)) return picks;
   }
 }
 

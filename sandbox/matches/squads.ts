@@ -2,7 +2,7 @@ import type { Squad } from '../../src/core/records/squad';
 import { refuse } from '../http';
 import type { User } from '../users/users';
 import type { MatchPlayer } from './players';
-import { squadFault, squadPoints, type Picks, type SquadPlan } from './squadRules';
+import { findSquadError, squadPoints, type Picks, type SquadPlan } from './squadRules';
 
 export const maxSquads = 20;
 
@@ -66,7 +66,7 @@ export class Squads {
   }
 
   private check(others: readonly SavedSquad[], picks: Picks): void {
-    const fault = squadFault(this.plan, picks);
+    const fault = findSquadError(this.plan, picks);
     if (fault) refuse(400, failed, fault);
     const form = fingerprint(sent(picks));
     if (others.some((other) => fingerprint(other) === form)) {

@@ -37,7 +37,7 @@ export function leaguesFor(
   const joined = match.joined.get(user);
   return leagues.map((league) => {
     const own = joined?.get(league);
-    return { ...league.record, total_squads, ...(own ? league.own(own) : inNone) };
+    return { ...league.record, total_squads, ...(own ? league.entrySummary(own) : inNone) };
   });
 }
 
@@ -78,7 +78,9 @@ export function resultsFor(match: LiveMatch, user: User): Partial<JoinedLeaguesR
   return {
     team_voting: { answer: match.votes.get(user) ?? '' },
     ...(mega && {
-      mega_league_comparison: { mega_league: mega.joined(match.joined.get(user)?.get(mega) ?? []) },
+      mega_league_comparison: {
+        mega_league: mega.toJoinedLeague(match.joined.get(user)?.get(mega) ?? []),
+      },
     }),
     ...(winner && {
       mega_league_winner: {

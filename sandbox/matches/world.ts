@@ -3,7 +3,7 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { minute } from '../time';
 import { playHistory, type History } from './history';
-import { isFor, join, limitOf } from './joining';
+import { isEligible, join, squadLimitOf } from './joining';
 import { Leaderboards } from './leaderboards';
 import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
@@ -54,25 +54,25 @@ export class MatchWorld {
   private readonly growth = new Map<League, Growth>();
   private readonly crowds = new Map<LiveMatch, readonly User[]>();
   /** Who plays by himself. Whoever signs up later is played by a person. */
-  private readonly people: readonly User[];
+  private readonly simulatedUsers: readonly User[];
   /** Who was invited to which leagues, and by whom. */
   private readonly invitations = new Map<User, Map<League, Set<User>>>();
 
   constructor(private readonly world: World) {
-    this.people = world.users
+    this.simulatedUsers = world.users
       .all()
       .filter(({ xp, mobileNumber }) => xp > 0 && mobileNumber !== player);
     this.teams = makeTeams(world.random('teams'));
     this.history = playHistory(this.teams, world);
     this.schedule = new Schedule(this.teams, world.startsAt, world.random('schedule'));
-    this.goOn();
-    this.winOne(this.matches[0]!, world.users.withNumber(player)!);
+    this.updateEveryMinute();
+    this.winMegaLeague(this.matches[0]!, world.users.withNumber(player)!);
     this.leaderboards = new Leaderboards(world);
     this.catchUp();
   }
 
   /** Once a minute matches become known, leagues open, and people join them. */
-  private goOn(): void {
+  private updateEveryMinute(): void {
     const { world, matches } = this;
     const now = world.now();
     for (const fixture of this.schedule.next(now)) {
@@ -88,7 +88,7 @@ export class MatchWorld {
       }
       if (match.isUpcoming) this.joinMore(match, now);
     }
-    world.agenda.add(now + minute, () => this.goOn());
+    world.agenda.add(now + minute, () => this.updateEveryMinute());
   }
 
   /** Matches begin, move and end by the world's clock; what has come due happens now. */
@@ -106,7 +106,7 @@ export class MatchWorld {
   }
 
   /** A league that nobody can find yet. */
-  draft(match: LiveMatch, record: LeaguePlan['record'], isPublic = true): League {
+  createLeague(match: LiveMatch, record: LeaguePlan['record'], isPublic = true): League {
     const id = this.world.nextId();
     const referral_code = codeOf(id);
     return new League(match, { ...record, id, match_id: match.id, referral_code }, isPublic);
@@ -118,8 +118,8 @@ export class MatchWorld {
     this.codes.set(league.record.referral_code, league);
   }
 
-  open(match: LiveMatch, record: LeaguePlan['record']): League {
-    const league = this.draft(match, record);
+  openLeague(match: LiveMatch, record: LeaguePlan['record']): League {
+    const league = this.createLeague(match, record);
     this.publish(league);
     return league;
   }
@@ -148,22 +148,22 @@ export class MatchWorld {
   }
 
   /** Another league of the same kind with a free place: one that is open, or a new one. */
-  similar({ match, record }: League, user?: User): League {
+  findSimilarLeague({ match, record }: League, user?: User): League {
     const { league_type, entry_fee, max_limit } = record;
-    const open = match.leagues.find(
+    const found = match.leagues.find(
       (league) =>
         league.record.league_type === league_type &&
         league.record.entry_fee === entry_fee &&
         league.record.max_limit === max_limit &&
-        league.room > 0 &&
+        league.freeSlots > 0 &&
         !(user && match.joined.get(user)?.has(league)),
     );
-    if (open) return open;
+    if (found) return found;
     const { squads: _, ...plan } = record;
-    const league = this.open(match, { ...structuredClone(plan), total_count: 0 });
+    const league = this.openLeague(match, { ...structuredClone(plan), total_count: 0 });
     if (league_type === 'head_to_head') {
       const rivals = this.crowds.get(match)?.filter((other) => other !== user) ?? [];
-      this.send(rivals, league, 1, 0);
+      this.enterCrowd(rivals, league, 1, 0);
     }
     return league;
   }
@@ -173,10 +173,10 @@ export class MatchWorld {
     const { world } = this;
     const random = world.random(`leagues of match ${match.id}`);
     const isGreat = match.isPopular && match.sport === 'cricket';
-    const crowd = shuffled(random, this.people).slice(0, isGreat ? Infinity : crowdSize);
+    const crowd = shuffled(random, this.simulatedUsers).slice(0, isGreat ? Infinity : crowdSize);
     const at = Math.min(world.now(), match.startsAt);
     for (const { id } of crowd) {
-      if (world.ledger.split(id, poor)) continue;
+      if (world.ledger.splitFee(id, poor)) continue;
       world.ledger.credit(id, 'deposited', 5000, { transaction_type: 'Deposited' }, at);
     }
     // People think alike: they differ in their captains more than in their players.
@@ -199,23 +199,23 @@ export class MatchWorld {
 
     const { id, startsAt } = match;
     for (const plan of leaguePlans(random, { id, startsAt, isGreat })) {
-      const league = this.open(match, plan.record);
-      this.send(crowd, league, plan.entries, randomInt(random, 0, crowdSize));
+      const league = this.openLeague(match, plan.record);
+      this.enterCrowd(crowd, league, plan.entries, randomInt(random, 0, crowdSize));
       this.growth.set(league, { from: plan.entries, to: plan.atStart, since: world.now() });
     }
     const me = world.users.withNumber(player)!;
     for (const [at, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
       const owner = crowd[at]!;
       const entry_fee = [0, 25, 100][at]!;
-      const league = this.open(
+      const league = this.openLeague(
         match,
         privateLeague(owner, { name, entry_fee, isMultiple: at > 0 }),
       );
-      this.send(crowd, league, 2 + at, at);
+      this.enterCrowd(crowd, league, 2 + at, at);
       if (at === 1) this.invite(owner, league, [me]);
     }
     if (isGreat) world.promoCodes.offerFor(match);
-    if (match.isPopular || startsAt < world.startsAt) this.play(match, me, random);
+    if (match.isPopular || startsAt < world.startsAt) this.joinAsTestUser(match, me, random);
   }
 
   /** The longer a match is open, the more people are in its leagues. */
@@ -223,7 +223,7 @@ export class MatchWorld {
     const crowd = this.crowds.get(match) ?? [];
     for (const league of match.leagues) {
       const growth = this.growth.get(league);
-      if (!growth || league.room === 0) continue;
+      if (!growth || league.freeSlots === 0) continue;
       const { from, to, since } = growth;
       // Nobody waits for the last minute.
       const passed = ((now - since) / (match.startsAt - since)) * 1.25;
@@ -231,26 +231,26 @@ export class MatchWorld {
       const wanted = hasBegun || passed > 1 ? to : Math.floor(from + (to - from) * passed);
       const due = wanted - league.entries.length;
       if (due <= 0) continue;
-      this.send(crowd, league, due, league.entries.length);
-      if (league.room === 0 && !hasBegun) this.similar(league);
+      this.enterCrowd(crowd, league, due, league.entries.length);
+      if (league.freeSlots === 0 && !hasBegun) this.findSimilarLeague(league);
     }
   }
 
   /** So many squads of the crowd enter a league. */
-  private send(crowd: readonly User[], league: League, entries: number, from: number): void {
+  private enterCrowd(crowd: readonly User[], league: League, entries: number, from: number): void {
     let left = entries;
     for (let at = 0; at < crowd.length && left > 0; at++) {
       const user = crowd[(from + at) % crowd.length]!;
-      if (league.match.joined.get(user)?.has(league) || !isFor(league, user)) continue;
-      const squads = league.match.squads.of(user).slice(0, Math.min(limitOf(league), left));
-      if (!this.world.ledger.split(user.id, league.record.entry_fee * squads.length)) continue;
+      if (league.match.joined.get(user)?.has(league) || !isEligible(league, user)) continue;
+      const squads = league.match.squads.of(user).slice(0, Math.min(squadLimitOf(league), left));
+      if (!this.world.ledger.splitFee(user.id, league.record.entry_fee * squads.length)) continue;
       join(this.world, user, league, squads);
       left -= squads.length;
     }
   }
 
   /** The developer's own user took part in what has begun. */
-  private play(match: LiveMatch, user: User, random: Random): void {
+  private joinAsTestUser(match: LiveMatch, user: User, random: Random): void {
     const { world } = this;
     const squads = [1, 2].map(() =>
       match.squads.save(user, pickSquad(match.plan, match.players, random), world.nextId()),
@@ -259,20 +259,23 @@ export class MatchWorld {
     if (isEarlier) {
       // Nobody else joins this one, so it is called off.
       const plan = { name: 'Anybody here', entry_fee: 25, isMultiple: false };
-      this.open(match, privateLeague(user, plan));
+      this.openLeague(match, privateLeague(user, plan));
     }
     const wanted = isEarlier ? earlierLeagues : ownLeagues;
     for (const league of match.leagues) {
       const { league_type, entry_fee } = league.record;
       if (!wanted.includes(`${league_type} ${entry_fee}`)) continue;
-      const own = squads.slice(0, limitOf(league));
-      const isAffordable = world.ledger.split(user.id, league.record.entry_fee * own.length + poor);
-      if (isAffordable && league.room >= own.length) join(world, user, league, own);
+      const own = squads.slice(0, squadLimitOf(league));
+      const isAffordable = world.ledger.splitFee(
+        user.id,
+        league.record.entry_fee * own.length + poor,
+      );
+      if (isAffordable && league.freeSlots >= own.length) join(world, user, league, own);
     }
   }
 
   /** Of the oldest match, the developer's own user has won the mega league. */
-  private winOne(match: LiveMatch, user: User): void {
+  private winMegaLeague(match: LiveMatch, user: User): void {
     match.catchUp(this.world, false);
     const random = this.world.random('the best squad');
     const players = match.players.filter(({ total_points }) => total_points > 0);

@@ -1,5 +1,5 @@
 import { body, query, refuse } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import type { Order, Outcome } from '../wallet/deposits';
 import { escapeHtml, page } from './page';
 
@@ -38,16 +38,16 @@ const report = (result: object): string => `
 `;
 
 /** The payment gateway. */
-export const checkoutPages: Area = (app, sandbox) => {
+export const checkoutPages: RouteGroup = (app, sandbox) => {
   app.get('/pages/checkout', (request, reply) => {
-    const order = sandbox.world.deposits.inSession(query(request).text('session'));
+    const order = sandbox.world.deposits.bySession(query(request).text('session'));
     return reply.type('text/html').send(checkout(order));
   });
 
   app.post('/pages/checkout', (request, reply) => {
     const fields = body(request);
     const { deposits } = sandbox.world;
-    const order = deposits.inSession(fields.text('session'));
+    const order = deposits.bySession(fields.text('session'));
     const choice = choices.get(fields.text('choice'));
     if (!choice) return refuse(400, 'Unknown choice', 'Choose how to pay.');
     const { outcome, mode } = choice;
@@ -67,7 +67,7 @@ export const checkoutPages: Area = (app, sandbox) => {
   });
 
   app.get('/pages/checkout-cancelled', (request, reply) => {
-    const { id } = sandbox.world.deposits.inSession(query(request).text('session'));
+    const { id } = sandbox.world.deposits.bySession(query(request).text('session'));
     const error = {
       status: 'FAILED',
       message: 'Order cancelled by the user.',

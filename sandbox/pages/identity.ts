@@ -1,13 +1,13 @@
 import { body, Fields, query, refuse } from '../http';
-import type { Area } from '../sandbox';
-import { aadhaarChecked, aadhaarNumberOf } from '../users/identity';
+import type { RouteGroup } from '../sandbox';
+import { aadhaarNumberOf, checkAadhaar } from '../users/identity';
 import type { User } from '../users/users';
 import { escapeHtml, page } from './page';
 
 /** The outside service that shows somebody's Aadhaar to the operator. */
-export const identityPages: Area = (app, sandbox) => {
+export const identityPages: RouteGroup = (app, sandbox) => {
   const visitor = (visit: string): User => {
-    const id = new Fields(sandbox.world.seal.open(visit)).optionalId('aadhaarOf');
+    const id = new Fields(sandbox.world.tokenSigner.verify(visit)).optionalId('aadhaarOf');
     const user = id && sandbox.world.users.get(id);
     return user || refuse(404, 'Page expired', 'Start again from the app.');
   };
@@ -29,7 +29,7 @@ export const identityPages: Area = (app, sandbox) => {
     const fields = body(request);
     const user = visitor(fields.text('visit'));
     if (fields.text('choice') === 'allow') {
-      const checked = aadhaarChecked(sandbox, user, aadhaarNumberOf(user));
+      const checked = checkAadhaar(sandbox, user, aadhaarNumberOf(user));
       user.details = { ...user.details, ...checked };
     }
     return reply.redirect('/pages/digilocker-callback', 303);

@@ -1,6 +1,6 @@
 import type { FastifyReply } from 'fastify';
 import { path, query, refuse } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { escapeHtml, html, page } from './page';
 
 const pages: Record<string, readonly [title: string, text: string]> = {
@@ -82,7 +82,7 @@ const elsewhere = new Map([
 ]);
 
 /** The operator's web site, and the pages around it. */
-export const sitePages: Area = (app) => {
+export const sitePages: RouteGroup = (app) => {
   app.get('/site/whats-new', (_request, reply) => reply.type('text/html').send(whatsNew));
 
   // What users send to their friends leads here.

@@ -1,7 +1,7 @@
 import { pick, randomFrom, randomInt } from '../random';
 import { escapeHtml } from '../pages/page';
 import { path, query } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 
 const colours = ['#2f6bff', '#00a878', '#f08c28', '#9b51e0', '#e24c60'];
 const trending = ['Howzat!', 'Six!', 'Goal!', 'Super raid', 'Let us go', 'Oh no', 'Champion'];
@@ -17,7 +17,7 @@ function drawGif(word: string, isStill: boolean): string {
 }
 
 /** The service that the chats find GIFs and stickers with. */
-export const gifRoutes: Area = (app, sandbox) => {
+export const gifRoutes: RouteGroup = (app, sandbox) => {
   const listOf = (kind: string, words: readonly string[]) => ({
     data: words.map((word) => {
       const address = (movement: string) =>

@@ -1,8 +1,8 @@
 import { query } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 
 /** The geocoder. Every position lies where the settings say. */
-export const placeRoutes: Area = (app, sandbox) => {
+export const placeRoutes: RouteGroup = (app, sandbox) => {
   const response = (address: string) => {
     const { place } = sandbox.world.settings;
     if (!place || !/^-?[\d.]+,\s*-?[\d.]+$/.test(address)) {

@@ -1,6 +1,6 @@
 import type { FeedbackSurvey, SurveyQuestion } from '../../src/core/records/survey';
 import { body, query } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 
 /** The survey that links lead to. */
 const questions: SurveyQuestion[] = [
@@ -59,7 +59,7 @@ const asked = (file: (path: string) => string): Record<string, SurveyQuestion> =
 });
 
 /** The survey and the event services. */
-export const surveyRoutes: Area = (app, sandbox) => {
+export const surveyRoutes: RouteGroup = (app, sandbox) => {
   const isDone = (userId: number) => sandbox.world.surveyed.has(userId);
 
   app.get('/survey/question', (request) => {

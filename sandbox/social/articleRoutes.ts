@@ -1,6 +1,6 @@
 import { body, path, query, refuse, requireUser, type Fields } from '../http';
 import { requireMatch } from '../matches/find';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { escapeHtml, page } from '../pages/page';
 import { metadataOf } from './articles';
 
@@ -18,7 +18,7 @@ const text =
   'Pick two spinners, a keeper who opens, and a captain who also bowls.';
 
 /** The academy: what users share to read about a match. */
-export const articleRoutes: Area = (app, sandbox) => {
+export const articleRoutes: RouteGroup = (app, sandbox) => {
   const url = '/user/article';
   const articles = () => sandbox.world.social.articles;
 

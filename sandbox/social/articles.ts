@@ -1,8 +1,8 @@
 import type { LiveMatch } from '../matches/match';
-import { articlePage } from '../pages/address';
+import { parseArticleAddress } from '../pages/address';
 import { minute } from '../time';
 import type { User } from '../users/users';
-import { moveGlimmo } from '../wallet/bonuses';
+import { changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 
 const reviewTime = 10 * minute;
@@ -39,7 +39,7 @@ const pictures: readonly [RegExp, string][] = [
 /** What a page says of itself. No page is fetched: its address has to do. */
 export function metadataOf(world: World, link: string) {
   const { hostname, pathname } = new URL(link);
-  const domain = articlePage(world, link)?.domain ?? hostname.replace(/^www\./, '');
+  const domain = parseArticleAddress(world, link)?.domain ?? hostname.replace(/^www\./, '');
   const page = pathname
     .split('/')
     .at(-1)!
@@ -80,7 +80,7 @@ export class Articles {
   private review(article: Article): void {
     article.verdict = this.world.settings.articles;
     if (!article.isOwn || article.verdict === 'Rejected') return;
-    moveGlimmo(this.world, article.by, earnings, 'Academy article');
+    changeGlimmo(this.world, article.by, earnings, 'Academy article');
   }
 
   get(id: number): Article | undefined {

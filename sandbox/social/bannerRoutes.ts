@@ -1,12 +1,12 @@
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
 import { requireUser } from '../http';
-import type { Subject } from '../files/tiles';
-import type { Area } from '../sandbox';
+import type { TileSubject } from '../files/tiles';
+import type { RouteGroup } from '../sandbox';
 import { day } from '../time';
 
 /** One banner of each kind. */
-export const bannerRoutes: Area = (app, sandbox) => {
-  const tile = (subject: Subject, text: string) =>
+export const bannerRoutes: RouteGroup = (app, sandbox) => {
+  const tile = (subject: TileSubject, text: string) =>
     sandbox.world.file(`tiles/${subject}/${text}.svg`);
 
   const banners = (): OfferBanner[] => {

@@ -1,13 +1,13 @@
 import { body, query, refuse, requireUser } from '../http';
-import { mustBeOpen, requireLeague } from '../matches/find';
-import type { Area } from '../sandbox';
+import { requireLeague, requireLeaguesOpen } from '../matches/find';
+import type { RouteGroup } from '../sandbox';
 import { lobbyRoomId } from './chat/rooms';
 import { clubRoomId } from './clubs';
 import { notifyUser } from './notifyUser';
-import { personIn } from './people';
+import { requireNamedUser } from './people';
 
 /** Leagues to which users invite each other. */
-export const challengeRoutes: Area = (app, sandbox) => {
+export const challengeRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
 
   app.get(`${social}/get-league-invites`, (request) =>
@@ -16,7 +16,7 @@ export const challengeRoutes: Area = (app, sandbox) => {
 
   app.get(`${social}/get-mutual-league-invites`, (request) => {
     const user = requireUser(request);
-    const rival = personIn(request, query(request), 'invited_by');
+    const rival = requireNamedUser(request, query(request), 'invited_by');
     return sandbox.world.social.challenges.between(user, rival);
   });
 
@@ -36,7 +36,7 @@ export const challengeRoutes: Area = (app, sandbox) => {
     const { world } = sandbox;
     const { rivals, clubs, challenges, chat } = world.social;
     const league = requireLeague(request, fields);
-    mustBeOpen(league.match);
+    requireLeaguesOpen(league.match);
     const all = rivals.of(user);
     const ids = fields.list('user_ids').map(String);
     const chosen = fields.flag('all_selected')
@@ -60,8 +60,8 @@ export const challengeRoutes: Area = (app, sandbox) => {
 
     challenges.send(user, chosen, league);
     for (const roomId of rooms) {
-      const content = challenges.post(user, roomId, league);
-      chat.open(roomId).add({ senderId: user.id, type: 'invite', content });
+      const content = challenges.createForRoom(user, roomId, league);
+      chat.openRoom(roomId).add({ senderId: user.id, type: 'invite', content });
     }
     const { name, sport_type, sport_id } = league.match.record;
     for (const rival of chosen) {

@@ -116,10 +116,17 @@ export class Challenges {
   }
 
   /** A challenge to a whole room, as a chat message carries it: it tells how the league stands. */
-  post(by: User, roomId: string, league: League, createdAt = this.world.now()): () => string {
+  createForRoom(
+    by: User,
+    roomId: string,
+    league: League,
+    createdAt = this.world.now(),
+  ): () => string {
     this.open.push({ id: this.world.nextId(), by, roomId, league, createdAt });
     return () => {
-      const club = this.world.social.clubs.ever().find((one) => clubRoomId(one) === roomId);
+      const club = this.world.social.clubs
+        .allIncludingDissolved()
+        .find((one) => clubRoomId(one) === roomId);
       // Who leaves while the match is on has played for the club.
       const stayed = [...(club?.left ?? [])].filter(([, at]) => at > league.match.startsAt);
       const players = club && [...club.members, ...stayed.map(([user]) => user)];

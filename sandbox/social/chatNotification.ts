@@ -1,21 +1,21 @@
 import { body, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { privateRoomId } from './chat/rooms';
 import { clubRoomId, recordOf } from './clubs';
 import { push } from './notifyUser';
-import { peopleIn } from './people';
+import { requireNamedUsers } from './people';
 
 /**
  * A message has been sent: the phones of the others get it. What the sender's app says of both sides
  * isn't taken over, since on the other phone each of them is the other one.
  */
-export const chatNotificationRoutes: Area = (app, sandbox) => {
+export const chatNotificationRoutes: RouteGroup = (app, sandbox) => {
   app.post('/user/social/chat-notification', (request) => {
     const user = requireUser(request);
     const fields = body(request);
     const { chat, clubs } = sandbox.world.social;
     const tag = fields.text('chatroom_id');
-    const others = peopleIn(request, fields, 'user_ids').filter((other) => other !== user);
+    const others = requireNamedUsers(request, fields, 'user_ids').filter((other) => other !== user);
     const message = {
       type: 'chat',
       title: user.teamName,

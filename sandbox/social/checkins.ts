@@ -1,7 +1,7 @@
 import type { CheckinRewardBand, DailyCheckinGameData } from '../../src/core/records/social';
 import { refuse } from '../http';
 import type { User } from '../users/users';
-import { bonusNote, moveGlimmo } from '../wallet/bonuses';
+import { bonusNote, changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 import { day, startOfDay } from '../time';
 
@@ -65,7 +65,7 @@ export class Checkins {
   }
 
   /** As if the user had played on all these days, yesterday last. */
-  place(user: User, days: number): void {
+  setStreak(user: User, days: number): void {
     const lastPlayedAt = startOfDay(this.world.now()) - 1;
     this.streaks.set(user, { ...(this.streaks.get(user) ?? none()), days, lastPlayedAt });
   }
@@ -93,7 +93,7 @@ export class Checkins {
       refuse(409, 'Daily Strike', isReplay ? 'Play the first game.' : 'Come back tomorrow.');
     }
     const { ledger, users } = this.world;
-    if (isReplay) moveGlimmo(this.world, user, -replayPrice, 'Daily Strike replay');
+    if (isReplay) changeGlimmo(this.world, user, -replayPrice, 'Daily Strike replay');
 
     const streak = this.streaks.get(user) ?? none();
     if (!isReplay) streak.days = this.daysOf(streak) + 1;
@@ -107,7 +107,7 @@ export class Checkins {
       ledger.credit(user.id, 'bonus', won.reward, bonusNote('Daily Strike'));
     }
     if (won.reward_type === 'perq') {
-      moveGlimmo(this.world, user, won.reward, 'Daily Strike reward');
+      changeGlimmo(this.world, user, won.reward, 'Daily Strike reward');
     }
 
     const next = bands[at + 1];

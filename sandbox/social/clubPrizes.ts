@@ -1,7 +1,7 @@
 import { bestPoints, clubStandings } from '../matches/leaderboards';
 import type { LiveMatch } from '../matches/match';
 import type { User } from '../users/users';
-import { bonusNote, moveGlimmo } from '../wallet/bonuses';
+import { bonusNote, changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 
 /** The best clubs of a match are rewarded when it is over: each member who played. */
@@ -23,9 +23,12 @@ export class ClubPrizes {
 
   private pay(match: LiveMatch): void {
     const { clubs } = this.world.social;
-    for (const { club_id, winning_details: prize } of clubStandings(match, clubs.ever())) {
+    for (const { club_id, winning_details: prize } of clubStandings(
+      match,
+      clubs.allIncludingDissolved(),
+    )) {
       if (!prize) continue;
-      const members = clubs.ever().find(({ id }) => id === club_id)?.members ?? [];
+      const members = clubs.allIncludingDissolved().find(({ id }) => id === club_id)?.members ?? [];
       for (const member of members) {
         if (bestPoints(match, member) > 0) this.give(member, prize);
       }
@@ -36,6 +39,6 @@ export class ClubPrizes {
     const { ledger, users } = this.world;
     if (type === 'xp') users.earnXp(user, amount);
     if (type === 'bonus') ledger.credit(user.id, 'bonus', amount, bonusNote('Club Battle'));
-    if (type === 'glimmo') moveGlimmo(this.world, user, amount, 'Club Battle');
+    if (type === 'glimmo') changeGlimmo(this.world, user, amount, 'Club Battle');
   }
 }

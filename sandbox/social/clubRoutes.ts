@@ -9,10 +9,10 @@ import type {
 import { body, Fields, query, refuse, requireUser } from '../http';
 import { requireMatch } from '../matches/find';
 import { bestPoints, clubStandings } from '../matches/leaderboards';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import type { User } from '../users/users';
 import { clubRoomId, maxMembers, recordOf, type Club } from './clubs';
-import { entryOf, peopleIn, personIn } from './people';
+import { requireNamedUser, requireNamedUsers, toRivalEntry } from './people';
 import { notifyUser } from './notifyUser';
 
 const levelToFound = 2;
@@ -29,7 +29,7 @@ function checkTexts(name: string, description: string): void {
   }
 }
 
-export const clubRoutes: Area = (app, sandbox) => {
+export const clubRoutes: RouteGroup = (app, sandbox) => {
   const url = '/user/clubs';
   const clubs = () => sandbox.world.social.clubs;
   const clubIn = (fields: Fields, name = 'club_id') => clubs().get(fields.id(name));
@@ -87,8 +87,8 @@ export const clubRoutes: Area = (app, sandbox) => {
     if (clubs().of(user)) refuse(409, 'Create Club', 'Leave your club first.');
     if (clubs().isNameTaken(name)) refuse(409, 'Create Club', 'This name is taken.');
     const picture = pictureIn(fields);
-    const isGuarded = fields.flag('permission');
-    return [recordOf(clubs().found(user, { name, description, picture, isGuarded }))];
+    const needsApproval = fields.flag('permission');
+    return [recordOf(clubs().create(user, { name, description, picture, needsApproval }))];
   });
 
   const edit = (request: FastifyRequest) => {
@@ -101,8 +101,8 @@ export const clubRoutes: Area = (app, sandbox) => {
       refuse(409, 'Club name already taken! 🙄', 'Find some other cool name for your club..');
     }
     const picture = fields.has('dp') ? pictureIn(fields) : club.picture;
-    const isGuarded = fields.has('permission') ? fields.flag('permission') : club.isGuarded;
-    Object.assign(club, { name, description, picture, isGuarded });
+    const needsApproval = fields.has('permission') ? fields.flag('permission') : club.needsApproval;
+    Object.assign(club, { name, description, picture, needsApproval });
     return {};
   };
   app.put(url, edit);
@@ -113,8 +113,8 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.post(`${url}/user-join`, (request) => {
     const user = requireUser(request);
     const club = clubIn(body(request));
-    if (!club.isGuarded) {
-      clubs().admit(club, user);
+    if (!club.needsApproval) {
+      clubs().addMember(club, user);
       return {};
     }
     if (clubs().of(user)) refuse(409, 'Already in a club', 'Leave the other club first.');
@@ -151,9 +151,9 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.put(`${url}/club-invites`, (request) => {
     const fields = body(request);
     const club = ledBy(requireUser(request), clubIn(fields));
-    const user = personIn(request, fields, 'user_id');
+    const user = requireNamedUser(request, fields, 'user_id');
     if (!club.requests.has(user)) refuse(404, 'No request', 'This user does not ask to join.');
-    if (isApproved(fields)) clubs().admit(club, user);
+    if (isApproved(fields)) clubs().addMember(club, user);
     else club.requests.delete(user);
     return {};
   });
@@ -161,7 +161,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.post(`${url}/invites`, (request) => {
     const fields = body(request);
     const club = ledBy(requireUser(request), clubIn(fields));
-    const users = peopleIn(request, fields, 'user_ids');
+    const users = requireNamedUsers(request, fields, 'user_ids');
     if (users.length === 0) refuse(400, 'Invite to club', 'Choose whom to invite.');
     if (users.some((user) => clubs().of(user))) return { message: elsewhere };
     for (const user of users) {
@@ -199,7 +199,7 @@ export const clubRoutes: Area = (app, sandbox) => {
     const user = requireUser(request);
     const club = clubIn(body(request));
     if (!club.invited.has(user)) refuse(404, 'No invitation', 'This club has not invited you.');
-    if (isApproved(body(request))) clubs().admit(club, user);
+    if (isApproved(body(request))) clubs().addMember(club, user);
     else club.invited.delete(user);
     return {};
   });
@@ -208,7 +208,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.get(`${url}/club-users-list`, (request): RivalListEntry[] =>
     sandbox.world.social.rivals
       .of(requireUser(request))
-      .map((rival) => entryOf(sandbox.world, rival)),
+      .map((rival) => toRivalEntry(sandbox.world, rival)),
   );
 
   // Who goes
@@ -216,19 +216,19 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.put(`${url}/leave`, (request) => {
     const user = requireUser(request);
     const club = joinedBy(user, clubIn(query(request)));
-    clubs().dismiss(club, user);
+    clubs().removeMember(club, user);
     return {};
   });
 
   app.post(`${url}/kick-player`, (request) => {
     const user = requireUser(request);
     const club = ledBy(user, clubIn(body(request)));
-    const members = peopleIn(request, body(request), 'member_ids');
+    const members = requireNamedUsers(request, body(request), 'member_ids');
     if (members.length === 0 || members.includes(user)) {
       refuse(400, 'Kick members', 'Choose whom to remove.');
     }
     for (const member of members) joinedBy(member, club);
-    for (const member of members) clubs().dismiss(club, member);
+    for (const member of members) clubs().removeMember(club, member);
     return { message: members.length === 1 ? 'Member removed' : 'Members removed' };
   });
 
@@ -236,15 +236,15 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   app.get(`${url}/get-clubtalk-users`, (request): ClubTalkMembers => {
     requireUser(request);
-    const { talk } = clubIn(query(request), 'clubId');
-    if (!talk) return {};
-    const members = [...talk.users].map(({ id, teamName, photo }) => ({
+    const { voiceRoom } = clubIn(query(request), 'clubId');
+    if (!voiceRoom) return {};
+    const members = [...voiceRoom.users].map(({ id, teamName, photo }) => ({
       id,
       team_name: teamName,
       profile_photo_small: photo,
       profile_photo_original: photo,
     }));
-    return { members, createdBy: talk.by.id };
+    return { members, createdBy: voiceRoom.by.id };
   });
 
   app.post(`${url}/generate-token`, (request) => {
@@ -254,19 +254,19 @@ export const clubRoutes: Area = (app, sandbox) => {
     if (!club || clubRoomId(club) !== channel) {
       return refuse(403, 'Not allowed', 'You are not in this club.');
     }
-    return { token: sandbox.world.seal.close({ channel, userId: user.id }) };
+    return { token: sandbox.world.tokenSigner.sign({ channel, userId: user.id }) };
   });
 
   /** The first one opens the room, and the others hear of it. */
   app.post(`${url}/create-join-clubtalk`, (request) => {
     const user = requireUser(request);
     const club = joinedBy(user, clubIn(body(request), 'clubId'));
-    sandbox.world.social.lines.expect(user, clubRoomId(club));
-    if (club.talk) {
-      club.talk.users.add(user);
+    sandbox.world.social.voiceConnections.connect(user, clubRoomId(club));
+    if (club.voiceRoom) {
+      club.voiceRoom.users.add(user);
       return {};
     }
-    club.talk = { by: user, users: new Set([user]), muted: new Set() };
+    club.voiceRoom = { by: user, users: new Set([user]), muted: new Set() };
     for (const member of club.members) {
       if (member === user) continue;
       notifyUser(sandbox, member, {
@@ -281,7 +281,7 @@ export const clubRoutes: Area = (app, sandbox) => {
 
   app.post(`${url}/leave-clubtalk`, (request) => {
     const user = requireUser(request);
-    clubs().hangUp(clubIn(body(request), 'clubId'), user);
+    clubs().leaveVoiceRoom(clubIn(body(request), 'clubId'), user);
     return {};
   });
 
@@ -291,7 +291,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.get(`${url}/compare_clubs`, (request) => {
     requireUser(request);
     const match = requireMatch(request, query(request));
-    const standings = clubStandings(match, clubs().ever());
+    const standings = clubStandings(match, clubs().allIncludingDissolved());
     const rankOf = ({ id }: Club) => {
       const { total_points = 0, rank = standings.length + 1 } =
         standings.find(({ club_id }) => club_id === id) ?? {};
@@ -308,7 +308,7 @@ export const clubRoutes: Area = (app, sandbox) => {
     const own = clubIn(query(request));
     const rival =
       clubs()
-        .ever()
+        .allIncludingDissolved()
         .find(({ id }) => id === rivalId) ?? clubs().get(rivalId);
     return {
       clubRank: rankOf(own),

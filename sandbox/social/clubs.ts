@@ -2,7 +2,7 @@ import type { Club as ClubRecord } from '../../src/core/records/social';
 import { refuse } from '../http';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import type { Talk } from './talks';
+import type { VoiceRoom } from './voiceRooms';
 
 export const maxMembers = 20;
 
@@ -12,7 +12,7 @@ export interface Club {
   description: string;
   picture: string;
   /** Whoever wants to join has to be let in. */
-  isGuarded: boolean;
+  needsApproval: boolean;
   /** The first to have joined stands first. */
   members: User[];
   captain: User;
@@ -22,7 +22,7 @@ export interface Club {
   readonly invited: Map<User, number>;
   /** Who has left, and when. */
   readonly left: Map<User, number>;
-  talk: Talk | null;
+  voiceRoom: VoiceRoom | null;
 }
 
 /** The chat room of a club; its voice channel has the same name. */
@@ -44,14 +44,14 @@ export const recordOf = (club: Club): ClubRecord => ({
   max_limit: maxMembers,
   admin_id: club.captain.id,
   admin_level: club.captain.level,
-  permission: club.isGuarded,
+  permission: club.needsApproval,
 });
 
 export class Clubs {
   private readonly byId = new Map<number, Club>();
   /** Those that everybody has left, with who was there to the last. They have no name any more. */
-  private readonly retired = new Map<number, Club>();
-  private readonly homes = new Map<User, Club>();
+  private readonly dissolved = new Map<number, Club>();
+  private readonly clubByUser = new Map<User, Club>();
 
   constructor(private readonly world: World) {}
 
@@ -60,8 +60,8 @@ export class Clubs {
   }
 
   /** Also those that are no more: what they have won stays on the boards. */
-  ever(): Club[] {
-    return [...this.byId.values(), ...this.retired.values()];
+  allIncludingDissolved(): Club[] {
+    return [...this.byId.values(), ...this.dissolved.values()];
   }
 
   get(id: number): Club {
@@ -69,7 +69,7 @@ export class Clubs {
   }
 
   of(user: User): Club | undefined {
-    return this.homes.get(user);
+    return this.clubByUser.get(user);
   }
 
   isNameTaken(name: string, except?: Club): boolean {
@@ -77,7 +77,10 @@ export class Clubs {
     return this.all().some((club) => club !== except && club.name.toLowerCase() === wanted);
   }
 
-  found(captain: User, plan: Pick<Club, 'name' | 'description' | 'picture' | 'isGuarded'>): Club {
+  create(
+    captain: User,
+    plan: Pick<Club, 'name' | 'description' | 'picture' | 'needsApproval'>,
+  ): Club {
     const club: Club = {
       ...plan,
       id: this.world.nextId(),
@@ -86,19 +89,19 @@ export class Clubs {
       requests: new Set(),
       invited: new Map(),
       left: new Map(),
-      talk: null,
+      voiceRoom: null,
     };
-    this.admit(club, captain);
+    this.addMember(club, captain);
     this.byId.set(club.id, club);
     return club;
   }
 
   /** Nobody is in two clubs; what else was asked of them or by them is settled with it. */
-  admit(club: Club, user: User): void {
-    if (this.homes.has(user)) refuse(409, 'Already in a club', 'Leave the other club first.');
+  addMember(club: Club, user: User): void {
+    if (this.clubByUser.has(user)) refuse(409, 'Already in a club', 'Leave the other club first.');
     if (club.members.length >= maxMembers) refuse(409, 'Club Full', 'This club takes nobody more.');
     club.members.push(user);
-    this.homes.set(user, club);
+    this.clubByUser.set(user, club);
     for (const other of this.all()) other.requests.delete(user);
     club.requests.delete(user);
     club.invited.delete(user);
@@ -108,26 +111,26 @@ export class Clubs {
    * The longest member follows a captain who leaves; a club without members is gone. Who leaves is
    * out of the club's chat too.
    */
-  dismiss(club: Club, user: User): void {
+  removeMember(club: Club, user: User): void {
     club.members = club.members.filter((member) => member !== user);
     club.left.set(user, this.world.now());
-    this.homes.delete(user);
-    this.hangUp(club, user);
+    this.clubByUser.delete(user);
+    this.leaveVoiceRoom(club, user);
     this.world.social.chat.room(clubRoomId(club))?.unread.delete(user.id);
     const [next] = club.members;
-    if (!next) this.retire(club, [user]);
+    if (!next) this.dissolve(club, [user]);
     else if (club.captain === user) club.captain = next;
   }
 
-  retire(club: Club, members: readonly User[]): void {
-    for (const member of members) this.homes.delete(member);
+  dissolve(club: Club, members: readonly User[]): void {
+    for (const member of members) this.clubByUser.delete(member);
     this.byId.delete(club.id);
-    this.retired.set(club.id, { ...club, name: '', picture: '', members: [...members] });
+    this.dissolved.set(club.id, { ...club, name: '', picture: '', members: [...members] });
   }
 
-  hangUp(club: Club, user: User): void {
-    this.world.social.lines.hangUp(user);
-    club.talk?.users.delete(user);
-    if (club.talk?.users.size === 0) club.talk = null;
+  leaveVoiceRoom(club: Club, user: User): void {
+    this.world.social.voiceConnections.disconnect(user);
+    club.voiceRoom?.users.delete(user);
+    if (club.voiceRoom?.users.size === 0) club.voiceRoom = null;
   }
 }

@@ -44,7 +44,7 @@ const tasks: readonly Task[] = [
     name: 'Ask for a new rival',
     category: 'daily',
     xp: 10,
-    isDone: (world, user, since) => world.social.rivals.hasAskedSince(user, since),
+    isDone: (world, user, since) => world.social.rivals.hasSentRequestSince(user, since),
   },
 ];
 const extra = { id: 5, name: 'Extra Xp', category: 'extra xp', xp: 50 };

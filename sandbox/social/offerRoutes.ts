@@ -1,12 +1,12 @@
 import type { DepositOffer } from '../../src/core/records/offers';
 import type { ContestBanner } from '../../src/core/records/social';
 import { requireUser } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { day } from '../time';
 import { depositOffers } from '../wallet/bonuses';
 
 /** What the operator advertises. */
-export const offerRoutes: Area = (app, sandbox) => {
+export const offerRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
   const expiry = () => new Date(sandbox.world.now() + 7 * day).toISOString();
 

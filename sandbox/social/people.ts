@@ -5,26 +5,28 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 
 /** Whom others can find: they have finished their sign-up and play. */
-export const isAround = ({ profileCreated, standing }: User): boolean =>
+export const isActiveUser = ({ profileCreated, standing }: User): boolean =>
   profileCreated && standing === 'active';
 
 const personWith = (world: World, id: number): User => {
   const user = world.users.get(id);
-  return user && isAround(user) ? user : refuse(404, 'User not found', 'Nobody here has this id.');
+  return user && isActiveUser(user)
+    ? user
+    : refuse(404, 'User not found', 'Nobody here has this id.');
 };
 
 /** The user whom a request names. */
-export const personIn = (request: FastifyRequest, fields: Fields, name: string): User =>
+export const requireNamedUser = (request: FastifyRequest, fields: Fields, name: string): User =>
   personWith(worldOf(request), fields.id(name));
 
 /** The users whom a request lists, each once. */
-export function peopleIn(request: FastifyRequest, fields: Fields, name: string): User[] {
+export function requireNamedUsers(request: FastifyRequest, fields: Fields, name: string): User[] {
   const ids = fields.list(name).map(Number);
   return [...new Set(ids)].map((id) => personWith(worldOf(request), id));
 }
 
 /** A user as lists show one. */
-export const entryOf = (world: World, user: User): RivalListEntry => ({
+export const toRivalEntry = (world: World, user: User): RivalListEntry => ({
   id: user.id,
   team_name: user.teamName,
   profile_photo_small: user.photo,
@@ -33,7 +35,7 @@ export const entryOf = (world: World, user: User): RivalListEntry => ({
   has_club: world.social.clubs.of(user) !== undefined,
 });
 
-export const isNamedLike =
+export const hasNameLike =
   (text: string) =>
   ({ teamName }: User): boolean =>
     teamName.toLowerCase().includes(text.toLowerCase());

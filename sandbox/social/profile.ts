@@ -27,7 +27,7 @@ function statsOf(world: World, user: User) {
       new Set(matches.map(({ record }) => record.event_name)).size + Math.floor(before / 15),
     squad_battles_created: matches
       .flatMap(({ leagues }) => leagues)
-      .filter(({ isOffered, record }) => !isOffered && record.user_id === user.id).length,
+      .filter(({ isOfficial, record }) => !isOfficial && record.user_id === user.id).length,
     total_winnings: won / 100,
   };
 }

@@ -1,11 +1,11 @@
 import type { DailyCheckinGameData, RewardEntry } from '../../src/core/records/social';
 import { body, path, query, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
-import { personIn } from './people';
+import type { RouteGroup } from '../sandbox';
+import { requireNamedUser } from './people';
 import { bonusesOf, ownProfile, ownStats, rivalProfile } from './profile';
 
 /** Profiles, with what can be earned and claimed there, and the user's notifications. */
-export const profileRoutes: Area = (app, sandbox) => {
+export const profileRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
 
   app.get(`${social}/profile`, (request) => ownProfile(sandbox.world, requireUser(request)));
@@ -13,7 +13,7 @@ export const profileRoutes: Area = (app, sandbox) => {
   app.get(`${social}/profile/:id`, (request) => {
     const user = requireUser(request);
     if (path(request).id('id') === user.id) return ownProfile(sandbox.world, user);
-    return rivalProfile(sandbox.world, user, personIn(request, path(request), 'id'));
+    return rivalProfile(sandbox.world, user, requireNamedUser(request, path(request), 'id'));
   });
 
   app.get('/user/auth/user-stats', (request) => ownStats(sandbox.world, requireUser(request)));

@@ -1,6 +1,6 @@
 import type { RedeemedReward, RewardOffer } from '../../src/core/records/social';
 import type { User } from '../users/users';
-import { moveGlimmo } from '../wallet/bonuses';
+import { changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 import { hour } from '../time';
 
@@ -145,7 +145,7 @@ export class RewardStore {
   /** Takes the price and hands over the code, or sends the thing on its way. */
   redeem(user: User, offer: Offer, address: Address | undefined, at = this.world.now()): void {
     const { title } = offer.data ?? {};
-    moveGlimmo(this.world, user, -offer.reward_cost, title, at);
+    changeGlimmo(this.world, user, -offer.reward_cost, title, at);
     offer.coupons_left--;
     const code = wares.find((ware) => ware.title === title)?.code;
     const promo = code && this.world.promoCodes.award(user.id, code);

@@ -6,16 +6,16 @@ import type {
   RivalListEntry,
 } from '../../src/core/records/social';
 import { body, Fields, query, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
+import { lastWeekStats } from './lastWeekStats';
 import { notifyUser } from './notifyUser';
-import { entryOf, isAround, isNamedLike, personIn } from './people';
-import { weekOf } from './week';
+import { hasNameLike, isActiveUser, requireNamedUser, toRivalEntry } from './people';
 
 const newUsersShown = 20;
 const found = 50;
 
 /** Asking, accepting and finding rivals. */
-export const rivalRoutes: Area = (app, sandbox) => {
+export const rivalRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
   const rivals = () => sandbox.world.social.rivals;
 
@@ -33,8 +33,8 @@ export const rivalRoutes: Area = (app, sandbox) => {
 
   app.post(`${social}/friendrequest`, (request) => {
     const user = requireUser(request);
-    const other = personIn(request, body(request), 'id');
-    rivals().ask(user, other);
+    const other = requireNamedUser(request, body(request), 'id');
+    rivals().sendRequest(user, other);
     notifyUser(
       sandbox,
       other,
@@ -52,12 +52,12 @@ export const rivalRoutes: Area = (app, sandbox) => {
 
   app.put(`${social}/friendrequest`, (request) => {
     const user = requireUser(request);
-    const other = personIn(request, body(request), 'id');
+    const other = requireNamedUser(request, body(request), 'id');
     const status = body(request).text('status');
     if (status !== 'Accepted' && status !== 'Rejected') {
       return refuse(400, 'Rival request', 'Accept the request or reject it.');
     }
-    rivals().answer(user, other, status);
+    rivals().answerRequest(user, other, status);
     if (status === 'Accepted') {
       notifyUser(
         sandbox,
@@ -77,7 +77,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
 
   app.post(`${social}/friendrequest/unfriend`, (request) => {
     const user = requireUser(request);
-    rivals().part(user, personIn(request, body(request), 'id'));
+    rivals().removeRival(user, requireNamedUser(request, body(request), 'id'));
     return {};
   });
 
@@ -86,20 +86,20 @@ export const rivalRoutes: Area = (app, sandbox) => {
     const user = requireUser(request);
     const { world } = sandbox;
     const fields = query(request);
-    const entry = (other: typeof user) => entryOf(world, other);
+    const entry = (other: typeof user) => toRivalEntry(world, other);
     if (fields.flag('newusers')) {
       const newcomers = world.users
         .all()
-        .filter((other) => isAround(other) && other !== user && !rivals().between(user, other))
+        .filter((other) => isActiveUser(other) && other !== user && !rivals().between(user, other))
         .sort((a, b) => b.joinedAt - a.joinedAt)
         .slice(0, newUsersShown);
       return { friendsList: rivals().of(user).map(entry), newUsers: newcomers.map(entry) };
     }
 
-    const whose = fields.has('user_id') ? personIn(request, fields, 'user_id') : user;
+    const whose = fields.has('user_id') ? requireNamedUser(request, fields, 'user_id') : user;
     const list: RivalListEntry[] = rivals()
       .of(whose)
-      .filter(isNamedLike(fields.optionalText('search') ?? ''))
+      .filter(hasNameLike(fields.optionalText('search') ?? ''))
       .map(entry);
     // Those who can still be invited to a club come first.
     if (fields.optionalText('sort') === 'sort_by_club_user') {
@@ -116,12 +116,12 @@ export const rivalRoutes: Area = (app, sandbox) => {
     const { offset, limit } = fields.page(found);
     const where = fields.flag('friend')
       ? rivals().of(user)
-      : sandbox.world.users.all().filter((other) => isAround(other) && other !== user);
+      : sandbox.world.users.all().filter((other) => isActiveUser(other) && other !== user);
     return where
-      .filter(isNamedLike(fields.optionalText('searchkey') ?? ''))
+      .filter(hasNameLike(fields.optionalText('searchkey') ?? ''))
       .slice(offset, offset + limit)
       .map((other) => ({
-        ...entryOf(sandbox.world, other),
+        ...toRivalEntry(sandbox.world, other),
         name: other.teamName,
         profile_picture: other.photo,
       }));
@@ -137,10 +137,15 @@ export const rivalRoutes: Area = (app, sandbox) => {
       const known = { mobile_number, contact_name: fields.optionalText('contact_name') };
       const other = sandbox.world.users.withNumber(mobile_number.replace(/\D/g, '').slice(-10));
       if (other === user) continue;
-      if (!other || !isAround(other)) not_existing_users.push(known);
+      if (!other || !isActiveUser(other)) not_existing_users.push(known);
       else {
         const { teamName: name, photo: profile_picture } = other;
-        existing_users.push({ ...entryOf(sandbox.world, other), ...known, name, profile_picture });
+        existing_users.push({
+          ...toRivalEntry(sandbox.world, other),
+          ...known,
+          name,
+          profile_picture,
+        });
       }
     }
     return { existing_users, not_existing_users };
@@ -153,7 +158,7 @@ export const rivalRoutes: Area = (app, sandbox) => {
       user_id: player.id,
       team_name: player.teamName,
       profile_photo_small: player.photo,
-      ...weekOf(sandbox.world, player),
+      ...lastWeekStats(sandbox.world, player),
     }));
     const by = (measure: 'points' | 'winnings' | 'xp') =>
       rows

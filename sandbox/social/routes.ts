@@ -1,4 +1,4 @@
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { articleRoutes } from './articleRoutes';
 import { bannerRoutes } from './bannerRoutes';
 import { challengeRoutes } from './challengeRoutes';
@@ -10,14 +10,14 @@ import { offerRoutes } from './offerRoutes';
 import { profileRoutes } from './profileRoutes';
 import { rivalRoutes } from './rivalRoutes';
 import { storeRoutes } from './storeRoutes';
-import { talkRoutes } from './talkRoutes';
+import { voiceRoutes } from './voiceRoutes';
 
-const areas: readonly Area[] = [
+const areas: readonly RouteGroup[] = [
   profileRoutes,
   rivalRoutes,
   challengeRoutes,
   clubRoutes,
-  talkRoutes,
+  voiceRoutes,
   chatNotificationRoutes,
   chatRoutes,
   chatControl,
@@ -28,6 +28,6 @@ const areas: readonly Area[] = [
 ];
 
 /** What users have to do with each other, and the chat server. */
-export const socialRoutes: Area = (app, sandbox) => {
+export const socialRoutes: RouteGroup = (app, sandbox) => {
   for (const area of areas) area(app, sandbox);
 };

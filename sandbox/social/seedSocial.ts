@@ -1,23 +1,23 @@
 import { pick, randomInt, shuffled, type Random } from '../random';
 import { player } from '../users/people';
-import { moveGlimmo } from '../wallet/bonuses';
+import { changeGlimmo } from '../wallet/bonuses';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, hour, minute } from '../time';
-import { addressOfArticle } from '../pages/address';
+import { articleAddress } from '../pages/address';
 import type { Room } from './chat/chat';
 import { gifOf } from './chat/gifs';
 import { lobbyRoomId, privateRoomId } from './chat/rooms';
 import { clubRoomId, maxMembers } from './clubs';
-import { isAround } from './people';
+import { isActiveUser } from './people';
 import {
-  articles,
-  betweenRivals,
-  clubs as clubPlans,
-  deciders,
-  inClubs,
-  inLobbies,
-} from './smallTalk';
+  clubMessages,
+  keyPlayers,
+  lobbyMessages,
+  rivalMessages,
+  sampleArticles,
+  sampleClubs as clubPlans,
+} from './sampleMessages';
 
 /** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';
@@ -43,7 +43,7 @@ export function seedSocial(world: World, social: World['social']): void {
   const random = world.random('society');
   const crowd = shuffled(
     random,
-    world.users.all().filter((user) => isAround(user) && user.mobileNumber.startsWith('91')),
+    world.users.all().filter((user) => isActiveUser(user) && user.mobileNumber.startsWith('91')),
   );
   const society: Society = {
     world,
@@ -71,7 +71,7 @@ export function seedSocial(world: World, social: World['social']): void {
 }
 
 function arrive({ world, social, random, now, fresh }: Society): void {
-  for (const user of world.users.all().filter(isAround)) {
+  for (const user of world.users.all().filter(isActiveUser)) {
     social.xpLastWeek.set(user, Math.max(0, user.xp - randomInt(random, 0, 250)));
     if (user === fresh) continue;
     social.chat.addUser({
@@ -96,7 +96,7 @@ interface Talk {
 
 function talk({ social, random, now }: Society, roomId: string, plan: Talk) {
   const { speakers, lines, count, endedAgo, gap } = plan;
-  const room = social.chat.open(roomId);
+  const room = social.chat.openRoom(roomId);
   const first = randomInt(random, 0, lines.length - 1);
   for (let left = count; left > 0; left--) {
     const speaker = speakers.length === 2 ? speakers[left % 2]! : pick(random, speakers);
@@ -118,21 +118,21 @@ function befriend(society: Society): void {
   crowd.forEach((user, at) => {
     for (const step of [1, 2, randomInt(random, 3, 40)]) {
       const other = crowd[(at + step) % crowd.length]!;
-      rivals.tie(user, other, 'Accepted', now - randomInt(random, 1, 90) * day);
+      rivals.setRelation(user, other, 'Accepted', now - randomInt(random, 1, 90) * day);
     }
   });
   const admin = world.users.withNumber(lobbyAdmin)!;
   for (const user of others.filter((other) => other !== admin).slice(0, 200)) {
-    rivals.tie(admin, user, 'Accepted', now - randomInt(random, 1, 90) * day);
+    rivals.setRelation(admin, user, 'Accepted', now - randomInt(random, 1, 90) * day);
   }
   for (const friend of friends) {
-    rivals.tie(friend, me, 'Accepted', now - randomInt(random, 1, 90) * day);
+    rivals.setRelation(friend, me, 'Accepted', now - randomInt(random, 1, 90) * day);
   }
   const [asked, ...strangers] = others.slice(0, 5) as [User, ...User[]];
-  rivals.tie(me, asked, 'Pending', now - 2 * day);
-  rivals.tie(strangers.pop()!, fresh, 'Pending', now - hour);
+  rivals.setRelation(me, asked, 'Pending', now - 2 * day);
+  rivals.setRelation(strangers.pop()!, fresh, 'Pending', now - hour);
   strangers.forEach((stranger, at) => {
-    rivals.tie(stranger, me, 'Pending', now - (1 + at * 5) * hour);
+    rivals.setRelation(stranger, me, 'Pending', now - (1 + at * 5) * hour);
     notifications.add(me, {
       title: 'Rival request',
       message: `${stranger.teamName} wants to be your rival!`,
@@ -144,7 +144,7 @@ function befriend(society: Society): void {
   friends.slice(0, 7).forEach((friend, at) => {
     const room = talk(society, privateRoomId(me, friend), {
       speakers: at % 3 === 2 ? [friend, me] : [me, friend],
-      lines: betweenRivals,
+      lines: rivalMessages,
       count: at === 0 ? 61 : randomInt(random, 3, 14),
       endedAgo: (at + 1) ** 2 * 20 * minute,
       gap: 4 * minute,
@@ -190,12 +190,17 @@ function gather(society: Society): void {
     const members = at === 0 ? [me, ...mates.slice(0, 8)] : free.splice(0, size);
     if (at === 1) members[0] = popular;
     const picture = world.file(`clubs/${name}.png`);
-    const isGuarded = at % 2 === 0;
-    const club = clubs.found(members[0]!, { name, description, picture, isGuarded });
-    for (const member of members.slice(1)) clubs.admit(club, member);
+    const needsApproval = at % 2 === 0;
+    const club = clubs.create(members[0]!, {
+      name,
+      description,
+      picture,
+      needsApproval,
+    });
+    for (const member of members.slice(1)) clubs.addMember(club, member);
     const room = talk(society, clubRoomId(club), {
       speakers: members,
-      lines: inClubs,
+      lines: clubMessages,
       count: randomInt(random, 4, 30),
       endedAgo: (at + 1) * 35 * minute,
       gap: 9 * minute,
@@ -204,9 +209,9 @@ function gather(society: Society): void {
   }
   const [own, second, third] = clubs.all();
   const [by, muted, ...rest] = own!.members.slice(1, 5) as [User, User];
-  own!.talk = { by, users: new Set([by, muted, ...rest]), muted: new Set([muted]) };
-  const gone = { name: 'Yesterday', description: 'It was nice', picture: '', isGuarded: false };
-  clubs.retire(clubs.found(free[2]!, gone), free.splice(2, 6));
+  own!.voiceRoom = { by, users: new Set([by, muted, ...rest]), muted: new Set([muted]) };
+  const gone = { name: 'Yesterday', description: 'It was nice', picture: '', needsApproval: false };
+  clubs.dissolve(clubs.create(free[2]!, gone), free.splice(2, 6));
   social.chat.room(clubRoomId(own!))!.unread.set(me.id, 2);
   for (const user of free.slice(0, 2)) own!.requests.add(user);
   second!.invited.set(fresh, now - 3 * hour);
@@ -225,7 +230,7 @@ function challenge({ world, social, now, me, friends }: Society): void {
   );
   const opponent = decided?.entries.find(({ user }) => user !== me)?.user;
   if (decided && opponent) {
-    rivals.tie(opponent, me, 'Accepted', now - 20 * day);
+    rivals.setRelation(opponent, me, 'Accepted', now - 20 * day);
     challenges.send(opponent, [me], decided, decided.match.startsAt - 2 * hour);
   }
 
@@ -235,8 +240,8 @@ function challenge({ world, social, now, me, friends }: Society): void {
   if (!open) return;
   challenges.send(friends[2]!, [me], open, now - 10 * minute);
   const [by, roomId, at] = [friends[1]!, clubRoomId(clubs.of(me)!), now - 30 * minute];
-  const content = challenges.post(by, roomId, open, at);
-  chat.open(roomId).add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
+  const content = challenges.createForRoom(by, roomId, open, at);
+  chat.openRoom(roomId).add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
 }
 
 /** Who plays a match that is on or near talks about it, and shares what to read. */
@@ -250,8 +255,8 @@ function crowdLobbies(society: Society): void {
     const people = [...match.joined.keys()].filter((user) => user !== me);
     const room = talk(society, lobbyRoomId(match), {
       speakers: people,
-      lines: inLobbies.map((line) =>
-        line.replace('{a}', a).replace('{b}', b).replace('{men}', deciders[match.sport]),
+      lines: lobbyMessages.map((line) =>
+        line.replace('{a}', a).replace('{b}', b).replace('{men}', keyPlayers[match.sport]),
       ),
       count: randomInt(random, 15, 70),
       endedAgo: 2 * minute,
@@ -265,18 +270,18 @@ function crowdLobbies(society: Society): void {
       createdAt: time(now - 10 * minute),
       pinComment: true,
     });
-    social.lobbies.greet(match, now);
+    social.lobbies.postIntroduction(match, now);
     const mega = match.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league);
     if (mega && match.isUpcoming) {
       for (const by of people.slice(0, 3)) {
         const at = now - 3 * minute;
-        const content = social.challenges.post(by, room.chatId, mega, at);
+        const content = social.challenges.createForRoom(by, room.chatId, mega, at);
         if (by !== people[0]) continue;
         room.add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
       }
     }
-    for (const [domain, name] of articles.slice(randomInt(random, 0, 2))) {
-      const link = addressOfArticle(world, domain, name);
+    for (const [domain, name] of sampleArticles.slice(randomInt(random, 0, 2))) {
+      const link = articleAddress(world, domain, name);
       const isFound = random() < 0.3;
       const earlierViews = randomInt(random, 0, 40) ** 2;
       social.articles.publish({ match, by: pick(random, others), link, isFound, earlierViews });
@@ -304,11 +309,11 @@ function remember({ world, social, now, me }: Society): void {
   for (const [title, ago] of bought) {
     const offer = social.store.offers.find(({ data }) => data?.title === title)!;
     const address = offer.reward_type === 'promo_code' ? undefined : home;
-    moveGlimmo(world, me, offer.reward_cost, 'Share and earn', now - ago - hour);
+    changeGlimmo(world, me, offer.reward_cost, 'Share and earn', now - ago - hour);
     social.store.redeem(me, offer, address, now - ago);
   }
   for (const match of world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
-    const link = (name: string) => addressOfArticle(world, 'ashaplays.example', name);
+    const link = (name: string) => articleAddress(world, 'ashaplays.example', name);
     const shared = { match, by: me, isOwn: true };
     const captains = link('five-captains-who-beat-the-field');
     social.articles.publish({ ...shared, link: captains, earlierViews: 1204 });

@@ -4,7 +4,7 @@ import { type Body, requestAs } from '../../test/requests';
 import { setUpSandbox } from '../../test/sandbox';
 import type { League } from '../matches/league';
 import { player } from '../users/people';
-import { seedUser, type Wish } from '../users/seedUser';
+import { seedUser, type UserSeed } from '../users/seedUser';
 import type { User } from '../users/users';
 import { day, minute } from '../time';
 import { lobbyRoomId, privateRoomId } from './chat/rooms';
@@ -15,7 +15,7 @@ const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset());
 
 /** Somebody with the app: asks the servers in their own name. */
-function someone(number: string, wish: Wish = {}) {
+function someone(number: string, wish: UserSeed = {}) {
   const user = seedUser(sandbox.world, number, { profileCreated: true, ...wish });
   const ask = requestAs(sandbox, user);
   return {

@@ -1,5 +1,5 @@
 import { body, refuse, requireUser, type Fields } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 
 const address = (fields: Fields) => ({
   contact_person_name: fields.text('contact_person_name'),
@@ -16,7 +16,7 @@ const refuseWith = (status: number, err: string): never =>
   refuse(status, 'Something went wrong', err, { err });
 
 /** The reward store, and the pictures that users send to earn there. */
-export const storeRoutes: Area = (app, sandbox) => {
+export const storeRoutes: RouteGroup = (app, sandbox) => {
   app.get('/user/rewards', (request) => {
     requireUser(request);
     return sandbox.world.social.store.offers;

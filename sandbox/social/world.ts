@@ -14,7 +14,7 @@ import { Notifications } from './notifications';
 import { RewardStore } from './rewardStore';
 import { Rivals } from './rivals';
 import { seedSocial } from './seedSocial';
-import { Lines } from './talks';
+import { VoiceConnections } from './voiceRooms';
 
 declare module '../world' {
   interface World {
@@ -28,7 +28,7 @@ export class SocialWorld {
   readonly notifications: Notifications;
   readonly challenges: Challenges;
   readonly clubs: Clubs;
-  readonly lines = new Lines();
+  readonly voiceConnections = new VoiceConnections();
   readonly chat: Chat;
   readonly goals: Goals;
   readonly checkins: Checkins;
@@ -57,7 +57,7 @@ export class SocialWorld {
     this.payBonuses();
     this.catchUp();
     // Nobody was there to hear what has been said so far.
-    this.chat.takeUnheard();
+    this.chat.takeNewMessages();
   }
 
   /** Called before each request, so it has to be cheap. */

@@ -1,8 +1,8 @@
 import type { Activity } from '../../src/core/records/user';
 import { body, Fields, query, refuse, requireUser } from '../http';
 import type { Posting } from '../ledger';
-import type { Area } from '../sandbox';
-import { nameFriend, welcome } from '../wallet/bonuses';
+import type { RouteGroup } from '../sandbox';
+import { giveSignUpBonus, setReferrer } from '../wallet/bonuses';
 import type { World } from '../world';
 import { profileOf, summaryOf } from './profile';
 import { checkAdult, checkEmail, checkPassword, checkTeamName } from './rules';
@@ -75,7 +75,7 @@ function latestActivities({ users, ledger }: World): Activity[] {
 }
 
 /** The profile: signing up step by step, reading and editing. */
-export const accountRoutes: Area = (app, sandbox) => {
+export const accountRoutes: RouteGroup = (app, sandbox) => {
   const auth = '/user/auth';
 
   /** Team name, picture, password or state, alone or together. */
@@ -98,15 +98,15 @@ export const accountRoutes: Area = (app, sandbox) => {
     user.details = { ...user.details, ...edited };
     if (photo) user.photo = photo;
     if (password) user.password = password;
-    if (deviceId) sandbox.devices.use(deviceId, user.mobileNumber);
+    if (deviceId) sandbox.devices.signIn(deviceId, user.mobileNumber);
     if (teamName) world.users.rename(user, teamName);
-    if (friend) nameFriend(user, friend);
+    if (friend) setReferrer(user, friend);
     const isNew = !user.profileCreated && user.teamName !== '';
     user.profileCreated ||= isNew;
     return {
       ...summaryOf(user),
       ...(photo && { profile_image: photo }),
-      ...(isNew && { signup_bonus_earned: welcome(world, user) }),
+      ...(isNew && { signup_bonus_earned: giveSignUpBonus(world, user) }),
     };
   };
 
@@ -162,7 +162,7 @@ export const accountRoutes: Area = (app, sandbox) => {
   app.post(`${auth}/add-referral-code`, (request) => {
     const user = requireUser(request);
     const friend = friendOf(sandbox.world, user, body(request).text('referral_code'));
-    nameFriend(user, friend);
+    setReferrer(user, friend);
     return { message: `${friend.teamName} says thank you.` };
   });
 
@@ -172,7 +172,7 @@ export const accountRoutes: Area = (app, sandbox) => {
     const { users, startsAt } = sandbox.world;
     const friend = users.withTeamName(body(request).text('referral_id'));
     const isNew = user.joinedAt >= startsAt && !user.referredBy;
-    if (friend && friend !== user && isNew) nameFriend(user, friend);
+    if (friend && friend !== user && isNew) setReferrer(user, friend);
     return {};
   });
 

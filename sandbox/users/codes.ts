@@ -61,5 +61,5 @@ export function sendCode(sandbox: Sandbox, mobileNumber: string, digits?: number
   const code = sandbox.world.codes.issue(mobileNumber, digits);
   sandbox.log(`Code for ${mobileNumber}: ${code}`);
   const text = `${code} is your Zorvani code. Do not share it with anyone.`;
-  setTimeout(() => sandbox.devices.text(mobileNumber, text), smsTakes).unref();
+  setTimeout(() => sandbox.devices.sendSms(mobileNumber, text), smsTakes).unref();
 }

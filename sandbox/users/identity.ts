@@ -1,5 +1,5 @@
 import { body, Fields, query, refuse, requireUser } from '../http';
-import type { Area, Sandbox } from '../sandbox';
+import type { RouteGroup, Sandbox } from '../sandbox';
 import { branchOf } from '../wallet/banks';
 import { profileOf } from './profile';
 import { sendCode } from './codes';
@@ -28,7 +28,7 @@ export const aadhaarNumberOf = ({ id }: User): string => `5${String(id).padStart
  * What the operator's check of an Aadhaar leaves in the profile. State and birth date are read from it where
  * the user has not told them.
  */
-export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): Details {
+export function checkAadhaar(sandbox: Sandbox, user: User, number: string): Details {
   const { proofs } = sandbox.world.settings;
   const state = user.details.state || 'KA';
   const dob = user.details.dob || '1994-08-12';
@@ -53,7 +53,7 @@ export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): De
 }
 
 /** Proofs of who somebody is: mail address, PAN, bank account, Aadhaar. */
-export const identityRoutes: Area = (app, sandbox) => {
+export const identityRoutes: RouteGroup = (app, sandbox) => {
   const auth = '/user/auth';
   const withdrawal = '/user/withdrawal';
 
@@ -146,7 +146,7 @@ export const identityRoutes: Area = (app, sandbox) => {
     const { world } = sandbox;
     world.agenda.add(world.now() + checkTakes, () => {
       const number = user.details.aadhar_number ?? '';
-      user.details = { ...user.details, ...aadhaarChecked(sandbox, user, number) };
+      user.details = { ...user.details, ...checkAadhaar(sandbox, user, number) };
     });
     return {};
   });
@@ -156,7 +156,7 @@ export const identityRoutes: Area = (app, sandbox) => {
     const picture = body(request).optionalText('document');
     if (!picture) return refuse(400, 'Aadhar Validation Failed', 'aadhaar image is required');
     sandbox.world.uploads.keep(picture);
-    const checked = aadhaarChecked(sandbox, user, aadhaarNumberOf(user));
+    const checked = checkAadhaar(sandbox, user, aadhaarNumberOf(user));
     if (checked.aadhar_status !== 'Verified') {
       return refuse(400, 'Aadhar Validation Failed', 'Your Aadhaar could not be verified.');
     }
@@ -165,7 +165,7 @@ export const identityRoutes: Area = (app, sandbox) => {
   });
 
   app.get(`${auth}/request-idfy-verification`, (request) => {
-    const visit = sandbox.world.seal.close({ aadhaarOf: requireUser(request).id });
+    const visit = sandbox.world.tokenSigner.sign({ aadhaarOf: requireUser(request).id });
     return { redirect_url: `${sandbox.world.address}/pages/digilocker?visit=${visit}` };
   });
 
@@ -176,13 +176,13 @@ export const identityRoutes: Area = (app, sandbox) => {
       return refuse(400, 'Invalid number', 'Please enter your 12 digit Aadhaar Number');
     }
     sendCode(sandbox, user.mobileNumber, 6);
-    return { ref_id: sandbox.world.seal.close({ aadhaar: number }) };
+    return { ref_id: sandbox.world.tokenSigner.sign({ aadhaar: number }) };
   });
 
   app.post(`${withdrawal}/verify-aadhaar-otp`, (request) => {
     const user = requireUser(request);
     const fields = body(request);
-    const reference = new Fields(sandbox.world.seal.open(fields.text('ref_id')));
+    const reference = new Fields(sandbox.world.tokenSigner.verify(fields.text('ref_id')));
     const { codes } = sandbox.world;
     if (!codes.check(user.mobileNumber, fields.text('otp')).isRight) {
       return refuse(400, 'Wrong OTP entered', 'Please check your OTP and try again');
@@ -196,7 +196,7 @@ export const identityRoutes: Area = (app, sandbox) => {
     if (dob && !isAdult(dob, sandbox.world.now())) {
       return refuse(400, 'Under age', 'You must be 18 or older.', { age_restriction: true });
     }
-    const checked = aadhaarChecked(sandbox, user, reference.text('aadhaar'));
+    const checked = checkAadhaar(sandbox, user, reference.text('aadhaar'));
     codes.useUp(user.mobileNumber);
     user.details = { ...user.details, ...checked };
     return { message: 'Aadhaar verified successfully.' };

@@ -51,7 +51,7 @@ export function profileOf(world: World, user: User): UserData & { theme?: string
   const leagueJoined = world.ledger
     .postings(user.id)
     .some(({ transaction_type }) => transaction_type === 'JoinedContest');
-  const earned = referred.reduce((sum, { broughtFriend }) => sum + broughtFriend, 0);
+  const earned = referred.reduce((sum, { earnedForReferrer }) => sum + earnedForReferrer, 0);
   return {
     ...user.details,
     ...summaryOf(user),

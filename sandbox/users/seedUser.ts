@@ -2,7 +2,7 @@ import type { Purse } from '../ledger';
 import type { World } from '../world';
 import type { User } from './users';
 
-export interface Wish extends Partial<
+export interface UserSeed extends Partial<
   Pick<
     User,
     | 'standing'
@@ -24,7 +24,7 @@ export interface Wish extends Partial<
 }
 
 /** The fields of a wish. The type check sees that none is missing. */
-export const wishes = Object.keys({
+export const userSeedFields = Object.keys({
   standing: 0,
   teamName: 0,
   profileCreated: 0,
@@ -36,10 +36,10 @@ export const wishes = Object.keys({
   balance: 0,
   session: 0,
   streak: 0,
-} satisfies Record<keyof Wish, 0>);
+} satisfies Record<keyof UserSeed, 0>);
 
 /** Puts somebody into a state, and makes them up if nobody has the number. */
-export function seedUser(world: World, mobileNumber: string, wish: Wish): User {
+export function seedUser(world: World, mobileNumber: string, wish: UserSeed): User {
   const { balance = {}, session, teamName, xp, details, streak, ...plain } = wish;
   const user = world.users.withNumber(mobileNumber) ?? world.users.add(mobileNumber);
   Object.assign(user, plain);
@@ -54,7 +54,7 @@ export function seedUser(world: World, mobileNumber: string, wish: Wish): User {
     const transaction_type = isWon ? 'Won' : 'Adjusted';
     world.ledger.credit(user.id, purse, change, { transaction_type });
   }
-  if (streak !== undefined) world.social.checkins.place(user, streak);
+  if (streak !== undefined) world.social.checkins.setStreak(user, streak);
   if (session) world.sessions.end(user, session === 'ended');
   return user;
 }

@@ -22,11 +22,11 @@ export class Sessions {
 
   private issue(kind: Token['kind'], userId: number): string {
     const token: Token = { kind, userId, issuedAt: this.world.now() };
-    return this.world.seal.close(token);
+    return this.world.tokenSigner.sign(token);
   }
 
   private holder(kind: Token['kind'], sealed: string): User | null {
-    const token = this.world.seal.open(sealed) as Token | null;
+    const token = this.world.tokenSigner.verify(sealed) as Token | null;
     if (token?.kind !== kind) return null;
     const user = this.world.users.get(token.userId);
     if (!user || user.standing !== 'active') return null;

@@ -1,4 +1,4 @@
-import type { Area, Sandbox } from '../sandbox';
+import type { RouteGroup, Sandbox } from '../sandbox';
 import { body, refuse, requireUser } from '../http';
 import { sendCode } from './codes';
 import { summaryOf } from './profile';
@@ -35,7 +35,7 @@ function checkCode(sandbox: Sandbox, mobileNumber: string, code: string): void {
 }
 
 /** From a mobile number to a session. */
-export const signInRoutes: Area = (app, sandbox) => {
+export const signInRoutes: RouteGroup = (app, sandbox) => {
   const auth = '/user/auth';
 
   app.post(`${auth}/check_mobile_exists`, (request) => {
@@ -51,7 +51,7 @@ export const signInRoutes: Area = (app, sandbox) => {
     const user = sandbox.world.users.withNumber(mobileNumber);
     if (user) checkStanding(user);
     else if (sandbox.world.settings.signUpStopped) return signUpsStopped();
-    if (deviceId) sandbox.devices.use(deviceId, mobileNumber);
+    if (deviceId) sandbox.devices.signIn(deviceId, mobileNumber);
     if (user) return summaryOf(user);
     return { mobile_number: mobileNumber, phone_verified: false, profile_created: false };
   });
@@ -113,8 +113,8 @@ export const signInRoutes: Area = (app, sandbox) => {
   /** The caller-id app vouches for a number with a text that it has signed. */
   app.post(`${auth}/truecaller-signin`, (request) => {
     const fields = body(request);
-    const { seal, users, settings } = sandbox.world;
-    const proof = seal.open(`${fields.text('payload')}.${fields.text('signature')}`);
+    const { tokenSigner, users, settings } = sandbox.world;
+    const proof = tokenSigner.verify(`${fields.text('payload')}.${fields.text('signature')}`);
     if (typeof proof !== 'object' || proof === null || !('phoneNumber' in proof)) {
       return refuse(400, 'Truecaller Verification Failed', 'The profile could not be verified.');
     }
@@ -154,14 +154,14 @@ export const signInRoutes: Area = (app, sandbox) => {
   app.post(`${auth}/fcm/add-mobile-token`, (request) => {
     const { mobileNumber } = requireUser(request);
     const deviceId = body(request).optionalText('deviceId');
-    if (deviceId) sandbox.devices.use(deviceId, mobileNumber);
+    if (deviceId) sandbox.devices.signIn(deviceId, mobileNumber);
     return {};
   });
 
   // In a browser the push token is the device's id.
   app.put(`${auth}/fcm/remove-mobile-token`, (request) => {
     const token = body(request).optionalText('token');
-    if (token) sandbox.devices.leave(token);
+    if (token) sandbox.devices.signOut(token);
     return {};
   });
 

@@ -59,7 +59,7 @@ export interface User {
   password: string;
   referredBy: number | null;
   /** What that friend has earned by it, in rupees. */
-  broughtFriend: number;
+  earnedForReferrer: number;
   /** What is left of the sign-up bonus; deposits release it. */
   signUpBonus: number;
   /** Tokens issued before these times are void. */
@@ -77,7 +77,7 @@ const fresh = {
   matchesBefore: 0,
   password: '',
   referredBy: null,
-  broughtFriend: 0,
+  earnedForReferrer: 0,
   signUpBonus: 0,
 } as const;
 

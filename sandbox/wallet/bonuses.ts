@@ -15,7 +15,7 @@ declare module '../world' {
 /** In rupees. The later part of the sign-up bonus comes with deposits. */
 const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };
 /** What somebody brings the friend who has invited them: with the first deposit, then a share of each. */
-export const referral = { first: 25, share: 0.2, most: 100 };
+export const referralBonus = { first: 25, share: 0.2, most: 100 };
 
 /** What deposits bring from these amounts on: a fixed bonus, or a lucky card within a range. */
 export const depositOffers = [
@@ -41,7 +41,7 @@ export const bonusNote = (label: string): Note => ({
 });
 
 /** Gives somebody Glimmo, or takes some with a negative amount. */
-export function moveGlimmo(
+export function changeGlimmo(
   { ledger }: World,
   { id }: User,
   amount: number,
@@ -53,34 +53,34 @@ export function moveGlimmo(
   ledger.credit(id, 'perq', amount, { transaction_type, details }, at);
 }
 
-export function welcome(world: World, user: User): number {
+export function giveSignUpBonus(world: World, user: User): number {
   user.signUpBonus += signUpBonus.later;
   world.ledger.credit(user.id, 'bonus', signUpBonus.now, bonusNote('Sign-up Bonus'));
   return signUpBonus.now;
 }
 
 /** Somebody names the friend who brought them. */
-export function nameFriend(user: User, friend: User): void {
+export function setReferrer(user: User, friend: User): void {
   user.referredBy = friend.id;
   user.signUpBonus += signUpBonus.laterForFriends;
 }
 
-export function rewardFriend(world: World, user: User, deposit: number, at?: number): void {
+export function payReferralBonus(world: World, user: User, deposit: number, at?: number): void {
   if (!user.referredBy) return;
-  const earned = user.broughtFriend === 0 ? referral.first : referral.share * deposit;
-  const amount = Math.min(earned, referral.most - user.broughtFriend);
+  const earned = user.earnedForReferrer === 0 ? referralBonus.first : referralBonus.share * deposit;
+  const amount = Math.min(earned, referralBonus.most - user.earnedForReferrer);
   if (amount === 0) return;
-  user.broughtFriend += amount;
+  user.earnedForReferrer += amount;
   world.ledger.credit(user.referredBy, 'bonus', amount, bonusNote('Referral Bonus'), at);
 }
 
-export function rewardDeposit(world: World, userId: number, deposit: number): void {
+export function payDepositBonus(world: World, userId: number, deposit: number): void {
   const bonus = offerFor(deposit)?.deposit_bonus;
   if (bonus) world.ledger.credit(userId, 'bonus', bonus, bonusNote('Deposit Bonus'));
 }
 
 /** Releases a part of the sign-up bonus that is left. */
-export function releaseBonus(world: World, user: User): number {
+export function releaseSignUpBonus(world: World, user: User): number {
   const released = Math.min(user.signUpBonus, signUpBonus.perDeposit);
   if (released === 0) return 0;
   user.signUpBonus -= released;

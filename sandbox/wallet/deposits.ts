@@ -3,7 +3,7 @@ import { refuse } from '../http';
 import type { Posting } from '../ledger';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { releaseBonus, rewardDeposit, rewardFriend } from './bonuses';
+import { payDepositBonus, payReferralBonus, releaseSignUpBonus } from './bonuses';
 
 declare module '../world' {
   interface World {
@@ -64,7 +64,7 @@ export class Deposits {
   }
 
   /** The order of a checkout. */
-  inSession(session: string): Order {
+  bySession(session: string): Order {
     return this.get(session.replace(/^session_/, ''));
   }
 
@@ -104,10 +104,10 @@ export class Deposits {
       .some((other) => other.transaction_type === 'Deposited' && other.changes.deposited);
     const deposit = order.amount - order.gst;
     ledger.settle(posting, 'success', { deposited: deposit });
-    rewardDeposit(this.world, order.userId, deposit);
+    payDepositBonus(this.world, order.userId, deposit);
     const user = users.get(order.userId)!;
-    const earned = releaseBonus(this.world, user);
-    rewardFriend(this.world, user, deposit);
+    const earned = releaseSignUpBonus(this.world, user);
+    payReferralBonus(this.world, user, deposit);
     order.verification = {
       txStatus: 'SUCCESS',
       orderStatus: 'PAID',

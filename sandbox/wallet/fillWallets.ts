@@ -5,7 +5,7 @@ import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day } from '../time';
-import { bonusNote, moveGlimmo, nameFriend, rewardFriend } from './bonuses';
+import { bonusNote, changeGlimmo, payReferralBonus, setReferrer } from './bonuses';
 import { taxNote, taxRate } from './tax';
 
 const deposit = (amount: number): Note => ({
@@ -24,7 +24,7 @@ export function fillWallets(world: World): void {
     ledger.credit(user.id, 'deposited', amount, deposit(amount), user.joinedAt);
     ledger.credit(user.id, 'bonus', 100, bonusNote('Sign-up Bonus'), user.joinedAt);
     if (random() > 0.2) continue;
-    moveGlimmo(world, user, 10 * randomInt(random, 1, 60), 'Share and earn', user.joinedAt);
+    changeGlimmo(world, user, 10 * randomInt(random, 1, 60), 'Share and earn', user.joinedAt);
   }
 
   fillOwn(world, users.withNumber(player)!);
@@ -61,14 +61,14 @@ function fillOwn(world: World, user: User): void {
   ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
   ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
   for (const friend of users.all().slice(-2)) {
-    nameFriend(friend, user);
-    rewardFriend(world, friend, 125, after(65));
-    rewardFriend(world, friend, 125, after(66));
+    setReferrer(friend, user);
+    payReferralBonus(world, friend, 125, after(65));
+    payReferralBonus(world, friend, 125, after(66));
   }
   const opened = world.luckyCards.draw(id, 1000);
   world.luckyCards.open(id, Number(opened?.bonus_id));
   world.luckyCards.draw(id, 5000);
-  moveGlimmo(world, user, 250, 'Daily Strike reward', after(90));
+  changeGlimmo(world, user, 250, 'Daily Strike reward', after(90));
   ledger.credit(id, 'bonus', -20, { transaction_type: 'Expired' }, after(120));
 
   // Great wins of the last season, of which a part has been paid out and taxed.

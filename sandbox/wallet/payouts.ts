@@ -1,7 +1,7 @@
 import type { Id } from '../../src/core/records/id';
 import type { WithdrawalAccount } from '../../src/core/records/wallet';
 import { refuse } from '../http';
-import { given, type Posting } from '../ledger';
+import { type Posting, reversalOf } from '../ledger';
 import { minWithdraw } from '../users/profile';
 import type { User } from '../users/users';
 import type { World } from '../world';
@@ -160,7 +160,7 @@ export class Payouts {
   conclude(posting: Posting, outcome: 'success' | 'failed'): void {
     if (posting.transaction_status !== 'pending') return;
     const { ledger } = this.world;
-    if (outcome === 'failed') return ledger.settle(posting, 'failed', given(posting));
+    if (outcome === 'failed') return ledger.settle(posting, 'failed', reversalOf(posting));
     ledger.settle(posting, 'success');
     const tax = posting.details.tds_deducted;
     if (!tax) return;

@@ -267,7 +267,7 @@ export class PromoCodes {
     return this.entry(userId, code);
   }
 
-  takeBack(userId: number, id: number): void {
+  removeApplied(userId: number, id: number): void {
     this.use(userId, this.withId(id)).isApplied = false;
   }
 

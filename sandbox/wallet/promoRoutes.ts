@@ -1,7 +1,7 @@
 import { body, query, refuse, requireUser } from '../http';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 
-export const promoRoutes: Area = (app, sandbox) => {
+export const promoRoutes: RouteGroup = (app, sandbox) => {
   const codes = '/user/promocode';
 
   app.get(codes, (request) => sandbox.world.promoCodes.listFor(requireUser(request).id));
@@ -25,7 +25,10 @@ export const promoRoutes: Area = (app, sandbox) => {
   });
 
   app.put(`${codes}/modify`, (request) => {
-    sandbox.world.promoCodes.takeBack(requireUser(request).id, body(request).id('promo_code_id'));
+    sandbox.world.promoCodes.removeApplied(
+      requireUser(request).id,
+      body(request).id('promo_code_id'),
+    );
     return {};
   });
 

@@ -1,13 +1,13 @@
 import type { OrderVerification } from '../../src/core/records/wallet';
 import type { UserReferrals } from '../../src/core/records/user';
 import { body, path, query, refuse, requireUser } from '../http';
-import { shownNow, type Posting } from '../ledger';
+import { currentTransactionOf, type Posting } from '../ledger';
 import { textPdf } from '../matches/pdf';
-import type { Area } from '../sandbox';
+import type { RouteGroup } from '../sandbox';
 import { sendCode } from '../users/codes';
 import type { User } from '../users/users';
 import { branchOf } from './banks';
-import { referral } from './bonuses';
+import { referralBonus } from './bonuses';
 import { taxOf } from './tax';
 
 /** What the filter of the wallet's history names, as the rows spell it. */
@@ -20,7 +20,7 @@ function isOfType(type: string | undefined): ((posting: Posting) => boolean) | u
 
 const transferStates = { success: 'SUCCESS', pending: 'PENDING', failed: 'FAILED' } as const;
 
-export const walletRoutes: Area = (app, sandbox) => {
+export const walletRoutes: RouteGroup = (app, sandbox) => {
   const wallet = '/user/wallet';
   const payments = '/user/payments';
   const withdrawal = '/user/withdrawal';
@@ -104,7 +104,7 @@ export const walletRoutes: Area = (app, sandbox) => {
     const { id, details } = requireUser(request);
     const referred = sandbox.world.users.all().filter(({ referredBy }) => referredBy === id);
     return {
-      total_referral_bonus_earned: referred.reduce((sum, user) => sum + user.broughtFriend, 0),
+      total_referral_bonus_earned: referred.reduce((sum, user) => sum + user.earnedForReferrer, 0),
       is_blogger: details.is_active_blogger ?? false,
       total_users_referred: referred.length,
       referral_users: referred.map((user) => ({
@@ -113,9 +113,9 @@ export const walletRoutes: Area = (app, sandbox) => {
         team_name: user.teamName,
         profile_photo_small: user.photo,
         level: user.level,
-        total_referral_bonus: referral.most,
+        total_referral_bonus: referralBonus.most,
         // What is still to come.
-        signup_bonus: referral.most - user.broughtFriend,
+        signup_bonus: referralBonus.most - user.earnedForReferrer,
       })),
     };
   });
@@ -147,7 +147,7 @@ export const walletRoutes: Area = (app, sandbox) => {
       tds_info: taxOf(ledger, user.id),
       withdrawals_pending: pending.length >= 2,
       withdrawal_pending_count: pending.length,
-      transaction_details: first ? shownNow(ledger, first) : {},
+      transaction_details: first ? currentTransactionOf(ledger, first) : {},
     };
   });
 
@@ -254,7 +254,7 @@ export const walletRoutes: Area = (app, sandbox) => {
     }
     const posting = payouts.withdraw(user, fields.text('beneId'), amount);
     return {
-      ...shownNow(ledger, posting),
+      ...currentTransactionOf(ledger, posting),
       transfer_status: transferStates[posting.transaction_status],
       acknowledged: posting.transaction_status === 'success',
     };

@@ -33,14 +33,14 @@ let guest: User;
 beforeAll(() => {
   const mine = own();
   mine.captain = me();
-  mine.isGuarded = true;
+  mine.needsApproval = true;
   guest = single(-1);
   mine.requests.clear();
   mine.requests.add(guest);
 });
 
 beforeAll(() => {
-  own().talk = null;
+  own().voiceRoom = null;
 });
 
 const plan: clubs.NewClub = {
@@ -190,8 +190,8 @@ testCreators<typeof clubs>(sandbox, {
   requestToJoinClub: [
     () => {
       const club = all().of(me());
-      if (club) all().dismiss(club, me());
-      all().all()[0]!.isGuarded = true;
+      if (club) all().removeMember(club, me());
+      all().all()[0]!.needsApproval = true;
       return clubs.requestToJoinClub(all().all()[0]!.id, me().id, me().photo, true);
     },
     {
@@ -287,7 +287,7 @@ test('late answers do not put an earlier club in the place of the one that is lo
   for (const path of ['/user/clubs/club-detail', '/user/clubs/get-clubtalk-users']) {
     sandbox.interference.add({ path, delay: 200 });
   }
-  own().talk = { by: me(), users: new Set([me()]), muted: new Set() };
+  own().voiceRoom = { by: me(), users: new Set([me()]), muted: new Set() };
   const late = ask(other());
   await Promise.all([ask(own()), late]);
   const { clubDetails, clubTalkMembers } = store.getState().socialReducer;

@@ -44,7 +44,7 @@ beforeAll(() => {
     matches.find((match) => match.sport === sport && match.record.match_status === 'ongoing')!;
   [cricket, football, kabaddi] = [live('cricket'), live('football'), live('kabaddi')];
   league = [...cricket.joined.get(me())!.keys()][0]!;
-  const offered = upcoming.leagues.find(({ isOffered }) => !isOffered)!;
+  const offered = upcoming.leagues.find(({ isOfficial }) => !isOfficial)!;
   sandbox.world.matches.invite(offered.entries[0]!.user, offered, [me()]);
 });
 

@@ -36,7 +36,7 @@ beforeAll(() => {
   const { world } = sandbox;
   const { matches } = world.matches;
   match = matches.find((one) => one.isUpcoming && !one.isClosed && !one.joined.has(me()))!;
-  duel = match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
+  duel = match.leagues.find(({ record, freeSlots }) => record.max_limit === 2 && freeSlots === 1)!;
   const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(duel))!;
   join(world, rival, duel, [match.squads.of(rival)[0]!]);
   world.ledger.credit(me().id, 'winnings', 9000, { transaction_type: 'Won' });
@@ -48,9 +48,11 @@ speedUpTimers();
 const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
 /** A paid league that the user can join; he has joined many before the last test. */
 const pyramid = () => {
-  const joinable = paidLeagues().find((one) => one.room > 9 && !match.joined.get(me())?.has(one));
+  const joinable = paidLeagues().find(
+    (one) => one.freeSlots > 9 && !match.joined.get(me())?.has(one),
+  );
   const like = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
-  return (joinable ?? sandbox.world.matches.open(match, like)).record.id;
+  return (joinable ?? sandbox.world.matches.openLeague(match, like)).record.id;
 };
 const squad = () => (match.squads.of(me())[0] ?? saveSquad(sandbox, match, me())).id;
 const joined = () =>
@@ -364,7 +366,7 @@ test('two joins whose answers overtake each other leave the wallet as it is', as
   const squad_id = [match.squads.of(me())[0]!.id];
   const path = '/match/leagues/join-multiple';
   const leagues = match.leagues.filter(
-    (one) => one.record.entry_fee > 0 && one.room > 9 && !match.joined.get(me())?.has(one),
+    (one) => one.record.entry_fee > 0 && one.freeSlots > 9 && !match.joined.get(me())?.has(one),
   );
   const joins = leagues.slice(0, 2).map(async ({ record: { id } }, at) => {
     // The first is carried out last, and answered first.
@@ -419,7 +421,7 @@ test('whoever goes on while a join is under way joins the next league, too', asy
   sandbox.interference.add({ path, method: 'POST', delay: 200 });
   const squad_id = [match.squads.of(me())[0]!.id];
   const leagues = match.leagues.filter(
-    (one) => one.record.entry_fee > 0 && one.room > 9 && !match.joined.get(me())?.has(one),
+    (one) => one.record.entry_fee > 0 && one.freeSlots > 9 && !match.joined.get(me())?.has(one),
   );
   const joins = leagues.slice(0, 2).map(({ record: { id } }) => {
     const body = { match_id: match.id, league_id: id, squad_id };
@@ -562,7 +564,7 @@ describe('an entry whose answer stays away', () => {
 
   test('holds nobody up after a restart, and is told when it comes in late', async () => {
     const like = { ...structuredClone(duel.record), total_count: 0 };
-    const { id } = sandbox.world.matches.open(match, like).record;
+    const { id } = sandbox.world.matches.openLeague(match, like).record;
     const into = { leagueId: id, squads: [first().id] };
     await pendingPayments.keep(lostLeague({ id: enteringLeague(id).name, into }));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });

@@ -162,7 +162,9 @@ test('a code that was used up on another phone costs nobody the full price, and 
   )!;
   const { record } = match.leagues.find(
     (one) =>
-      one.record.league_type === 'pyramid' && one.room > 9 && !match.joined.get(me())?.has(one),
+      one.record.league_type === 'pyramid' &&
+      one.freeSlots > 9 &&
+      !match.joined.get(me())?.has(one),
   )!;
   const body = { match_id: match.id, league_id: record.id };
   const { league_type, entry_fee } = record;

@@ -21,7 +21,7 @@ let token = '';
 
 beforeAll(async () => {
   [asked, asking] = [stranger(-1), stranger(-2)];
-  ties().ask(asking, me());
+  ties().sendRequest(asking, me());
   token = (await appStorage.get('accesstoken'))!;
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   sandbox.world.social.challenges.send(friend(), [me()], match.leagues[0]!);
@@ -217,7 +217,7 @@ test('a rival who has removed the user first is none any more', async () => {
   const isRival = () => store.getState().socialReducer.friendsProfile[other.id]?.is_friend;
   await store.dispatch(rivals.getFriendsProfile(other.id));
   expect(isRival()).toBe(true);
-  ties().part(other, me());
+  ties().removeRival(other, me());
   await store.dispatch(rivals.unFriendRival(other.id));
   expect(isRival()).toBe(false);
 });

@@ -56,9 +56,9 @@ test('a phone that is registered gets messages until its user leaves', async () 
   await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
   storage.values.set('fcmToken', 'test-device');
   await store.dispatch(session.addFcm('test-device', secrets.values.get('accesstoken')!));
-  expect(sandbox.devices.of(player)).toEqual(['test-device']);
+  expect(sandbox.devices.idsOf(player)).toEqual(['test-device']);
   await store.dispatch(session.logout(callbackMock));
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(sandbox.devices.of(player)).toEqual([]);
+  expect(sandbox.devices.idsOf(player)).toEqual([]);
   expect(analytics.setUserId).toHaveBeenLastCalledWith(null);
 });

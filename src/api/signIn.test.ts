@@ -139,8 +139,8 @@ testCreators<typeof signIn>(sandbox, {
   ],
   truecallerSignUp: [
     () => {
-      const [payload = '', signature = ''] = sandbox.world.seal
-        .close({ phoneNumber: player })
+      const [payload = '', signature = ''] = sandbox.world.tokenSigner
+        .sign({ phoneNumber: player })
         .split('.');
       const proof = { signatureAlgorithm: 'SHA512', payload, signature };
       return signIn.truecallerSignUp(proof, navigation, callbackMock);
@@ -371,7 +371,7 @@ test('what counts only once is found out when its answer gets lost', async () =>
 
 test('a new password that is taken without a word is not called refused', async () => {
   me().password = 'zorvani1';
-  sandbox.interference.habit = () => '';
+  sandbox.interference.transformResponse = () => '';
   const body = { old_password: 'zorvani1', new_password: 'zorvani2' };
   expect(await store.dispatch(signIn.changePassword(body))).toBe(true);
   sandbox.interference.clear();

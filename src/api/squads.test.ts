@@ -30,7 +30,8 @@ beforeAll(() => {
 const own = () => match.squads.of(me());
 const mega = () =>
   match.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league)!;
-const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
+const duel = () =>
+  match.leagues.find(({ record, freeSlots }) => record.max_limit === 2 && freeSlots === 1)!;
 const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
 const sameSquad = ['SQUAD CREATION FAILED', 'Already created same squad for this match'] as const;
@@ -247,7 +248,7 @@ test('what was asked before an entry does not undo what is known after it', asyn
 });
 
 test('no more is paid than the user has read', async () => {
-  const league = match.leagues.find((one) => one.room > 9 && one.record.entry_fee === 29)!;
+  const league = match.leagues.find((one) => one.freeSlots > 9 && one.record.entry_fee === 29)!;
   const [first, second = saveSquad(sandbox, match, me())] = own();
   // The code lowers the fee for a first squad, which has entered elsewhere meanwhile.
   join(sandbox.world, me(), league, [first!]);

@@ -1,6 +1,6 @@
 import type { MatchPlayer } from '../players';
 import { pick, type Random } from '../../random';
-import { count, none, pointsOf, rate, type Play, type Side, type Statistic } from './play';
+import { addPoints, pointsOf, roundRate, zero, type Play, type Side, type Statistic } from './play';
 
 export type CricketFormat = 'T20' | 'ODI' | 'TEST';
 
@@ -96,17 +96,17 @@ interface Innings {
 
 const blank = (player: MatchPlayer) => ({
   id: player.player_id,
-  runs: none(),
-  sixes: none(),
-  fours: none(),
-  maiden: none(),
-  wicket: none(),
-  dotball: none(),
-  strikerate: none(),
-  economy: none(),
-  fielding_catch: none(),
-  fielding_stumbed: none(),
-  fielding_run_out: none(),
+  runs: zero(),
+  sixes: zero(),
+  fours: zero(),
+  maiden: zero(),
+  wicket: zero(),
+  dotball: zero(),
+  strikerate: zero(),
+  economy: zero(),
+  fielding_catch: zero(),
+  fielding_stumbed: zero(),
+  fielding_run_out: zero(),
   duck_out: 0,
   run_bonus_points: 0,
   // The history of a player carries the two rates as plain points.
@@ -171,7 +171,7 @@ export function playCricket(
 
   /** A rate of nothing isn't listed in a breakdown, so it earns nothing either. */
   const rated = (points: number, value: number): Statistic => ({
-    value: rate(value),
+    value: roundRate(value),
     points: value === 0 ? 0 : points,
   });
 
@@ -203,17 +203,17 @@ export function playCricket(
     const fielder = pick(random, fielders);
     const keeper = fielders.find(({ role }) => role === 'Wicket-Keeper') ?? fielder;
     if (how < 0.07) {
-      count(tallies.get(fielder)!.fielding_run_out, 1, 10);
+      addPoints(tallies.get(fielder)!.fielding_run_out, 1, 10);
       return `run out (${fielder.short_name})`;
     }
-    count(tallies.get(bowler)!.wicket, 1, 25);
+    addPoints(tallies.get(bowler)!.wicket, 1, 25);
     if (how < 0.27) return `b ${bowler.short_name}`;
     if (how < 0.39) return `lbw b ${bowler.short_name}`;
     if (how < 0.43) {
-      count(tallies.get(keeper)!.fielding_stumbed, 1, 12);
+      addPoints(tallies.get(keeper)!.fielding_stumbed, 1, 12);
       return `st ${keeper.short_name} b ${bowler.short_name}`;
     }
-    count(tallies.get(fielder)!.fielding_catch, 1, 8);
+    addPoints(tallies.get(fielder)!.fielding_catch, 1, 8);
     return fielder === bowler
       ? `c & b ${bowler.short_name}`
       : `c ${fielder.short_name} b ${bowler.short_name}`;
@@ -282,26 +282,26 @@ export function playCricket(
       balls.get(bowler.player)!.conceded += runs;
       balls.get(striker.player)!.faced++;
       conceded += runs;
-      count(batting.runs, runs, 1);
-      if (runs === 4) count(batting.fours, 1, 1);
-      if (runs === 6) count(batting.sixes, 1, 2);
-      if (runs === 0) count(bowling.dotball, 1, dot);
+      addPoints(batting.runs, runs, 1);
+      if (runs === 4) addPoints(batting.fours, 1, 1);
+      if (runs === 6) addPoints(batting.sixes, 1, 2);
+      if (runs === 0) addPoints(bowling.dotball, 1, dot);
       if (ball % 6 === 0 && conceded === 0) {
-        count(bowling.maiden, 1, 8);
+        addPoints(bowling.maiden, 1, 8);
         bowler.row.maiden++;
       }
 
       card.score += runs;
       card.overs = overs(ball);
-      card.runrate = rate((card.score / ball) * 6);
+      card.runrate = roundRate((card.score / ball) * 6);
       striker.row.runs += runs;
       striker.row.balls++;
       if (runs === 4) striker.row.fours++;
       if (runs === 6) striker.row.sixes++;
-      striker.row.strike_rate = rate((striker.row.runs / striker.row.balls) * 100);
+      striker.row.strike_rate = roundRate((striker.row.runs / striker.row.balls) * 100);
       bowler.row.overs = overs(bowler.balls);
       bowler.row.runs += runs;
-      bowler.row.economy = rate((bowler.row.runs / bowler.balls) * 6);
+      bowler.row.economy = roundRate((bowler.row.runs / bowler.balls) * 6);
 
       if (out) {
         card.wkts++;
@@ -312,7 +312,7 @@ export function playCricket(
       if (target !== undefined) {
         const left = limit * 6 - ball;
         const needed = Math.max(0, target - card.score);
-        card.req_run_rate = left > 0 ? rate((needed / left) * 6) : 0;
+        card.req_run_rate = left > 0 ? roundRate((needed / left) * 6) : 0;
         details.description = `${card.team_name} need ${needed} runs in ${left} balls`;
       }
       yield;
@@ -354,7 +354,7 @@ export function playCricket(
   }
 
   const statistics = Object.fromEntries([...tallies.values()].map((tally) => [tally.id, tally]));
-  return { steps: steps(), settle, stepMs: ballMs, details, statistics };
+  return { steps: steps(), updatePoints: settle, stepMs: ballMs, details, statistics };
 }
 
 function totalOf(tally: Tally): number {

@@ -1,23 +1,23 @@
 import type { MatchPlayer } from '../players';
 import { pick, type Random, randomInt } from '../../random';
-import { count, none, pointsOf, type Play, type Side } from './play';
+import { addPoints, pointsOf, zero, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer) => ({
   id: player.player_id,
-  minutes_played: none(),
-  goal_scored: none(),
-  total_assists: none(),
-  total_passes: none(),
-  shots_on_goal: none(),
-  shots_saved: none(),
-  total_tackles: none(),
-  yellow_card: none(),
-  red_card: none(),
-  own_goal: none(),
-  penalty_missed: none(),
-  penalty_saved: none(),
-  goal_conceded: none(),
-  clean_sheet: none(),
+  minutes_played: zero(),
+  goal_scored: zero(),
+  total_assists: zero(),
+  total_passes: zero(),
+  shots_on_goal: zero(),
+  shots_saved: zero(),
+  total_tackles: zero(),
+  yellow_card: zero(),
+  red_card: zero(),
+  own_goal: zero(),
+  penalty_missed: zero(),
+  penalty_saved: zero(),
+  goal_conceded: zero(),
+  clean_sheet: zero(),
 });
 
 type Tally = ReturnType<typeof blank>;
@@ -109,7 +109,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     else details.team2_goals++;
     for (const player of conceding.players) {
       if (player.role === 'Goal-Keeper' || player.role === 'Defender') {
-        count(tallies.get(player)!.goal_conceded, 1, -2);
+        addPoints(tallies.get(player)!.goal_conceded, 1, -2);
       }
     }
     return `${details.team1_goals} - ${details.team2_goals}`;
@@ -124,16 +124,16 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     attack.figures.shots.total++;
     if (random() > 0.4) return;
     attack.figures.shots.ongoal++;
-    count(tallies.get(shooter)!.shots_on_goal, 1, 6);
+    addPoints(tallies.get(shooter)!.shots_on_goal, 1, 6);
     const keeper = keeperOf(defence);
     if (random() > 0.3 && keeper) {
-      count(tallies.get(keeper)!.shots_saved, 1, 6);
+      addPoints(tallies.get(keeper)!.shots_saved, 1, 6);
       return;
     }
-    count(tallies.get(shooter)!.goal_scored, 1, goalPoints[shooter.role] ?? 60);
+    addPoints(tallies.get(shooter)!.goal_scored, 1, goalPoints[shooter.role] ?? 60);
     const helper = pick(random, outfield(attack));
     const assisted = helper !== shooter;
-    if (assisted) count(tallies.get(helper)!.total_assists, 1, 20);
+    if (assisted) addPoints(tallies.get(helper)!.total_assists, 1, 20);
     tell('goal', attack, {
       player_name: shooter.short_name,
       ...(assisted && { related_player_name: helper.short_name }),
@@ -148,11 +148,11 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     attack.figures.shots.ongoal++;
     const keeper = keeperOf(defence);
     if (random() < 0.25 && keeper) {
-      count(tallies.get(taker)!.penalty_missed, 1, -20);
-      count(tallies.get(keeper)!.penalty_saved, 1, 50);
+      addPoints(tallies.get(taker)!.penalty_missed, 1, -20);
+      addPoints(tallies.get(keeper)!.penalty_saved, 1, 50);
       return;
     }
-    count(tallies.get(taker)!.goal_scored, 1, goalPoints[taker.role] ?? 60);
+    addPoints(tallies.get(taker)!.goal_scored, 1, goalPoints[taker.role] ?? 60);
     tell('goal', attack, { player_name: taker.short_name, result: score(attack, defence) });
   }
 
@@ -162,12 +162,12 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     team.figures.fouls++;
     if (random() > 0.18) return;
     if (tally.yellow_card.value === 0) {
-      count(tally.yellow_card, 1, -4);
+      addPoints(tally.yellow_card, 1, -4);
       team.figures.yellowcards++;
       tell('yellowcard', team, { player_name: player.short_name });
       return;
     }
-    count(tally.red_card, 1, -10);
+    addPoints(tally.red_card, 1, -10);
     team.figures.redcards++;
     team.players = team.players.filter((other) => other !== player);
     tell('redcard', team, { player_name: player.short_name });
@@ -187,9 +187,13 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
 
   function pass(team: OnPitch, other: OnPitch): void {
     for (let turns = 0; turns < 3; turns++) {
-      count(tallies.get(pick(random, team.players))!.total_passes, randomInt(random, 1, 4), 0.2);
+      addPoints(
+        tallies.get(pick(random, team.players))!.total_passes,
+        randomInt(random, 1, 4),
+        0.2,
+      );
     }
-    if (random() < 0.6) count(tallies.get(pick(random, outfield(other)))!.total_tackles, 1, 3);
+    if (random() < 0.6) addPoints(tallies.get(pick(random, outfield(other)))!.total_tackles, 1, 3);
   }
 
   function settle(): void {
@@ -198,7 +202,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
       tally.minutes_played.points = played === 0 ? 0 : played < 55 ? 2 : 4;
       const defends = player.role === 'Goal-Keeper' || player.role === 'Defender';
       const clean = defends && played >= 55 && tally.goal_conceded.value === 0;
-      tally.clean_sheet = clean ? { value: 1, points: 20 } : none();
+      tally.clean_sheet = clean ? { value: 1, points: 20 } : zero();
       const { id: _, ...rows } = tally;
       player.total_points = pointsOf(Object.values(rows));
     }
@@ -228,7 +232,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
       }
       if (random() < 0.0008) {
         const unlucky = pick(random, outfield(defence));
-        count(tallies.get(unlucky)!.own_goal, 1, -8);
+        addPoints(tallies.get(unlucky)!.own_goal, 1, -8);
         score(attack, defence);
         tell('own-goal', defence, { player_name: unlucky.short_name });
       }
@@ -250,5 +254,5 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
         : `${sides[one > two ? 0 : 1].team.name} won ${Math.max(one, two)} - ${Math.min(one, two)}`;
   }
 
-  return { steps: steps(), settle, stepMs: 30_000, details, statistics };
+  return { steps: steps(), updatePoints: settle, stepMs: 30_000, details, statistics };
 }

@@ -1,6 +1,6 @@
 import type { MatchPlayer } from '../players';
 import { pick, type Random } from '../../random';
-import { count, none, pointsOf, type Play, type Side } from './play';
+import { addPoints, pointsOf, zero, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer, starting: boolean) => ({
   id: player.player_id,
@@ -9,21 +9,21 @@ const blank = (player: MatchPlayer, starting: boolean) => ({
   substitute: String(!starting),
   points: {
     participation_points: { value: 1, points: starting ? 7 : 3 },
-    raid_touch_points: none(),
-    raid_bonus_points: none(),
-    super_ten: none(),
-    raid_unsuccessful: none(),
-    tackle_successful: none(),
-    super_tackle: none(),
-    high_five: none(),
-    tackle_unsuccessful: none(),
-    green_card_points: none(),
-    yellow_card_points: none(),
-    red_card_points: none(),
-    all_out_points: none(),
-    super_raid_points: none(),
-    opposition_all_out_points: none(),
-    self_all_out_points: none(),
+    raid_touch_points: zero(),
+    raid_bonus_points: zero(),
+    super_ten: zero(),
+    raid_unsuccessful: zero(),
+    tackle_successful: zero(),
+    super_tackle: zero(),
+    high_five: zero(),
+    tackle_unsuccessful: zero(),
+    green_card_points: zero(),
+    yellow_card_points: zero(),
+    red_card_points: zero(),
+    all_out_points: zero(),
+    super_raid_points: zero(),
+    opposition_all_out_points: zero(),
+    self_all_out_points: zero(),
   },
 });
 
@@ -120,8 +120,8 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     winners.scores.allouts += 2;
     winners.scores.totalpoint += 2;
     losers.standing = 7;
-    for (const player of winners.players) count(rowsOf(player).opposition_all_out_points, 1, 2);
-    for (const player of losers.players) count(rowsOf(player).self_all_out_points, 1, -2);
+    for (const player of winners.players) addPoints(rowsOf(player).opposition_all_out_points, 1, 2);
+    for (const player of losers.players) addPoints(rowsOf(player).self_all_out_points, 1, -2);
   }
 
   function raid(
@@ -150,14 +150,14 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     if (luck < 0.76) {
       const touched = Math.min(defence.standing, pick(random, [1, 1, 1, 2, 2, 3]));
       const bonus = defence.standing >= 6 && random() < 0.3 ? 1 : 0;
-      count(rows.raid_touch_points, touched, 10);
-      count(rows.raid_bonus_points, bonus, 10);
+      addPoints(rows.raid_touch_points, touched, 10);
+      addPoints(rows.raid_bonus_points, bonus, 10);
       if (touched + bonus >= 3) {
-        count(rows.super_raid_points, 1, 6);
+        addPoints(rows.super_raid_points, 1, 6);
         attack.scores.superraid++;
       }
       const raided = rows.raid_touch_points.value + rows.raid_bonus_points.value;
-      if (raided >= 10 && rows.super_ten.value === 0) count(rows.super_ten, 1, 8);
+      if (raided >= 10 && rows.super_ten.value === 0) addPoints(rows.super_ten, 1, 8);
       attack.scores.raidtotal += touched + bonus;
       attack.scores.totalpoint += touched + bonus;
       attack.standing = Math.min(7, attack.standing + touched);
@@ -169,10 +169,10 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     const defender = pick(random, defendersOf(defence));
     const tackles = rowsOf(defender);
     const short = defence.standing <= 3 ? 1 : 0;
-    count(rows.raid_unsuccessful, 1, -2);
-    count(tackles.tackle_successful, 1, 10);
-    if (short) count(tackles.super_tackle, 1, 6);
-    if (tackles.tackle_successful.value === 5) count(tackles.high_five, 1, 8);
+    addPoints(rows.raid_unsuccessful, 1, -2);
+    addPoints(tackles.tackle_successful, 1, 10);
+    if (short) addPoints(tackles.super_tackle, 1, 6);
+    if (tackles.tackle_successful.value === 5) addPoints(tackles.high_five, 1, 8);
     defence.scores.supertackles += short;
     defence.scores.tackletotalpoint += 1 + short;
     defence.scores.totalpoint += 1 + short;
@@ -209,7 +209,11 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   function card(team: OnMat, time: Pick<KabaddiEvent, 'game_state' | 'event_time'>): void {
     const player = pick(random, team.players);
     const yellow = random() < 0.3;
-    count(rowsOf(player)[yellow ? 'yellow_card_points' : 'green_card_points'], 1, yellow ? -4 : -2);
+    addPoints(
+      rowsOf(player)[yellow ? 'yellow_card_points' : 'green_card_points'],
+      1,
+      yellow ? -4 : -2,
+    );
     details.events.push({
       event_type: 'card',
       card: yellow ? 'yellow' : 'green',
@@ -254,5 +258,5 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     }
   }
 
-  return { steps: steps(), settle, stepMs: raidMs, details, statistics };
+  return { steps: steps(), updatePoints: settle, stepMs: raidMs, details, statistics };
 }

@@ -23,7 +23,7 @@ export interface Statistic {
 export interface Play {
   steps: Iterator<void>;
   /** Brings the players' points up to what they have done. */
-  settle(): void;
+  updatePoints(): void;
   /** How long a step takes on the world's clock. */
   stepMs: number;
   details: MatchDetails;
@@ -31,13 +31,13 @@ export interface Play {
   statistics: Record<string, object>;
 }
 
-export const none = (): Statistic => ({ value: 0, points: 0 });
+export const zero = (): Statistic => ({ value: 0, points: 0 });
 
 /** Points come in tenths; sums of them are kept free of the dust of binary fractions. */
 const tenths = (points: number): number => Math.round(points * 10) / 10;
 
 /** Counts on, at so many points each. */
-export function count(statistic: Statistic, by: number, each: number): void {
+export function addPoints(statistic: Statistic, by: number, each: number): void {
   statistic.value += by;
   statistic.points = tenths(statistic.points + by * each);
 }
@@ -46,4 +46,4 @@ export const pointsOf = (statistics: readonly Statistic[]): number =>
   tenths(statistics.reduce((sum, { points }) => sum + points, 0));
 
 /** Two decimals, as score cards show rates. */
-export const rate = (value: number): number => Math.round(value * 100) / 100;
+export const roundRate = (value: number): number => Math.round(value * 100) / 100;

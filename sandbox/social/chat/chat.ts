@@ -97,7 +97,7 @@ export class Chat {
   private readonly users = new Map<number, ChatUser>();
   private readonly rooms = new Map<string, Room>();
   /** Messages that the subscribers have not heard of yet. */
-  private unheard: Message[] = [];
+  private newMessages: Message[] = [];
 
   constructor(private readonly world: World) {}
 
@@ -116,10 +116,10 @@ export class Chat {
   }
 
   /** The room of this name, made if there is none. */
-  open(chatId: string): Room {
+  openRoom(chatId: string): Room {
     const room =
       this.rooms.get(chatId) ??
-      new Room(this.world, chatId, (message) => this.unheard.push(message));
+      new Room(this.world, chatId, (message) => this.newMessages.push(message));
     this.rooms.set(chatId, room);
     return room;
   }
@@ -136,9 +136,9 @@ export class Chat {
     return undefined;
   }
 
-  takeUnheard(): Message[] {
-    const unheard = this.unheard;
-    this.unheard = [];
-    return unheard;
+  takeNewMessages(): Message[] {
+    const newMessages = this.newMessages;
+    this.newMessages = [];
+    return newMessages;
   }
 }

@@ -1,9 +1,9 @@
-import { bodyWith, refuse, type Fields } from '../../http';
-import type { Area } from '../../sandbox';
+import { refuse, strictBody, type Fields } from '../../http';
+import type { RouteGroup } from '../../sandbox';
 import type { User } from '../../users/users';
 import type { World } from '../../world';
 import { gifOf } from './gifs';
-import { isOfTwo, privateRoomId } from './rooms';
+import { isPrivateRoom, privateRoomId } from './rooms';
 
 /** Nobody reads further back. */
 const most = 20_000;
@@ -19,17 +19,17 @@ function roomIn(world: World, from: User, fields: Fields) {
   const name = fields.text('room');
   const isNumber = /^\d{10}$/.test(name);
   const chatId = isNumber ? privateRoomId(from, person(world, name)) : name;
-  const room = world.social.chat.open(chatId);
-  room.join(...(isOfTwo(chatId) ? chatId.split('_').map(Number) : [from.id]));
+  const room = world.social.chat.openRoom(chatId);
+  room.join(...(isPrivateRoom(chatId) ? chatId.split('_').map(Number) : [from.id]));
   return room;
 }
 
 /** Lets somebody write, or react to a message, without their phone. */
-export const chatControl: Area = (app, sandbox) => {
+export const chatControl: RouteGroup = (app, sandbox) => {
   app.post('/control/chat', (request) => {
     const { world } = sandbox;
     const known = ['from', 'room', 'type', 'content', 'replyTo', 'reaction', 'count'];
-    const fields = bodyWith(request, ...known);
+    const fields = strictBody(request, ...known);
     const from = person(world, fields.text('from'));
     const room = roomIn(world, from, fields);
     const answered = fields.optionalText('replyTo') ?? null;

@@ -24,7 +24,7 @@ export class Lobbies {
   ) {}
 
   /** What the coach has to say about any match, a while before now. */
-  greet(match: LiveMatch, now: number): void {
+  postIntroduction(match: LiveMatch, now: number): void {
     const sport = match.sport.charAt(0).toUpperCase() + match.sport.slice(1);
     const page = `${this.world.address}/site/${match.sport}-point-system$$${sport} Points System`;
     const picture = (name: string) => this.world.file(`lobby/${name}.png`);
@@ -67,7 +67,7 @@ export class Lobbies {
 
   private post(match: LiveMatch, post: Partial<NewMessage>): void {
     const content = 'Follow the match here.';
-    const room = this.chat.open(lobbyRoomId(match));
+    const room = this.chat.openRoom(lobbyRoomId(match));
     room.add({ senderId: 0, type: 'feed', feed_type: 'result', content, ...post });
   }
 

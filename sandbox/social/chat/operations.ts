@@ -3,7 +3,7 @@ import type { User } from '../../users/users';
 import type { World } from '../../world';
 import { clubRoomId } from '../clubs';
 import type { ChatUser, Message, Room } from './chat';
-import { isOfTwo, isOpen, lobbyRoomId } from './rooms';
+import { isPrivateRoom, isPublicRoom, lobbyRoomId } from './rooms';
 import { schema } from './schema';
 
 /** Whose operation it is, and in which world. */
@@ -30,8 +30,8 @@ const isOwnClub = ({ world, user }: Caller, chatId: string): boolean => {
 
 /** Whether the room is the caller's to read and to write in, be it there yet or not. */
 const mayEnter = (caller: Caller, chatId: string): boolean =>
-  isOpen(chatId) ||
-  (isOfTwo(chatId) && chatId.split('_').includes(String(caller.user.id))) ||
+  isPublicRoom(chatId) ||
+  (isPrivateRoom(chatId) && chatId.split('_').includes(String(caller.user.id))) ||
   isOwnClub(caller, chatId) ||
   (caller.world.social.chat.room(chatId)?.unread.has(caller.user.id) ?? false);
 
@@ -42,7 +42,7 @@ export const mustEnter = (caller: Caller, chatId: string): void => {
 /** Whether there is what the room is named after: a match, a league of a match or two users. */
 function isAboutSomething({ matches, users }: World, chatId: string): boolean {
   const [first = 0, second = 0] = chatId.split('_').map(Number);
-  if (isOfTwo(chatId)) return first < second && [first, second].every((id) => users.get(id));
+  if (isPrivateRoom(chatId)) return first < second && [first, second].every((id) => users.get(id));
   if (chatId.endsWith('_league')) return matches.league(second)?.match.id === first;
   return (
     !chatId.endsWith('_match') || matches.matches.some((match) => lobbyRoomId(match) === chatId)
@@ -53,8 +53,8 @@ function isAboutSomething({ matches, users }: World, chatId: string): boolean {
 function enter(caller: Caller, chatId: string): Room {
   mustEnter(caller, chatId);
   if (!isAboutSomething(caller.world, chatId)) missing();
-  const room = caller.world.social.chat.open(chatId);
-  room.join(...(isOfTwo(chatId) ? chatId.split('_').map(Number) : [caller.user.id]));
+  const room = caller.world.social.chat.openRoom(chatId);
+  room.join(...(isPrivateRoom(chatId) ? chatId.split('_').map(Number) : [caller.user.id]));
   return room;
 }
 
@@ -82,7 +82,7 @@ const userView = (user: ChatUser) => ({
   getPrivateRooms: ({ offset }: { offset?: number | null }, caller: Caller) => {
     const from = Math.max(0, offset ?? 0);
     return ownRooms(caller, user)
-      .filter(({ chatId }) => isOfTwo(chatId))
+      .filter(({ chatId }) => isPrivateRoom(chatId))
       .sort((a, b) => lastAt(b).localeCompare(lastAt(a)))
       .slice(from, from + pageSize)
       .map(roomView);
@@ -265,7 +265,7 @@ export const mutations = {
   createClub(operation: ClubOperation, caller: Caller) {
     mustBe(caller, operation.userId);
     clubWith(caller, operation);
-    const room = caller.world.social.chat.open(operation.clubId);
+    const room = caller.world.social.chat.openRoom(operation.clubId);
     room.join(operation.userId);
     return roomView(room);
   },
@@ -274,7 +274,7 @@ export const mutations = {
   addUserToClub(operation: ClubOperation, caller: Caller) {
     const club = clubWith(caller, operation);
     if (club.captain !== caller.user) mustBe(caller, operation.userId);
-    const room = caller.world.social.chat.open(operation.clubId);
+    const room = caller.world.social.chat.openRoom(operation.clubId);
     room.join(operation.userId);
     return roomView(room);
   },
@@ -289,7 +289,7 @@ export const mutations = {
 
   addInGroup({ userId, chatId }: { userId: number; chatId: string }, caller: Caller) {
     mustBe(caller, userId);
-    return isOpen(chatId) ? roomView(enter(caller, chatId)) : forbidden();
+    return isPublicRoom(chatId) ? roomView(enter(caller, chatId)) : forbidden();
   },
 };
 

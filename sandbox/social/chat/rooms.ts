@@ -9,6 +9,6 @@ export const privateRoomId = ({ id }: User, other: User): string =>
 export const lobbyRoomId = ({ id, record }: LiveMatch): string => `${id}_${record.sport_id}_match`;
 
 /** Nobody has to be let into lobbies and the rooms of leagues. */
-export const isOpen = (roomId: string): boolean => /_(match|league)$/.test(roomId);
+export const isPublicRoom = (roomId: string): boolean => /_(match|league)$/.test(roomId);
 
-export const isOfTwo = (roomId: string): boolean => /^\d+_\d+$/.test(roomId);
+export const isPrivateRoom = (roomId: string): boolean => /^\d+_\d+$/.test(roomId);

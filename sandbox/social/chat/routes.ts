@@ -3,7 +3,7 @@ import { graphql, GraphQLError } from 'graphql';
 import { useServer as serveOperations } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import { body, callerOf, refuse, Refusal } from '../../http';
-import type { Area } from '../../sandbox';
+import type { RouteGroup } from '../../sandbox';
 import { mustEnter, mutations, queries, type Caller } from './operations';
 import { schema } from './schema';
 
@@ -12,10 +12,10 @@ const address = '/chat/graphql';
 const pulse = 2000;
 
 /** The chat server: operations come as requests, and over a socket subscribers hear of new messages. */
-export const chatRoutes: Area = (app, sandbox) => {
+export const chatRoutes: RouteGroup = (app, sandbox) => {
   const subscribers = new EventEmitter().setMaxListeners(0);
   const spreadNews = () => {
-    for (const message of sandbox.world.social.chat.takeUnheard()) {
+    for (const message of sandbox.world.social.chat.takeNewMessages()) {
       subscribers.emit(message.room.chatId, message);
     }
   };

@@ -20,14 +20,14 @@ const { sandbox, me } = setUpSignedInUser();
 const club = () => sandbox.world.social.clubs.of(me())!;
 const social = () => store.getState().socialReducer;
 const toast = () => store.getState().commonReducer.errorMessage;
-const inTalk = () => [...(club().talk?.users ?? [])].includes(me());
+const inTalk = () => [...(club().voiceRoom?.users ?? [])].includes(me());
 const notice = () => notifications.show.mock.lastCall?.[0];
 
 registerPushHandlers();
 beforeAll(() => actions.getProfile());
 
 beforeEach(() => {
-  club().talk = null;
+  club().voiceRoom = null;
   jest.clearAllMocks();
 });
 afterEach(() => endClubTalk());
@@ -157,7 +157,7 @@ test('a talk in which the phone has ended the app is left at the next start', as
   expect(inTalk()).toBe(true);
   await endClubTalk();
 
-  club().talk = { by: me(), users: new Set([me()]), muted: new Set(), speaking: [] };
+  club().voiceRoom = { by: me(), users: new Set([me()]), muted: new Set(), speaking: [] };
   await storeTalk({ userId: [me().id], clubId: club().id });
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', cut: true });
   await leaveLostTalk();
@@ -185,7 +185,7 @@ test('without a token nobody is told of a talk', async () => {
   sandbox.interference.add({ path: '/user/clubs/generate-token', status: 500 });
   await start();
   expect(engine.joinChannel).not.toHaveBeenCalled();
-  expect(club().talk).toBeNull();
+  expect(club().voiceRoom).toBeNull();
   expect(social().loadingClubTalk).toBe(false);
 });
 

@@ -26,7 +26,8 @@ const freeLeague = () =>
   match.leagues.find(
     ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
   )!;
-const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
+const duel = () =>
+  match.leagues.find(({ record, freeSlots }) => record.max_limit === 2 && freeSlots === 1)!;
 const getBalance = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
 /**

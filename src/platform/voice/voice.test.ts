@@ -13,13 +13,13 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   const asha = world.users.withNumber(player)!;
   const club = world.social.clubs.of(asha)!;
   const [, ravi, meera] = club.members as [unknown, typeof asha, typeof asha];
-  club.talk = {
+  club.voiceRoom = {
     by: ravi,
     users: new Set([asha, ravi, meera]),
     muted: new Set([meera]),
     speaking: [ravi],
   };
-  world.social.lines.expect(asha, clubRoomId(club));
+  world.social.voiceConnections.connect(asha, clubRoomId(club));
   const engine = await voice.create('');
   await engine.enableAudioVolumeIndication(5, 5, true);
   const told: unknown[][] = [];
@@ -33,7 +33,7 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   let speakers: readonly { uid: number; volume: number }[] = [];
   engine.addListener('AudioVolumeIndication', (now) => (speakers = now));
 
-  const token = world.seal.close({ channel: clubRoomId(club), userId: asha.id });
+  const token = world.tokenSigner.sign({ channel: clubRoomId(club), userId: asha.id });
   await engine.joinChannel(token, clubRoomId(club), null, asha.id);
   await waitUntil(() => speakers.length === 3);
   expect(told).toEqual([
@@ -46,7 +46,7 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   expect(speakers.filter(({ volume }) => volume > 10)).toMatchObject([{ uid: ravi.id }]);
 
   told.length = 0;
-  club.talk.users.delete(ravi);
+  club.voiceRoom.users.delete(ravi);
   await waitUntil(() => told.length > 0);
   sandbox.interference.add({ path: '/voice', cut: true, times: 3 });
   await waitUntil(() => told.length > 1);

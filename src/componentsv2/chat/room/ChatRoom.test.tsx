@@ -20,7 +20,7 @@ afterAll(clearChats);
 async function openChat() {
   const { chat, rivals } = sandbox.world.social;
   const rival = rivals.of(me())[0]!;
-  const room = chat.open(privateRoomId(me(), rival));
+  const room = chat.openRoom(privateRoomId(me(), rival));
   room.join(me().id, rival.id);
   await openScreen('OtherUserProfile', {
     params: { user_id: rival.id },
@@ -96,11 +96,11 @@ test('a message is told to who is in its own club by then, whichever the user lo
   await openScreen('ClubDetail', { params: { clubId: own.id }, user: { id: me().id } });
   const chatNotification = jest.spyOn(actions, 'chatNotification');
   const field = await screen.findByLabelText('Send Message');
-  clubs.dismiss(
+  clubs.removeMember(
     own,
     own.members.find((member) => member !== me())!,
   );
-  clubs.admit(
+  clubs.addMember(
     own,
     users.all().find((user) => !clubs.of(user))!,
   );
@@ -116,7 +116,7 @@ test('a message is told to who is in its own club by then, whichever the user lo
 test('a challenge that cannot be drawn takes nothing else away', async () => {
   const { clubs, chat } = sandbox.world.social;
   const own = clubs.of(me())!;
-  const room = chat.open(clubRoomId(own));
+  const room = chat.openRoom(clubRoomId(own));
   const league = { league_type: 'pyramid', match_status: 'upcoming', match_name: { en: 'A vs B' } };
   room.add({ senderId: me().id, type: 'invite', content: JSON.stringify(league) });
   room.add({ senderId: me().id, type: 'text', content: 'Who is in?' });

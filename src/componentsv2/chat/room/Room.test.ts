@@ -263,7 +263,7 @@ test('a long room comes page by page, and gives back what was deleted', async ()
 
 test('where messages were taken back, nothing is missing between two pages', async () => {
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
-  const chat = sandbox.world.social.chat.open(room.chatId);
+  const chat = sandbox.world.social.chat.openRoom(room.chatId);
   for (let at = 0; at < 180; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
   await room.readNewest();
   const takeBack = (count: number) =>
@@ -326,7 +326,7 @@ describe('a busy room', () => {
     const chat = sandbox.world.social.chat.room(room.chatId)!;
     chat.add({ senderId: me().id, type: 'text', content: 'Missed' });
     // It is told while nobody hears it.
-    sandbox.world.social.chat.takeUnheard();
+    sandbox.world.social.chat.takeNewMessages();
     await waitUntil(() => room.state.messages?.[0]?.content === 'Missed');
     random.mockRestore();
     hide();

@@ -48,7 +48,7 @@ test('in whatever league and with whatever money, the server takes what cards an
       price: next ? `₹${next}` : 'Free',
     });
     const { total, bonusLimit } = feesOf(record, entering, joined, cut);
-    const taken = ledger.split(user, total, bonusLimit);
+    const taken = ledger.splitFee(user, total, bonusLimit);
     const split = entryFeeSplit(league, entering, code);
     expect({ ...league, entering, code, price: split.entryFeeAfterDiscount }).toMatchObject({
       price: total || 'FREE',

@@ -1,7 +1,7 @@
 import type { User } from '../users/users';
 
 /** Who is in the voice room of a club, and who opened it. */
-export interface Talk {
+export interface VoiceRoom {
   by: User;
   users: Set<User>;
   muted: Set<User>;
@@ -29,24 +29,24 @@ const lost = 3000;
 const turn = 4000;
 
 /** The apps that are connected to the voice service. Everybody else in a talk is played. */
-export class Lines {
+export class VoiceConnections {
   private readonly byUser = new Map<User, Line>();
 
   /** Somebody is about to connect. */
-  expect(user: User, channel: string): void {
+  connect(user: User, channel: string): void {
     this.byUser.set(user, { channel, volume: 0, isMuted: false, at: -Infinity });
   }
 
-  hear(user: User, heard: Omit<Line, 'at'>): void {
+  update(user: User, heard: Omit<Line, 'at'>): void {
     this.byUser.set(user, { ...heard, at: performance.now() });
   }
 
-  hangUp(user: User): void {
+  disconnect(user: User): void {
     this.byUser.delete(user);
   }
 
   /** Everybody in the channel but this user. */
-  others(channel: string, { users, muted, speaking }: Talk, listener: User): Voice[] {
+  voicesFor(channel: string, { users, muted, speaking }: VoiceRoom, listener: User): Voice[] {
     const now = performance.now();
     const played = [...users].filter((user) => !this.byUser.has(user));
     const talkers = speaking ?? played.filter((user) => !muted.has(user));

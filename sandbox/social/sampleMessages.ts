@@ -1,5 +1,5 @@
 /** What people write to each other; "{a}" and "{b}" stand for the teams. */
-export const betweenRivals = [
+export const rivalMessages = [
   'Good match yesterday!',
   'You got lucky with your captain 😄',
   'Did you see that last over?',
@@ -22,7 +22,7 @@ export const betweenRivals = [
   'Always.',
 ];
 
-export const inClubs = [
+export const clubMessages = [
   'Welcome to the club! 👋',
   'Who plays tonight?',
   'Remember: best squad counts for the club.',
@@ -37,7 +37,7 @@ export const inClubs = [
   'I am in.',
 ];
 
-export const inLobbies = [
+export const lobbyMessages = [
   '{a} all the way! 💪',
   '{b} have the better {men}.',
   'Who is your captain?',
@@ -56,9 +56,9 @@ export const inLobbies = [
 ];
 
 /** Who decides a match of each sport. */
-export const deciders = { cricket: 'bowlers', football: 'forwards', kabaddi: 'raiders' };
+export const keyPlayers = { cricket: 'bowlers', football: 'forwards', kabaddi: 'raiders' };
 
-export const clubs = [
+export const sampleClubs = [
   ['GullyGang', 'Street cricket never ends'],
   ['MonsoonXI', 'We play in any weather'],
   ['RaidMasters', 'Kabaddi first'],
@@ -87,7 +87,7 @@ export const clubs = [
 ] as const;
 
 /** Pages about matches: where they stand, and what they are called. */
-export const articles = [
+export const sampleArticles = [
   ['gullygyaan.example', 'pitch-report-and-probable-eleven'],
   ['videos.example', 'watch-five-players-to-pick-today'],
   ['squadtalk.example', 'captain-choices-explained'],

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 const bold = readFile('assets/fonts/ProductSans-Bold.ttf');
 
 /** A picture knows no fonts but its own: this gives it those letters of the app's that it writes. */
-export async function inAppTypeface(svg: string): Promise<string> {
+export async function embedAppFont(svg: string): Promise<string> {
   // Tests of components start the sandbox, too, in an environment where this package cannot be loaded.
   const { default: subsetFont } = await import('subset-font');
   const letters = svg.replace(/<[^>]*>|&\w+;/g, '') + '&"\'';

@@ -65,12 +65,12 @@ const wanted: Readonly<Record<string, string>> = {
 };
 
 /** The header of requests that a test writes itself. They say only what matters there. */
-export const byHand = 'x-by-hand';
+export const partialBodyHeader = 'x-by-hand';
 
 /** Refuses what the app leaves incomplete, as the operator's servers do. */
-export function completeBodies(app: FastifyInstance): void {
+export function requireFields(app: FastifyInstance): void {
   app.addHook('preHandler', async ({ method, routeOptions, headers, body }) => {
-    if (headers[byHand]) return;
+    if (headers[partialBodyHeader]) return;
     const names = wanted[`${method} ${routeOptions.url}`]?.split(' ') ?? [];
     const missing = names.filter((name) => !Object.hasOwn(Object(body), name)).join(', ');
     if (missing) refuse(400, 'Something is missing', `The request has no ${missing}.`);

@@ -3,9 +3,9 @@ import { Uploads } from './files/uploads';
 import { Ledger } from './ledger';
 import { MatchWorld } from './matches/world';
 import { randomFrom, type Random } from './random';
-import { Seal } from './seal';
-import { usualSettings, type Settings } from './settings';
+import { defaultSettings, type Settings } from './settings';
 import { SocialWorld } from './social/world';
+import { TokenSigner } from './tokenSigner';
 import { Codes } from './users/codes';
 import { seedPeople } from './users/people';
 import { Sessions } from './users/sessions';
@@ -24,20 +24,20 @@ interface WorldPlan {
 }
 
 /** All areas together. It lives in memory, and a new one replaces it whole. */
-export class WholeWorld implements World {
+export class SandboxWorld implements World {
   readonly startsAt: number;
   readonly address: string;
   /** How far this world's clock is ahead of the real one. It stands still while the world is made. */
   private ahead: number | null = null;
   private lastId = 0;
 
-  readonly settings: Settings = usualSettings();
+  readonly settings: Settings = defaultSettings();
   readonly restrictedDevices = new Set<string>();
   readonly surveyed = new Set<number>();
   readonly shortLinks = new Map<number, string>();
   readonly savedUpi = new Map<number, string>();
   readonly agenda = new Agenda();
-  readonly seal: Seal;
+  readonly tokenSigner: TokenSigner;
   readonly users = new Users(this);
   readonly sessions = new Sessions(this);
   readonly uploads = new Uploads(this);
@@ -57,7 +57,7 @@ export class WholeWorld implements World {
   ) {
     this.startsAt = startsAt;
     this.address = address;
-    this.seal = new Seal(seed);
+    this.tokenSigner = new TokenSigner(seed);
     this.codes = new Codes(this);
     this.luckyCards = new LuckyCards(this);
     this.promoCodes = new PromoCodes(this);

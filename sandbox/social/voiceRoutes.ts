@@ -1,5 +1,5 @@
-import { body, bodyWith, path, refuse } from '../http';
-import type { Area } from '../sandbox';
+import { body, path, refuse, strictBody } from '../http';
+import type { RouteGroup } from '../sandbox';
 import type { User } from '../users/users';
 import { clubRoomId } from './clubs';
 
@@ -7,7 +7,7 @@ const badToken = 110;
 const nobodyThere = 113;
 
 /** What the voice service is for the phones, and how its rooms are filled by hand. */
-export const talkRoutes: Area = (app, sandbox) => {
+export const voiceRoutes: RouteGroup = (app, sandbox) => {
   const social = () => sandbox.world.social;
 
   /** A connected app says every half second how loud its user is, and hears of the others. */
@@ -15,37 +15,37 @@ export const talkRoutes: Area = (app, sandbox) => {
     const channel = path(request).text('channel');
     const fields = body(request);
     const uid = fields.id('uid');
-    const pass = Object(sandbox.world.seal.open(fields.text('token')));
+    const pass = Object(sandbox.world.tokenSigner.verify(fields.text('token')));
     const user = sandbox.world.users.all().find(({ id }) => id === uid);
     if (!user || pass.channel !== channel || pass.userId !== uid) return { error: badToken };
     if (fields.flag('hasLeft')) {
-      social().lines.hangUp(user);
+      social().voiceConnections.disconnect(user);
       return {};
     }
-    const talk = social().clubs.of(user)?.talk;
+    const talk = social().clubs.of(user)?.voiceRoom;
     if (!talk?.users.has(user)) return { error: nobodyThere };
-    social().lines.hear(user, {
+    social().voiceConnections.update(user, {
       channel,
       volume: fields.optionalNumber('volume') ?? 0,
       isMuted: fields.flag('isMuted'),
     });
-    return { others: social().lines.others(channel, talk, user) };
+    return { others: social().voiceConnections.voicesFor(channel, talk, user) };
   });
 
   /** Who is in a club's talk; nobody ends it. */
   app.post('/control/club-talk', (request) => {
-    const fields = bodyWith(request, 'clubId', 'users', 'speaking', 'muted');
+    const fields = strictBody(request, 'clubId', 'users', 'speaking', 'muted');
     const club = social().clubs.get(fields.id('clubId'));
     const named = (name: string): User[] =>
       fields.list(name).map((id) => {
         const user = club.members.find((member) => member.id === Number(id));
         return user ?? refuse(404, 'Club talk', `${String(id)} is not in ${clubRoomId(club)}.`);
       });
-    const users = fields.has('users') ? named('users') : [...(club.talk?.users ?? [])];
+    const users = fields.has('users') ? named('users') : [...(club.voiceRoom?.users ?? [])];
     const [by] = users;
-    club.talk = by
+    club.voiceRoom = by
       ? {
-          by: club.talk && users.includes(club.talk.by) ? club.talk.by : by,
+          by: club.voiceRoom && users.includes(club.voiceRoom.by) ? club.voiceRoom.by : by,
           users: new Set(users),
           muted: new Set(fields.has('muted') ? named('muted') : []),
           ...(fields.has('speaking') && { speaking: named('speaking') }),

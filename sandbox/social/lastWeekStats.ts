@@ -4,7 +4,10 @@ import type { World } from '../world';
 import { day } from '../time';
 
 /** What a user has done in the last seven days. */
-export function weekOf(world: World, user: User): { points: number; winnings: number; xp: number } {
+export function lastWeekStats(
+  world: World,
+  user: User,
+): { points: number; winnings: number; xp: number } {
   const since = world.now() - 7 * day;
   const matches = world.matches.matches.filter(
     (match) => !match.isUpcoming && match.startsAt > since && match.joined.has(user),

@@ -16,10 +16,10 @@ type Part = keyof DateParts;
 interface BirthDateFieldsProps {
   parts: DateParts;
   /** Whether a field shows what is wrong with it. */
-  isShown: (name: Part) => boolean;
+  isErrorShown: (name: Part) => boolean;
   /** `text` holds nothing but digits. */
   onChange: (text: string, name: Part, isMistake: boolean) => void;
-  onLeave?: (text: string, name: Part, isMistake: boolean) => void;
+  onBlur?: (text: string, name: Part, isMistake: boolean) => void;
   disabled?: boolean;
   /** The field of the day. */
   inputRef?: Ref<TextInput>;
@@ -29,7 +29,7 @@ interface BirthDateFieldsProps {
 
 /** Day, month and year in a row. The keyboard goes on to the next by itself, and back when one is empty. */
 export function BirthDateFields(props: BirthDateFieldsProps) {
-  const { parts, isShown, onChange, onLeave, disabled, inputRef, onSubmit } = props;
+  const { parts, isErrorShown, onChange, onBlur, disabled, inputRef, onSubmit } = props;
   const inputs = useRef<Partial<Record<Part, TextInput | null>>>({});
   const goTo = (index: number) => {
     const field = fields[index];
@@ -61,11 +61,11 @@ export function BirthDateFields(props: BirthDateFieldsProps) {
             onChange(digits, name, isMistake);
             if (digits.length === length) goTo(index + 1);
           }}
-          onBlur={(text, _name, isMistake) => onLeave?.(text, name, isMistake)}
+          onBlur={(text, _name, isMistake) => onBlur?.(text, name, isMistake)}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === 'Backspace' && !parts[name]) goTo(index - 1);
           }}
-          showValidationError={isShown(name)}
+          showValidationError={isErrorShown(name)}
           validationError={validationMessage[name].validationError}
           emptyError={validationMessage[name].emptyError}
         />

@@ -127,7 +127,7 @@ export function Button(props: ButtonProps) {
         </View>
       )}
       {props.shimmerAnimation && (
-        <LightSweep key={String(disabled)} distance={props.shimmerValue} over={style} />
+        <LightSweep key={String(disabled)} distance={props.shimmerValue} parentStyle={style} />
       )}
     </Pressable>
   );

@@ -7,17 +7,17 @@ import { serverTimeFrom } from '../core/time';
 import { app } from '../platform/app';
 import { useIsFocused } from '../shell/NavigationService';
 import {
-  countDownMarks,
-  dueMarks,
+  countDownEvents,
+  findDueEvents,
+  type CountDownEventSettings,
   type CountDownMode,
-  type MarkSettings,
-  type Watch,
-} from './countDownMarks';
+  type CountDownProgress,
+} from './countDownEvents';
 import { tabular } from './fonts';
 import { TextView } from './TextView';
 import { useClockAhead } from './useServerNow';
 
-interface Timing extends MarkSettings {
+interface Timing extends CountDownEventSettings {
   /** Without one there is nothing to show. */
   matchDate?: string | number | Date | null;
   secondsRequired?: boolean;
@@ -78,16 +78,16 @@ function useTicking(timing: Timing & { target: number }): string {
   const clockAhead = useClockAhead();
   const read = () => countDown(target, clockAhead, secondsRequired);
   const [text, setText] = useState(read);
-  const watch = useRef<Watch>(undefined);
+  const watch = useRef<CountDownProgress>(undefined);
 
   /** Acts on the marks that are due, and answers whether the countdown ends with them. */
   const passMarks = useEffectEvent((): boolean => {
     // A message from a server wakes the app's timers, on all phones together.
     if (app.state() !== 'active') return false;
     const left = Math.trunc((target - serverTimeFrom(clockAhead)) / 1000);
-    const { due, watch: next } = dueMarks(countDownMarks(timing), left, watch.current);
+    const { due, watch: next } = findDueEvents(countDownEvents(timing), left, watch.current);
     watch.current = next;
-    due.forEach(({ act, second }) => act(left < second - 1));
+    due.forEach(({ run, secondsLeft }) => run(left < secondsLeft - 1));
     return due.some(({ isLast }) => isLast);
   });
 

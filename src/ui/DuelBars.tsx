@@ -8,12 +8,13 @@ interface DuelBarsProps {
   left: number;
   right: number;
   /** How far both bars go, in percent, where neither side has anything. */
-  least?: number;
+  emptyPercentage?: number;
 }
 
 /** Two bars that grow from the middle, each as long as its part of both figures. The longer one is green. */
-export function DuelBars({ left, right, least = 0 }: DuelBarsProps) {
-  const partOf = (figure: number) => (left + right > 0 ? (100 * figure) / (left + right) : least);
+export function DuelBars({ left, right, emptyPercentage = 0 }: DuelBarsProps) {
+  const partOf = (figure: number) =>
+    left + right > 0 ? (100 * figure) / (left + right) : emptyPercentage;
   return (
     <View style={styles.bars}>
       <View style={[styles.half, styles.leftwards]}>

@@ -11,18 +11,18 @@ const BUTTON = 60;
 
 interface FloatingFootProps {
   /** How far it reaches above the button. */
-  rise?: number;
+  paddingTop?: number;
   children: ReactNode;
 }
 
 /** Holds a button over the end of a page, which scrolls away behind it. */
-export const FloatingFooter = ({ rise = 32, children }: FloatingFootProps) => (
-  <View style={[styles.foot, { paddingTop: rise }]}>
+export const FloatingFooter = ({ paddingTop = 32, children }: FloatingFootProps) => (
+  <View style={[styles.foot, { paddingTop: paddingTop }]}>
     {/* On phones only views of React Native's own let touches through. */}
     <View style={styles.fade}>
       <LinearGradient
         colors={['rgba(14, 21, 39, 0)', palette.background]}
-        locations={[0, FADE / (rise + BUTTON)]}
+        locations={[0, FADE / (paddingTop + BUTTON)]}
         style={styles.full}
       />
     </View>

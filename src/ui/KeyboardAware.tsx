@@ -17,7 +17,7 @@ interface KeyboardAwareProps {
   /** Stays in sight under what scrolls, right above the keyboard while that is open. */
   footer?: ReactNode;
   /** Scrolls to the end, and again whenever the content grows. */
-  showsEnd?: boolean;
+  scrollsToEnd?: boolean;
   /** Gets the size of the whole page, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
@@ -65,7 +65,7 @@ function useFieldInSight(page: RefObject<ScrollView | null>) {
 }
 
 /** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
-export function KeyboardAware({ children, footer, showsEnd, onLayout }: KeyboardAwareProps) {
+export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: KeyboardAwareProps) {
   const page = useRef<ScrollView>(null);
   const { content, take, follow, onScroll, onLayout: onRoom } = useFieldInSight(page);
   useEffect(() => {
@@ -73,18 +73,18 @@ export function KeyboardAware({ children, footer, showsEnd, onLayout }: Keyboard
     return () => closing.remove();
   }, []);
   useEffect(() => {
-    if (!showsEnd) return;
+    if (!scrollsToEnd) return;
     // What was typed last is brought into sight first.
     const timer = setTimeout(() => page.current?.scrollToEnd(), SCROLLED);
     return () => clearTimeout(timer);
-  }, [showsEnd]);
+  }, [scrollsToEnd]);
 
   return (
     <AboveKeyboard>
       <View style={{ flex: 1 }} onLayout={onLayout}>
         <ScrollView
           ref={page}
-          onContentSizeChange={() => (showsEnd ? page.current?.scrollToEnd() : follow())}
+          onContentSizeChange={() => (scrollsToEnd ? page.current?.scrollToEnd() : follow())}
           onLayout={onRoom}
           onScroll={onScroll}
           scrollEventThrottle={16}

@@ -8,13 +8,13 @@ import { useLoopingAnimation } from './useLoopingAnimation';
 interface LightSweepProps {
   distance?: number;
   /** The style of what it lies over, whose corners it keeps to. */
-  over?: StyleProp<ViewStyle>;
+  parentStyle?: StyleProp<ViewStyle>;
 }
 
 const band = ['rgba(255,255,255,0)', '#FFF', 'rgba(255,255,255,0)'] as const;
 
 /** A band of light that runs over its parent from left to right, again and again. */
-export function LightSweep({ distance = palette.screenWidth, over }: LightSweepProps) {
+export function LightSweep({ distance = palette.screenWidth, parentStyle }: LightSweepProps) {
   const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;
 
@@ -23,7 +23,7 @@ export function LightSweep({ distance = palette.screenWidth, over }: LightSweepP
     animationDuration: 2000,
     animationTimingFunction: 'ease-in-out',
   } as const;
-  const { borderRadius } = StyleSheet.flatten(over) ?? {};
+  const { borderRadius } = StyleSheet.flatten(parentStyle) ?? {};
   return (
     <View style={[styles.area, { borderRadius }]}>
       <Animated.View style={[styles.band, loop(run)]}>

@@ -24,13 +24,13 @@ const list = (data: string[] | undefined, props?: Props) => (
     keyExtractor={(name) => name}
     renderItem={({ item }) => <TextView>{item}</TextView>}
     empty={<TextView>No rivals</TextView>}
-    shape={<TextView>Shape</TextView>}
+    skeleton={<TextView>Shape</TextView>}
     {...props}
   />
 );
 
 test('a list shows the shape of its rows when they take long, then them, or that there are none', () => {
-  render(list(undefined, { what: 'Your rivals' }));
+  render(list(undefined, { contentName: 'Your rivals' }));
   expect(screen.queryByText('Shape')).toBeNull();
   act(() => jest.advanceTimersByTime(200));
   expect(screen.getAllByText('Shape')[0]).toBeOnTheScreen();

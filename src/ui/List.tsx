@@ -37,9 +37,9 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refresha
   /** Shown when there are no rows. */
   empty?: ReactElement;
   /** The shape of one row while the rows are loading. */
-  shape?: ReactNode;
+  skeleton?: ReactNode;
   /** What is said not to load when that takes long: "The players". */
-  what?: string;
+  contentName?: string;
   ListFooterComponent?: ReactElement;
 }
 
@@ -53,8 +53,8 @@ export function List<Item>({
   onRefresh,
   onEndReached,
   empty,
-  shape = <RowShape />,
-  what,
+  skeleton = <RowShape />,
+  contentName,
   ListFooterComponent,
   contentContainerStyle,
   ...rest
@@ -77,7 +77,7 @@ export function List<Item>({
       refreshControl={refreshControl}
       onEndReached={onEndReached && loadMore}
       contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
-      ListEmptyComponent={data ? empty : <Shapes what={what}>{shape}</Shapes>}
+      ListEmptyComponent={data ? empty : <Shapes contentName={contentName}>{skeleton}</Shapes>}
       ListFooterComponent={
         <>
           {/* Mostly there is no further page, which is soon known. */}
@@ -135,9 +135,9 @@ const stays = { disabled: true };
 const places = Array.from({ length: 8 }, (_, index) => index);
 
 /** Not before 200 ms, since most answers are there by then. */
-const Shapes = ({ what, children }: { what?: string; children: ReactNode }) => (
+const Shapes = ({ contentName, children }: { contentName?: string; children: ReactNode }) => (
   <Delayed waitBeforeShow={200}>
-    <LoadingText what={what} light align="center" style={{ padding: 16 }} />
+    <LoadingText contentName={contentName} light align="center" style={{ padding: 16 }} />
     {places.map((place) => (
       <View key={place}>{children}</View>
     ))}

@@ -7,17 +7,17 @@ import { LottieLoader } from './LottieLoader';
 interface LoaderProps {
   description?: string;
   /** Takes the place of the description when it has loaded for long: "The leagues". */
-  what?: string;
+  contentName?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Loader({ description, what, style }: LoaderProps) {
+export function Loader({ description, contentName, style }: LoaderProps) {
   return (
     <View accessibilityRole="progressbar" style={[styles.column, style]}>
       <View style={styles.box}>
         <LottieLoader source={screenLoaderAnimation} loop />
       </View>
-      <LoadingText body align="center" {...{ description, what }} />
+      <LoadingText body align="center" {...{ description, contentName }} />
     </View>
   );
 }

@@ -8,23 +8,23 @@ import { useIsConnected } from './useIsConnected';
 interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
   description?: string;
   /** Takes the place of the description when it has loaded for long, and something has failed: "The leagues". */
-  what?: string;
+  contentName?: string;
 }
 
 /** After so many milliseconds nobody believes any more that it will be there soon. */
 const LONG = 10_000;
 
 /** Says what is on its way, and later that it does not come. A slow line is no failure. */
-export function LoadingText({ description, what, ...style }: LoadingTextProps) {
+export function LoadingText({ description, contentName, ...style }: LoadingTextProps) {
   const [before] = useState(failureCount);
   const isFailing = useSyncExternalStore(subscribeToFailures, failureCount) > before;
   const isConnected = useIsConnected();
   const text = !!description && <TextView {...style}>{description}</TextView>;
-  if (!what) return text;
+  if (!contentName) return text;
   return (
     <Delayed waitBeforeShow={LONG} fallBack={text}>
       {isFailing || !isConnected ? (
-        <TextView {...style}>{`${what} could not be loaded. Trying again…`}</TextView>
+        <TextView {...style}>{`${contentName} could not be loaded. Trying again…`}</TextView>
       ) : (
         text
       )}

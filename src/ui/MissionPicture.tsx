@@ -3,26 +3,26 @@ import { StyleSheet, View } from 'react-native';
 
 interface MissionPictureProps {
   /** How much of the mission is done, in per cent. */
-  share: number;
+  percentage: number;
   card?: string;
   cover?: string;
   width: number;
   height: number;
   /** How much larger the cover is than the card, at each side. */
-  edge?: { left: number; top: number };
+  cardInset?: { left: number; top: number };
 }
 
 /** A card whose cover wears away from the top as the mission comes on. */
 export const MissionPicture = (props: MissionPictureProps) => {
-  const { share, card, cover, width, height, edge = { left: 0, top: 0 } } = props;
-  const { left, top } = edge;
+  const { percentage, card, cover, width, height, cardInset = { left: 0, top: 0 } } = props;
+  const { left, top } = cardInset;
   return (
     <View style={{ width, height }}>
       <Image
         source={card || require('../imagesv2/streaks/king_card-orrange.svg')}
         style={{ position: 'absolute', left, right: left, top, bottom: top }}
       />
-      <View style={[styles.rest, { height: `${Math.max(100 - share, 0)}%` }]}>
+      <View style={[styles.rest, { height: `${Math.max(100 - percentage, 0)}%` }]}>
         <Image
           source={cover || require('../imagesv2/streaks/wrapper.svg')}
           style={[styles.cover, { width, height }]}

@@ -3,7 +3,7 @@ import { EmptyState } from './EmptyState';
 
 interface NotLoadedProps {
   /** What is missing: "the matches". */
-  what: string;
+  contentName: string;
   /** A packaged picture. */
   imageUrl: number;
   width?: number;
@@ -12,10 +12,10 @@ interface NotLoadedProps {
 }
 
 /** Stands in for what could not be loaded, which is not the same as that there is none. */
-export const NotLoaded = ({ what, onRetry, ...picture }: NotLoadedProps) => (
+export const NotLoaded = ({ contentName, onRetry, ...picture }: NotLoadedProps) => (
   <EmptyState
     {...picture}
-    description={`We could not load ${what}. Check your connection and try again.`}
+    description={`We could not load ${contentName}. Check your connection and try again.`}
   >
     <Button primary width={160} label="TRY AGAIN" onPress={() => void onRetry()} />
   </EmptyState>

@@ -9,12 +9,12 @@ export type PageState = 'loading' | 'shown' | 'failed';
 interface PageCoverProps {
   state: PageState;
   /** "This page". */
-  what: string;
+  contentName: string;
   onRetry: () => void;
 }
 
 /** Lies over a page or a document from the web until it is there, and says when it does not come. */
-export function PageCover({ state, what, onRetry }: PageCoverProps) {
+export function PageCover({ state, contentName, onRetry }: PageCoverProps) {
   if (state === 'shown') return null;
   if (state === 'loading') {
     return (
@@ -31,7 +31,7 @@ export function PageCover({ state, what, onRetry }: PageCoverProps) {
   return (
     <View style={[styles.cover, styles.failure]}>
       <TextView h2 align="center" accessibilityRole="header">
-        {what} could not be loaded
+        {contentName} could not be loaded
       </TextView>
       <TextView light align="center" mb={16}>
         Check your connection and try again.

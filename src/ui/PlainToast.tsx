@@ -19,15 +19,15 @@ interface PlainToastProps {
   hideErrorMessage: () => void;
   getAge?: () => number;
   /** It comes from below. */
-  isLow?: boolean;
+  isAtBottom?: boolean;
 }
 
 /** How something went. */
 export function PlainToast(props: PlainToastProps) {
-  const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isLow } = props;
+  const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isAtBottom } = props;
   const { top, bottom } = useModalInsets();
   const [age] = useState(getAge);
-  const offset = useSharedValue(age > 0 ? 0 : isLow ? 150 : -150);
+  const offset = useSharedValue(age > 0 ? 0 : isAtBottom ? 150 : -150);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hide = useEffectEvent(() => hideErrorMessage());
@@ -47,7 +47,7 @@ export function PlainToast(props: PlainToastProps) {
   };
 
   // From below, it stands above a docked button.
-  const place = isLow ? { bottom: 72 + bottom } : { top };
+  const place = isAtBottom ? { bottom: 72 + bottom } : { top };
   const look = isSuccess ? styles.success : styles.failure;
   const square = isSuccess ? styles.successSquare : styles.failureSquare;
   return (

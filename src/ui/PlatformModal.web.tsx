@@ -3,13 +3,13 @@ import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { PlatformModalProps } from './platformModalProps';
-import { pressBack } from './useBackButton';
+import { dispatchBackPress } from './useBackButton';
 
 const open = new Set<Element>();
 
 function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
   // An alert over the window takes the key for itself.
-  if (key === 'Escape' && !repeat && !defaultPrevented) pressBack();
+  if (key === 'Escape' && !repeat && !defaultPrevented) dispatchBackPress();
 }
 
 /** Keys reach nothing behind the foremost window, which is the last one in the page. */

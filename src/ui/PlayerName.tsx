@@ -8,31 +8,39 @@ interface PlayerNameProps extends Omit<TextViewProps, 'children' | 'truncate'> {
   name?: string;
   fontSize?: number;
   /** The full name gets as small as this before its first names become initials. */
-  least?: number;
+  minFontSize?: number;
   /** What is left of it in a narrow place, where the initials would not tell him from others. */
-  short?: string;
+  shortForm?: string;
   /** Names above and below it, which are written in one size with it. */
-  beside?: readonly (string | undefined)[];
+  siblingNames?: readonly (string | undefined)[];
   /** The place that it has, which must not depend on its length. */
-  place?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A player's name on one line: "A Mangeshwar" where there is no room for all of it. */
 export function PlayerName(props: PlayerNameProps) {
-  const { name = '', fontSize = 14, least, short, beside = [], place, ...rest } = props;
+  const {
+    name = '',
+    fontSize = 14,
+    minFontSize,
+    shortForm,
+    siblingNames = [],
+    containerStyle,
+    ...rest
+  } = props;
   const view = useRef<View>(null);
   const [width, setWidth] = useState(Infinity);
   // Right away, so that nobody sees the name change.
   useLayoutEffect(() => setWidth(view.current?.offsetWidth || Infinity), []);
-  const room = { width, fontSize, least, isBold: rest.smallBold || rest.h3 };
-  const { text, fontSize: size } = fitName(name, { ...room, short });
-  const sizes = beside.map((one) => fitName(one ?? '', room).fontSize);
+  const room = { width, fontSize, minFontSize, isBold: rest.smallBold || rest.h3 };
+  const { text, fontSize: size } = fitName(name, { ...room, shortForm });
+  const sizes = siblingNames.map((one) => fitName(one ?? '', room).fontSize);
 
   return (
     <View
       ref={view}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || Infinity)}
-      style={place}
+      style={containerStyle}
     >
       <TextView
         accessibilityLabel={text === name ? undefined : name}

@@ -13,9 +13,9 @@ interface TitleBarProps {
   /** One line; cut when it is longer. */
   title?: ReactNode;
   /** A small line under the title. */
-  line?: ReactNode;
-  /** Shown instead of `line`, where that has to be more than a text. */
-  under?: ReactNode;
+  subtitle?: ReactNode;
+  /** Shown instead of `subtitle`, where that has to be more than a text. */
+  belowTitle?: ReactNode;
   /** Stands at the right of the title: buttons, a balance. */
   right?: ReactNode;
   /** What going back does here, with the header's button and with the phone's. */
@@ -26,15 +26,15 @@ interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
   /** In the place of the whole header; null for none. */
   header?: ReactNode;
   /** The toast comes from below: the page's top says what the user came for. */
-  hasLowToast?: boolean;
+  isToastAtBottom?: boolean;
 }
 
 /** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
-  const { title, line, under, right, onBack, hasLowToast, children, ...rest } = props;
+  const { title, subtitle, belowTitle, right, onBack, isToastAtBottom, children, ...rest } = props;
   const bgColor = rest.background ? 'transparent' : undefined;
   const {
-    header = <TitleBar {...{ title, line, under, right, onBack, bgColor }} />,
+    header = <TitleBar {...{ title, subtitle, belowTitle, right, onBack, bgColor }} />,
     ...container
   } = rest;
   useBackButton(() => {
@@ -46,16 +46,16 @@ export function Screen(props: ScreenProps) {
     <Container {...container}>
       {header}
       <View style={styles.content}>{children}</View>
-      <ScreenToast isLow={hasLowToast} />
+      <ScreenToast isAtBottom={isToastAtBottom} />
     </Container>
   );
 }
 
 function TitleBar(props: TitleBarProps & { bgColor?: string }) {
-  const { title, line, under, right, onBack, bgColor } = props;
+  const { title, subtitle, belowTitle, right, onBack, bgColor } = props;
   const navigation = useContext(NavigationContext);
   return (
-    <Header bgColor={bgColor} height={under ? 72 : undefined}>
+    <Header bgColor={bgColor} height={belowTitle ? 72 : undefined}>
       <Left>
         <BackButton onPress={onBack ?? navigation?.goBack} />
       </Left>
@@ -63,12 +63,12 @@ function TitleBar(props: TitleBarProps & { bgColor?: string }) {
         <TextView h2 truncate accessibilityRole="header">
           {title}
         </TextView>
-        {!!line && (
+        {!!subtitle && (
           <TextView extraSmall truncate opacity={0.8}>
-            {line}
+            {subtitle}
           </TextView>
         )}
-        {under}
+        {belowTitle}
       </Body>
       <Right customStyle={styles.right}>{right}</Right>
     </Header>

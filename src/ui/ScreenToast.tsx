@@ -14,7 +14,7 @@ interface ScreenToastProps {
   /** Shows it on a covered screen, too. */
   always?: boolean;
   /** Plain messages come from below, since the page's top says what the user came for. */
-  isLow?: boolean;
+  isAtBottom?: boolean;
   sameMatchSwitchTab?: SwitchTab;
 }
 
@@ -52,7 +52,7 @@ function readOut(message: ToastContent): void {
  * The app's toast, while there is one and the screen around has the focus. Whoever is in another app meanwhile,
  * such as that of his bank, reads it when he is back.
  */
-export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastProps) {
+export function ScreenToast({ always, isAtBottom, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
   const isFocused = useIsFocused();
   const isInFront = useIsFrontmost();
@@ -72,7 +72,7 @@ export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastPr
       getAge={() => performance.now() - startOf(message)}
       navigation={navigation}
       hideErrorMessage={hide}
-      isLow={isLow}
+      isAtBottom={isAtBottom}
       sameMatchSwitchTab={sameMatchSwitchTab}
     />
   );

@@ -32,7 +32,7 @@ interface SheetProps {
   /** For a sheet without `snapPoints`. */
   onScroll?: ScrollViewProps['onScroll'];
   /** Stands over the middle of the upper edge and looks out above it. */
-  crest?: ReactNode;
+  topImage?: ReactNode;
   /** Stays in sight above what scrolls. The sheet is pulled by it: it holds no list. */
   header?: ReactNode;
   /** Stays in sight below what scrolls, and above an open keyboard. */
@@ -64,7 +64,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
   const { top, bottom } = useInsets();
   // The keyboard covers what the phone's own buttons do.
   const under = useIsKeyboardOpen() ? 0 : bottom;
-  const slide = useSheetSlide({ isOpen, onClose, onGone, snapPoints });
+  const slide = useSheetSlide({ isOpen, onClose, onClosed: onGone, snapPoints });
   const height: DimensionValue | undefined = snapPoints?.at(-1);
 
   const openSince = useRef(Infinity);
@@ -77,7 +77,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
 
   return (
     <ScreenModal onBack={onClose}>
-      <Animated.View style={[styles.veil, { opacity: slide.veil }]} />
+      <Animated.View style={[styles.veil, { opacity: slide.backdropOpacity }]} />
       <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top }]}>
         <Pressable
           accessibilityRole="button"
@@ -87,14 +87,14 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           style={snapPoints ? StyleSheet.absoluteFill : styles.outside}
         />
         <Animated.View
-          {...(!props.noDragging && slide.dragging)}
+          {...(!props.noDragging && slide.dragHandlers)}
           onLayout={slide.onLayout}
           style={[
             styles.sheet,
             height === undefined ? styles.low : { height, maxHeight: '100%' },
-            { backgroundColor: bgColor, paddingBottom: under + slide.below },
+            { backgroundColor: bgColor, paddingBottom: under + slide.hiddenHeight },
             { borderTopLeftRadius: radius, borderTopRightRadius: radius },
-            !!props.crest && styles.unclipped,
+            !!props.topImage && styles.unclipped,
             !isOpen && styles.leaving,
             slide.style,
           ]}
@@ -114,7 +114,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
               </View>
             )}
             {props.footer}
-            {!!props.crest && <View style={styles.crest}>{props.crest}</View>}
+            {!!props.topImage && <View style={styles.crest}>{props.topImage}</View>}
           </Held>
         </Animated.View>
       </KeyboardAvoidingView>

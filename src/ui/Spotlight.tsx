@@ -22,7 +22,7 @@ export interface SpotlightStep {
   text: string;
   /** Such as "3/7". */
   counter?: string;
-  voice?: string;
+  voiceUrl?: string;
 }
 
 interface SpotlightProps extends SpotlightStep {
@@ -38,10 +38,10 @@ const ARROW = 48;
 
 /** A step of the coach's tour: darkens all but what it explains, and says it. A tap anywhere goes on. */
 export function Spotlight(props: SpotlightProps) {
-  const { hole, text, counter, voice, nextLabel = 'Next', onNext, onSkip } = props;
+  const { hole, text, counter, voiceUrl, nextLabel = 'Next', onNext, onSkip } = props;
   const [room, setRoom] = useState({ width: 0, height: 0 });
   const loop = useLoopingAnimation();
-  const hush = useVoiceClip(voice);
+  const hush = useVoiceClip(voiceUrl);
   const quietly = (go: () => void) => () => {
     hush();
     go();

@@ -46,11 +46,11 @@ const Leader = ({ player, names, mark }: LeaderProps) => (
     <TeamLogo uri={player?.team_logo} size={18} />
     <PlayerName
       name={player?.short_name}
-      beside={names}
+      siblingNames={names}
       textTransform="capitalize"
-      place={styles.name}
+      containerStyle={styles.name}
     />
-    <SquadMark of={mark} size={20} />
+    <SquadMark role={mark} size={20} />
   </View>
 );
 

@@ -4,7 +4,7 @@ import type { ImageStyle, StyleProp } from 'react-native';
 export type SquadMarkName = keyof typeof marks;
 
 interface SquadMarkProps {
-  of: SquadMarkName;
+  role: SquadMarkName;
   size?: number;
   style?: StyleProp<ImageStyle>;
 }
@@ -21,8 +21,8 @@ const marks = {
 };
 
 /** The badge of the players who count in a way of their own. */
-export function SquadMark({ of, size = 16, style }: SquadMarkProps) {
-  const { source, label } = marks[of];
+export function SquadMark({ role, size = 16, style }: SquadMarkProps) {
+  const { source, label } = marks[role];
   return (
     <Image
       source={source}

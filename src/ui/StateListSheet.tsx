@@ -18,7 +18,7 @@ interface StateListSheetProps {
   header: string;
   stateList: readonly StateOption[];
   /** The `value` that is set. */
-  chosen?: string;
+  selectedValue?: string;
   /** Opens the sheet to this height and no further. */
   height?: number;
   isOpen: boolean;
@@ -30,7 +30,7 @@ interface StateListSheetProps {
 export function StateListSheet({
   header,
   stateList,
-  chosen,
+  selectedValue,
   height,
   isOpen,
   onPick,
@@ -48,9 +48,9 @@ export function StateListSheet({
             <Pressable
               key={state.value}
               accessibilityRole="button"
-              accessibilityState={{ selected: state.value === chosen }}
+              accessibilityState={{ selected: state.value === selectedValue }}
               onLayout={({ nativeEvent: { layout } }) => {
-                if (state.value !== chosen) return;
+                if (state.value !== selectedValue) return;
                 // In sight, with what stands above it.
                 list.current?.scrollTo({ y: layout.y - 2 * layout.height, animated: false });
               }}
@@ -69,7 +69,7 @@ export function StateListSheet({
                 <Td flex={1} justifyContent="center">
                   <TextView smallBold>{state.label}</TextView>
                 </Td>
-                {state.value === chosen && (
+                {state.value === selectedValue && (
                   <Icon name={miscIcons.tickWhite} width={20} height={20} style={tick} />
                 )}
               </Tr>

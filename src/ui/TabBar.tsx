@@ -9,27 +9,27 @@ import { TextView } from './TextView';
 
 interface TabBarProps {
   tabs: readonly Tab[];
-  shown: string;
+  selectedKey: string;
   /** Which page is in view; between two while they are being swiped. */
   position: Animated.AnimatedInterpolation<number>;
-  onMove: (position: number) => void;
+  onPositionChange: (position: number) => void;
   onPress: (key: string) => void;
 }
 
 export const tabBarHeight = 48;
 
 /** The titles share the width; where they need more, they scroll. */
-export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) {
+export function TabBar({ tabs, selectedKey, position, onPositionChange, onPress }: TabBarProps) {
   const bar = useRef<ScrollView>(null);
   const places = useRef(new Map<string, number>());
 
   const bringIntoSight = (x: number) => bar.current?.scrollTo({ x: x - 80 });
   useEffect(() => {
-    const x = places.current.get(shown);
+    const x = places.current.get(selectedKey);
     if (x !== undefined) bringIntoSight(x);
-  }, [shown]);
+  }, [selectedKey]);
 
-  const tell = useEffectEvent((place: number) => onMove(place));
+  const tell = useEffectEvent((place: number) => onPositionChange(place));
   useEffect(() => {
     const listener = position.addListener(({ value }: { value: number }) => tell(value));
     return () => position.removeListener(listener);
@@ -45,23 +45,23 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
       style={styles.bar}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(({ key, title, icon, count, mark }, index) => (
+      {tabs.map(({ key, title, icon, count, badge }, index) => (
         <Pressable
           key={key}
           accessibilityRole="tab"
-          aria-selected={key === shown}
+          aria-selected={key === selectedKey}
           onPress={() => onPress(key)}
           onLayout={({ nativeEvent: { layout } }) => {
             places.current.set(key, layout.x);
-            if (key === shown) bringIntoSight(layout.x);
+            if (key === selectedKey) bringIntoSight(layout.x);
           }}
           style={styles.tab}
         >
           {icon}
-          <TextView h3={key === shown} opacity={key === shown ? 1 : 0.6}>
+          <TextView h3={key === selectedKey} opacity={key === selectedKey ? 1 : 0.6}>
             {title}
           </TextView>
-          {mark ?? (!!count && <Badge md danger count={count} />)}
+          {badge ?? (!!count && <Badge md danger count={count} />)}
           <TabLine {...{ index, position }} />
         </Pressable>
       ))}

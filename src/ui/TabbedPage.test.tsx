@@ -5,7 +5,7 @@ import { TabbedPage } from './TabbedPage';
 
 test('titles that stay in sight are no part of what scrolls, where a phone would miss taps on them', () => {
   const tabs = ['Stats', 'Rivals'].map((title) => ({ key: title, title, content: null }));
-  render(<TabbedPage head={<Text>Asha</Text>} tabs={tabs} />);
+  render(<TabbedPage header={<Text>Asha</Text>} tabs={tabs} />);
   const scrollTo = (y: number) =>
     fireEvent.scroll(screen.getByText('Asha'), { nativeEvent: { contentOffset: { y } } });
   const scrollers = () => {

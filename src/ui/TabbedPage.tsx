@@ -15,7 +15,7 @@ import { useTabs } from './useTabs';
 interface TabbedPageProps
   extends Pick<TabsProps, 'tabs' | 'selected' | 'onSelect' | 'onPress'>, Refreshable {
   /** Stands above the tabs, and leaves as the page is scrolled. */
-  head: ReactNode;
+  header: ReactNode;
   onScroll?: ScrollViewProps['onScroll'];
 }
 
@@ -24,7 +24,7 @@ interface TabbedPageProps
  * and its neighbours are there, the others are made anew when their turn comes. Long lists are `VirtualizedRows`.
  */
 export function TabbedPage({
-  head,
+  header,
   tabs,
   selected,
   onSelect,
@@ -32,7 +32,7 @@ export function TabbedPage({
   onRefresh,
   onScroll,
 }: TabbedPageProps) {
-  const { index, select, arrive, swiping } = useTabs({ tabs, selected, onSelect });
+  const { index, select, followSwipe, pagerProps } = useTabs({ tabs, selected, onSelect });
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
   const [room, setRoom] = useState(palette.windowHeight);
   const [headHeight, setHeadHeight] = useState(0);
@@ -53,9 +53,9 @@ export function TabbedPage({
   const titles = (
     <TabBar
       tabs={tabs}
-      shown={shown.key}
+      selectedKey={shown.key}
       position={position}
-      onMove={arrive}
+      onPositionChange={followSwipe}
       onPress={onPress ?? select}
     />
   );
@@ -73,13 +73,15 @@ export function TabbedPage({
           setScreens(scrolledScreens(contentOffset.y));
         }}
       >
-        <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>
+        <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
+          {header}
+        </View>
         <View style={styles.titles}>{!isPinned && titles}</View>
         <View style={{ height }}>
           <ScrolledScreens value={screens}>
             <TabView
               navigationState={{ index, routes: tabs.map(({ key }) => ({ key })) }}
-              {...swiping}
+              {...pagerProps}
               renderTabBar={(pager) => <Tell position={pager.position} onPosition={setPosition} />}
               renderScene={({ route: { key } }) => {
                 const place = tabs.findIndex((tab) => tab.key === key);

@@ -16,7 +16,7 @@ export interface Tab {
   /** Beside the title, unless it is 0. */
   count?: number;
   /** Instead of a count: a dot, an icon. */
-  mark?: ReactNode;
+  badge?: ReactNode;
   /** Drawn when the tab is first shown, and kept from then on. */
   content: ReactNode;
 }
@@ -31,26 +31,33 @@ export interface TabsProps {
   onPress?: (key: string) => void;
   swipeEnabled?: boolean;
   /** For tabs in a page that scrolls as a whole: they are as high as what they show. */
-  inPage?: boolean;
+  hasAutoHeight?: boolean;
 }
 
 /** Pages side by side, under their titles. */
-export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }: TabsProps) {
+export function Tabs({
+  tabs,
+  selected,
+  onSelect,
+  onPress,
+  swipeEnabled,
+  hasAutoHeight,
+}: TabsProps) {
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
-  const { index, select, arrive, swiping } = useTabs({ tabs, selected, onSelect });
+  const { index, select, followSwipe, pagerProps } = useTabs({ tabs, selected, onSelect });
   const shown = tabs[index];
   if (!shown) return null;
 
   const pages = (
     <TabView
       navigationState={{ index, routes: tabs.map(({ key }) => ({ key })) }}
-      {...swiping}
+      {...pagerProps}
       renderTabBar={({ position }) => (
         <TabBar
           tabs={tabs}
-          shown={shown.key}
+          selectedKey={shown.key}
           position={position}
-          onMove={arrive}
+          onPositionChange={followSwipe}
           onPress={onPress ?? select}
         />
       )}
@@ -58,7 +65,7 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
         const content = tabs.find((tab) => tab.key === key)?.content;
         return (
           <Inert when={key !== shown.key}>
-            {inPage ? (
+            {hasAutoHeight ? (
               <View
                 onLayout={({ nativeEvent: { layout } }) =>
                   setHeights((known) => ({ ...known, [key]: layout.height }))
@@ -79,6 +86,6 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
       style={clipOverflow}
     />
   );
-  if (!inPage) return pages;
+  if (!hasAutoHeight) return pages;
   return <View style={{ height: tabBarHeight + (heights[shown.key] ?? 400) }}>{pages}</View>;
 }

@@ -11,7 +11,7 @@ interface ToastMessageProps extends ToastContent {
   /** How much of its time has passed elsewhere, in milliseconds. */
   getAge?: () => number;
   /** Plain messages come from below. */
-  isLow?: boolean;
+  isAtBottom?: boolean;
   /** That of the screen that draws the toast. */
   navigation?: Navigation<object>;
   /** Given by the screen that shows a match's leagues: joins one of them. */
@@ -64,7 +64,7 @@ export function ToastMessage(props: ToastMessageProps) {
           title={props.title}
           description={props.description}
           isSuccess={props.isSuccess}
-          isLow={props.isLow}
+          isAtBottom={props.isAtBottom}
           hideErrorMessage={hideErrorMessage}
           getAge={getAge}
         />

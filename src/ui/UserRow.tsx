@@ -20,7 +20,7 @@ interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
   /** The line under the name. */
   detail?: ReactNode;
   /** The row of the signed-in user. */
-  isOwn?: boolean;
+  isCurrentUser?: boolean;
   /** For every other row of a table. */
   isShaded?: boolean;
   onPress?: () => void;
@@ -30,8 +30,9 @@ interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
 
 /** A user in a list. A long name is cut; what stands at the right never is. */
 export function UserRow(props: UserRowProps) {
-  const { name, picture, level, rank, note, detail, isOwn, isShaded, onPress, children } = props;
-  const look = [styles.row, isShaded && styles.shaded, isOwn && styles.own];
+  const { name, picture, level, rank, note, detail, isCurrentUser, isShaded, onPress, children } =
+    props;
+  const look = [styles.row, isShaded && styles.shaded, isCurrentUser && styles.own];
   const content = (
     <>
       {rank !== undefined && (

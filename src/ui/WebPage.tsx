@@ -31,7 +31,7 @@ export function WebPage({ ref, onLoad, onError, style, ...rest }: WebViewProps) 
       />
       <PageCover
         state={state}
-        what="This page"
+        contentName="This page"
         onRetry={() => {
           setState('loading');
           // Who presses sees that it is tried, even where it fails at once.

@@ -17,7 +17,7 @@ interface WentLiveProps {
   /** Only who could still join a match that is thought to be coming is surprised. */
   isUpcoming: boolean;
   /** Its record says that nobody can join any more, which may come before its time. */
-  isOn?: boolean;
+  hasStarted?: boolean;
   matchDate?: string;
 }
 
@@ -37,13 +37,13 @@ export const markStartAsSeen = (matchId: Id, matchDate?: string): void => {
 export function useWentLive({
   matchId,
   isUpcoming,
-  isOn,
+  hasStarted,
   matchDate,
 }: WentLiveProps): [boolean, hide: () => void] {
   const isLate = useHasPassed(startOf(matchDate)) && isUpcoming;
   const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
-  if (!isOn && isUpcoming !== wasUpcoming) setWasUpcoming(isUpcoming);
-  const isDue = isLate || (!!isOn && wasUpcoming);
+  if (!hasStarted && isUpcoming !== wasUpcoming) setWasUpcoming(isUpcoming);
+  const isDue = isLate || (!!hasStarted && wasUpcoming);
   const [wasDue, setWasDue] = useState(false);
   const [isLive, setLive] = useState(false);
   if (isDue !== wasDue) {
@@ -77,7 +77,7 @@ export function useWentLive({
     if (isAtLeagues) return;
     whenFocused(() => navigation?.leaveFor('Leagues', { matchId, activeTab: 'joined' }));
   });
-  const goesOn = isLive && isOn && isIn;
+  const goesOn = isLive && hasStarted && isIn;
   useEffect(() => {
     if (goesOn) goOn();
   }, [goesOn]);

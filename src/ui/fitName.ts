@@ -27,21 +27,21 @@ const SPARE = 1.04;
 const widthOf = (text: string): number =>
   (Array.from(text).reduce((sum, letter) => sum + (widths.get(letter) ?? 60), 0) / 100) * SPARE;
 
-interface Room {
+interface FitOptions {
   width: number;
   fontSize: number;
   /** The full name gets as small as this before it is shortened. */
-  least?: number;
+  minFontSize?: number;
   isBold?: boolean;
   /** How the name reads when it is shortened. */
-  short?: string;
+  shortForm?: string;
 }
 
 /** What of a player's name has room on one line, and how large: the surname matters most. */
-export function fitName(name: string, room: Room) {
-  const { width, fontSize, least = fontSize, isBold, short } = room;
+export function fitName(name: string, room: FitOptions) {
+  const { width, fontSize, minFontSize = fontSize, isBold, shortForm } = room;
   const largest = (text: string) => Math.min(fontSize, width / widthOf(text) / (isBold ? BOLD : 1));
-  if (largest(name) >= least) return { text: name, fontSize: largest(name) };
-  const text = short || shortName(name);
+  if (largest(name) >= minFontSize) return { text: name, fontSize: largest(name) };
+  const text = shortForm || shortName(name);
   return { text, fontSize: Math.max(largest(text), 10) };
 }

@@ -58,7 +58,7 @@ test('the coach speaks once a phase, a while after his clip has loaded', async (
 });
 
 test('what loads for long says so once something has failed', async () => {
-  render(<Loader description="Loading Squads" what="Your squads" />);
+  render(<Loader description="Loading Squads" contentName="Your squads" />);
   screen.getByText('Loading Squads');
   await pass(10_000);
   screen.getByText('Loading Squads');

@@ -11,7 +11,7 @@ const overScreens = 1e9;
 let release = () => {};
 
 /** Whether somebody has taken the press. Who was drawn last is asked first. */
-export const pressBack = (): boolean =>
+export const dispatchBackPress = (): boolean =>
   [...handlers].sort(([one], [other]) => other - one).some(([, ask]) => ask());
 
 /**
@@ -26,7 +26,7 @@ export function useBackButton(handler: () => boolean): void {
   useEffect(() => {
     handlers.set(place, () => ask());
     release();
-    release = backButton.subscribe(pressBack);
+    release = backButton.subscribe(dispatchBackPress);
     return () => {
       handlers.delete(place);
       if (handlers.size > 0) return;

@@ -23,15 +23,15 @@ export function useNameSearch(find: (text: string) => Promise<unknown>) {
     },
   );
 
-  const type = (next: string) => {
+  const onChangeText = (next: string) => {
     setText(next);
     if (next === '' || isSearchable(next)) void load(next);
   };
   return {
     text,
-    type,
+    onChangeText,
     /** The text is too short, or too long for a name. */
-    isRefused: text !== '' && !isSearchable(text),
+    isInvalid: text !== '' && !isSearchable(text),
     isSearching,
     hasFailed,
     /** Looks for the same once more. */

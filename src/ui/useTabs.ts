@@ -22,14 +22,14 @@ export function useTabs({
   };
 
   // In a browser, the pages themselves tell a second late that another one has been swiped in.
-  const arrive = (position: number) => {
+  const followSwipe = (position: number) => {
     const tab = tabs[Math.round(position)];
     if (!isLetGo.current || !tab || Math.abs(position - Math.round(position)) > 0.05) return;
     isLetGo.current = false;
     if (tab !== tabs[index]) select(tab.key);
   };
 
-  const swiping = {
+  const pagerProps = {
     onSwipeStart: () => {
       isLetGo.current = false;
     },
@@ -41,5 +41,5 @@ export function useTabs({
       if (tab) select(tab.key);
     },
   };
-  return { index, select, arrive, swiping };
+  return { index, select, followSwipe, pagerProps };
 }

@@ -8,7 +8,7 @@ import { NavigationContext, setLeavePrompt } from '../shell/NavigationService';
  *
  *     const leaving = useUnsavedChangesGuard(isChanged);
  *     <Screen onBack={leaving.goBack}>
- *     {leaving.isAsked && <AlertModal cancelAction={leaving.stay} confirmAction={leaving.leave} … />}
+ *     {leaving.isPromptShown && <AlertModal cancelAction={leaving.stay} confirmAction={leaving.leave} … />}
  *
  * The screen's own ways on, such as after saving, ask nothing.
  */
@@ -23,7 +23,7 @@ export function useUnsavedChangesGuard(isUnsaved: boolean) {
   }, [key, isUnsaved]);
 
   return {
-    isAsked: leadOn !== undefined,
+    isPromptShown: leadOn !== undefined,
     goBack: () => {
       if (isUnsaved) setLeadOn(() => () => navigation?.goBack());
       else navigation?.goBack();

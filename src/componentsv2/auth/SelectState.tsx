@@ -74,7 +74,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
       )}
       <StateListSheet
         header="Select States"
-        chosen={selectedState}
+        selectedValue={selectedState}
         stateList={stateList}
         isOpen={stateOpen}
         onPick={({ value }) => pick(value)}

@@ -14,8 +14,8 @@ import { SEARCH_FAILED, useTeamNameSearch } from './search/useTeamNameSearch';
 
 /** The search by team name alone, to which messages lead. */
 export function OldAddFriends({ actions, navigation, socialReducer }: SocialScreenProps) {
-  const { text, type, isRefused, isSearching, hasFailed } = useTeamNameSearch(actions);
-  const hasSearched = text !== '' && !isRefused;
+  const { text, onChangeText, isInvalid, isSearching, hasFailed } = useTeamNameSearch(actions);
+  const hasSearched = text !== '' && !isInvalid;
   const found = hasSearched && !hasFailed ? socialReducer.searchFriendsList : [];
   const nobody = hasFailed ? SEARCH_FAILED : 'No users found with this team name.';
   const footerText = found.length > 0 ? "Didn't find who you are looking for?" : nobody;
@@ -30,8 +30,8 @@ export function OldAddFriends({ actions, navigation, socialReducer }: SocialScre
             returnKeyType="search"
             showSearchIcon
             value={text}
-            onChange={type}
-            showValidationError={isRefused}
+            onChange={onChangeText}
+            showValidationError={isInvalid}
             {...validationMessage.searchName}
           />
         </View>

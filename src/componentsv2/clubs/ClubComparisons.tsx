@@ -73,7 +73,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
       }
     >
       {!latest || !rival ? (
-        <Loader description="Loading club battle..." what="The points" />
+        <Loader description="Loading club battle..." contentName="The points" />
       ) : (
         <Scroll contentContainerStyle={styles.page}>
           <View style={styles.selector}>

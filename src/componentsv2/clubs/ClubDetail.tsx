@@ -142,7 +142,7 @@ function ClubPage(props: ClubDetailProps) {
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
           height={120}
-          what="the club"
+          contentName="the club"
           onRetry={load}
         />
       )}
@@ -190,7 +190,7 @@ function ClubPage(props: ClubDetailProps) {
             {
               key: 'talk',
               title: 'Talk',
-              mark: socialReducer.presentClubTalk && <TalkMark />,
+              badge: socialReducer.presentClubTalk && <TalkMark />,
               content: (
                 <ClubTalkRoom
                   isAwaited={isTalkAwaited}
@@ -201,7 +201,7 @@ function ClubPage(props: ClubDetailProps) {
             {
               key: 'members',
               title: 'Members',
-              mark: viewer.isCaptain && clubJoinRequest.length > 0 && <RequestsMark />,
+              badge: viewer.isCaptain && clubJoinRequest.length > 0 && <RequestsMark />,
               content: memberList,
             },
           ]}

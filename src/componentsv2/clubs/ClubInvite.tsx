@@ -62,8 +62,8 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     setFound({ name, rivals, hasMore });
     setChoices((choices) => (offset > 0 ? withMoreRows(choices, candidates(rivals)) : nobody));
   };
-  const { text, type, isRefused, reload } = useNameSearch((name) => ask(name));
-  const isThere = !!found && (isRefused || found.name === text);
+  const { text, onChangeText, isInvalid, reload } = useNameSearch((name) => ask(name));
+  const isThere = !!found && (isInvalid || found.name === text);
   useEnsureLoaded(isThere, reload, !!found);
 
   const rows = candidates(found?.rivals ?? []);
@@ -90,13 +90,13 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             label="Enter team name to find your rival"
             returnKeyType="search"
             value={text}
-            onChange={type}
-            showValidationError={isRefused}
+            onChange={onChangeText}
+            showValidationError={isInvalid}
             {...validationMessage.searchName}
           />
         </View>
         {!isThere ? (
-          <Loader description="Finding your Rivals ..." what="Your rivals" />
+          <Loader description="Finding your Rivals ..." contentName="Your rivals" />
         ) : (
           <ChoiceTable
             title="Name"

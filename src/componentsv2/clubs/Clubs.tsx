@@ -17,14 +17,14 @@ export function Clubs(props: SocialScreenProps) {
   const { navigation, actions, socialReducer, commonReducer } = props;
   const [tab, setTab] = useState('join');
   const [isChanged, setChanged] = useState(false);
-  const leaving = useUnsavedChangesGuard(isChanged);
+  const guard = useUnsavedChangesGuard(isChanged);
   // Whoever is in a club founds none, and he may have been removed, or be in one by now.
   useRefreshOnFocus('own', () => actions.userClub());
 
   return (
     <Screen
       title="Clubs"
-      onBack={leaving.goBack}
+      onBack={guard.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
@@ -57,13 +57,13 @@ export function Clubs(props: SocialScreenProps) {
           },
         ]}
       />
-      {leaving.isAsked && (
+      {guard.isPromptShown && (
         <AlertModal
           alertModalText="Are you sure you want to leave?"
           cancelText="No"
-          cancelAction={leaving.stay}
+          cancelAction={guard.stay}
           confirmText="Yes"
-          confirmAction={leaving.leave}
+          confirmAction={guard.leave}
         />
       )}
     </Screen>

@@ -13,7 +13,7 @@ export function EditClub(props: SocialScreenProps<Routes['EditClub']>) {
   const { navigation, actions, commonReducer } = props;
   const { clubId, clubName, clubDp, description, permission } = navigation.state.params ?? {};
   const [isChanged, setChanged] = useState(false);
-  const leaving = useUnsavedChangesGuard(isChanged);
+  const guard = useUnsavedChangesGuard(isChanged);
   const start = useEffectEvent(() => void actions.getProfile());
   useEffect(() => start(), []);
 
@@ -21,7 +21,7 @@ export function EditClub(props: SocialScreenProps<Routes['EditClub']>) {
     <Screen
       title="Edit Club"
       bgColor={palette.card}
-      onBack={leaving.goBack}
+      onBack={guard.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
@@ -32,7 +32,7 @@ export function EditClub(props: SocialScreenProps<Routes['EditClub']>) {
         dataChanged={isChanged}
         setChanged={setChanged}
       />
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -205,7 +205,7 @@ export function HomePage(props: HomePageProps) {
         {order.slice(0, hasPainted ? undefined : 1).map((section) => sections[section]?.())}
         {order.length === 0 && (
           <>
-            <LoadingText what="The matches" light align="center" mt={16} />
+            <LoadingText contentName="The matches" light align="center" mt={16} />
             <SectionSkeleton />
             <SectionSkeleton />
           </>

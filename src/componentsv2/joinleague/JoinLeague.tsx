@@ -124,7 +124,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       ) : loaded.retry ? (
         <NotLoaded
           imageUrl={require('../../imagesv2/dashboard/no_matches.svg')}
-          what="the league"
+          contentName="the league"
           onRetry={loaded.retry}
         />
       ) : (
@@ -272,7 +272,7 @@ function Entry(props: EntryProps) {
               extraSmall
               align="center"
               mb={8}
-              what={isPriceKnown ? 'Your squads' : 'The entry fee'}
+              contentName={isPriceKnown ? 'Your squads' : 'The entry fee'}
             />
           )}
           <Button
@@ -303,7 +303,7 @@ function Entry(props: EntryProps) {
       <WentLive
         matchId={matchId}
         isUpcoming={match?.matchStatus === 'upcoming'}
-        isOn={hasBegun(match?.matchStatus)}
+        hasStarted={hasBegun(match?.matchStatus)}
         matchDate={match?.matchDate}
       />
       <JoinLeagueCoachMarks actions={actions} />

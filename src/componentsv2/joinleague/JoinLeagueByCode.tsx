@@ -164,7 +164,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       <WentLive
         matchId={matchId}
         isUpcoming={matchStatus === 'upcoming'}
-        isOn={hasBegun(matchStatus)}
+        hasStarted={hasBegun(matchStatus)}
         matchDate={match?.matchDate}
       />
       {lacking && (

@@ -90,7 +90,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             <Greyed title="Promocodes" codes={others} />
           </Scroll>
         ) : !areKnown ? (
-          <Loader description="Loading promo codes" what="Your promo codes" />
+          <Loader description="Loading promo codes" contentName="Your promo codes" />
         ) : (
           <EmptyState
             imageUrl={require('../../imagesv2/joinleague/no-promo-codes.svg')}

@@ -56,7 +56,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
         }}
       />
       {!userReducer.userProfileLoaded ? (
-        <Loader description="Loading your details" what="Your details" />
+        <Loader description="Loading your details" contentName="Your details" />
       ) : (
         <>
           <View style={styles.page}>

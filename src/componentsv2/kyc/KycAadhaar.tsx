@@ -133,7 +133,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   if (!isKnown) {
     return (
       <Screen title="" onBack={navigation.goBack}>
-        <Loader description="Loading your details" what="Your details" />
+        <Loader description="Loading your details" contentName="Your details" />
       </Screen>
     );
   }
@@ -266,7 +266,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
           </View>
         </ScreenModal>
       )}
-      <UnsavedAlert leaving={calledAway} />
+      <UnsavedAlert guard={calledAway} />
     </Screen>
   );
 }

@@ -46,7 +46,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const [back, setBack, hasBack] = useFormDraft(storedPhoto(userData.address_photo_back));
   const isEdited =
     hasEmail || hasPan || hasPanPhoto || hasBank || hasAadhaar || hasFront || hasBack;
-  const leaving = useUnsavedChangesGuard(isEdited);
+  const guard = useUnsavedChangesGuard(isEdited);
 
   const whenFocused = useWhenFocused();
   const changeStatus = (status: number) => {
@@ -62,7 +62,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   return (
     <Screen
       title={titles[proof] ?? 'Address Proof Verification'}
-      onBack={leaving.goBack}
+      onBack={guard.goBack}
       right={<HelpButton onPress={hasFaq ? () => setCover('faq') : undefined} />}
     >
       {proof === 'email' && (
@@ -116,7 +116,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
 
       {cover === 'faq' && proof === 'pan' && <PanFaqModal confirmAction={close} />}
       {cover === 'faq' && proof === 'bank' && <BankFaqModal confirmAction={close} />}
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -46,7 +46,7 @@ export function QuickCheck(props: SocialScreenProps) {
   if (isKnown) return <AgeAndState {...props} />;
   return (
     <Screen title="Quick Check" onBack={navigation.goBack}>
-      <Loader description="Loading your details" what="Your details" />
+      <Loader description="Loading your details" contentName="Your details" />
     </Screen>
   );
 }
@@ -103,12 +103,12 @@ function AgeAndState(props: SocialScreenProps) {
     actions.updateUserDataAction({ state: userData.state, dob });
   });
 
-  const leaving = useUnsavedChangesGuard(isChanged);
+  const guard = useUnsavedChangesGuard(isChanged);
 
   return (
     <Screen
       title="Quick Check"
-      onBack={leaving.goBack}
+      onBack={guard.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
@@ -149,12 +149,12 @@ function AgeAndState(props: SocialScreenProps) {
           <View style={styles.parts}>
             <BirthDateFields
               parts={parts}
-              isShown={(name) => errors[name] || (name === 'date' && hasNoSuchDay)}
+              isErrorShown={(name) => errors[name] || (name === 'date' && hasNoSuchDay)}
               onChange={(text, name, isMistake) => {
                 setParts({ ...parts, [name]: text });
                 judge(text, name, isMistake);
               }}
-              onLeave={judge}
+              onBlur={judge}
             />
           </View>
           <TextView extraSmall opacity={0.6} lineHeight={16}>
@@ -167,7 +167,7 @@ function AgeAndState(props: SocialScreenProps) {
 
       <StateListSheet
         header="Select States"
-        chosen={state}
+        selectedValue={state}
         stateList={stateList}
         isOpen={cover === 'states'}
         onPick={({ value }) => pick(value)}
@@ -182,7 +182,7 @@ function AgeAndState(props: SocialScreenProps) {
           />
         </ScreenModal>
       )}
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -143,7 +143,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       {isFresh && !isPast && (
         <WentLive
           isUpcoming={matchStatus === 'upcoming' && tabPhase === 'leagues'}
-          isOn={matchStatus === 'ongoing'}
+          hasStarted={matchStatus === 'ongoing'}
           {...{ matchId, matchDate }}
         />
       )}

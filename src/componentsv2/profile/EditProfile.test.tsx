@@ -6,7 +6,7 @@ import type { Actions } from '../../api';
 import { GET_PROFILE } from '../../core/actionTypes';
 import type { UserData } from '../../core/records/user';
 import { store } from '../../core/store';
-import { pressBack } from '../../ui/useBackButton';
+import { dispatchBackPress } from '../../ui/useBackButton';
 
 const asha: UserData = {
   id: 7,
@@ -84,7 +84,7 @@ test('what was changed elsewhere is shown, and saved as it is there', async () =
     dob: new Date(1994, 7, 13, 6),
   });
   type('DD', '12');
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   expect(isOpen()).toBe(false);
 });
 
@@ -127,10 +127,10 @@ test('changes are not lost without a question', async () => {
   expect(isOpen()).toBe(true);
   expect(screen.getByLabelText('Old Password').props.value).toBe('');
 
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   await press('NO');
   expect(isOpen()).toBe(true);
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   await press('YES, GO BACK');
   expect(isOpen()).toBe(false);
 });

@@ -147,16 +147,16 @@ export function EditProfile(props: ProfileScreenProps) {
     }
   };
 
-  const leaving = useUnsavedChangesGuard(hasChanged);
+  const guard = useUnsavedChangesGuard(hasChanged);
   return (
     <Screen
       title="Edit Profile"
-      onBack={leaving.goBack}
+      onBack={guard.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
       {!userReducer.userProfileLoaded ? (
-        <Loader description="Loading Profile" what="Your details" />
+        <Loader description="Loading Profile" contentName="Your details" />
       ) : (
         <KeyboardAware>
           <Pressable
@@ -220,7 +220,7 @@ export function EditProfile(props: ProfileScreenProps) {
             </TextView>
             <BirthDateFields
               parts={form}
-              isShown={(name) => !!mistakes[name] || (name === 'date' && isNoDay)}
+              isErrorShown={(name) => !!mistakes[name] || (name === 'date' && isNoDay)}
               onChange={type}
               inputRef={(input) => {
                 inputs.current.date = input;
@@ -251,7 +251,7 @@ export function EditProfile(props: ProfileScreenProps) {
       <StateListSheet
         header="Select States"
         height={480}
-        chosen={form.state}
+        selectedValue={form.state}
         stateList={stateList}
         isOpen={cover === 'states'}
         onPick={({ value }) => pickState(value)}
@@ -260,7 +260,7 @@ export function EditProfile(props: ProfileScreenProps) {
       <StateListSheet
         header="Select Gender"
         height={192}
-        chosen={form.gender}
+        selectedValue={form.gender}
         stateList={genders}
         isOpen={cover === 'genders'}
         onPick={({ value }) => type(value, 'gender', false)}
@@ -285,7 +285,7 @@ export function EditProfile(props: ProfileScreenProps) {
           />
         </ScreenModal>
       )}
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -87,7 +87,7 @@ export function MyProfile(props: Props) {
     >
       {profile?.id ? (
         <TabbedPage
-          head={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}
+          header={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}
           onScroll={head.onScroll}
           selected={tab}
           onSelect={setTab}
@@ -121,7 +121,7 @@ export function MyProfile(props: Props) {
             {
               key: 'info',
               title: 'My Info',
-              mark: isUnproven && (
+              badge: isUnproven && (
                 <SvgDrawing svg={profileIcons.notVerifiedIcon} width={18} height={18} />
               ),
               content: <MyInfoTab {...{ profile, navigation }} />,

@@ -65,7 +65,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
         </IconButton>
       </View>
       {!season && !isLoaded ? (
-        <Loader what="The missions" />
+        <Loader contentName="The missions" />
       ) : (
         <View style={styles.list}>
           <Scroll onRefresh={load} contentContainerStyle={styles.cards}>

@@ -78,7 +78,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
     whenFocused(() => navigation.leaveFor('RedeemPerqsOffers', { route: 1 }));
   });
   const { values, isWrong } = form;
-  const leaving = useUnsavedChangesGuard(
+  const guard = useUnsavedChangesGuard(
     !isBuying && !isBought && Object.values(values).some(Boolean),
   );
 
@@ -129,7 +129,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   }
 
   return (
-    <Screen title="Enter delivery address" onBack={leaving.goBack}>
+    <Screen title="Enter delivery address" onBack={guard.goBack}>
       <KeyboardAware
         footer={
           <FooterButton
@@ -161,7 +161,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
       </KeyboardAware>
       <StateListSheet
         header="Select States"
-        chosen={values.state}
+        selectedValue={values.state}
         stateList={stateList}
         isOpen={stateOpen}
         onPick={({ value }) => change('state', value)}
@@ -171,7 +171,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
           if (!values.city) setTimeout(() => inputs.current.city?.focus(), SLIDE);
         }}
       />
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -20,7 +20,7 @@ export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>)
   const userId = userReducer.userData.id;
   const ownLink = useLinkCheck(true);
   const otherLink = useLinkCheck(false);
-  const leaving = useUnsavedChangesGuard(!!ownLink.link || !!otherLink.link);
+  const guard = useUnsavedChangesGuard(!!ownLink.link || !!otherLink.link);
 
   const showHow = () => {
     const match_id = navigation.state.params?.matchData?.matchId;
@@ -86,14 +86,14 @@ export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>)
   );
 
   return (
-    <Screen title="SHARE MATCH ANALYSIS" onBack={leaving.goBack}>
+    <Screen title="SHARE MATCH ANALYSIS" onBack={guard.goBack}>
       <Tabs
         tabs={[
           { key: 'ByYou', title: 'BY YOU(Get 🎁)', content: own },
           { key: 'ByOthers', title: 'BY OTHERS', content: others },
         ]}
       />
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

@@ -33,7 +33,7 @@ export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
   );
 
   return (
-    <Screen title="How it'll work ?" line="Share & earn" background={ground}>
+    <Screen title="How it'll work ?" subtitle="Share & earn" background={ground}>
       <Animated.ScrollView
         showsVerticalScrollIndicator={false}
         snapToInterval={STEP}

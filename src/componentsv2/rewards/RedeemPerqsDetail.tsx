@@ -64,7 +64,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   return (
     <Screen
       title="Redeem Glimmo"
-      under={isPerqsLoaded && <GlimmoBalanceChip perq={walletBalance.perq} />}
+      belowTitle={isPerqsLoaded && <GlimmoBalanceChip perq={walletBalance.perq} />}
       background={ground}
     >
       {!offer ? (
@@ -93,7 +93,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
           <View style={footerStyle}>
             {isBuying && <StillChecking mb={8} />}
             {!isNew && !isBuying && (
-              <LoadingText what="The prices" extraSmall align="center" mb={8} />
+              <LoadingText contentName="The prices" extraSmall align="center" mb={8} />
             )}
             <Button
               primary

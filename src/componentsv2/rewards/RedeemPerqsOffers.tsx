@@ -40,7 +40,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   };
 
   const available = !offers ? (
-    <Loader description="Loading offer's" what="The offers" />
+    <Loader description="Loading offer's" contentName="The offers" />
   ) : offers.length === 0 ? (
     <Nothing description="All Rewards are out of stock. Come back later." />
   ) : (
@@ -59,7 +59,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   );
 
   const redeemed = !bought ? (
-    <Loader description="Loading redeemed offer" what="Your rewards" />
+    <Loader description="Loading redeemed offer" contentName="Your rewards" />
   ) : bought.length === 0 ? (
     <Nothing description="No rewards has been claimed yet." onRefresh={refreshBought} />
   ) : (
@@ -78,7 +78,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   return (
     <Screen
       title="Redeem Glimmo"
-      under={<GlimmoBalanceChip perq={userReducer.walletBalance.perq} />}
+      belowTitle={<GlimmoBalanceChip perq={userReducer.walletBalance.perq} />}
     >
       <Tabs
         tabs={[

@@ -37,7 +37,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
   return (
     <Screen
       title="Your Academy"
-      under={
+      belowTitle={
         <View style={styles.total}>
           <TextView extraSmall opacity={0.8}>
             Total Earnings
@@ -53,7 +53,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
       retry={params?.serverRefresh ?? (() => void actions.onServiceMaintanenceCheck())}
     >
       {!articles ? (
-        <Loader description="Loading your academy" what="Your links" />
+        <Loader description="Loading your academy" contentName="Your links" />
       ) : (
         <Scroll onRefresh={load} contentContainerStyle={styles.list}>
           {articles.map((material) => (

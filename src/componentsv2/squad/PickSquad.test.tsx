@@ -11,7 +11,7 @@ import type { Player, Squad } from '../../core/records/squad';
 import { store } from '../../core/store';
 import { rootNavigation } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
-import { pressBack } from '../../ui/useBackButton';
+import { dispatchBackPress } from '../../ui/useBackButton';
 import { useWentLive } from '../../ui/WentLive';
 import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
 
@@ -115,7 +115,7 @@ test('back on the news of a start loses no picks for a match that was only put o
     learn({ ...record, date: '2099-01-01' });
     return true;
   });
-  await act(async () => void pressBack());
+  await act(async () => void dispatchBackPress());
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   screen.getByText('1/11');
 
@@ -124,7 +124,7 @@ test('back on the news of a start loses no picks for a match that was only put o
     learn({ ...record, match_status: 'ongoing' });
     return true;
   });
-  await act(async () => void pressBack());
+  await act(async () => void dispatchBackPress());
   expect(currentRoute().name).toBe('Leagues');
 });
 
@@ -349,7 +349,7 @@ test('who has left the match since is no longer in a saved squad', async () => {
   );
   screen.getByText('Pick another player in place of Defender gone.');
   screen.getByText('10/11');
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   expect(currentRoute().name).not.toBe('PickSquad');
 });
 
@@ -384,11 +384,11 @@ test('a squad is sent once, however often it is pressed', async () => {
 test('back never loses picks without a question', async () => {
   await openPickSquad({ fromMySquad: true });
   press('Defender 1');
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   press('NO, STAY');
   screen.getByText('1/11');
 
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   await waitFor(() => screen.getByText('YES, GO BACK'));
   press('YES, GO BACK');
   expect(currentRoute().name).not.toBe('PickSquad');

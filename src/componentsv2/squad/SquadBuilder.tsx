@@ -47,7 +47,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const squadName = params.squadName || nextName;
 
   const captainState = useSquad((state) => state.captainState);
-  const leaving = useUnsavedChangesGuard(useSquad(isUnsaved));
+  const guard = useUnsavedChangesGuard(useSquad(isUnsaved));
   const picking = usePicking(squadMatch, squad, actions);
   useDropDepartedPlayers(squad, players);
   const visit = useFirstVisit(
@@ -119,7 +119,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
       )}
       {!!match?.is_unconfirmed_xi && !mySquads?.length && <PoorBroadcastNotice />}
       <Deadline {...squadMatch} />
-      <SquadAlert goBack={goBack} onLeave={navigation.goBack} leaving={leaving} />
+      <SquadAlert goBack={goBack} onLeave={navigation.goBack} leaving={guard} />
       <ScreenToast />
     </Container>
   );

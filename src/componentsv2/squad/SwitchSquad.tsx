@@ -61,7 +61,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
           isSelected={({ id }) => sameId(id, selectedId)}
           onPick={setSelectedId}
         />
-        {!standings && <LoadingText align="center" what="The squads of this league" />}
+        {!standings && <LoadingText align="center" contentName="The squads of this league" />}
       </Scroll>
       {isTooLate && !isSwitching ? (
         <FooterButton label="SEE LEAGUE" onPress={navigation.goBack} />

@@ -52,7 +52,9 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       onInfo={() => callAllEvents('leaderboard_info', userId)}
       {...{ actions, commonReducer }}
     >
-      {!leaderboardTypes && <Loader description="Fetching Leaderboard" what="The leaderboards" />}
+      {!leaderboardTypes && (
+        <Loader description="Fetching Leaderboard" contentName="The leaderboards" />
+      )}
       {leaderboardTypes && tabs.length === 0 && <NothingPlayed />}
       {tabs.length > 0 && (
         <Tabs

@@ -8,7 +8,7 @@ import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import type { ProfilePicProps } from '../../ui/ProfilePic';
-import { pressBack } from '../../ui/useBackButton';
+import { dispatchBackPress } from '../../ui/useBackButton';
 import { leaveLeague } from './details/leaveLeague';
 
 const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
@@ -296,7 +296,7 @@ test('back closes the question about another squad, and stays in the league', as
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
   await settle();
   screen.getByText('Create Squad to join a league');
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
   expect(currentRoute().name).toBe('LeagueDetails');
 });

@@ -93,9 +93,9 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   return (
     <Screen
       title="Invite Friends"
-      line={isTooLate && 'The match has started'}
+      subtitle={isTooLate && 'The match has started'}
       onBack={leave}
-      hasLowToast
+      isToastAtBottom
     >
       <AboveKeyboard>
         <List
@@ -156,7 +156,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               <NotLoaded
                 imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
                 height={100}
-                what="your rivals"
+                contentName="your rivals"
                 onRetry={rivals.refresh}
               />
             ) : rivals.isLoaded ? (

@@ -64,7 +64,7 @@ export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Route
             style={styles.full}
           />
         )}
-        <PageCover state={state} what="This document" onRetry={() => setState('loading')} />
+        <PageCover state={state} contentName="This document" onRetry={() => setState('loading')} />
       </View>
     </Screen>
   );

@@ -30,7 +30,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const [errors, setErrors] = useState({ email: false, reason: false, message: false });
   const message = useRef<TextInput>(null);
   const whenFocused = useWhenFocused();
-  const leaving = useUnsavedChangesGuard(!!form.message.trim());
+  const guard = useUnsavedChangesGuard(!!form.message.trim());
 
   const type = (text: string, name: string, isError: boolean) => {
     setForm((now) => ({ ...now, [name]: text }));
@@ -56,7 +56,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   });
 
   return (
-    <Screen title="Contact Us" onBack={leaving.goBack}>
+    <Screen title="Contact Us" onBack={guard.goBack}>
       <KeyboardAware footer={<FooterButton label="SEND" loading={isSending} onPress={send} />}>
         <ContactBand>
           <TextView h3>Tell us how can we help</TextView>
@@ -93,7 +93,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
           />
         </View>
       </KeyboardAware>
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </Screen>
   );
 }

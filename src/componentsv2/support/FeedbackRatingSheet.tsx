@@ -122,7 +122,7 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
         noDragging
         noHandle
         radius={isOffer ? 10 : 20}
-        crest={
+        topImage={
           isOffer && (
             <View style={styles.rim}>
               <View style={styles.handle} />

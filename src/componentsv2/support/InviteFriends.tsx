@@ -96,7 +96,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
               {"Your haven't referred anyone yet."}
             </TextView>
           ) : (
-            <Loader description="Loading Rivals" what="Your referrals" />
+            <Loader description="Loading Rivals" contentName="Your referrals" />
           )
         }
       />

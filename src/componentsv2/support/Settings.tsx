@@ -42,7 +42,7 @@ export function Settings(props: AppScreenProps) {
         <Notifications {...props} chat={chat} />
       ) : (
         <Delayed waitBeforeShow={200}>
-          <Loader description="Loading Setting" what="Your settings" />
+          <Loader description="Loading Setting" contentName="Your settings" />
         </Delayed>
       )}
     </Screen>

@@ -4,7 +4,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import { webView } from '../../../test/platform/webView';
 import { reportArticleView } from '../../api/articleViews';
 import { webSite } from '../../core/webSite';
-import { pressBack } from '../../ui/useBackButton';
+import { dispatchBackPress } from '../../ui/useBackButton';
 
 jest.mock('../../api/articleViews');
 
@@ -20,7 +20,7 @@ test("the phone's button goes back page by page, the header's leaves at once", a
   await open({ title: 'FAQ', webUrl: faq });
   expect(webView.props.source).toEqual({ uri: `${faq}&user_id=42` });
   moveOn();
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   expect(webView.goBack).toHaveBeenCalledTimes(1);
   expect(currentRoute().name).toBe('StaticWebView');
   press('Close');
@@ -30,13 +30,13 @@ test("the phone's button goes back page by page, the header's leaves at once", a
 test.each(['games', 'nftglimmo'])('of "%s" nobody falls out by accident', async (from) => {
   await open({ title: 'Game', webUrl: faq, from });
   moveOn();
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   expect(webView.goBack).toHaveBeenCalledTimes(1);
   moveOn(faq, false);
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   press('NO');
   expect(currentRoute().name).toBe('StaticWebView');
-  act(() => void pressBack());
+  act(() => void dispatchBackPress());
   press('YES, GO BACK');
   expect(currentRoute().name).toBe('MatchesList');
 });

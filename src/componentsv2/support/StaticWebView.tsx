@@ -87,7 +87,7 @@ export function StaticWebView({
       </AboveKeyboard>
       {isChat && <View style={styles.strip} />}
       {isLoading && <LoadingLine />}
-      {(isLeaving || calledAway.isAsked) && (
+      {(isLeaving || calledAway.isPromptShown) && (
         <AlertModal
           alertModalText="Are you sure you want to go back"
           cancelText="NO"
@@ -96,7 +96,7 @@ export function StaticWebView({
             setLeaving(false);
             calledAway.stay();
           }}
-          confirmAction={calledAway.isAsked ? calledAway.leave : leave}
+          confirmAction={calledAway.isPromptShown ? calledAway.leave : leave}
         />
       )}
     </Screen>

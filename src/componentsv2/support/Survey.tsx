@@ -78,7 +78,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
   const [text, setText] = useState('');
   const [asksText, setAsksText] = useState(false);
   const hasLeft = useRef(false);
-  const leaving = useUnsavedChangesGuard(true);
+  const guard = useUnsavedChangesGuard(true);
 
   const question = questions[position];
   const { question_type: type, options = [] } = question ?? {};
@@ -106,12 +106,12 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
   };
 
   return (
-    <Screen title="Your Opinion" onBack={leaving.goBack}>
+    <Screen title="Your Opinion" onBack={guard.goBack}>
       <LinearProgressBar
         percentage={position === 0 ? 10 : (100 * (position + 1)) / (questions.length + 2)}
       />
       <KeyboardAware
-        showsEnd={asksText}
+        scrollsToEnd={asksText}
         footer={
           <FooterButton
             label={question ? 'NEXT' : 'CONTINUE PLAYING'}
@@ -171,14 +171,14 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
           </View>
         )}
       </KeyboardAware>
-      {leaving.isAsked && (
+      {guard.isPromptShown && (
         <AlertModal
           alertModalText="Get 20xp by completing this survey."
           cancelText="NO THANKS"
           confirmText="CONTINUE"
-          cancelAction={leaving.leave}
-          confirmAction={leaving.stay}
-          onBack={leaving.stay}
+          cancelAction={guard.leave}
+          confirmAction={guard.stay}
+          onBack={guard.stay}
         />
       )}
     </Screen>

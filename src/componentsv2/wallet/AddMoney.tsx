@@ -78,7 +78,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   return (
     <Screen
       title="Add Money"
-      line={match && `${match.t1name} VS ${match.t2name}`}
+      subtitle={match && `${match.t1name} VS ${match.t2name}`}
       right={match && <StartTime {...{ matchId }} matchDate={match.matchDate} />}
       onBack={() => setLeaving(true)}
     >

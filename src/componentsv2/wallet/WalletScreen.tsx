@@ -155,7 +155,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
             />
           </View>
           <Tabs
-            inPage
+            hasAutoHeight
             selected={tab}
             onSelect={setTab}
             tabs={[

@@ -122,7 +122,7 @@ export const Displays = () => (
         note="(Captain) (You)"
         detail="Played 1,204 matches of cricket, football and kabaddi"
         onPress={press}
-        isOwn
+        isCurrentUser
       >
         <TextView h3>₹10,00,000</TextView>
       </UserRow>

@@ -39,7 +39,7 @@ function Rivals() {
           picture={item.picture}
           rank={item.id}
           isShaded={index % 2 === 1}
-          isOwn={index === 0}
+          isCurrentUser={index === 0}
         >
           <TextView smallBold>{item.xp}</TextView>
           <LevelBadge level={(index % 30) + 1} />
@@ -87,13 +87,13 @@ const InPage = () => (
   <Scroll onRefresh={soon}>
     <View style={{ height: 160, backgroundColor: palette.lightforeground }} />
     <Tabs
-      inPage
+      hasAutoHeight
       tabs={[
         { key: 'low', title: 'Low', content: <TextView p={16}>As high as this line.</TextView> },
         {
           key: 'high',
           title: 'High',
-          mark: <DotIndicator customStyles={dot} />,
+          badge: <DotIndicator customStyles={dot} />,
           content: people(20).map(({ id, name }) => <UserRow key={id} name={name} />),
         },
         ...['Head to head', 'Multiplier', 'All stars', 'Rivals'].map((title) => ({

@@ -36,7 +36,7 @@ export function SampleScreen() {
   return (
     <Screen
       title="Chandrakot Cheetahs vs Kaveri Kings"
-      line="40 rivals"
+      subtitle="40 rivals"
       right={
         <IconButton accessibilityLabel="Share" width={44} height={44} onPress={() => {}}>
           <Icon name={icons.share} width={22} height={22} />

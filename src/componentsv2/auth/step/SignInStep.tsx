@@ -92,7 +92,7 @@ export function SignInStep({
           </Header>
         )}
         <KeyboardAware
-          showsEnd={showsEnd}
+          scrollsToEnd={showsEnd}
           footer={
             <View style={[styles.action, isLow && styles.lowAction]}>
               {action}

@@ -55,8 +55,8 @@ export function ChatList(props: ChatListProps) {
       onEndReached={loadOlder}
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
-      what="Your chats"
-      shape={
+      contentName="Your chats"
+      skeleton={
         <View style={styles.shape}>
           <SkeletonBlock width="100%" height={60} radius={12} />
         </View>

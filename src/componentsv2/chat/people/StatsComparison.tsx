@@ -73,7 +73,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
                 {shortIndianCurrency(right)}
               </TextView>
             </View>
-            {theirs && mine && <DuelBars left={left} right={right} least={5} />}
+            {theirs && mine && <DuelBars left={left} right={right} emptyPercentage={5} />}
           </View>
         );
       })}

@@ -34,7 +34,7 @@ export function Reactions({ room, messageId, catalogue, navigation, onClose }: R
     return retryWithBackoff(ask);
   }, [messageId]);
 
-  if (!reactions) return <Loader description="Loading Reactions..." what="The reactions" />;
+  if (!reactions) return <Loader description="Loading Reactions..." contentName="The reactions" />;
   if (reactions.length === 0) return <NothingSaid description="No Reactions" />;
 
   const removeOwn = async (reactionId: number) => {

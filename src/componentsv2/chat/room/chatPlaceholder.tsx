@@ -13,7 +13,11 @@ export function chatPlaceholder(
   empty: ReactNode = <NothingSaid />,
 ): ReactNode {
   if (shown.length > 0) return undefined;
-  return messages || isRefused ? empty : <Loader description={loading} what="The messages" />;
+  return messages || isRefused ? (
+    empty
+  ) : (
+    <Loader description={loading} contentName="The messages" />
+  );
 }
 
 interface NothingSaidProps {

@@ -30,10 +30,11 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
     return () => clearTimeout(timer);
   }, []);
 
-  const { text, type, isRefused, isSearching, hasFailed, reload } = useTeamNameSearch(actions);
+  const { text, onChangeText, isInvalid, isSearching, hasFailed, reload } =
+    useTeamNameSearch(actions);
 
   const nobody = () => {
-    if (isSearching || isRefused || !text) return undefined;
+    if (isSearching || isInvalid || !text) return undefined;
     if (!hasFailed) {
       return (
         <Nobody text="No user with this team name">
@@ -57,9 +58,9 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
           returnKeyType="search"
           inputRef={field}
           value={text}
-          onChange={type}
+          onChange={onChangeText}
           apiCheck={isSearching}
-          showValidationError={isRefused}
+          showValidationError={isInvalid}
           {...validationMessage.searchName}
         />
       </View>

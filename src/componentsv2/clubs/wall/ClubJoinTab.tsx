@@ -85,7 +85,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.found}>
           {/* The store has those that were looked for before. */}
           {hasFailed ? (
-            <Loader what="The clubs" />
+            <Loader contentName="The clubs" />
           ) : (
             searchedClub.map((club) => (
               <View key={club.id} style={styles.third}>
@@ -97,7 +97,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
       ) : clubList ? (
         <ClubWall clubs={clubList} onPress={open} />
       ) : (
-        <Loader description="Loading clubs" what="The clubs" />
+        <Loader description="Loading clubs" contentName="The clubs" />
       )}
     </AboveKeyboard>
   );

@@ -33,7 +33,7 @@ export const MatchList = ({
     renderItem={({ item }) => <JoinedMatchCard match={item} {...card} />}
     onRefresh={onRefresh}
     contentContainerStyle={{ paddingTop: 12 }}
-    shape={
+    skeleton={
       <View style={{ marginHorizontal: 12, marginBottom: 12 }}>
         <SkeletonBlock width="100%" height={122} radius={12} />
       </View>
@@ -42,7 +42,7 @@ export const MatchList = ({
       matches ? (
         <EmptyState imageUrl={noMatches} description={description} />
       ) : (
-        <NotLoaded imageUrl={noMatches} what="the matches" onRetry={onRefresh} />
+        <NotLoaded imageUrl={noMatches} contentName="the matches" onRetry={onRefresh} />
       )
     }
   />

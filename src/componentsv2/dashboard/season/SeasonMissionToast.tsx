@@ -65,7 +65,7 @@ function Progress(props: SeasonMissionToastProps & { mission: MissionProgressNot
       )}
       <View style={[styles.card, { backgroundColor: color || 'green' }]}>
         <View style={styles.header}>
-          <MissionPicture share={share} card={card_image} cover={wrapper_image} {...size} />
+          <MissionPicture percentage={share} card={card_image} cover={wrapper_image} {...size} />
           <View style={styles.texts}>
             <TextView h3 truncate>
               {mission.mission_name}

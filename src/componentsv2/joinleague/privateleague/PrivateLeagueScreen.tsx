@@ -48,12 +48,12 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   const [isLive, hideLive] = useWentLive({
     matchId,
     isUpcoming: status === 'upcoming',
-    isOn: hasBegun(status),
+    hasStarted: hasBegun(status),
     matchDate: match?.matchDate,
   });
   // Whoever has come further has entered something in the steps below. All of it is for nothing once the
   // match has begun.
-  const leaving = useUnsavedChangesGuard(!isLive && (isTyped || step > 1));
+  const guard = useUnsavedChangesGuard(!isLive && (isTyped || step > 1));
   const navigation = useContext(NavigationContext);
   const isCreating = useIsInProgress(
     creatingLeague(matchId),
@@ -61,7 +61,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   );
 
   return (
-    <Screen title="Private League" onBack={isTyped ? leaving.goBack : undefined}>
+    <Screen title="Private League" onBack={isTyped ? guard.goBack : undefined}>
       <View
         accessibilityRole="progressbar"
         accessibilityLabel="Step"
@@ -94,7 +94,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
       >
         <View style={styles.page}>{children}</View>
       </KeyboardAware>
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
       {isLive && !isCreating && (
         <MatchWentLiveModal matchId={matchId} hideDeadlineModal={hideLive} />
       )}

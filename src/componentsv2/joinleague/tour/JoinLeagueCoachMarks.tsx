@@ -13,19 +13,19 @@ const steps: (SpotlightStep & { event: string })[] = [
     hole: (width) => ({ top: 145, left: 10, width: width - 20, height: 100 }),
     text: 'Here it shows where the entry fee is deducting from your wallet',
     event: 'cm_jl_entry_brkup',
-    voice: voices[1],
+    voiceUrl: voices[1],
   },
   {
     hole: () => ({ top: 320, left: 15, width: 180, height: 113 }),
     text: 'You can tap on the squad of your choice to join the league',
     event: 'cm_jl_slct_sqd',
-    voice: voices[2],
+    voiceUrl: voices[2],
   },
   {
     hole: (width, height) => ({ top: height - 74, left: 0, width, height: 74 }),
     text: "Once it's done, just tap on the join button to finish joining the league",
     event: 'cm_jl_join',
-    voice: voices[3],
+    voiceUrl: voices[3],
   },
 ];
 

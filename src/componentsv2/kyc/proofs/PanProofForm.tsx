@@ -158,8 +158,8 @@ export function PanProofForm(props: PanProofFormProps) {
           inputRef={day}
           onSubmit={save}
           onChange={type}
-          onLeave={fieldErrors.leave}
-          isShown={(name) => fieldErrors.isShown(name) || (name === 'date' && hasNoSuchDay)}
+          onBlur={fieldErrors.leave}
+          isErrorShown={(name) => fieldErrors.isShown(name) || (name === 'date' && hasNoSuchDay)}
         />
         {isTooYoung && <TooYoungAlert />}
       </View>

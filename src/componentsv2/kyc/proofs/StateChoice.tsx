@@ -43,7 +43,7 @@ export function StateChoice(props: StateChoiceProps) {
       )}
       <StateListSheet
         header="Select States"
-        chosen={state}
+        selectedValue={state}
         stateList={stateList}
         isOpen={cover === 'states'}
         onPick={({ value }) => onPick(value)}

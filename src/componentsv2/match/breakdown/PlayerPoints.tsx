@@ -85,7 +85,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
         </Header>
       }
     >
-      {isPlaying && isLoading && <Loader what="The points" />}
+      {isPlaying && isLoading && <Loader contentName="The points" />}
       {isPlaying && !isLoading && (
         <Scroll contentContainerStyle={styles.table}>
           <PointsBreakupTable hasCards sections={sections} isCricket={sport === 'cricket'} />

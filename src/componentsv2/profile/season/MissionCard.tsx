@@ -51,12 +51,12 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
       >
         <View style={styles.picture}>
           <MissionPicture
-            share={progress}
+            percentage={progress}
             card={details.wrapper_image && details.card_image}
             cover={details.wrapper_image}
             width={73}
             height={112}
-            edge={{ left: 7, top: 10 }}
+            cardInset={{ left: 7, top: 10 }}
           />
         </View>
         <View style={styles.head}>

@@ -14,7 +14,7 @@ export const StatsTab = ({ userStats: { stats } }: { userStats: UserStats }) => 
     {stats ? (
       <Statistics stats={stats} />
     ) : (
-      <Loader description="Loading Stats" what="Your stats" />
+      <Loader description="Loading Stats" contentName="Your stats" />
     )}
   </View>
 );

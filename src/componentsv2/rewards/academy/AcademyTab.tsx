@@ -84,7 +84,7 @@ export function AcademyTab(props: AcademyTabProps) {
           Disclaimer: All the views & content in the videos/articles are opinions by the individual
           persons who created them & not by Zorvani.
         </TextView>
-        {!articles && <Loader description="Loading academy" what="The articles" />}
+        {!articles && <Loader description="Loading academy" contentName="The articles" />}
         {articles?.length === 0 && (
           <>
             <EmptyState

@@ -68,7 +68,7 @@ export function ArticleForm(props: ArticleFormProps) {
 
   return (
     <KeyboardAware
-      showsEnd
+      scrollsToEnd
       footer={
         <FooterButton
           label="SUBMIT FOR REVIEW"

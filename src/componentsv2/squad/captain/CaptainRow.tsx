@@ -60,8 +60,8 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
       <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
       {sport === 'cricket' && <RoleIcon player={player} />}
       <View style={[styles.player, sport !== 'cricket' && styles.withoutRole]}>
-        <PlayerName name={short_name || name} place={styles.name} />
-        {isImpact && isSuperSub && <SquadMark of="superSub" size={18} />}
+        <PlayerName name={short_name || name} containerStyle={styles.name} />
+        {isImpact && isSuperSub && <SquadMark role="superSub" size={18} />}
       </View>
       <TextView small align="right" style={[tabular, styles.points]}>
         {player.event_total_points ?? player.total_points ?? 0}

@@ -47,17 +47,17 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
           uri={sportId === 1 ? teamPicture(player.team_logo) : player.team_logo}
           size={tileSize.logo}
         />
-        {mark && <SquadMark of={mark} size={20} style={styles.mark} />}
+        {mark && <SquadMark role={mark} size={20} style={styles.mark} />}
       </View>
       <View style={[styles.plate, isOut && styles.out]}>
         <PlayerName
           name={player.name}
-          short={player.short_name}
+          shortForm={player.short_name}
           fontSize={tileSize.name}
-          least={10}
+          minFontSize={10}
           lineHeight={20}
           align="center"
-          place={styles.place}
+          containerStyle={styles.place}
           style={isOut ? styles.nameOut : styles.name}
         />
       </View>

@@ -74,7 +74,7 @@ export function MySquadsList(props: MySquadsListProps) {
     pickSquad();
   }, [sportId, userId, pickSquad]);
 
-  if (!mySquads) return <Loader description="Loading Squads" what="Your squads" />;
+  if (!mySquads) return <Loader description="Loading Squads" contentName="Your squads" />;
   const isUpcoming = matchStatus === 'upcoming';
   if (mySquads.length === 0) return <NoSquads pickSquad={isUpcoming ? pickSquad : undefined} />;
 

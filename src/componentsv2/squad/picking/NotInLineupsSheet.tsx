@@ -53,7 +53,11 @@ export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
         <View key={player.id} style={[styles.row, at > 0 && styles.next]}>
           <TeamLogo uri={player.team_logo} size={32} />
           {props.isCricket && <RoleIcon player={player} />}
-          <PlayerName name={player.name} short={player.short_name} place={styles.name} />
+          <PlayerName
+            name={player.name}
+            shortForm={player.short_name}
+            containerStyle={styles.name}
+          />
           <TextView small align="right" style={[tabular, styles.points]}>
             {player.event_total_points}
           </TextView>

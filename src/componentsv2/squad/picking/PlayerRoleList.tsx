@@ -127,8 +127,8 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
         data={players}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}
-        shape={<RowShape />}
-        what="The players"
+        skeleton={<RowShape />}
+        contentName="The players"
         contentContainerStyle={styles.end}
         ListFooterComponent={
           <LineupsNote

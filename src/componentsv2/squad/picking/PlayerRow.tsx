@@ -63,12 +63,12 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
       <View style={tableStyles.name}>
         <PlayerName
           name={player.name}
-          short={player.short_name}
+          shortForm={player.short_name}
           style={player.is_playing && !isPoor && styles.playing}
         />
         {(!!squads || (isSuperSub && isCricket)) && (
           <View style={styles.below}>
-            {isSuperSub && isCricket && <SquadMark of="superSub" size={18} />}
+            {isSuperSub && isCricket && <SquadMark role="superSub" size={18} />}
             <TextView extraSmall truncate opacity={0.6}>
               {squads}
             </TextView>

@@ -22,7 +22,7 @@ export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps
   const isFull = useSquad(({ hints }) => hints.includes('size'));
   if (!isComplete) return null;
   return (
-    <FloatingFooter rise={48}>
+    <FloatingFooter paddingTop={48}>
       {isTour && (
         <TalkBubbleTooltip
           text="Great! Now tap here to proceed"

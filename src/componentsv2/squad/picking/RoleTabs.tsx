@@ -75,7 +75,7 @@ function RoleLabel({ place, isCurrent }: { place: SquadRole; isCurrent: boolean 
         {place.title}
         <TextView extraSmall>{` ( ${count} )`}</TextView>
       </TextView>
-      {hasSuperSub && <SquadMark of="superSub" size={14} style={styles.mark} />}
+      {hasSuperSub && <SquadMark role="superSub" size={14} style={styles.mark} />}
     </>
   );
 }

@@ -27,7 +27,7 @@ const texts = {
 export function SquadAlert({ goBack, onLeave, leaving }: SquadAlertProps) {
   const alert = useSquad((squad) => squad.alert);
   const dispatch = useSquadDispatch();
-  if (leaving.isAsked) {
+  if (leaving.isPromptShown) {
     return (
       <AlertModal {...texts.unsaved} cancelAction={leaving.stay} confirmAction={leaving.leave} />
     );

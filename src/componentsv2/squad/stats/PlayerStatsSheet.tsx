@@ -60,7 +60,7 @@ export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
       isOpen={isOpen}
       onClose={onClose}
       snapPoints={heights}
-      crest={<TeamLogo uri={player.team_logo} size={60} style={styles.crest} />}
+      topImage={<TeamLogo uri={player.team_logo} size={60} style={styles.crest} />}
       header={<StatsHeader {...{ player, sportId }} />}
       footer={
         <View style={styles.footer}>

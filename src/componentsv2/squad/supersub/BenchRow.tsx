@@ -48,7 +48,11 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
         uri={teamPicture(player.team_logo)}
         isPicked={isChosen}
       />
-      <PlayerName name={player.name} short={player.short_name} place={tableStyles.name} />
+      <PlayerName
+        name={player.name}
+        shortForm={player.short_name}
+        containerStyle={tableStyles.name}
+      />
       {form && <PlayerFormSparkline {...form} />}
       <TextView small align="right" style={[tabular, styles.points]}>
         {player.event_total_points}

@@ -122,7 +122,7 @@ export function SupersubBench(props: SupersubBenchProps) {
         <TextView h3 accessibilityRole="header">
           Pick 1 Supersub
         </TextView>
-        <SquadMark of="superSub" size={20} />
+        <SquadMark role="superSub" size={20} />
         <Pressable accessibilityRole="button" onPress={() => setHelpOpen(true)} style={styles.help}>
           <Icon name={miscIcons.quesitonMask} fillColor={palette.help} width={18} height={18} />
           <TextView smallBold style={styles.yellow}>

@@ -33,7 +33,7 @@ export function LeaderboardPane(props: LeaderboardPaneProps) {
     is_payment_done: isPaid,
   } = standings ?? {};
   const myId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
-  if (!standings) return <Loader description="Fetching Leaderboard" what="The standings" />;
+  if (!standings) return <Loader description="Fetching Leaderboard" contentName="The standings" />;
   // The user alone stands there before anything has been played.
   if (leaderboard.length < 2) return <NothingPlayed />;
 

@@ -74,7 +74,7 @@ const Row = memo(function Row({ standing, isOwn, isShaded, onSelect }: RowProps)
           </TextView>
         )
       }
-      isOwn={isOwn}
+      isCurrentUser={isOwn}
       isShaded={isShaded}
       onPress={isOwn ? undefined : () => onSelect(standing)}
     >

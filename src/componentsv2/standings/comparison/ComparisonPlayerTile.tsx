@@ -50,7 +50,7 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
       <PlayerName
         name={player ? player.short_name || shortName(player.name) : '-'}
         fontSize={12}
-        place={styles.name}
+        containerStyle={styles.name}
       />
       <View style={styles.points}>
         <TextView smallBold lineHeight={17} style={tabular}>

@@ -10,7 +10,7 @@ const heights = [128, 50, 50, 50, 50, 50, 50];
 export const ComparisonShape = () => (
   <Delayed waitBeforeShow={200}>
     <View accessibilityRole="progressbar" style={styles.page}>
-      <LoadingText what="The squads" light align="center" />
+      <LoadingText contentName="The squads" light align="center" />
       {heights.map((height, place) => (
         <View key={place} style={styles.pair}>
           {['rival', 'user'].map((side) => (

@@ -190,7 +190,7 @@ const Pair = ({ mark, children: [left, right] }: PairProps) => (
     <View style={styles.column}>{left}</View>
     <View style={styles.column}>{right}</View>
     <View style={styles.mark}>
-      <SquadMark of={mark} size={24} />
+      <SquadMark role={mark} size={24} />
     </View>
   </View>
 );

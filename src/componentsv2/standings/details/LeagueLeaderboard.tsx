@@ -97,8 +97,8 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
           />
         )}
         extraData={lastPaid}
-        shape={<Shape />}
-        what="The standings"
+        skeleton={<Shape />}
+        contentName="The standings"
         // A squad that falls must not take the reader along.
         onScroll={follow}
         scrollEventThrottle={16}

@@ -70,7 +70,7 @@ function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {
     <Spotlight
       text={texts[step]}
       counter={`${step}/2`}
-      voice={coachAudioSource.LeagueDetailsCoachmark[step]}
+      voiceUrl={coachAudioSource.LeagueDetailsCoachmark[step]}
       hole={(width, height) =>
         step === 1
           ? { top, left: 0, width, height: row }

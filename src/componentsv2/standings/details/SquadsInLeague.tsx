@@ -23,6 +23,6 @@ export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps
   useLoadLineups(match.matchId, match.actions);
   const entered = league ? enteredSquads(league, userId) : [];
   const mySquads = squads?.filter((squad) => entered.some((id) => sameId(id, squad.id)));
-  if (!mySquads?.length) return <Loader what="Your squads" />;
+  if (!mySquads?.length) return <Loader contentName="Your squads" />;
   return <MySquadsList {...match} type="details" mySquads={mySquads} leagueId={league?.id} />;
 }

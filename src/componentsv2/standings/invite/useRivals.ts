@@ -19,7 +19,7 @@ function rivalsFrom(offset: number, { getAllFriendsList }: RivalActions): Promis
 export function useRivals(actions: RivalActions) {
   const [isLoaded, setLoaded] = useState(false);
   const wanted = useRef('');
-  const { text, type, isRefused, hasFailed, reload } = useNameSearch((name) => {
+  const { text, onChangeText, isInvalid, hasFailed, reload } = useNameSearch((name) => {
     wanted.current = name;
     return name
       ? actions.searchFriends(name, { offset: 0, limit: PAGE, oldList: false })
@@ -38,10 +38,10 @@ export function useRivals(actions: RivalActions) {
   };
   return {
     searched: text,
-    isRefused,
+    isRefused: isInvalid,
     isLoaded,
     hasFailed,
-    search: type,
+    search: onChangeText,
     loadMore,
     refresh: reload,
   };

@@ -8,7 +8,7 @@ import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 /** The shape of the leagues to come. */
 export const LeaguesLoading = () => (
   <View style={styles.page}>
-    <LoadingText light description="Loading Leagues" what="Your leagues" />
+    <LoadingText light description="Loading Leagues" contentName="Your leagues" />
     <Delayed waitBeforeShow={200}>
       {[1, 2, 3, 4, 5].map((place) => (
         <View key={place} style={styles.card}>

@@ -120,7 +120,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
       noDragging={isStars}
       radius={20}
       bgColor={isMoody ? colour : palette.modalBackground}
-      crest={
+      topImage={
         !isMoody &&
         !isAnswered &&
         (gif ? <Image source={gif} style={styles.gif} /> : <Floating svg={questionPicture} />)

@@ -116,7 +116,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           </View>
         )}
         {isAwaited && !fault ? (
-          <LoadingText what="Deposit details" extraSmall />
+          <LoadingText contentName="Deposit details" extraSmall />
         ) : (
           <TextView smallBold style={[tabular, bonus ? styles.bonus : styles.fault]}>
             {bonus ? `You will get ₹${bonus} as bonus` : fault}

@@ -44,7 +44,7 @@ export const DepositAmountChip = memo(function DepositAmountChip(props: DepositA
           </TextView>
         )}
       </View>
-      {shimmerAnimation && <LightSweep distance={200} over={styles.chip} />}
+      {shimmerAnimation && <LightSweep distance={200} parentStyle={styles.chip} />}
     </TouchableOpacity>
   );
 });

@@ -26,7 +26,7 @@ export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
       onClose={onClosed}
       noHandle
       radius={20}
-      crest={
+      topImage={
         <View style={styles.burst}>
           <LottieLoader source={failureAnimation} />
         </View>

@@ -43,7 +43,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
           ))}
         </View>
       ) : (
-        <Loader description="Loading Rewards....." what="Your rewards" />
+        <Loader description="Loading Rewards....." contentName="Your rewards" />
       )}
       <SignupBonusModal />
     </View>

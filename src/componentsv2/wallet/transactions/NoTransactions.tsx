@@ -13,6 +13,6 @@ const wallet = {
 /** Where no transaction is listed: there is none, or they did not come. */
 export function NoTransactions({ onRetry }: { onRetry: () => unknown }) {
   const hasFailed = useSelector(({ userReducer }: RootState) => userReducer.haveTransactionsFailed);
-  if (hasFailed) return <NotLoaded {...wallet} what="your transactions" onRetry={onRetry} />;
+  if (hasFailed) return <NotLoaded {...wallet} contentName="your transactions" onRetry={onRetry} />;
   return <EmptyState {...wallet} description="You Don't have any transactions" />;
 }

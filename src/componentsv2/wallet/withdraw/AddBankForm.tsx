@@ -57,7 +57,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const [branch, setBranch] = useState<Branch>({});
   const latestCode = useRef('');
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
-  const leaving = useUnsavedChangesGuard(!isAdding && Object.values(values).some(Boolean));
+  const guard = useUnsavedChangesGuard(!isAdding && Object.values(values).some(Boolean));
 
   const put = (field: Field, text: string) => setValues((known) => ({ ...known, [field]: text }));
   const blame = (field: Field, mistake?: string) =>
@@ -223,7 +223,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
         label="CONTINUE"
         onPress={submit}
       />
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </View>
   );
 }

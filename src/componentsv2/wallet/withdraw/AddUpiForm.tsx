@@ -54,7 +54,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
   });
 
   const isBusy = isChecking || isAdding || isTicked;
-  const leaving = useUnsavedChangesGuard(!isBusy && !checked.success && upiId !== '');
+  const guard = useUnsavedChangesGuard(!isBusy && !checked.success && upiId !== '');
   if (isBusy) {
     return <AccountVerifyStatus addAccount={isAdding} showSuccessTick={isTicked} />;
   }
@@ -128,7 +128,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
         label="CONTINUE"
         onPress={check}
       />
-      <UnsavedAlert leaving={leaving} />
+      <UnsavedAlert guard={guard} />
     </View>
   );
 }

@@ -174,10 +174,10 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const isUnknown = wallet === emptyBalance;
   const isAwaited = isLeastAwaited || (isUnknown && (!isWalletLoaded || isReloading));
   if (!isLoaded || props.isUnlinking || isAwaited) return <Loader description="Loading..." />;
-  if (isUnknown) return <UnknownBalance what="your balance" onRetry={reload} />;
+  if (isUnknown) return <UnknownBalance contentName="your balance" onRetry={reload} />;
   if (bank === emptyAccount) {
     if (isReloading) return <Loader description="Loading..." />;
-    return <UnknownBalance what="your accounts" onRetry={reload} />;
+    return <UnknownBalance contentName="your accounts" onRetry={reload} />;
   }
   const hasEnough = limits.available >= limits.min;
   // Nobody has asked who had too little when he came to prove anything.

@@ -57,7 +57,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
         />
       ) : (
         <Scroll onRefresh={loadAll} contentContainerStyle={styles.loading}>
-          <Loader description="Loading Leagues" what={isKnown ? undefined : 'The leagues'} />
+          <Loader description="Loading Leagues" contentName={isKnown ? undefined : 'The leagues'} />
         </Scroll>
       )}
       {tabs.length > 0 && <PickSquadButton {...{ matchId, sportId, navigation, squadsLength }} />}

@@ -61,14 +61,14 @@ export const squadSteps: readonly CoachStep[] = [
     text: 'Once the squad is created you can clone it as a new squad or edit if you have changed your mind',
     hole: (width) => ({ top: 177, left: 0, width, height: 50 }),
     counter: '6/7',
-    voice: coachAudioSource.MySquadsCoachmark[1],
+    voiceUrl: coachAudioSource.MySquadsCoachmark[1],
   },
   {
     event: 'cm_leagues_page',
     text: "Now it's time to join a league. Open the Leagues page now",
     hole: (_width, height) => ({ top: height - 65, left: 0, width: 80, height: 65 }),
     counter: '7/7',
-    voice: coachAudioSource.MySquadsCoachmark[2],
+    voiceUrl: coachAudioSource.MySquadsCoachmark[2],
   },
 ];
 
@@ -76,5 +76,5 @@ export const joinedStep: CoachStep = {
   event: 'cm_jndleg_open',
   text: 'This is your joined league where you can see the status of the league',
   hole: (width) => ({ top: 90, left: 0, width, height: 60 }),
-  voice: coachAudioSource.JoinedLeaguesCoachmark[1],
+  voiceUrl: coachAudioSource.JoinedLeaguesCoachmark[1],
 };

@@ -1,5 +1,5 @@
 /** Whether a finger on that element scrolls something. */
-export function scrollsHere(target: unknown): boolean {
+export function isInScrollable(target: unknown): boolean {
   for (let at = target instanceof Element ? target : null; at; at = at.parentElement) {
     const isHigher = at.scrollHeight > at.clientHeight;
     if (isHigher && /auto|scroll/.test(getComputedStyle(at).overflowY)) return true;

@@ -20,7 +20,7 @@ type Asked =
   | 'joinedLeaguesByMatchId';
 
 /** What decides which marks a countdown has. */
-export interface MarkSettings {
+export interface CountDownEventSettings {
   callFromComponent?: CountDownMode;
   matchId?: Id;
   /** What is missing here is not refreshed. */
@@ -31,48 +31,48 @@ export interface MarkSettings {
   handleExpiry?: () => void;
 }
 
-interface Mark {
+interface CountDownEvent {
   /** Whole seconds before the target; after it they are negative. */
-  second: number;
-  act: (isLate: boolean) => void;
+  secondsLeft: number;
+  run: (isLate: boolean) => void;
   /** The countdown ends here. */
   isLast?: boolean;
   /** A tick that comes after the target has no use for it. */
-  isForBefore?: boolean;
+  isSkippedAfterTarget?: boolean;
 }
 
 /** What a countdown does around its target, so that an open screen follows a match into its start. */
-export function countDownMarks(settings: MarkSettings): Mark[] {
+export function countDownEvents(settings: CountDownEventSettings): CountDownEvent[] {
   const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
-  const marks: Mark[] = [];
+  const marks: CountDownEvent[] = [];
 
   if (matchId) {
     marks.push({
-      second: 10,
-      act: (isLate) => loadWithJitter(isLate, actions?.matchByMatchId, matchId),
+      secondsLeft: 10,
+      run: (isLate) => loadWithJitter(isLate, actions?.matchByMatchId, matchId),
       // The lists that cards ask for then hold the match as well.
-      isForBefore: mode === 'MatchCard',
+      isSkippedAfterTarget: mode === 'MatchCard',
     });
   }
   if (mode === 'DailyCheckinExpiry') {
-    marks.push({ second: 0, act: () => settings.handleExpiry?.(), isLast: true });
+    marks.push({ secondsLeft: 0, run: () => settings.handleExpiry?.(), isLast: true });
   }
   if (mode === 'DailyCheckin') {
-    marks.push({ second: -1, act: () => settings.handleTimerUpdate?.(), isLast: true });
+    marks.push({ secondsLeft: -1, run: () => settings.handleTimerUpdate?.(), isLast: true });
   }
   if (mode === 'Matchheader') {
     marks.push({
-      second: -1,
-      act: (isLate) => loadWithJitter(isLate, actions?.getUpcomingMatches),
+      secondsLeft: -1,
+      run: (isLate) => loadWithJitter(isLate, actions?.getUpcomingMatches),
     });
   }
   if (mode === 'bonustree') {
-    marks.push({ second: -1, act: (isLate) => loadWithJitter(isLate, actions?.getBonusTree) });
+    marks.push({ secondsLeft: -1, run: (isLate) => loadWithJitter(isLate, actions?.getBonusTree) });
   }
   if (matchId && (mode === 'Matchheader' || matchOfferBanner)) {
     marks.push({
-      second: -5,
-      act: (isLate) => {
+      secondsLeft: -5,
+      run: (isLate) => {
         loadWithJitter(isLate, actions?.leaguesByMatchId, matchId);
         loadWithJitter(isLate, actions?.joinedLeaguesByMatchId, matchId);
       },
@@ -80,8 +80,8 @@ export function countDownMarks(settings: MarkSettings): Mark[] {
   }
   if (mode === 'MatchCard') {
     marks.push({
-      second: -5,
-      act: (isLate) => {
+      secondsLeft: -5,
+      run: (isLate) => {
         loadWithJitter(isLate, actions?.getUpcomingMatches);
         // The user's own stand in a list of their own.
         loadWithJitter(isLate, actions?.getLiveMatches);
@@ -92,24 +92,26 @@ export function countDownMarks(settings: MarkSettings): Mark[] {
 }
 
 /** What a countdown remembers from one tick to the next. */
-export interface Watch {
+export interface CountDownProgress {
   left: number;
   /** The seconds whose marks have been acted on. */
-  done: readonly number[];
+  handled: readonly number[];
 }
 
 /** Which marks a tick with so many seconds left has reached. Each counts once. */
-export function dueMarks<M extends Pick<Mark, 'second' | 'isForBefore'>>(
+export function findDueEvents<
+  M extends Pick<CountDownEvent, 'secondsLeft' | 'isSkippedAfterTarget'>,
+>(
   marks: readonly M[],
   left: number,
-  last?: Watch,
-): { due: M[]; watch: Watch } {
-  const done = last?.done ?? [];
-  const due = marks.filter(({ second, isForBefore }) => {
-    if (isForBefore && left < 0) return false;
+  last?: CountDownProgress,
+): { due: M[]; watch: CountDownProgress } {
+  const done = last?.handled ?? [];
+  const due = marks.filter(({ secondsLeft, isSkippedAfterTarget }) => {
+    if (isSkippedAfterTarget && left < 0) return false;
     // A tick that comes late jumps over seconds.
-    const isJumped = last !== undefined && last.left > second && left < second;
-    return (second === left || isJumped) && !done.includes(second);
+    const isJumped = last !== undefined && last.left > secondsLeft && left < secondsLeft;
+    return (secondsLeft === left || isJumped) && !done.includes(secondsLeft);
   });
-  return { due, watch: { left, done: [...done, ...due.map(({ second }) => second)] } };
+  return { due, watch: { left, handled: [...done, ...due.map(({ secondsLeft }) => secondsLeft)] } };
 }

@@ -7,24 +7,36 @@ const hold = (comments?: unknown): UserData => ({
 });
 
 test.each<[string, UserData | undefined, RegExp | null]>([
-  ['verified', { aadhar_status: 'Verified' }, null],
-  ['rejected', { aadhar_status: 'Rejected' }, /Please verify your Aadhaar/],
-  ['no profile', undefined, /Please verify your Aadhaar/],
+  ['a verified Aadhaar has no failure', { aadhar_status: 'Verified' }, null],
   [
-    'the state goes before the age',
+    'a rejected Aadhaar must be verified',
+    { aadhar_status: 'Rejected' },
+    /Please verify your Aadhaar/,
+  ],
+  [
+    'a missing profile means that the Aadhaar must be verified',
+    undefined,
+    /Please verify your Aadhaar/,
+  ],
+  [
+    'a restricted state is reported before the age',
     hold({ userIsInRestrictedState: true, isOlderThan18: true }),
     /not allowed to play/,
   ],
-  ['too young', hold({ isOlderThan18: false }), /below 18/],
-  ['comments that say nothing', hold(null), /below 18/],
+  ['an age below 18 is reported', hold({ isOlderThan18: false }), /below 18/],
+  ['empty comments are reported as an age below 18', hold(null), /below 18/],
   [
-    'the number of another account',
+    'an Aadhaar that another account uses is reported',
     hold({ isOlderThan18: true, userAlreadyExistsWithTheAadhar: true }),
     /linked with another/,
   ],
-  ['held for no reason', hold({ isOlderThan18: true }), /Something went wrong/],
-  ['comments that cannot be read', hold('{'), /Something went wrong/],
-  ['no comments', hold(), /Something went wrong/],
+  [
+    'a hold without a reason is reported as an unknown error',
+    hold({ isOlderThan18: true }),
+    /Something went wrong/,
+  ],
+  ['unreadable comments are reported as an unknown error', hold('{'), /Something went wrong/],
+  ['missing comments are reported as an unknown error', hold(), /Something went wrong/],
 ])('%s', (_name, user, description) => {
   expect(getAadhaarFailure(user)?.description ?? null).toEqual(
     description && expect.stringMatching(description),
@@ -37,9 +49,9 @@ test.each<[object, RegExp | undefined]>([
   [{ userIsInRestrictedState: true, isOlderThan18: true }, undefined],
   [{ isOlderThan18: true }, undefined],
   [{}, undefined],
-])('an Aadhaar on hold with %j is refused for good: %s', (comments, description) => {
+])('an Aadhaar on hold with the comments %j is refused for good: %s', (comments, description) => {
   const refusal = getAadhaarRefusal(hold(comments));
   expect(refusal?.description).toEqual(description && expect.stringMatching(description));
-  // A later check may have verified the user.
+  // The user may have been verified since then.
   expect(getAadhaarRefusal({ ...hold(comments), aadhar_status: 'Verified' })).toBeUndefined();
 });

@@ -7,7 +7,7 @@ const pauses = (random: number) => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('pauses grow up to a minute, and lie up to half of it apart on different phones', () => {
+test('the delay doubles up to a minute, and is shortened randomly by up to half', () => {
   expect(pauses(1)).toEqual([10_000, 20_000, 40_000, 60_000, 60_000]);
   expect(pauses(0)).toEqual([5_000, 10_000, 20_000, 30_000, 30_000]);
 });

@@ -12,7 +12,7 @@ test.each([
   ['29-02-2008', false],
   ['15-01-2090', true],
   ['15-01-', false],
-])('born on %s: too young is %p', (text, expected) => {
+])('a user born on %s is under age: %p', (text, expected) => {
   expect(isUnderAge(day(text), today)).toBe(expected);
 });
 
@@ -21,11 +21,11 @@ test.each([
   ['29-02-2007', false],
   ['31-04-2000', false],
   ['31-12-1999', true],
-])('%s exists: %p', (text, expected) => {
+])('the date %s exists: %p', (text, expected) => {
   expect(isRealDate(day(text))).toBe(expected);
 });
 
-test('the server gets the day that was typed, and the form the day that the server has', () => {
+test('a typed date is the same after the server has stored it', () => {
   const typed = day('15-01-2000');
   const sent = toServerBirthDate(typed).toISOString();
   expect(sent).toMatch(/^2000-01-15/);
@@ -34,7 +34,7 @@ test('the server gets the day that was typed, and the form the day that the serv
 });
 
 test.each(['1994-08-12', '1994-08-12T00:00:00.000Z', '1994-08-11T18:30:00.000Z'])(
-  'a server that tells %s means the same day',
+  '%s from the server is read as the same day',
   (told) => {
     expect(parseBirthDate(told)).toEqual(day('12-08-1994'));
   },

@@ -14,12 +14,12 @@ test.each([
   [3630, '1h', '1h'],
   [3665, '1h 01m', '1h 01m 05s'],
   [(49 * 60 + 5) * 60, '49h 05m', '49h 05m 00s'],
-])('%s seconds before the start', (seconds, short, long) => {
+])('the countdown %s seconds before the start', (seconds, short, long) => {
   const target = new Date(now + seconds * 1000).toISOString();
   expect(countDown(target, 0)).toBe(short);
   expect(countDown(target, 0, true)).toBe(long);
 });
 
-test('a phone that is ahead counts with the server’s clock', () => {
+test("the countdown uses the server's time if the phone's clock is wrong", () => {
   expect(countDown(now + 60_000, 120)).toBe('03m 00s');
 });

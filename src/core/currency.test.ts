@@ -18,16 +18,16 @@ test.each([
   ['1234.5.6', '1,234'],
   ['unlimited', 'unlimi,ted'],
   ['', ''],
-])('%p is written %p', (value, text) => {
+])('%p is formatted as %p', (value, text) => {
   expect(formatIndianCurrency(value)).toBe(text);
 });
 
-test('the rupee sign stands in front', () => {
+test('the rupee sign comes first', () => {
   expect(formatIndianCurrency(2500.5, true)).toBe('₹2,500.5');
   expect(formatIndianCurrency(-1000, true)).toBe('₹-1,000');
 });
 
-test('an absent amount stays absent', () => {
+test('null and undefined are returned unchanged', () => {
   expect(formatIndianCurrency(undefined, true)).toBeUndefined();
   expect(formatIndianCurrency(null)).toBeNull();
 });
@@ -38,6 +38,6 @@ test.each([
   [1_15_00_000, '₹1.15 Cr'],
   [12_34_99_999.99, '₹12.34 Cr'],
   [1234_50_00_000, '₹1,234.5 Cr'],
-])('in narrow places %p is written %p', (value, text) => {
+])('%p is shortened to %p', (value, text) => {
   expect(shortIndianCurrency(value, true)).toBe(text);
 });

@@ -23,7 +23,7 @@ type Shares = [fee: number, payable: EntryFeeSplit['entryFeeAfterDiscount'], ...
 
 test.each<[string, League, number, PromoCodeEntry | undefined, Shares]>([
   [
-    'the third squad free, one with bonus',
+    'with the third squad free and bonus cash for one squad',
     {
       entry_fee: 49,
       total_bonus_joined_squads: 0,
@@ -35,31 +35,31 @@ test.each<[string, League, number, PromoCodeEntry | undefined, Shares]>([
     [147, 98, 20, 50, 28],
   ],
   [
-    'a code for the next squad',
+    'with a code for the next squad',
     { entry_fee: 25, total_joined_squads: 2, winning_amount_splitup: { nthFreeSquads: [5] } },
     1,
     next,
     [25, 20, 0, 0, 20],
   ],
   [
-    'the same, not applied',
+    'with a code that is not applied',
     { entry_fee: 25 },
     1,
     { ...next, is_applied: false },
     [25, 25, 0, 0, 25],
   ],
-  ['rounded up', { entry_fee: 7 }, 1, off(15), [7, 6, 0, 0, 6]],
-  ['rounded up from more than half', { entry_fee: 99 }, 1, off(12.5), [99, 87, 0, 0, 87]],
+  ['rounded up from less than half a rupee', { entry_fee: 7 }, 1, off(15), [7, 6, 0, 0, 6]],
+  ['rounded up from more than half a rupee', { entry_fee: 99 }, 1, off(12.5), [99, 87, 0, 0, 87]],
   [
-    'not rounded up for the noise of fractions',
+    'not rounded up because of floating-point noise',
     { entry_fee: 100 },
     1,
     off(57),
     [100, 43, 0, 0, 43],
   ],
-  ['a free league', { entry_fee: 0, ...wallet(50, 50) }, 1, undefined, [0, 0, 0, 0, 0]],
+  ['of a free league', { entry_fee: 0, ...wallet(50, 50) }, 1, undefined, [0, 0, 0, 0, 0]],
   [
-    'the next squad free',
+    'with the next squad free',
     {
       entry_fee: 40,
       total_joined_squads: 1,
@@ -71,43 +71,55 @@ test.each<[string, League, number, PromoCodeEntry | undefined, Shares]>([
     [40, 'FREE', 0, 0, 0],
   ],
   [
-    'a free code',
+    'with a code for a free entry',
     { entry_fee: 40, ...oneWithBonus, ...wallet(50) },
     1,
     free,
     [40, 'FREE', 0, 0, 0],
   ],
   [
-    'free once, though a code covers it too',
+    'with a code for a squad that is free anyway',
     { entry_fee: 40, winning_amount_splitup: { nthFreeSquads: [1] } },
     2,
     free,
     [80, 40, 0, 0, 40],
   ],
   [
-    'a code for squads that do not enter',
+    'with a code for other squads',
     { entry_fee: 40 },
     2,
     off(50, { nThSquad: [3] }),
     [80, 80, 0, 0, 80],
   ],
-  ['nothing selected', { entry_fee: 40, ...wallet(0, 100) }, 0, undefined, [40, 40, 0, 40, 0]],
   [
-    'the bonus squad has joined',
+    'of one squad if none is selected',
+    { entry_fee: 40, ...wallet(0, 100) },
+    0,
+    undefined,
+    [40, 40, 0, 40, 0],
+  ],
+  [
+    'without bonus cash if the squads that may use it have joined',
     { entry_fee: 40, ...oneWithBonus, total_bonus_joined_squads: 1, ...wallet(100, 10) },
     1,
     undefined,
     [40, 40, 0, 10, 30],
   ],
   [
-    'more bonus than there is to pay',
+    'with more bonus cash than needed',
     { entry_fee: 50, ...oneWithBonus, ...wallet(100, 100) },
     1,
     off(50),
     [50, 25, 25, 0, 0],
   ],
-  ['paise', { entry_fee: 98, ...wallet(0, 50.1, 50) }, 1, undefined, [98, 98, 0, 50.1, 47.9]],
-])('%s', (_, league, selected, promocode, [entryFee, payable, ...shares]) => {
+  [
+    'with balances in paise',
+    { entry_fee: 98, ...wallet(0, 50.1, 50) },
+    1,
+    undefined,
+    [98, 98, 0, 50.1, 47.9],
+  ],
+])('the entry fee %s', (_, league, selected, promocode, [entryFee, payable, ...shares]) => {
   const [bonus, unutilized, withdrawal] = shares;
   const split = { entryFee, bonus, unutilized, withdrawal, entryFeeAfterDiscount: payable };
   expect(entryFeeSplit(league, selected, promocode)).toEqual(split);

@@ -2,7 +2,7 @@ import { fillShareText } from './fillShareText';
 
 const line = "${'\n'}";
 
-test('a win is told with its amount to the paisa, the match and the code', () => {
+test('placeholders in a share text are replaced, each only where it occurs first', () => {
   const text = `I won ₹{{winning_amount}} on {{match_name}}!${line}My code: {{referral_code}}${line}Bye {{match_name}}`;
   const message = fillShareText(text, {
     referral_code: "Asha$&'XI",

@@ -1,6 +1,6 @@
 import { formatPlayerSquads } from './formatPlayerSquads';
 
-test('a player is told by the numbers of the squads that hold him', () => {
+test('lists the numbers of the squads that contain a player', () => {
   const mySquads = [
     { team_name: 'Squad 1', squad: [{ id: 7 }] },
     { team_name: 'Squad 2', squad: [{ id: 8 }] },

@@ -1,6 +1,6 @@
 import { getBase64 } from './getBase64';
 
-/** Reads as the phone's own does, except that an empty file can't be read. */
+/** Like the phone's `FileReader`, except that it cannot read empty files. */
 class Reader {
   onload?: () => void;
   onerror?: () => void;
@@ -19,7 +19,7 @@ class Reader {
   }
 }
 
-test('a file becomes a data URL, or fails with what the reader says', async () => {
+test('a file is converted to a data URL, or the error of the reader is thrown', async () => {
   Object.assign(globalThis, { FileReader: Reader });
   const picture = new Blob(['abc'], { type: 'image/png' });
   await expect(getBase64(picture)).resolves.toBe('data:image/png;base64,YWJj');

@@ -11,8 +11,11 @@ jest.mock('./webSite', () => ({
 test.each([
   ['https://play.example', 'https://play.example/nft-glimmo?user_id=7&accesstoken=a%26b'],
   ['http://play.example', 'http://play.example/nft-glimmo?user_id=7'],
-])('the page at %s gets the session only over an encrypted connection', async (address, page) => {
-  site.webSite = address;
-  await appStorage.set('accesstoken', 'a&b');
-  expect(await getNftPageUrl(7)).toBe(page);
-});
+])(
+  'the URL of the page on %s contains the session token only with https',
+  async (address, page) => {
+    site.webSite = address;
+    await appStorage.set('accesstoken', 'a&b');
+    expect(await getNftPageUrl(7)).toBe(page);
+  },
+);

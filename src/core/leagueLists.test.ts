@@ -2,10 +2,10 @@ import { leagueCategory, sortLeaguesByType, type LeagueSorting } from './leagueL
 
 test.each<[string, LeagueSorting, number[], number[]]>([
   ['highest winnings', { winnings: true, entryfee: null, slots: null }, [3, 2, 1], [4, 5]],
-  ['lowest winnings, as when nothing is said', {}, [1, 2, 3], [4, 5]],
+  ['lowest winnings, which is the default', {}, [1, 2, 3], [4, 5]],
   ['highest fee', { winnings: null, entryfee: true, slots: null }, [1, 2, 3], [5, 4]],
   ['fewest slots', { winnings: null, entryfee: null, slots: false }, [2, 1, 3], [4, 5]],
-])('leagues by %s', (_, sorting, pyramid, doubling) => {
+])('leagues are sorted by %s', (_, sorting, pyramid, doubling) => {
   const lists = {
     pyramid: [
       { id: 1, winning_amount: '90', entry_fee: 30, max_limit: 10 },
@@ -29,6 +29,6 @@ test.each([
   [{ league_type: 'hit_a_six' }, 'multiplier'],
   [{ league_type: 'pyramid' }, 'pyramid'],
   [{}, ''],
-])('the league %j belongs to the list "%s"', (league, category) => {
+])('the league %j is in the category "%s"', (league, category) => {
   expect(leagueCategory(league)).toBe(category);
 });

@@ -5,14 +5,14 @@ const players = (playing: number) =>
   Array.from({ length: 30 }, (_, id) => ({ id: String(id), is_playing: id < playing }));
 
 test.each<[string, number, MatchData, ReturnType<typeof lineupWarning>]>([
-  ['one team', 11, {}, { missing: 2, isFinal: false }],
-  ['both teams', 22, {}, { missing: 2, isFinal: true }],
-  ['a part of them', 14, {}, undefined],
-  ['both kabaddi teams', 14, { sportId: '3' }, { missing: 2, isFinal: true }],
-  ['unofficial ones', 22, { is_unconfirmed_xi: true }, undefined],
-  ['probable ones', 22, { playing_xi_added: false }, undefined],
-  ['those of a match that has started', 22, { match_status: 'ongoing' }, undefined],
-])('lineups: %s', (_, playing, record, warning) => {
+  ['the lineup of one team', 11, {}, { missing: 2, isFinal: false }],
+  ['the lineups of both teams', 22, {}, { missing: 2, isFinal: true }],
+  ['incomplete lineups', 14, {}, undefined],
+  ['the lineups of both kabaddi teams', 14, { sportId: '3' }, { missing: 2, isFinal: true }],
+  ['unofficial lineups', 22, { is_unconfirmed_xi: true }, undefined],
+  ['lineups that are not announced yet', 22, { playing_xi_added: false }, undefined],
+  ['the lineups of a match that has started', 22, { match_status: 'ongoing' }, undefined],
+])('the warning for %s', (_, playing, record, warning) => {
   const squad = { squad: [{ id: 1 }, { id: 2 }, { id: 50 }, { id: 51 }] };
   const match: MatchData = {
     sportId: 1,

@@ -4,12 +4,12 @@ import { appStorage } from './storage';
 test.each([
   ['no record', false],
   ['{}', true],
-])('what was kept as %s means a tour waits: %s', async (stored, expected) => {
+])('the tour is pending if %s is stored: %s', async (stored, expected) => {
   await appStorage.set(tourKey, stored);
   expect(await isTourPending()).toBe(expected);
 });
 
-test('a tour waits from the sign-up to the first joined league', async () => {
+test('the tour is pending from the sign-up to the first joined league', async () => {
   await appStorage.remove([tourKey]);
   expect(await isTourPending()).toBe(false);
   await storeTourCompleted(false);

@@ -1,7 +1,7 @@
 import { app } from '../../test/platform/app';
 import { onClockChange } from './onClockChange';
 
-test('a clock that was set is noticed as soon as somebody looks at the app', () => {
+test('a clock change is reported as soon as the app is in the foreground', () => {
   jest.useFakeTimers();
   const heard = jest.fn();
   const stop = onClockChange(heard);

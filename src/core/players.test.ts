@@ -20,7 +20,7 @@ test.each([
   ['credits', [1, 3, 2]],
   ['pickBy', [3, 1, 2]],
   ['team', [1, 2, 3]],
-])('players by %s', (key, expected) => {
+])('players are sorted by %s', (key, expected) => {
   expect(ids(sortPlayers(squad, key))).toEqual(expected);
 });
 
@@ -29,11 +29,11 @@ test.each([
   ['credits', true, [2, 1, 3]],
   ['pickBy', true, [2, 1, 3]],
   ['type', true, [1, 2, 3]],
-])('the column %s, descending: %s', (type, order, expected) => {
+])('the column %s is sorted, descending: %s', (type, order, expected) => {
   expect(ids(sortPlayersByCategory(squad, { type, order }))).toEqual(expected);
 });
 
-test('players of a role', () => {
+test('players are filtered by role', () => {
   expect(ids(filterCricketPlayers(squad, 'Bowler'))).toEqual([1, 3]);
   expect(filterCricketPlayers(squad, 'Forward')).toBe(squad);
   expect(filterFootballPlayers(squad, 'Forward')).toEqual([]);
@@ -53,7 +53,7 @@ test.each([
     ['Ravi Kumar Singh', 'Ravi Kiran Singh'],
     ['Ravi Kumar Singh', 'Ravi Kiran Singh'],
   ],
-])('of players that would read alike more of the first name stays: %j', (names, short) => {
+])('short names of %j are lengthened until they are unique', (names, short) => {
   const told = disambiguateNames(names.map((name) => ({ name, short_name: 'R' })));
   expect(told.map(({ short_name }) => short_name)).toEqual(short);
 });

@@ -19,12 +19,12 @@ test.each<[string, CricketStatistics, object]>([
     { duck_out: -2, run_bonus_points: 0 },
     { batting: [{ name: 'Duck out', points: -2, type: 'batting' }] },
   ],
-  ['nothing at all', { runs: none }, {}],
-])('cricket rows of %s', (_, statistics, expected) => {
+  ['a player without statistics', { runs: none }, {}],
+])('the cricket rows of %s', (_, statistics, expected) => {
   expect(buildCricketBreakdown({ a: { id: 9, ...statistics } })).toEqual({ 9: expected });
 });
 
-test('cricket rows come in sections, each in its own order', () => {
+test('cricket rows are grouped into sections, each with its own order', () => {
   const one = { value: 1, points: 1 };
   const [sections] = Object.values(
     buildCricketBreakdown({
@@ -52,23 +52,23 @@ test('cricket rows come in sections, each in its own order', () => {
 });
 
 test.each<[string, FootballStatistics, object[]]>([
-  ['an own goal that costs nothing', { own_goal: { value: 1, points: 0 } }, []],
+  ['an own goal without points', { own_goal: { value: 1, points: 0 } }, []],
   [
-    'an own goal and the minutes',
+    'an own goal and minutes played',
     { own_goal: { value: 1, points: -2 }, minutes_played: { value: 90, points: 2 } },
     [
       { name: 'Minutes Played', value: 90, points: 2 },
       { name: 'Own Goal', points: -2 },
     ],
   ],
-])('football rows of %s', (_, statistics, expected) => {
+])('the football rows for %s', (_, statistics, expected) => {
   expect(buildFootballBreakdown({ a: { id: '9', ...statistics } })).toEqual({ 9: expected });
 });
 
 test.each<[string, Record<string, Statistic>, object[]]>([
-  ['zero as a text', { super_ten: { value: '0', points: 0 } }, []],
+  ['a zero as a string', { super_ten: { value: '0', points: 0 } }, []],
   [
-    'counts as texts',
+    'counts as strings',
     {
       yellow_card_points: { value: '3', points: -6 },
       participation_points: { value: '3', points: 5 },
@@ -78,12 +78,12 @@ test.each<[string, Record<string, Statistic>, object[]]>([
       { name: 'yellow Card Points', key: 'yellow_card_points', value: '3', points: -6 },
     ],
   ],
-])('kabaddi rows of %s', (_, points, expected) => {
+])('the kabaddi rows for %s', (_, points, expected) => {
   expect(buildKabaddiBreakdown({ 9: { id: 9, points } })).toEqual({ 9: expected });
 });
 
 test.each([buildCricketBreakdown, buildFootballBreakdown, buildKabaddiBreakdown])(
-  'a file without players, or with one who has no id, breaks down to nothing',
+  'a file without players, or with a player without an id, has no rows',
   (build) => {
     expect(build(undefined)).toEqual({});
     expect(build(null)).toEqual({});
@@ -91,7 +91,7 @@ test.each([buildCricketBreakdown, buildFootballBreakdown, buildKabaddiBreakdown]
   },
 );
 
-test('an earlier match gets its rows under its own id', () => {
+test('the rows of an earlier match are added under its own id', () => {
   const earlier = { id: '9', runs: { value: 4, points: 4 }, batting_strikerate: -4 };
   const result = getPlayerStatsBreakup(earlier);
   expect(result).toBe(earlier);

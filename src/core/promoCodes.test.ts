@@ -11,12 +11,12 @@ test.each([
   [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 50 }, true],
   [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 51 }, false],
   [undefined, false],
-])('a code with the rule %j fits: %s', (data, fits) => {
+])('a code with the rule %j applies to the league: %s', (data, fits) => {
   const { promoCodes } = matchPromoCodes([{ id: 1, data }], league);
   expect(promoCodes).toEqual([{ id: 1, data, is_applicable: fits }]);
 });
 
-test('the code in use is the last applied one that has uses left', () => {
+test('the last applied code with uses left is in use', () => {
   const data = { type: 'league', league_id: 7 };
   const applied = { is_applied: true, data };
   const codes = [
@@ -30,14 +30,14 @@ test('the code in use is the last applied one that has uses left', () => {
   expect(matchPromoCodes(codes.slice(2), league).appliedPromoCode).toBeUndefined();
 });
 
-test('a late answer about another league leaves a league its own code', () => {
+test('a late response for another league does not replace the code of a league', () => {
   const code = { id: 1, is_applied: true, data: { type: 'league_type', league_type: 'pyramid' } };
   const late = { promoCodes: [code], appliedPromoCode: { ...code, appliedTo: 8 } };
   expect(getCurrentPromoCode({ id: 7, league_type: 'pyramid' }, late)).toEqual(code);
   expect(getCurrentPromoCode({ id: 7, league_type: 'all_star' }, late)).toEqual({});
 });
 
-test('without an answer about the codes, nobody knows that there is none', () => {
+test('the code is unknown until the codes are loaded', () => {
   expect(getCurrentPromoCode({ id: 7 }, { appliedPromoCode: {} })).toBeUndefined();
   expect(getCurrentPromoCode({ id: 7 }, { appliedPromoCode: {}, promoCodes: [] })).toEqual({});
 });

@@ -9,7 +9,7 @@ test.each([
   expect(await retrieveItem('badge')).toEqual(expected);
 });
 
-test('nothing stored, or a storage that fails', async () => {
+test('a missing item is null, and a storage error is undefined', async () => {
   expect(await retrieveItem('missing')).toBeNull();
   jest.spyOn(appStorage, 'get').mockRejectedValueOnce(new Error('disk'));
   expect(await retrieveItem('badge')).toBeUndefined();

@@ -22,7 +22,7 @@ describe('cricket', () => {
       ...players(keepers, { role: 'Wicket-Keeper', team_short_name: 'BBB' }),
     ]);
 
-  test('what goes beyond a role joins the others', () => {
+  test('players beyond the number for their role are added to the others', () => {
     const groups = pick(4, 3, 1, 2);
     expect(groups.batsman).toHaveLength(3);
     expect(groups.others.map(({ role }) => role)).toEqual([
@@ -42,16 +42,16 @@ describe('cricket', () => {
     ['Wicket-Keeper', pick(0, 0, 4, 0), true],
     ['Wicket-Keeper', pick(0, 0, 4, 1), false],
     ['Raider', pick(0, 0, 0, 0), false],
-  ])('whether a %s fits in', (role, groups, expected) => {
+  ])('checks whether another %s fits in', (role, groups, expected) => {
     expect(isCricketPlayerEligleForCriteria(groups, role)).toBe(expected);
   });
 
   test.each([
     ['complete', pick(4, 4, 2, 1), 0, true],
-    ['too dear', pick(4, 4, 2, 1), -0.5, false],
-    ['without a keeper', pick(4, 4, 3, 0), 0, false],
-    ['one short', pick(4, 3, 2, 1), 0, false],
-  ])('a squad that is %s', (_, groups, creditsLeft, expected) => {
+    ['too expensive', pick(4, 4, 2, 1), -0.5, false],
+    ['without a wicket-keeper', pick(4, 4, 3, 0), 0, false],
+    ['one player short', pick(4, 3, 2, 1), 0, false],
+  ])('checks a squad that is %s', (_, groups, creditsLeft, expected) => {
     expect(isCricketCriteriaSuccess(groups, creditsLeft)).toBe(expected);
   });
 });
@@ -65,7 +65,7 @@ describe('football', () => {
       ...players(forwards, { role: 'Forward' }),
     ]);
 
-  test('a position alone counts only while there is room', () => {
+  test('a position is only used while its group has room', () => {
     const byRole = getFootballPlayersByCriteria(players(6, { role: 'Defender' }));
     const byPosition = getFootballPlayersByCriteria(players(6, { position: 'D' }));
     expect(byRole.defender).toHaveLength(6);
@@ -73,7 +73,7 @@ describe('football', () => {
     expect(byPosition.playerIds).toHaveLength(6);
   });
 
-  test('a goal-keeper by role takes the place, one by position only a free one', () => {
+  test('a goal-keeper by role replaces one by position, but not the other way round', () => {
     const [byPosition] = players(1, { position: 'G' });
     const [byRole] = players(1, { role: 'Goal-Keeper' });
     const keeper = (...both: (Player | undefined)[]) =>
@@ -88,7 +88,7 @@ describe('football', () => {
     ['5-3-1', pick(5, 3, 1), ['Forward', 'Mid-Fielder']],
     ['no keeper', pick(4, 4, 2, 0), ['Goal-Keeper']],
     ['one list only', { forward: [] }, ['Forward', 'Goal-Keeper']],
-  ])('who fits into %s', (_, groups, expected) => {
+  ])('finds the roles that still fit into %s', (_, groups, expected) => {
     const roles = ['Defender', 'Forward', 'Mid-Fielder', 'Goal-Keeper', 'Raider'];
     expect(roles.filter((role) => isFootballPlayerEligleForCriteria(groups, role))).toEqual(
       expected,
@@ -97,15 +97,15 @@ describe('football', () => {
 
   test.each([
     ['4-4-2', pick(4, 4, 2), 3, true],
-    ['too dear', pick(4, 4, 2), -1, false],
+    ['too expensive', pick(4, 4, 2), -1, false],
     ['2-5-3', pick(2, 5, 3), 3, false],
-    ['4-4-2 without a keeper', pick(4, 4, 2, 0), 3, false],
+    ['4-4-2 without a goal-keeper', pick(4, 4, 2, 0), 3, false],
     ['3-3-3', pick(3, 3, 3), 3, false],
-  ])('a squad of %s', (_, groups, creditsLeft, expected) => {
+  ])('checks a squad that is %s', (_, groups, creditsLeft, expected) => {
     expect(isFootballCriteriaSuccess(groups, creditsLeft)).toBe(expected);
   });
 
-  test('the tabs of the roles that are filled', () => {
+  test('a tab is marked if its role has a valid number of players', () => {
     const keys = ['goalKeeper', 'defender', 'midFielder', 'forward', 'others'];
     const filled = keys.filter((key) => setFootballTabIndicator(pick(6, 3, 0), key));
     expect(filled).toEqual(['goalKeeper', 'midFielder']);

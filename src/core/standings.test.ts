@@ -7,7 +7,7 @@ test.each([
   [4, ''],
   [0, ''],
   ['', ''],
-])('who holds rank %p', (rank, expected) => {
+])('finds the name of the user with rank %p', (rank, expected) => {
   const rows = [
     { rank: 0, name: 'Nobody' },
     { rank: 2, name: 'Asha' },

@@ -4,7 +4,7 @@ import { storage } from '../../test/platform/storage';
 type Storage = typeof import('./storage');
 let app: Storage;
 
-// A fresh start of the app: nothing of the tokens in memory yet.
+// Simulates a restart of the app, with no tokens in memory.
 beforeEach(() => {
   jest.restoreAllMocks();
   storage.values.clear();
@@ -16,7 +16,7 @@ beforeEach(() => {
   });
 });
 
-test('tokens lie in the protected store, everything else beside it, and both go in one removal', async () => {
+test('tokens are kept in the secure storage, and all other values outside it', async () => {
   await app.appStorage.set('accesstoken', 'a1');
   await app.appStorage.set('refreshtoken', 'r1');
   await app.appStorage.set('theme', 'dark');
@@ -34,7 +34,7 @@ test('tokens lie in the protected store, everything else beside it, and both go 
   expect([...storage.values.keys()]).toEqual(['theme']);
 });
 
-test('a token of an earlier start is read once', async () => {
+test('a token from the last start is read only once', async () => {
   secrets.values.set('accesstoken', 'stored');
   const read = jest.spyOn(secrets, 'get');
   expect(await app.appStorage.get('accesstoken')).toBe('stored');
@@ -42,7 +42,7 @@ test('a token of an earlier start is read once', async () => {
   expect(read).toHaveBeenCalledTimes(1);
 });
 
-test('a protected store that cannot be read counts as empty, until it can', async () => {
+test('the secure storage counts as empty until it can be read', async () => {
   secrets.values.set('accesstoken', 'stored');
   jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked'));
   expect(await app.appStorage.get('accesstoken')).toBeNull();
@@ -52,22 +52,25 @@ test('a protected store that cannot be read counts as empty, until it can', asyn
 test.each([
   ['a write', () => void app.appStorage.set('accesstoken', 'new'), 'new'],
   ['a removal', () => void app.appStorage.remove(['accesstoken']), null],
-])('%s holds at once, also for a read under way', async (_what, change, expected) => {
-  let finishRead = (_text: string) => {};
-  jest.spyOn(secrets, 'get').mockReturnValueOnce(
-    new Promise((resolve) => {
-      finishRead = resolve;
-    }),
-  );
-  const underWay = app.appStorage.get('accesstoken');
-  change();
-  expect(await app.appStorage.get('accesstoken')).toBe(expected);
-  finishRead('old');
-  expect(await underWay).toBe(expected);
-  expect(await app.appStorage.get('accesstoken')).toBe(expected);
-});
+])(
+  '%s is visible immediately, even to a read that is in progress',
+  async (_what, change, expected) => {
+    let finishRead = (_text: string) => {};
+    jest.spyOn(secrets, 'get').mockReturnValueOnce(
+      new Promise((resolve) => {
+        finishRead = resolve;
+      }),
+    );
+    const underWay = app.appStorage.get('accesstoken');
+    change();
+    expect(await app.appStorage.get('accesstoken')).toBe(expected);
+    finishRead('old');
+    expect(await underWay).toBe(expected);
+    expect(await app.appStorage.get('accesstoken')).toBe(expected);
+  },
+);
 
-test('a slow write does not bring a token back after its removal, and a failed one stops nothing', async () => {
+test('a slow write does not restore a removed token, and a failed one does not block others', async () => {
   const { set } = secrets;
   jest.spyOn(secrets, 'set').mockImplementationOnce(async (key, text) => {
     await new Promise((resolve) => setTimeout(resolve, 20));
@@ -82,17 +85,17 @@ test('a slow write does not bring a token back after its removal, and a failed o
 });
 
 test.each([
-  ['nothing', undefined, {}],
-  ['a record', '{"done":true}', { done: true }],
-  ['a list', '[1,2]', [1, 2]],
+  ['a missing item', undefined, {}],
+  ['an object', '{"done":true}', { done: true }],
+  ['an array', '[1,2]', [1, 2]],
   ['null', 'null', null],
-  ['broken JSON', '{"done"', {}],
-])('reading %s', async (_what, text, expected) => {
+  ['invalid JSON', '{"done"', {}],
+])('%s is read from the storage', async (_what, text, expected) => {
   if (text !== undefined) await app.storeData('ratingObj', text);
   expect(await app.getAsyncStorageItem('ratingObj')).toEqual(expected);
 });
 
-test('a store that fails is no failure of the app', async () => {
+test('a storage error does not throw', async () => {
   jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
   jest.spyOn(storage, 'get').mockRejectedValue(new Error('gone'));
   await expect(app.storeData('ratingObj', '{}')).resolves.toBeUndefined();

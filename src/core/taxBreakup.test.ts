@@ -27,12 +27,12 @@ test('the tax on a withdrawal', () => {
   });
 });
 
-test.each([undefined, 0, -50])('with %p pending, nothing is withheld', (pending) => {
+test.each([undefined, 0, -50])('nothing is deducted if the pending tax is %p', (pending) => {
   const { deduction, credited } = taxBreakup(info(800, 240, pending), 500, 500);
   expect([deduction, credited]).toEqual([0, 500]);
 });
 
-test('started rupees count whole, and no more than those', () => {
+test('the tax is rounded up to whole rupees, without floating-point noise', () => {
   const deduction = (amount: number) => taxDeduction(amount, info(10_000, 3000, 3000));
   expect([3.34, 110, 0.01].map(deduction)).toEqual([2, 33, 1]);
 });

@@ -14,7 +14,7 @@ test.each<[string, (text: string) => boolean | number, string[], string[]]>([
   ['isAlpha', isAlpha, ['Ann Lee', ' '], ['', 'Ann2', 'Zoë']],
   ['isAlphaNumeric', isAlphaNumeric, ['', 'Ann2'], ['Ann 2', 'a_b']],
   ['testSpaces', testSpaces, [' a '], ['', ' \t\n']],
-])('%s', (_, check, accepted, refused) => {
+])('%s accepts and refuses the right texts', (_, check, accepted, refused) => {
   expect(accepted.filter((text) => !check(text))).toEqual([]);
   expect(refused.filter((text) => check(text))).toEqual([]);
 });

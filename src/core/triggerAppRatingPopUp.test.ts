@@ -6,14 +6,17 @@ test.each([
   ['android', true, 2],
   ['android', false, 0],
   ['ios', false, 2],
-] as const)('on %s, from the store: %s, two moments ask %i times', (os, fromStore, times) => {
-  jest.useFakeTimers();
-  storeReview.request.mockClear();
-  device.os = os;
-  triggerAppRatingPopUp(fromStore);
-  triggerAppRatingPopUp(fromStore);
-  jest.advanceTimersByTime(1999);
-  expect(storeReview.request).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(1);
-  expect(storeReview.request).toHaveBeenCalledTimes(times);
-});
+] as const)(
+  'on %s, with the Play Store build: %s, two calls show %i requests',
+  (os, fromStore, times) => {
+    jest.useFakeTimers();
+    storeReview.request.mockClear();
+    device.os = os;
+    triggerAppRatingPopUp(fromStore);
+    triggerAppRatingPopUp(fromStore);
+    jest.advanceTimersByTime(1999);
+    expect(storeReview.request).not.toHaveBeenCalled();
+    jest.advanceTimersByTime(1);
+    expect(storeReview.request).toHaveBeenCalledTimes(times);
+  },
+);

@@ -85,12 +85,12 @@ test.each<[string, (entry: Entry) => boolean, Entry[], Entry[]]>([
   ['letters and digits, or nothing', validateNonSpecialCharacters, ['a1', ''], ['a_1', 'a 1']],
   ['letters, digits, _ and -, or nothing', validateAlphaNumeric, ['a_1-B', ''], ['a 1', 'a.1']],
   ['letters, or nothing', validateAlphabets, ['aB', '', undefined], ['a1']],
-])('%s', (_what, check, passes, fails) => {
+])('the check for "%s" accepts and refuses the right entries', (_what, check, passes, fails) => {
   expect(passes.filter((entry) => !check(entry))).toEqual([]);
   expect(fails.filter(check)).toEqual([]);
 });
 
-test('a blank text counts as a number', () => {
+test('a blank string is numeric', () => {
   expect(['', ' ', '12', '1.5', '12a', undefined].map(isNumeric)).toEqual([
     true,
     true,
@@ -101,7 +101,7 @@ test('a blank text counts as a number', () => {
   ]);
 });
 
-test('a check that nobody knows passes everything', () => {
+test('an unknown check accepts everything', () => {
   expect(validateType('a!', 'validateNonSpecialCharacters')).toBe(false);
   expect(validateType('a!', 'validateSpelling')).toBe(true);
   expect(validateType('a!')).toBe(true);
@@ -125,11 +125,11 @@ test.each([
   [{ validationType: 'colour' }, 'red', false],
   [{}, 'a', false],
   [undefined, 'a', false],
-])('field %j with %j: %s', (field, entry, valid) => {
+])('the field %j with the entry %j is valid: %s', (field, entry, valid) => {
   expect(validateField(field, entry)).toBe(valid);
 });
 
-test('a form with an empty or a marked field is not sent', () => {
+test('a form with an empty or marked field cannot be submitted', () => {
   const errors = { name: false, amount: false, email: true, city: true };
   const checked = validateFormSubmit(
     { name: 'Asha', amount: 0, email: 'a@', nickname: '' },
@@ -148,6 +148,6 @@ test.each([
   ['', ''],
   ['1234567890123456789', undefined],
   ['************5', undefined],
-])('the account number in "%s" is never cut', (text, number) => {
+])('the account number in "%s" is never shortened', (text, number) => {
   expect(extractAccountNumber(text)).toBe(number);
 });

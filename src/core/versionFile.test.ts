@@ -14,23 +14,23 @@ const playstore = (current_version_number?: number): AppVersionFile => ({
 });
 
 test.each<[string, Build, AppVersionFile, boolean]>([
-  ['the version in use', download, android('2.0.16'), false],
-  ['a newer one', download, android('2.0.17'), true],
-  ['an older one', download, android('2.0.15'), true],
-  ['none named', download, android(), true],
-  ['an empty file', download, {}, true],
-  ['the same on iOS', iphone, ios('2.1.6'), false],
-  ['a later text on iOS', iphone, ios('2.1.7'), true],
-  ['a later number but not a later text on iOS', iphone, ios('2.1.10'), false],
-  ['none named on iOS', iphone, {}, false],
-  ['the same number in the store', store, playstore(39), false],
-  ['a later number in the store', store, playstore(40), true],
-  ['none named in the store', store, playstore(), false],
-])('outdated: %s', (_, build, file, outdated) => {
+  ['with the current version', download, android('2.0.16'), false],
+  ['with a newer version', download, android('2.0.17'), true],
+  ['with an older version', download, android('2.0.15'), true],
+  ['without a version', download, android(), true],
+  ['with an empty file', download, {}, true],
+  ['with the current version on iOS', iphone, ios('2.1.6'), false],
+  ['with a newer version on iOS', iphone, ios('2.1.7'), true],
+  ['with a newer version that is not a greater string on iOS', iphone, ios('2.1.10'), false],
+  ['without a version on iOS', iphone, {}, false],
+  ['with the current version in the Play Store', store, playstore(39), false],
+  ['with a newer version in the Play Store', store, playstore(40), true],
+  ['without a version in the Play Store', store, playstore(), false],
+])('checks whether a build is outdated %s', (_, build, file, outdated) => {
   expect(isOutdated(file, build)).toBe(outdated);
 });
 
-test('A store build is shown the pictures of the store and goes where the platform says', () => {
+test("a Play Store build gets the store's image and the platform's redirect", () => {
   const file: AppVersionFile = {
     app: {
       android: { current_version: '9', image_url: 'download.png', redirect_to_web: true },

@@ -1,6 +1,6 @@
 import type { UserData } from './records/user';
 
-/** What kept an Aadhaar from being accepted, for the user and for statistics. */
+/** Why an Aadhaar was not accepted. `reason` is for analytics only. */
 export interface AadhaarFailure {
   title: string;
   description: string;
@@ -46,7 +46,10 @@ export const notVerified = createFailure(
   'Aadhaar Rejected',
 );
 
-/** How the visit to the page ended, by the profile that was read after it; null for a success. */
+/**
+ * Returns the result of the user's visit to the verification page, from the profile that was loaded
+ * afterwards. Null means success.
+ */
 export function getAadhaarFailure(user: UserData = {}): AadhaarFailure | null {
   if (user.aadhar_status === 'Verified') return null;
   if (user.aadhar_status !== 'Hold') return notVerified;
@@ -67,10 +70,10 @@ export function getAadhaarFailure(user: UserData = {}): AadhaarFailure | null {
   );
 }
 
-/** Why the user's Aadhaar was refused for good. Undefined if another attempt can succeed. */
+/** Returns why the Aadhaar was refused for good. Undefined if another attempt can succeed. */
 export function getAadhaarRefusal(user: UserData): AadhaarFailure | undefined {
   const comments = user.aadhar_status === 'Hold' ? parseComments(user.aadhar_comments) : null;
-  // Comments without the flag say nothing about the age.
+  // Without the flag, the age is unknown.
   if (!(comments?.isOlderThan18 ?? true)) return tooYoung;
   return comments?.userAlreadyExistsWithTheAadhar ? usedByOther : undefined;
 }

@@ -1,9 +1,9 @@
 /**
- * Every action type of the store. Senders and reducers both take the constant and never spell the
- * text: two values differ from their names, and stay that way.
+ * All action types of the Redux store. Always use the constants: the values of `RECENT_ACTIVITIES`
+ * and `PAYMENT_LIST_FETCH_FAILURE` differ from their names.
  */
 
-// Several slices act on these.
+// Handled by several reducers.
 export const LOGOUT = 'LOGOUT';
 export const TOGGLE_ERROR_MESSAGE = 'TOGGLE_ERROR_MESSAGE';
 
@@ -186,7 +186,7 @@ export const AADHAAR_KYC_INITIATE_START = 'AADHAAR_KYC_INITIATE_START';
 export const AADHAAR_KYC_INITIATE_SUCCESS = 'AADHAAR_KYC_INITIATE_SUCCESS';
 export const AADHAAR_KYC_INITIATE_FAILURE = 'AADHAAR_KYC_INITIATE_FAILURE';
 
-// Sent, but no slice keeps them.
+// Dispatched, but no reducer handles them.
 export const ACCEPT_OR_REJECT_REQUEST = 'ACCEPT_OR_REJECT_REQUEST';
 export const ADD_ACQUISITION_SOURCE = 'ADD_ACQUISITION_SOURCE';
 export const ALL_NOTIFICATION = 'ALL_NOTIFICATION';

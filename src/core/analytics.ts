@@ -15,7 +15,7 @@ export interface UserEvent {
   payload: EventPayload;
 }
 
-// Events are posted by the server client, which stands above this floor and hands itself in.
+// Set by `src/api`, which `src/core` must not import.
 let sendEvent: (event: UserEvent) => void = () => {};
 
 export function setEventSender(sender: typeof sendEvent): void {
@@ -25,8 +25,8 @@ export function setEventSender(sender: typeof sendEvent): void {
 analytics.setCollectionEnabled(true);
 
 /**
- * Tells every sink of the app that something worth counting has happened. Nobody waits for it and
- * no failure comes back. `app_version` is written into the caller's own payload.
+ * Reports an event to the crash log, the session recorder, the event service and analytics. Returns
+ * immediately, and ignores failures. Adds `app_version` to `payload`.
  */
 export function callAllEvents(
   name: string,
@@ -45,7 +45,7 @@ export function callAllEvents(
   ignoreErrors(() => analytics.logEvent(name, payload));
 }
 
-/** The session recorder alone. */
+/** Reports an event to the session recorder only. */
 export function callUserExperiorEvents(name: string, properties: EventPayload = {}): void {
   properties.app_version = appVersion;
   ignoreErrors(() => recorder.logEvent(name, properties));
@@ -55,6 +55,6 @@ function ignoreErrors(report: () => void): void {
   try {
     report();
   } catch {
-    // A sink that is down must not stop the app.
+    // A failing analytics service must not affect the app.
   }
 }

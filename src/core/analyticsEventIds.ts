@@ -1,4 +1,6 @@
-/** The numbers by which the event service knows the events. A name that is missing here is never posted. */
+/**
+ * The event service identifies events by number. Events that are missing here are not sent to it.
+ */
 export const analyticsEventIds: Readonly<Record<string, number>> = {
   start_splash_video: 42,
   mobile_number_submit: 43,

@@ -2,7 +2,9 @@ import { serverTime } from './serverTime';
 
 const HALF_AN_HOUR = 30;
 
-/** Lineups are announced shortly before the start. Without a date they may be there. */
+/**
+ * True from half an hour before the match, when lineups are announced, and if the date is unknown.
+ */
 export function areLineupsDue(matchDate: string | undefined): boolean {
   const minutesLeft = Math.trunc((Date.parse(matchDate ?? '') - serverTime()) / 60_000);
   return !(minutesLeft > HALF_AN_HOUR);

@@ -1,9 +1,9 @@
 const MAX_DELAY = 60_000;
 
 /**
- * For how many milliseconds somebody waits before he asks again, after so many failures in a row: twice as
- * long each time, up to a minute. Phones that failed together do not ask again together, so that a server
- * that comes back is not met by all of them at once.
+ * Returns how long to wait before the next attempt, in ms. The delay doubles with each failure, up
+ * to a minute. It is random by up to half, so that not all phones return at the same moment after
+ * an outage.
  */
 export function backoffDelay(failures: number, initialDelay: number): number {
   const delay = Math.min(initialDelay * 2 ** (failures - 1), MAX_DELAY);

@@ -1,27 +1,30 @@
 /**
- * What is fixed when the app is built: flags, versions, hosts and service keys. No pictures here, so
- * that the sandbox, the tests and scripts can read it in plain Node.
+ * Values that are fixed when the app is built: flags, versions, hosts and service keys. This file
+ * must not import images, since the sandbox, tests and scripts load it in plain Node.
  *
- * Expo replaces `process.env.EXPO_PUBLIC_…` by its value at build time, and only where it is written
- * out like this.
+ * Expo replaces `process.env.EXPO_PUBLIC_…` with its value at build time, but only if it is written
+ * out in full.
  */
 const readFlag = (value: string | undefined, fallback: boolean): boolean =>
   value === undefined || value === '' ? fallback : value === 'true';
 
-/** Production hosts, crash reporting, session recording and the device-information upload. */
+/**
+ * Enables production hosts, crash reporting, session recording and the upload of device
+ * information.
+ */
 export const isProduction = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION, true);
-/** Over-the-air script updates; a cached location may be reused. */
+/** Enables over-the-air updates, and allows using a cached location. */
 export const isProductionBuild = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION_BUILD, true);
-/** The store's build, as against the one downloaded directly. */
+/** The Play Store build, not the one that users download from the web site. */
 export const isPlaystoreBuild = readFlag(process.env.EXPO_PUBLIC_IS_PLAYSTORE_BUILD, false);
 
-/** Version of the script package. */
+/** The version of the JavaScript bundle. */
 export const appVersion = '2.24.0221';
 export const appAPKVersion = '2.0.16';
 export const appIOSVersion = '2.1.6';
 export const appPlaystoreVersion = 39;
 
-/** Where the sandbox of the servers listens. Set for a local run only; then every address points there. */
+/** The URL of the sandbox. Only set for local runs: all requests go there then. */
 const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL?.replace(/\/+$/, '') ?? '';
 export const isSandboxed = sandbox !== '';
 
@@ -40,7 +43,7 @@ const geocodingHost = process.env.EXPO_PUBLIC_GEOCODING_HOST || 'https://places.
 
 export interface Base {
   readonly url: string;
-  /** Requests to this base carry the session token. Nobody else ever gets it. */
+  /** Requests to this server carry the session token. No other server may receive it. */
   readonly session: boolean;
 }
 
@@ -51,7 +54,7 @@ const base = (sandboxPath: string, url: string, session: boolean): Base => ({
 
 export const servers = {
   user: base('user', isProduction ? userApi : betaHost, true),
-  /** The club comparison is asked of the production user API in every build. */
+  /** Comparing clubs always uses the production server. */
   productionUser: base('user', userApi, true),
   match: base('match', isProduction ? matchApi : `${betaHost}:4000`, true),
   event: base('event', `${betaHost}:5000`, true),
@@ -65,14 +68,14 @@ export const servers = {
   geocoding: base('geocoding', geocodingHost, false),
 } satisfies Record<string, Base>;
 
-/** Whether a request to this address belongs to the session and carries its token. */
+/** True if a request to this URL must carry the session token. */
 export const needsSessionToken = (address: string): boolean =>
   Object.values(servers).some(
     ({ url, session }) =>
       session && address.startsWith(url) && /^([/?#]|$)/.test(address.slice(url.length)),
   );
 
-/** Keys of outside services, one set a build. A service whose key is empty stays off. */
+/** Keys of external services. A service without a key is disabled. */
 export const agoraAppId = process.env.EXPO_PUBLIC_AGORA_APP_ID ?? '';
 export const crashReporterKey = process.env.EXPO_PUBLIC_CRASH_REPORTER_KEY ?? '';
 export const recorderKey =

@@ -4,7 +4,7 @@ import { servers } from './config';
 export * from './config';
 export { validationMessage } from './validationMessage';
 
-/** The choices of every state picker, in this order. */
+/** The options of all state pickers, in this order. */
 export const stateList = Object.entries({
   AP: 'Andhra Pradesh',
   AR: 'Arunachal Pradesh',
@@ -65,7 +65,7 @@ export const adminGroupLeagues = [
   groupLeague(9, 10, 48, 80),
 ];
 
-/** The roles in the order of the squad builder's tabs. */
+/** In the order of the squad builder's tabs. */
 export const cricketPlayerCategories = [
   { key: 'Batsman' },
   { key: 'Wicket-Keeper' },
@@ -73,7 +73,7 @@ export const cricketPlayerCategories = [
   { key: 'Bowler' },
 ] as const;
 
-/** Pictures as SVG texts. A mode that is not here is shown as a bank. */
+/** SVG images. Unknown modes are shown with the logo of `BANK`. */
 export const PAYMENT_MODE_LOGO: { BANK: string; [mode: string]: string | undefined } = {
   UPI: paymentMarks.upi,
   DEBIT_CARD: paymentMarks.card,
@@ -90,7 +90,7 @@ export const PAYMENT_MODE_LOGO: { BANK: string; [mode: string]: string | undefin
   FREECHARGE: paymentMarks.freecharge,
 };
 
-/** What a refused permission is called when the user is asked to grant it after all. */
+/** The names of permissions in the dialog that asks for them again. */
 export const permissionType = {
   WRITE_EXTERNAL_STORAGE: 'STORAGE',
   READ_SMS: 'SMS',
@@ -100,7 +100,7 @@ export const permissionType = {
   POST_NOTIFICATIONS: 'NOTIFICATIONS',
 };
 
-/** By the type of the text input; every other type gets the default keyboard. */
+/** By type of the text input. Other types use the default keyboard. */
 export const keyboardTypeMapping: Record<string, 'email-address' | 'numeric' | 'number-pad'> = {
   email: 'email-address',
   number: 'numeric',
@@ -110,20 +110,20 @@ export const keyboardTypeMapping: Record<string, 'email-address' | 'numeric' | '
 
 export const leagueOfferColors = { common: '#FF0000', 4: '#E22EA6' };
 
-/** The dashboard shows its row of offer banners. */
+/** Shows the offer banners on the dashboard. */
 export const showPromo = true;
 
 const getClipUrl = (name: string): string =>
   `${servers.productionFiles.url}/coachmarks/audio/test/${name}.mp3`;
 
-/** Clips by step, counted from 1. */
+/** The URLs by step, counted from 1. */
 const clipsByStep = (...names: string[]): Record<number, string> =>
   Object.fromEntries(names.map((name, index) => [index + 1, getClipUrl(name)]));
 
 const numberedNames = (tour: string, first: number, last: number): string[] =>
   Array.from({ length: last - first + 1 }, (_, index) => `${tour}${first + index}`);
 
-/** What the guided tours say, by tour and step. The recordings' names don't always follow the steps. */
+/** The audio files of the guided tours. Their names don't always match the step. */
 export const coachAudioSource = {
   FullViewCoachmark: {
     PickSquad: getClipUrl('PickSquad'),

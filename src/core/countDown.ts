@@ -4,7 +4,7 @@ import { serverTimeFrom } from './time';
 
 const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
-/** Less than a minute, as a clock shows it: "00:09". */
+/** For less than a minute, such as "00:09". */
 export const formatSeconds = (secondsLeft: number): string => `00:${twoDigits(secondsLeft)}`;
 
 function formatCountdown(secondsLeft: number, showSeconds: boolean): string {
@@ -18,8 +18,8 @@ function formatCountdown(secondsLeft: number, showSeconds: boolean): string {
 }
 
 /**
- * The time left until a match or an offer by the server's clock, such as "1h 05m", and "LIVE" when
- * none is left. `serverTimeDiff` is how many seconds the phone is ahead of it.
+ * Returns the time left until `target`, such as "1h 05m", or "LIVE" if it has passed.
+ * `serverTimeDiff` is how many seconds the phone's clock is ahead of the server's.
  */
 export function countDown(
   target: string | number | Date,

@@ -1,5 +1,5 @@
 import type { WinningAmountSplitup } from './records/league';
 
-/** How many places a league pays. Some servers only send the prizes. */
+/** Some servers send only the prize table. */
 export const countWinners = ({ totalWinners, breakup }: WinningAmountSplitup): number | undefined =>
   totalWinners ?? breakup?.at(-1)?.to;

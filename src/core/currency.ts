@@ -1,10 +1,10 @@
-/** Takes away the rounding error of sums: 1871.8899999999999 is 1871.89. */
+/** Removes floating-point noise: 1871.8899999999999 becomes 1871.89. */
 const removeRoundingError = (value: string | number): string =>
   String(typeof value === 'number' ? Number(value.toFixed(6)) : value);
 
 /**
- * An amount with the Indian grouping: 12,34,567.5. The fraction stays as it is, and an absent amount
- * comes back absent. Every sum of money that is shown goes through here.
+ * Formats an amount with Indian digit grouping, such as "12,34,567.5". Keeps the decimals, null and
+ * undefined. Use it for all amounts on the screen.
  */
 export function formatIndianCurrency(value: string | number, withSymbol?: boolean): string;
 export function formatIndianCurrency<Absent extends null | undefined>(
@@ -28,7 +28,7 @@ export function formatIndianCurrency(
 
 const LAKH = 100_000;
 
-/** For narrow places: from one crore on it is told in crores, never as more than it is. */
+/** For narrow places: from one crore (10 million) on, shows crores, rounded down. */
 export function shortIndianCurrency(value: string | number, withSymbol?: boolean): string;
 export function shortIndianCurrency(
   value?: string | number,

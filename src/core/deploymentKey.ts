@@ -3,5 +3,5 @@ import { isPlaystoreBuild, updateKeys } from './config';
 
 const androidKey = isPlaystoreBuild ? updateKeys.store : updateKeys.direct;
 
-/** Under which the update service keeps the script packages of this kind of build. */
+/** The update service uses this key to find the bundles for this type of build. */
 export const deploymentKey = device.os === 'ios' ? updateKeys.ios : androidKey;

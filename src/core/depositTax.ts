@@ -2,7 +2,7 @@ import { getAsyncStorageItem, storeFlag } from './storage';
 
 const KEY = 'isDepositTaxed';
 
-/** Keeps what the servers say about the tax on deposits, for a start at which they say nothing. */
+/** Stores whether deposits are taxed, for app starts at which the servers don't respond. */
 export const storeTaxFlag = (isTaxed: boolean): void => storeFlag(KEY, isTaxed);
 
 export const readTaxFlag = async (): Promise<boolean | undefined> =>

@@ -1,6 +1,6 @@
 /**
- * The one table of server addresses. Callers complete an address that ends in "=" or "/" themselves;
- * the bare paths are joined to a sports base, the templates filled with `fillTemplate`.
+ * All URLs of the servers. Callers complete those that end with "=" or "/". Paths without a host
+ * are for `getSportsEndpoint`, and those with `${…}` for `fillTemplate`.
  */
 import { isProduction, servers } from './config';
 import { formatClockTime } from './time';
@@ -9,7 +9,7 @@ export const USER_BASE_URL = servers.user.url;
 export const CRICKET_BASE_URL = servers.match.url;
 export const FOOTBALL_BASE_URL = CRICKET_BASE_URL;
 
-/** Keeps caches from answering with last time's hosted files; fixed for as long as the app runs. */
+/** Added to hosted files so that no cache returns an old version. Fixed until the app restarts. */
 const loadTime = formatClockTime(new Date());
 
 // User API: sign-in and profile
@@ -135,7 +135,7 @@ export const EDIT_CLUB = `${USER_BASE_URL}/clubs/`;
 export const USER_CLUB = `${USER_BASE_URL}/clubs/details`;
 export const USER_CLUB_INVITES = `${USER_BASE_URL}/clubs/user-invites`;
 export const RIVAL_CLUB_INVITES = `${USER_BASE_URL}/clubs/club-users-list`;
-/** Asked of the production server in every build. */
+/** Always uses the production server. */
 export const COMPARE_CLUBS = `${servers.productionUser.url}/clubs/compare_clubs`;
 export const CHECK_CLUB_NAME = `${USER_BASE_URL}/clubs/club-name-check`;
 export const KICK_MEMBERS = `${USER_BASE_URL}/clubs/kick-player`;
@@ -175,7 +175,7 @@ export const NEW_LEADERBOARD_LIST = `${CRICKET_BASE_URL}/leaderboard`;
 export const LEADERBOARD_DATA_BY_ID = `${CRICKET_BASE_URL}/leaderboard`;
 export const LEADERBOARD_CLUB = `${CRICKET_BASE_URL}/leaderboard/club_leaderboard`;
 
-// Match API: bare paths and templates, joined to a sports base by the caller
+// Match API: paths without a host
 export const GET_USER_LEAGUES = '/leagues/userleagues?upcoming=true';
 export const GET_LEAGUES_BY_MATCH_ID = '/leagues?match_id=';
 export const GET_MY_JOINED_LEAGUES_BY_MATCH_ID = '/leagues/myleagues?match_id=';
@@ -223,7 +223,10 @@ export const MESSAGE_REACTIONS_FILE = `${files}/messageReactions/reactions.json`
 export const GIF_RESTRICTION_FILE = `${files}/Chat/gifRestriction.json`;
 export const BANNED_USERS_FILE = `${files}/blocked-users/users.json`;
 
-/** Puts the caller's values, escaped for an address, into the places of a template such as "/leagues/${league_id}/squads". */
+/**
+ * Replaces the placeholders of a path such as "/leagues/${league_id}/squads" with URL-encoded
+ * values.
+ */
 export function fillTemplate(template: string, values: Record<string, string | number>): string {
   return template.replace(/\$\{(\w+)\}/g, (place, name: string) =>
     name in values ? encodeURIComponent(values[name]!) : place,

@@ -5,22 +5,22 @@ import type { WalletBalance } from './records/wallet';
 import { roundToPaise, shortfall, sumRupees } from './rupees';
 import { emptyBalance } from './store/userReducer';
 
-/** What entering a league costs, and which part of the wallet pays how much of it. */
+/** The price of entering a league, and how much of it each balance of the wallet pays. */
 export interface EntryFeeSplit {
-  /** Without discounts and free squads. */
+  /** Before discounts, including squads that enter free. */
   entryFee: number;
   bonus: number;
   unutilized: number;
   withdrawal: number;
-  /** What is to be paid: whole rupees, or "FREE" where a league with a fee costs nothing this time. */
+  /** In whole rupees, or "FREE" if discounts make a paid league free. */
   entryFeeAfterDiscount: number | 'FREE';
 }
 
-/** Which of the user's squads enter a league free. */
+/** Which of the user's squads in a league enter free, counted from 1. */
 export const freeSquadPositions = ({ winning_amount_splitup: splitup }: League): number[] =>
   (splitup?.nthFreeSquads ?? []).map((position) => Math.trunc(Number(position)));
 
-/** The squads that a code covers, by their numbers in the league. */
+/** Which of the user's squads in a league get the discount of the code, counted from 1. */
 export function positionsCoveredByCode(
   { is_applied, data }: PromoCodeEntry,
   joinedSquads: number,
@@ -35,7 +35,7 @@ function getDiscount({ data }: PromoCodeEntry, fee: number): number {
   return data?.discount_type === 'discount' ? fee * (orZero(data.discount) / 100) : 0;
 }
 
-/** For so many selected squads; with none selected the next one is priced. */
+/** Calculates the price for the selected squads. If none is selected, for one squad. */
 export function entryFeeSplit(
   league: League,
   selectedSquads: number,
@@ -56,7 +56,7 @@ export function entryFeeSplit(
   const entryFee = squads * fee;
   let rest = entryFee - free * fee;
   for (let squad = 0; squad < discounted; squad++) rest -= getDiscount(promocode, fee);
-  // The noise of fractions must not cost a rupee: 43.00000000000001 is 43.
+  // Removes floating-point noise before rounding up: 43.00000000000001 must not become 44.
   const payable = Math.max(0, Math.ceil(Number(rest.toFixed(6))));
 
   const bonus = Math.min(calculateBonus(league, squads - free, fee), payable);
@@ -73,7 +73,7 @@ export function entryFeeSplit(
   };
 }
 
-/** Bonus cash pays whole squads, as many as the league still lets it. */
+/** The league limits how many of the user's squads may use bonus cash. */
 function calculateBonus(league: League, paidSquads: number, fee: number): number {
   const allowed = orZero(league.winning_amount_splitup?.squadsWithBonus);
   const left = allowed - toNumber(league.total_bonus_joined_squads);
@@ -81,7 +81,7 @@ function calculateBonus(league: League, paidSquads: number, fee: number): number
   return Math.min(Math.min(left, paidSquads) * fee, orZero(league.wallet_bonus_amount));
 }
 
-/** The deposit that the user needs to pay the fee. Bonus cash pays its share of it and no more. */
+/** Returns the deposit that the user needs to pay the fee. */
 export function missingAmount(league: League, split: EntryFeeSplit): number {
   const { entryFeeAfterDiscount: payable, bonus } = split;
   if (payable === 'FREE') return 0;
@@ -89,7 +89,10 @@ export function missingAmount(league: League, split: EntryFeeSplit): number {
   return shortfall(payable - bonus, cash);
 }
 
-/** A league of a list with what the wallet holds, as the servers tell it of the one that is being joined. */
+/**
+ * Adds the wallet's balances to a league from a list. Servers only send them with a league that is
+ * being joined.
+ */
 export const withWalletBalances = (league: League, wallet: Partial<WalletBalance>): League => ({
   ...league,
   total_bonus_joined_squads: orZero(league.total_bonus_joined_squads),
@@ -99,7 +102,7 @@ export const withWalletBalances = (league: League, wallet: Partial<WalletBalance
   wallet_withdrawal_amount: wallet.withdrawal_amount,
 });
 
-/** The league that is being joined. Some servers tell the balances only after a join: the wallet knows them. */
+/** Some servers send the balances only after a join. Until then, uses those of the wallet. */
 export const withMissingBalances = (league: League, wallet: WalletBalance): League =>
   league.wallet_unutilized_amount === undefined && wallet !== emptyBalance
     ? withWalletBalances(league, wallet)

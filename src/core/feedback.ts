@@ -1,20 +1,20 @@
 import { getAsyncStorageItem, storeData } from './storage';
 import { wholeDaysSince } from './time';
 
-/** How the user rated the app, and when each screen last asked for it. */
+/** The user's last rating of the app, and when each screen has asked for one. */
 interface FeedbackRecord {
-  /** 1 to 5; 0 when the question was closed. */
+  /** 1 to 5, or 0 if the user has closed the dialog without a rating. */
   rate?: number;
   ratedOn?: string;
-  /** By the name of the screen. */
+  /** By screen name. */
   [askedOn: string]: string | number | undefined;
 }
 
 const KEY = 'ratingObj';
-/** In days: after an answer, and after a question that got none. */
+/** In days. */
 const DAYS_BEFORE_NEXT_REQUEST = { rated: 45, dismissed: 14 };
 
-/** Whether the user may be asked again. */
+/** True if the screen may ask for a rating again. */
 export function openFeedbackModal(
   record: FeedbackRecord | null,
   screenName = '',
@@ -29,7 +29,7 @@ export function openFeedbackModal(
 export const shouldOpenFeedbackModal = async (screenName: string): Promise<boolean> =>
   openFeedbackModal(await getAsyncStorageItem<FeedbackRecord>(KEY), screenName);
 
-/** What else is known of it stays. */
+/** Keeps the other fields of the stored record. */
 export async function storeFeedback(changes: FeedbackRecord): Promise<void> {
   const record = await getAsyncStorageItem<FeedbackRecord>(KEY);
   await storeData(KEY, JSON.stringify({ ...record, ...changes }));

@@ -1,7 +1,7 @@
-/** Stands for a new line in the texts that the server sends. */
+/** The server's placeholder for a line break. */
 const newLine = "${'\n'}";
 
-/** A text for friends with its placeholders, such as {{match_name}}, filled: each where it stands first. */
+/** Replaces placeholders such as {{match_name}}, each only where it occurs first. */
 export const fillShareText = (text: string, values: Readonly<Record<string, string>>): string =>
   Object.entries(values)
     .reduce((filled, [name, value]) => filled.replace(`{{${name}}}`, () => value), text)

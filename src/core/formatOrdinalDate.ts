@@ -3,6 +3,6 @@ import advancedFormat from 'dayjs/plugin/advancedFormat';
 
 dayjs.extend(advancedFormat);
 
-/** For formats with the day as "1st", "2nd" or "3rd", written "Do". */
+/** Adds "Do" to the formats of dayjs, for days such as "1st" or "2nd". */
 export const formatOrdinalDate = (date: string | undefined, format: string): string =>
   date ? dayjs(date).format(format) : '';

@@ -1,7 +1,7 @@
 import { sameId } from './records/id';
 import type { Player, Squad } from './records/squad';
 
-/** In which of the user's squads a player is already: "S1, S3". */
+/** Lists the user's squads that contain the player, such as "S1, S3". */
 export const formatPlayerSquads = (player: Player, mySquads: readonly Squad[] = []): string =>
   mySquads
     .filter(({ squad }) => squad?.some(({ id }) => sameId(id, player.id)))

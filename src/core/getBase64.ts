@@ -1,5 +1,4 @@
-// Nothing calls this any more.
-/** A file's content as a data URL. */
+// No screen uses this file. It converts a file to a data URL.
 export const getBase64 = (file: Blob): Promise<string> =>
   new Promise((resolve, reject) => {
     const reader = new FileReader();

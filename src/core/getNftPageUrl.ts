@@ -2,7 +2,7 @@ import type { Id } from './records/id';
 import { appStorage } from './storage';
 import { webSite } from './webSite';
 
-/** The page reads the session from its own address, which must not travel in the clear. */
+/** The page needs the session token in its URL. Only https may transmit it. */
 export async function getNftPageUrl(userId: Id): Promise<string> {
   const address = new URL(`${webSite}/nft-glimmo`);
   address.searchParams.set('user_id', String(userId));

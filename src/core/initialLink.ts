@@ -15,8 +15,9 @@ export async function storeInitialLink(url: string): Promise<OpenedLink> {
 }
 
 /**
- * Returns the link that has started the app, or the last one that home has not followed yet. Android may
- * end the app while the user fetches a code from another one, and does not hand the link over again.
+ * Returns the link that has opened the app, or the last one that the home screen has not handled
+ * yet. Android may close the app while the user copies a code from another one, and does not pass
+ * the link again.
  */
 export async function getInitialLink(): Promise<OpenedLink | null> {
   const initialUrl = await links.initial();

@@ -1,6 +1,8 @@
 const MINUTE = 60_000;
 
-/** Whether a match starts within ten minutes, or began in this one. */
+/**
+ * True from ten minutes before the match until one minute after its start. Both times are in ms.
+ */
 export function isAboutToStart(start: number, now: number): boolean {
   const minutesLeft = Math.trunc((start - now) / MINUTE);
   return minutesLeft >= 0 && minutesLeft <= 10;

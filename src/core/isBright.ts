@@ -1,4 +1,7 @@
-/** Whether dark text can be read better on a colour than white, by the rules for readable web pages. */
+/**
+ * True if dark text has more contrast than white text on this colour, by the contrast formula of
+ * WCAG.
+ */
 export function isBright(colour = ''): boolean {
   const [, ...parts] = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(colour) ?? [];
   const [red = 0, green = 0, blue = 0] = parts.map((part) => {

@@ -1,12 +1,12 @@
 import { groupBy, orderBy, toNumber } from './lists';
 import type { League } from './records/league';
 
-/** The leagues of a match by category. */
+/** By category. */
 export type LeagueLists = Record<string, League[]>;
 
 const MULTIPLIERS: readonly unknown[] = ['hit_a_six', 'double_your_money', 'hit_a_four'];
 
-/** Pays a fixed multiple of its fee to everybody near the top. */
+/** True if the league pays a fixed multiple of its fee to the users near the top. */
 export const isMultiplier = ({ league_type: type }: League): boolean => MULTIPLIERS.includes(type);
 
 const isBattle = ({ max_limit }: League): boolean => toNumber(max_limit) > 2;
@@ -17,7 +17,7 @@ function categoryOf(league: League): string | undefined {
   return league.league_type;
 }
 
-/** The list to which a league belongs that was loaded by itself. */
+/** Returns the category of a league that was loaded alone. */
 export function leagueCategory(league?: League): string {
   if (league?.league_type !== 'head_to_head') return (league && categoryOf(league)) ?? '';
   return toNumber(league.max_limit) === 2 ? 'head_to_head' : 'battles';
@@ -27,13 +27,13 @@ const getPrizeAmount = (league: League): number => toNumber(league.winning_amoun
 const getComparablePrize = (league: League): number =>
   league.winning_amount === 'unlimited' ? toNumber(league.entry_fee) : getPrizeAmount(league);
 
-/** Highest prize first; a prize that cannot be told comes before all. */
+/** Sorts by prize, highest first. Unknown prizes come before all others. */
 const sortByPrize = (leagues: readonly League[] = []): League[] =>
   orderBy(leagues, getComparablePrize, true);
 const sortByAmount = (leagues: readonly League[] = []): League[] =>
   orderBy(leagues, getPrizeAmount, true);
 
-/** All leagues of a match in their categories. The four that every match has are there even when empty. */
+/** The four categories that every match has are always included, even if they are empty. */
 export function sortIntoCategories(leagues?: readonly League[] | null): LeagueLists {
   const lists = groupBy(
     (leagues ?? []).map((league) => ({ ...league, category: categoryOf(league) })),
@@ -48,13 +48,13 @@ export function sortIntoCategories(leagues?: readonly League[] | null): LeagueLi
   };
 }
 
-/** Battles and one-to-one leagues are loaded together. */
+/** The server sends battles and one-to-one leagues together. */
 function isInCategory(category: string, league: League): boolean {
   if (category === 'battles') return isBattle(league);
   return category !== 'head_to_head' || toNumber(league.max_limit) === 2;
 }
 
-/** The list of one category out of the answer to its reload, as the answer with all of them has it. */
+/** Returns the category's leagues from the response to its reload, sorted by prize. */
 export const getLeaguesOfCategory = (
   category: string,
   leagues?: readonly League[] | null,
@@ -65,7 +65,7 @@ export const getLeaguesOfCategory = (
       .map((league) => ({ ...league, category })),
   );
 
-/** The first that is not null decides: true puts the highest first. */
+/** The first field that is not null is used. True means descending. */
 export interface LeagueSorting {
   winnings?: boolean | null;
   entryfee?: boolean | null;
@@ -78,7 +78,7 @@ function getSortField({ winnings, entryfee, slots }: LeagueSorting) {
   return { field: 'max_limit', descending: slots === true } as const;
 }
 
-/** Sorts as the user likes it. The given record takes the new lists and is returned. */
+/** Replaces the lists in `lists`, and returns it. */
 export function sortLeaguesByType(sorting: LeagueSorting, lists: LeagueLists): LeagueLists {
   const { field, descending } = getSortField(sorting);
   for (const [category, leagues] of Object.entries(lists)) {

@@ -1,13 +1,14 @@
 import type { Id } from './records/id';
 import type { Match } from './records/match';
 
-/** The name under which the league screens go by a sport: kabaddi shares football's. */
+/** The league screens treat kabaddi like football. */
 export const sportType = (sportId: Id | undefined): 'cricket' | 'football' =>
   Number(sportId) === 1 ? 'cricket' : 'football';
 
 /**
- * What `Leagues` needs to know of a match from a list. Callers add the tab and where they come from:
- *   navigation.navigate('Leagues', { ...leaguesParams(match), activeTab: 'joined' });
+ * The params of `Leagues` for a match from a list. Callers add the tab, and the screen they come
+ * from:
+ *     navigation.navigate('Leagues', { ...leaguesParams(match), activeTab: 'joined' });
  */
 export const leaguesParams = (match: Match) => ({
   sporttype: sportType(match.sport_id),

@@ -3,15 +3,17 @@ import type { MatchData } from './records/match';
 import type { Player, Squad } from './records/squad';
 
 export interface LineupWarning {
-  /** How many of the squad's players are not playing. */
   missing: number;
-  /** Both teams are complete, so that nobody will be added. */
+  /** Both lineups are complete. */
   isFinal: boolean;
 }
 
 const TEAM_SIZE = 11;
 
-/** What there is to say about a squad once the lineups are out; nothing where they can still change. */
+/**
+ * Returns a warning if players of the squad are not in the announced lineups. Undefined while the
+ * lineups can still change.
+ */
 export function lineupWarning(
   squad: Squad,
   match: MatchData,

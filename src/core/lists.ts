@@ -1,4 +1,4 @@
-/** A value to order by. Numbers come before texts, and whatever has no value comes after both. */
+/** Numbers are sorted before strings, and missing values come last. */
 type Value = number | string | null | undefined;
 
 const typeOrder = (value: Value): number => {
@@ -13,7 +13,7 @@ function compare(a: Value, b: Value): number {
   return a! < b! ? -1 : 1;
 }
 
-/** The list in a new order; what is equal stays in the given one. */
+/** Returns a sorted copy. Equal items keep their order. */
 export function orderBy<Item>(
   list: readonly Item[],
   valueOf: (item: Item) => Value,
@@ -26,7 +26,7 @@ export function orderBy<Item>(
     .map(({ item }) => item);
 }
 
-/** Groups in the order of their first items. An item without a key joins none. */
+/** Keeps the order of the items. Leaves out items without a key. */
 export function groupBy<Item>(
   list: readonly Item[],
   keyOf: (item: Item) => string | undefined,
@@ -42,20 +42,23 @@ export function groupBy<Item>(
   return Object.fromEntries(groups);
 }
 
-/** The number that a value of the servers stands for, or NaN for "unlimited" and the like. */
+/** Servers send numbers as strings, too. Returns NaN for others, such as "unlimited". */
 export const toNumber = (value: number | string | null | undefined): number =>
   value === null || value === '' ? NaN : Number(value);
 
-/** The same for sums: what is no number counts as 0. */
+/** Like `toNumber`, but returns 0 instead of NaN, for sums. */
 export const orZero = (value: number | string | null | undefined): number => toNumber(value) || 0;
 
-/** Each item once, where the first one with its key stands, as it came last. */
+/**
+ * Removes duplicates. Keeps the position of the first item with a key, and the value of the last
+ * one.
+ */
 export const uniqueBy = <Item>(
   list: readonly Item[],
   keyOf: (item: Item, index: number) => unknown,
 ): Item[] => [...new Map(list.map((item, index) => [keyOf(item, index), item])).values()];
 
-/** A copy in random order. */
+/** Returns a shuffled copy. */
 export function shuffled<Item>(items: readonly Item[], random = Math.random): Item[] {
   const order = [...items];
   for (let index = order.length - 1; index > 0; index--) {

@@ -1,13 +1,15 @@
 import type { MatchData, MatchStatus } from './records/match';
 
-/** Whether nobody can join a match any more: it is on, over or called off. An unknown one may be to come. */
+/** True if users can no longer join the match. False if the status is unknown. */
 export const hasBegun = (status: MatchStatus | undefined): boolean =>
   !!status && status !== 'upcoming';
 
-/** The same at a moment of the servers' time, which the match's record may not know yet. */
+/**
+ * Also checks the start time, since the status may be outdated. `now` is the server's time in ms.
+ */
 export const hasMatchBegun = ({ matchStatus, matchDate }: MatchData = {}, now: number): boolean =>
   hasBegun(matchStatus) || Date.parse(matchDate ?? '') <= now;
 
-/** Whether nothing more happens in a match: it has been played to its end, or called off. */
+/** True if the match is finished or cancelled. */
 export const isOver = (status: MatchStatus | undefined): boolean =>
   status === 'completed' || status === 'cancelled';

@@ -1,14 +1,14 @@
 import { retrieveItem } from './retrieveItem';
 import { storeData } from './storage';
 
-/** Goes with a user who logs out. */
+/** Removed from the storage at a logout. */
 export const tourKey = 'tooltipCoachMarkASData';
 
-/** A sign-up leaves the tour behind; the first joined league ends it. */
+/** Called with false after a sign-up, and with true after the first joined league. */
 export const storeTourCompleted = (isCompleted: boolean): Promise<void> =>
   storeData(tourKey, JSON.stringify({ tooltipCoachMarkFlowCompleted: isCompleted }));
 
-/** Whether a sign-up has left a tour behind that no joined league has ended yet. */
+/** True from the sign-up until the user has joined a first league. */
 export async function isTourPending(): Promise<boolean> {
   const tour = await retrieveItem(tourKey);
   if (typeof tour !== 'object' || tour === null) return false;

@@ -1,6 +1,6 @@
 import type { Match, MatchData } from './records/match';
 
-/** Adds the names under which the match screens read a match. */
+/** Adds the field names that the match screens use. */
 export const normalizeMatch = (match?: Match | null): MatchData => ({
   ...match,
   matchId: match?.id,

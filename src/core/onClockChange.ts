@@ -1,13 +1,14 @@
 import { app } from '../platform/app';
 
-/** By so many milliseconds two clocks may differ that count as one. */
+/** In ms. */
 const TOLERANCE = 5000;
 
 const CHECK_INTERVAL = 1000;
 
 /**
- * Answers what tells whether the phone's clock has been set since. It is held against one that nobody can
- * set, and that rests while the phone sleeps: a long sleep counts as well.
+ * Returns a function that tells whether the phone's clock has been changed since. It compares the
+ * clock with `performance.now()`, which the user cannot change. That one pauses while the phone is
+ * asleep, so the function also returns true after a long sleep.
  */
 export function trackClockChange(): () => boolean {
   const getClockDifference = () => Date.now() - performance.now();
@@ -15,7 +16,7 @@ export function trackClockChange(): () => boolean {
   return () => Math.abs(getClockDifference() - initialDifference) > TOLERANCE;
 }
 
-/** Calls back whenever the clock has been set, as soon as somebody looks at the app. */
+/** Calls the listener after a clock change, as soon as the app is in the foreground. */
 export function onClockChange(listener: () => void): () => void {
   let hasChanged = trackClockChange();
   const check = () => {

@@ -1,6 +1,6 @@
 import { network } from '../platform/network';
 
-/** Calls back whenever a connection that was lost is there again, until the answered function is called. */
+/** Calls the listener each time the connection is restored. Returns a function to unsubscribe. */
 export function onReconnect(listener: () => void): () => void {
   let wasDisconnected = false;
   return network.subscribe((isConnected) => {

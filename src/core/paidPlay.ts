@@ -3,13 +3,13 @@ import { toNumber } from './lists';
 import type { League } from './records/league';
 import type { RestrictedStates, UserData } from './records/user';
 
-/** What is known of somebody who wants to play for money. `UserState` is one. */
+/** What decides whether a user may play for money. `UserState` contains these fields. */
 export interface PaidPlayUser {
   userData: UserData;
   restrictedStates: RestrictedStates;
 }
 
-/** A league whose fee is not known counts as paid. */
+/** Leagues with an unknown fee count as paid. */
 export const isPaidLeague = ({ entry_fee: fee }: League): boolean => toNumber(fee) !== 0;
 
 export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayUser): boolean =>
@@ -17,7 +17,10 @@ export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayUs
 
 const isVerified = ({ userData }: PaidPlayUser): boolean => userData.aadhar_status === 'Verified';
 
-/** The store's rule: an identity that is checked, and a state where playing for money is allowed. */
+/**
+ * The rule in the Play Store build: a verified Aadhaar, and a state where playing for money is
+ * allowed.
+ */
 export const isClearedByAadhaar = (user: PaidPlayUser): boolean =>
   isVerified(user) && !isFromRestrictedState(user);
 
@@ -25,8 +28,8 @@ export const hasAgeAndState = ({ userData }: PaidPlayUser): boolean =>
   !!userData.dob && !!userData.state;
 
 /**
- * What keeps somebody out of a league: "aadhaar" in the store's build, "profile" in others, where age
- * and state are enough. Free leagues are open to everybody.
+ * Returns what keeps the user from joining the league. The Play Store build requires the Aadhaar,
+ * other builds only age and state in the profile. Free leagues require nothing.
  */
 export function paidPlayBlocker(
   league: League,

@@ -3,15 +3,15 @@ import type { UserData } from './records/user';
 import type { WalletBalance } from './records/wallet';
 import { roundToPaise } from './rupees';
 
-/** The most that can be taken out at a time. */
+/** The maximum per withdrawal, in rupees. */
 const MAX_PAYOUT = 9999;
 const DEFAULT_MIN_PAYOUT = 100;
 
 export interface Limits {
-  /** Winnings and unspent deposits. */
+  /** Winnings and unused deposits. */
   available: number;
   min: number;
-  /** What the range message names. */
+  /** The maximum that the error message shows. */
   max: number;
 }
 
@@ -29,6 +29,6 @@ export function payoutLimits(wallet: Partial<WalletBalance>, user: Payee): Limit
   return { available, min: minPayout(user), max: Math.min(available, MAX_PAYOUT) };
 }
 
-/** Nothing typed counts as 0. */
+/** An empty input counts as 0. */
 export const isInRange = (amount: string, { available, min }: Limits): boolean =>
   Number(amount) >= min && Number(amount) <= Math.min(available, MAX_PAYOUT);

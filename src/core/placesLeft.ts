@@ -2,18 +2,18 @@ import { orZero, toNumber } from './lists';
 import { type Id, sameId } from './records/id';
 import type { League } from './records/league';
 
-/** Of one user, where a league names no limit of its own. */
+/** The maximum per user if the league has no limit of its own. */
 export const MAX_SQUADS = 20;
 
-/** How many more squads can enter a league, of all users. An elastic one grows beyond its slots. */
+/** How many more squads can enter the league, from all users. Expandable leagues have no limit. */
 export function placesLeft(league: League): number {
   const { max_limit: limit, total_count: count, winning_amount_splitup: splitup } = league;
-  // It can be "unlimited".
+  // `max_limit` can be "unlimited".
   const slots = (!splitup?.is_expandable && toNumber(limit)) || Infinity;
   return slots - orZero(count);
 }
 
-/** How many more squads of one user it takes. */
+/** How many more squads the user can enter. */
 export function ownPlacesLeft(
   league: League,
   joinedSquads = orZero(league.total_joined_squads),
@@ -24,6 +24,6 @@ export function ownPlacesLeft(
   return maxSquads - joinedSquads;
 }
 
-/** Whether one of the user's squads is in the league. */
+/** True if this squad is in the league. */
 export const hasJoined = ({ joined_squad_ids: joinedSquads = [] }: League, id?: Id): boolean =>
   joinedSquads.some((other) => sameId(other, id));

@@ -8,7 +8,7 @@ const FOOTBALL_ROLES: readonly unknown[] = ['Goal-Keeper', 'Defender', 'Mid-Fiel
 const filterByRole = (players: Player[], role: string): Player[] =>
   players.filter((player) => player.role === role);
 
-/** The players of a role; all of them when it is none of the sport's. */
+/** Returns all players if the sport has no such role. */
 export const filterCricketPlayers = (players: Player[], role: string): Player[] =>
   CRICKET_ROLES.includes(role) ? filterByRole(players, role) : players;
 
@@ -28,33 +28,42 @@ const COLUMNS: Record<string, Column> = {
 const sortByColumn = (players: Player[], column?: Column, descending?: boolean): Player[] =>
   column ? orderBy(players, (player) => player[column], descending) : players;
 
-/** Ascending by "type", "player", "points", "credits" or "pickBy"; any other key changes nothing. */
+/**
+ * Sorts in ascending order by "type", "player", "points", "credits" or "pickBy". Other keys keep
+ * the order.
+ */
 export const sortPlayers = (players: Player[], key: string): Player[] =>
   sortByColumn(players, key === 'type' ? 'role' : COLUMNS[key]);
 
-/** The same for the columns of a table, "team" in place of "type". An `order` of true descends. */
+/** Like `sortPlayers`, but with "team" instead of "type". Descending if `order` is true. */
 export const sortPlayersByCategory = (
   players: Player[],
   { type, order }: { type: string; order?: boolean },
 ): Player[] => sortByColumn(players, type === 'team' ? 'team_id' : COLUMNS[type], order === true);
 
-/** What each player of a match has scored in it. Whoever is not in the list has 0. */
+/**
+ * Returns a function for the points of a player in this match. Players who are not in the list have
+ * 0.
+ */
 export function livePoints(players: readonly Player[] = []): (id?: Id) => number {
   const points = new Map(players.map(({ id, total_points }) => [String(id), total_points ?? 0]));
   return (id) => points.get(String(id)) ?? 0;
 }
 
-/** The team's picture in the form that every phone draws. */
+/** React Native's `Image` cannot show SVG files. Each logo also exists as a PNG. */
 export const teamPicture = (logo?: string): string | undefined => logo?.replace('.svg', '.png');
 
-/** For narrow places: "R Palsokar" for "Rohan Palsokar", or with more letters of the first name. */
+/**
+ * For narrow places: "Rohan Palsokar" becomes "R Palsokar". `letters` is the length of the first
+ * name.
+ */
 export function shortName(name = '', letters = 1): string {
   const names = name.trim().split(/\s+/);
   const shorten = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);
   return names.map((one, at) => (at < names.length - 1 ? shorten(one, at) : one)).join(' ');
 }
 
-/** Where short names would read the same, they keep more: "Ram Singh" and "Raj Singh". */
+/** Lengthens short names until they are unique, such as "Ram Singh" and "Raj Singh". */
 export function disambiguateNames(players: readonly Player[]): Player[] {
   const byShortName = groupBy(players, ({ name }) => shortName(name));
   return players.map((player) => {

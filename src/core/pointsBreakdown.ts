@@ -12,7 +12,7 @@ import type {
 } from './records/statistics';
 import type { Id } from './records/id';
 
-/** Rows by player id, built of each record of a match's statistics file. */
+/** Builds the rows of each player, by player id. */
 function buildByPlayer<Player extends { id?: Id }, Rows>(
   file: Record<string, Player> | null | undefined,
   build: (player: Player) => Rows,
@@ -24,7 +24,7 @@ function buildByPlayer<Player extends { id?: Id }, Rows>(
   return breakdown;
 }
 
-/** A statistic that happened, or none. Some are known by their points only. */
+/** Returns no row if the value is 0. Some statistics contain only points. */
 function toRows(name: string, statistic?: Statistic | number): PointsBreakdownRow[] {
   if (typeof statistic === 'object') {
     const { value, points } = statistic ?? {};
@@ -68,7 +68,7 @@ export const buildCricketBreakdown = (
 ): Record<string, CricketBreakdown> =>
   buildByPlayer(file, (player) => cricketSections(player, player.strikerate, player.economy));
 
-/** Adds the cricket rows of an earlier match to its record, under the record's own id. */
+/** Adds the cricket rows of an earlier match to `player`, under its own id. */
 export function getPlayerStatsBreakup(player: PlayerBreakdown): PlayerBreakdown {
   const { id, batting_strikerate, bowling_economy } = player;
   if (id) {

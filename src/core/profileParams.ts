@@ -5,11 +5,11 @@ interface Friend {
   teamName?: string;
   friendId?: Id;
   profilePicture?: string;
-  /** The level. */
+  /** The level, despite the name. */
   xp?: number;
 }
 
-/** What `OtherUserProfile` is opened with, as far as the caller knows him. */
+/** The params of `OtherUserProfile`. `friendDetails` is shown until the profile is loaded. */
 export function profileParams(userId: Id | undefined, friendDetails: Friend) {
   const { userReducer, socialReducer } = store.getState();
   return {

@@ -4,7 +4,6 @@ import type { League } from './records/league';
 import type { PromoCodeEntry, PromoCodeRule } from './records/offers';
 import type { LeaguesState } from './store/leaguesState';
 
-/** The league that a list of codes is matched against. */
 export interface PromoLeagueContext {
   league_id?: Id;
   match_id?: Id;
@@ -21,7 +20,7 @@ export const promoContext = ({ id, match_id, league_type, entry_fee }: League) =
 
 const isSame = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
 
-/** Whether a code is for the league, whichever squad of the user is next. */
+/** True if the code is for this league. Does not check which of the user's squads it covers. */
 export function appliesToLeague(rule: PromoCodeRule, league: PromoLeagueContext): boolean {
   const isOfKind = isSame(rule.league_type, league.league_type);
   const [fee, requiredFee] = [toNumber(league.entry_fee), toNumber(rule.entry_fee)];
@@ -39,7 +38,10 @@ export function appliesToLeague(rule: PromoCodeRule, league: PromoLeagueContext)
   }
 }
 
-/** A code counts only in the league that it was applied to, however late the answer about another comes. */
+/**
+ * Returns an empty object if the code was applied to another league, whose response may arrive
+ * late.
+ */
 export const getCodeAppliedTo = (leagueId: Id | undefined, code: PromoCodeEntry): PromoCodeEntry =>
   code.appliedTo === undefined || isSame(code.appliedTo, leagueId) ? code : {};
 
@@ -59,13 +61,13 @@ const findAppliedCode = (league: PromoLeagueContext, codes: readonly PromoCodeEn
     )
     .at(-1);
 
-/** The code that lowers the price of a league: the last applied that has uses left. */
+/** Returns the code that lowers the price of the league: the last applied one with uses left. */
 export const getPromocode = (
   league: League,
   codes: readonly PromoCodeEntry[],
 ): PromoCodeEntry | undefined => findAppliedCode(promoContext(league), codes);
 
-/** Marks which codes fit the league, and finds the one in use. */
+/** Marks the codes that can be used in the league, and returns the one in use. */
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
   const promoCodes = codes.map((code) => ({
     ...code,
@@ -75,8 +77,9 @@ export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueCont
 }
 
 /**
- * The code that lowers the price of a league, an empty one where there is none, and nothing while that is not
- * known. Where the last answer was about another league, the list that came with it tells.
+ * Returns the code that lowers the price of the league, an empty object if there is none, and
+ * undefined if that is unknown. If the last response was for another league, uses its list of
+ * codes.
  */
 export function getCurrentPromoCode(
   league: League,

@@ -1,4 +1,4 @@
-/** The value of a query key as it stands in an address. */
+/** Returns the value as it is in the URL, still encoded. */
 export function getQueryValueFromString(name: string, address?: string): string | undefined {
   const key = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
   return new RegExp(`[?&]${key}=([^&#]*)`).exec(address ?? '')?.[1];

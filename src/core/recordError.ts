@@ -1,7 +1,7 @@
 import { crashLog } from '../platform/crashLog';
 import { crashReporter } from '../platform/crashReporter';
 
-/** Both services that collect faults for the people who can mend them. */
+/** Reports an error to both crash services. */
 export function recordError(fault: unknown): void {
   crashLog.recordError(fault);
   crashReporter.recordError(fault);

@@ -1,22 +1,25 @@
-/** Two states have two codes each: maps know them by the first, profiles by the second. */
+/** Two states have two codes each. Maps use the first one, profiles the second one. */
 const alternativeCodes = [
   ['OR', 'OD'],
   ['TG', 'TL'],
 ];
 
-/** Whoever looks for a state in the list finds it by either code. */
+/** Adds the second code of these states, so that both are found. */
 export const addAlternativeCodes = (states: readonly string[]): string[] => [
   ...new Set(
     states.flatMap((state) => alternativeCodes.find((codes) => codes.includes(state)) ?? state),
   ),
 ];
 
-/** No phone may be there when money moves. Whose residents may not play, the hosted file says alone. */
+/**
+ * Payments are blocked while the phone is in one of these states. Which residents may not play is
+ * defined by the hosted file only.
+ */
 export const RESTRICTED_STATE_CODES: readonly string[] = addAlternativeCodes(
   'AP,NL,SK,AS,OR,TG'.split(','),
 );
 
-/** The same by their names. No bank account may be held there. */
+/** The same states by name. Bank accounts from there are not accepted. */
 export const RESTRICTED_STATES: readonly string[] = [
   'ANDHRA PRADESH',
   'ASSAM',

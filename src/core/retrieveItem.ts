@@ -1,6 +1,6 @@
 import { appStorage } from './storage';
 
-/** What is stored as JSON under the key: null where there is nothing, undefined where it can't be read. */
+/** Returns the stored JSON value, null if there is none, and undefined if it cannot be read. */
 export async function retrieveItem(key: string): Promise<unknown> {
   try {
     return JSON.parse((await appStorage.get(key)) ?? 'null');

@@ -1,6 +1,6 @@
 import { store } from './store';
 import { serverTimeFrom } from './time';
 
-/** The server's time in milliseconds, as far as it is known. Components have `useServerNow`. */
+/** In ms. The phone's time if the difference is unknown. Components use `useServerNow` instead. */
 export const serverTime = (): number =>
   serverTimeFrom(store.getState().matchReducer.serverTimeDiff);

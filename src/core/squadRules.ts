@@ -1,4 +1,5 @@
-// Nothing calls these any more. What a squad may hold is decided in `componentsv2/squad/rules`.
+// No screen uses this file. It checks which players fit into a cricket or football squad, and
+// whether the squad is complete. The screens use `componentsv2/squad/rules`.
 import { groupBy } from './lists';
 import type { Id } from './records/id';
 import type { Player } from './records/squad';
@@ -14,7 +15,7 @@ const selectionOf = (players: readonly Player[]): Selection => ({
   playerIds: players.map(({ id }) => id),
 });
 
-/** Three batsmen, three bowlers and a wicket-keeper; the other four may be of any role. */
+/** A squad has three batsmen, three bowlers, a wicket-keeper and four players of any role. */
 export interface CricketSelectionGroups extends Selection {
   batsman: Player[];
   bowlers: Player[];
@@ -42,7 +43,7 @@ export function getCricketPlayersByCriteria(players: readonly Player[]): Cricket
   return groups;
 }
 
-/** Whether one more player of the role fits in. */
+/** True if another player with this role fits in. */
 export function isCricketPlayerEligleForCriteria(
   { batsman, bowlers, wicketKeeper, others }: CricketSelectionGroups,
   role: string,
@@ -88,7 +89,7 @@ const OUTFIELD = [
 const OUTFIELD_PLACES = 10;
 const ELEVEN = 11;
 
-/** A player known by the position alone joins a group only while it has room. */
+/** A player without a role is assigned by position, but only while the group has room. */
 export function getFootballPlayersByCriteria(players: readonly Player[]): FootballSelectionGroups {
   const groups: FootballSelectionGroups = {
     ...selectionOf(players),
@@ -108,7 +109,9 @@ export function getFootballPlayersByCriteria(players: readonly Player[]): Footba
   return groups;
 }
 
-/** Whether one more player of the role fits in and leaves room for what the other roles need. */
+/**
+ * True if another player with this role fits in, and the other roles can still reach their minimum.
+ */
 export function isFootballPlayerEligleForCriteria(
   groups: Partial<FootballSelectionGroups>,
   role: string,
@@ -123,7 +126,7 @@ export function isFootballPlayerEligleForCriteria(
   return held.length < OUTFIELD_PLACES - reserved.reduce((sum, places) => sum + places, 0);
 }
 
-/** Whether the tab of a role counts as filled. */
+/** True if the number of players with this role is valid. */
 export function setFootballTabIndicator(
   groups: Partial<FootballSelectionGroups>,
   key: string,

@@ -1,7 +1,8 @@
-// Nothing calls this any more. The standings are in `componentsv2/standings`.
+// No screen uses this file. It finds a field of the user with a given rank. The standings are in
+// `componentsv2/standings`.
 import { sameId, type Id } from './records/id';
 
-/** A field of whoever holds the rank, or an empty text when nobody does. */
+/** Returns an empty string if no row has this rank. */
 export function getUserByRank<Row extends { rank?: Id }, Field extends keyof Row>(
   rank: Id | undefined,
   field: Field | '',

@@ -5,11 +5,11 @@ import { storage } from '../platform/storage';
 const SECRET_KEYS: readonly string[] = ['accesstoken', 'refreshtoken'];
 const isSecret = (key: string): boolean => SECRET_KEYS.includes(key);
 
-// What the protected store holds, or is about to: every request asks for the tokens, and one that
-// follows a sign-in or a logout at once must go by the new state.
+// A copy of the tokens in the secure storage. Every request needs them, and a request right after a
+// sign-in or a logout must use the new ones, even if they are not written yet.
 const cachedSecrets = new Map<string, string | null>();
 
-// One write after the other, so that the store ends up as the copy says.
+// Writes one after the other, so that the storage matches `cachedSecrets` in the end.
 let lastWrite: Promise<void> = Promise.resolve();
 
 function writeSecrets(write: () => Promise<void>): Promise<void> {
@@ -18,7 +18,7 @@ function writeSecrets(write: () => Promise<void>): Promise<void> {
   return result;
 }
 
-/** A store that cannot be read counts as empty, and is asked again the next time. */
+/** If the secure storage cannot be read, returns null and tries again next time. */
 async function readSecret(key: string): Promise<string | null> {
   if (!cachedSecrets.has(key)) {
     try {
@@ -31,7 +31,7 @@ async function readSecret(key: string): Promise<string | null> {
   return cachedSecrets.get(key) ?? null;
 }
 
-/** Texts kept on the phone. The session's tokens lie apart in the protected store. */
+/** Stores strings on the phone. The session's tokens are kept in the secure storage. */
 export const appStorage = {
   get: (key: string): Promise<string | null> =>
     isSecret(key) ? readSecret(key) : storage.get(key),
@@ -52,20 +52,25 @@ export const appStorage = {
   },
 };
 
-/** Stores a text where losing it is no harm: a failure is not told. */
+/** Stores a string that the app can do without: ignores failures. */
 export async function storeData(key: string, text: string): Promise<void> {
   try {
     await appStorage.set(key, text);
   } catch {
-    // The app goes on without it.
+    // The app works without it.
   }
 }
 
-/** The dots of the tab bar are kept as {"value": true} or {"value": false}. */
+/**
+ * Stored as {"value": true} or {"value": false}. Used for the dots of the tab bar, among others.
+ */
 export const storeFlag = (key: string, value: boolean): void =>
   void storeData(key, JSON.stringify({ value }));
 
-/** The record stored as JSON under the key; an empty one where there is none that can be read. */
+/**
+ * Reads an object that was stored as JSON. Returns an empty object if there is none or it cannot be
+ * read.
+ */
 export async function getAsyncStorageItem<Stored extends object>(
   key: string,
 ): Promise<Partial<Stored> | null> {

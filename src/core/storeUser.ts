@@ -1,7 +1,7 @@
 import type { UserData } from './records/user';
 import { storeData } from './storage';
 
-/** Identity and bank numbers, and what proves them: screens take these from a fresh profile. */
+/** Identity and bank data. Screens load these fields from the server. */
 const PRIVATE_FIELDS = new Set([
   'pan_number',
   'pan_name',
@@ -16,7 +16,9 @@ const PRIVATE_FIELDS = new Set([
   'ifsc',
 ]);
 
-/** Keeps the user's record for the next start. The storage is open to others, so no proof goes there. */
+/**
+ * Stores the user for the next start. The storage is not encrypted, so private fields are left out.
+ */
 export const storeUser = (userData: UserData): Promise<void> =>
   storeData(
     'userData',

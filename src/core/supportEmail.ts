@@ -1,2 +1,1 @@
-/** Where users reach the support. */
 export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zorvani.example';

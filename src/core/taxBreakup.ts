@@ -2,18 +2,21 @@ import { orZero } from './lists';
 import type { TdsInfo } from './records/wallet';
 import { roundToPaise } from './rupees';
 
-/** Never negative: a tax that is owed back raises nobody's payout. */
+/** Never negative, since overpaid tax is not added to the withdrawal. */
 export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>
   Math.max(0, orZero(pending));
 
-/** Up to the next whole rupee, rounding errors aside. */
+/** Rounds up to whole rupees, without floating-point noise. */
 const roundUp = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
 
-/** What is withheld of a withdrawal: 30 %, but no more than is owed. */
+/** The tax that is deducted from a withdrawal: 30%, but not more than is owed. */
 export const taxDeduction = (amount: number, tdsInfo?: TdsInfo): number =>
   Math.min(roundUp(0.3 * amount), pendingTax(tdsInfo));
 
-/** The tax on winnings, made plain; `withdrawable` is all that could be taken out now. */
+/**
+ * All amounts of the tax on winnings. `withdrawable` is the maximum that the user could withdraw
+ * now.
+ */
 export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: number) {
   const winnings = orZero(tdsInfo.net_winnings);
   const liability = orZero(tdsInfo.tax_liability);

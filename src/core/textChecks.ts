@@ -1,12 +1,12 @@
-/** What comes from outside, where it is a text. */
+/** Returns undefined if the value is not a string. For data from outside the app. */
 export const asString = (value: unknown): string | undefined =>
   typeof value === 'string' ? value : undefined;
 
-/** Whether there is a fraction; what is no number counts as one. */
+/** Also true if the value is not a number. */
 export const isDecimal = (value: number | string): boolean =>
   Number(value) - Math.floor(Number(value)) !== 0;
 
-/** Digits and nothing else. */
+/** True if there are only digits. */
 export const hasNumber = (text: string): boolean => /^\d+$/.test(text);
 
 export const hasWhiteSpace = (text = ''): boolean => /\s/.test(text);
@@ -15,6 +15,6 @@ export const isAlpha = (text: string): boolean => /^[a-z\s]+$/i.test(text);
 
 export const isAlphaNumeric = (text: string): boolean => /^[a-z\d]*$/i.test(text);
 
-/** How many characters are no white space, so that a blank text counts as none. */
+/** Counts the characters that are not white space. */
 export const testSpaces = (text: unknown): number =>
   typeof text === 'string' ? text.replace(/\s/g, '').length : 0;

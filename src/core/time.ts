@@ -1,14 +1,19 @@
 import dayjs from 'dayjs';
 
-/** Local time of day on the 12-hour clock without AM or PM, "03:04:05": the form that the hosted files are asked with. */
+/**
+ * Local time with 12 hours and without AM or PM, such as "03:04:05". Used in URLs of hosted files.
+ */
 export const formatClockTime = (time: Date): string => dayjs(time).format('hh:mm:ss');
 
-/** How analytics and attribution are told a time: local, "2024-05-01 03:04:05", without AM or PM. */
+/**
+ * Local time with 12 hours and without AM or PM, such as "2024-05-01 03:04:05". For analytics and
+ * attribution.
+ */
 export const formatTimestamp = (time: Date): string => dayjs(time).format('YYYY-MM-DD hh:mm:ss');
 
 /**
- * Seconds by which this phone's clock is ahead of the server's, which has told its time somewhere between
- * the question and the answer; small differences do not count.
+ * Returns how many seconds the phone's clock is ahead of the server's. The server has read its
+ * clock between request and response. Differences up to five seconds count as 0.
  */
 export function getServerTimeDiff(
   serverTime: string | undefined,
@@ -21,15 +26,15 @@ export function getServerTimeDiff(
   return Math.abs(seconds) > 5 ? seconds : 0;
 }
 
-/** The server's time in milliseconds, by a phone whose clock is `serverTimeDiff` seconds ahead of it. */
+/** In ms. `serverTimeDiff` is how many seconds the phone's clock is ahead. */
 export const serverTimeFrom = (serverTimeDiff = 0): number => Date.now() - serverTimeDiff * 1000;
 
 /**
- * A time as servers write it, to compare with others: some end in "Z", some in "+05:30". What cannot be
- * read lies before all others.
+ * In ms, to compare times: servers write them with "Z" or "+05:30". Returns 0 if the time is
+ * missing or invalid.
  */
 export const parseServerTime = (time: string | undefined): number => Date.parse(time ?? '') || 0;
 
-/** Elapsed periods of 24 hours since a time as servers write it; NaN for one that cannot be read. */
+/** Returns NaN if the time is missing or invalid. */
 export const wholeDaysSince = (time: string | undefined, now: number): number =>
   Math.trunc((now - Date.parse(time ?? '')) / 86_400_000);

@@ -5,7 +5,9 @@ import { isPlaystoreBuild } from './config';
 
 const DELAY = 2000;
 
-/** Asks for a rating a moment after something pleasant. Builds from the web site have no store to rate in. */
+/**
+ * Asks for a rating in the app store, after a short delay. Builds from the web site have no store.
+ */
 export function triggerAppRatingPopUp(fromStore = isPlaystoreBuild): void {
   const isIphone = device.os === 'ios';
   if (!fromStore && !isIphone) return;

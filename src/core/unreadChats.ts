@@ -12,10 +12,10 @@ type Room = Pick<ChatListEntry, 'chatId' | 'participants' | 'getAllrecentMessage
 
 interface Inbox {
   userId: Id;
-  /** The user's rooms with one other person. */
+  /** The user's chats with one other user. */
   rooms: readonly Room[];
   requests: readonly FriendRequestRecord[];
-  /** By the id of who invites. */
+  /** By the id of the user who invites. */
   leagueInvites: Record<string, LeagueInviteRecord[]> | never[];
   clubInvites: readonly ClubInviteRecord[];
   club?: Club;
@@ -24,23 +24,22 @@ interface Inbox {
 
 const lastMessageAt = (room?: Room): string | undefined => room?.getAllrecentMessages?.createdAt;
 
-/** How much of a room the user has not read. */
 export const countUnreadMessages = ({ participants }: Room, userId: Id): number =>
   participants?.find((one) => sameId(one.userId, userId))?.unread ?? 0;
 
 const hasUnread = (room: Room, userId: Id): boolean =>
   !!lastMessageAt(room) && countUnreadMessages(room, userId) > 0;
 
-/** How many people wait for the user in the chats, each counted once, and his club as one more. */
+/** Returns from how many users there is something unread. The user's club counts as one more. */
 export function countUnreadChats(inbox: Inbox): number {
   const { userId, rooms, requests, leagueInvites, clubInvites, club } = inbox;
 
-  /** Whoever has been written with since the invitation waits no longer for it. */
+  /** True if the two users have exchanged messages after the invitation. */
   const isAnswered = (from: Id, invitedAt?: string): boolean => {
     const room = rooms.find(({ chatId }) => chatId === privateRoomId(userId, from));
     return Date.parse(lastMessageAt(room) ?? '') > Date.parse(invitedAt ?? '');
   };
-  // A captain's latest invitation counts.
+  // Only the latest invitation of each captain is used.
   const clubs = new Map(clubInvites.map((invite) => [invite.admin_id, invite.updated_at]));
 
   const ids = [

@@ -1,4 +1,7 @@
-/** What is wrong with an entry, by form field and kind of fault. The spellings are the screens'. */
+/**
+ * The error messages of forms, by field and type of error. Screens depend on the spelling of the
+ * keys.
+ */
 export const validationMessage = {
   email: {
     emptyError: 'Please enter your email id',

@@ -1,4 +1,4 @@
-/** What a form hands over: a text, or a number that is tested as its decimal text. */
+/** Numbers are checked as strings. */
 export type Entry = string | number | null | undefined;
 
 const toText = (entry: Entry): string => String(entry ?? '');
@@ -15,9 +15,10 @@ export const validateAadhaarNumber = matches(/^\d{12}$/);
 export const validateBankAccountNumber = matches(/^\d{9,18}$/);
 
 /**
- * The account number in what was typed or pasted, which may hold blanks. None where there are more digits
- * than any account has: a number that is cut short belongs to somebody else. None either in the stars that
- * hide it: a phone may take a key before it shows the digits again.
+ * Returns the digits of the input, which may contain spaces. Undefined for more than 18 digits,
+ * since a shortened number could be another user's account. Also undefined if it contains
+ * asterisks: the input hides the number, and the phone may send a key before it shows the digits
+ * again.
  */
 export function extractAccountNumber(text: string): string | undefined {
   if (text.includes('*')) return undefined;
@@ -25,7 +26,7 @@ export function extractAccountNumber(text: string): string | undefined {
   return digits.length <= 18 ? digits : undefined;
 }
 
-/** Not anchored: whatever stands before and after a valid address passes. */
+/** Not anchored: accepts any text around a valid address. */
 export const validateUPI = matches(/[\w.-]{3,}@[a-z]{3}/i);
 export const validatePassword = matches(/^.{6,255}$/);
 export const validateDate = matches(/^(0[1-9]|[12]\d|3[01])$/);
@@ -43,10 +44,10 @@ const LOCAL_PART = `(${ATOM}(\\.${ATOM})*|".+")`;
 const DOMAIN = '(\\[\\d{1,3}(\\.\\d{1,3}){3}\\]|([a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})';
 export const validateEmail = matches(new RegExp(`^${LOCAL_PART}@${DOMAIN}$`));
 
-/** An empty or blank text counts as zero. */
+/** An empty or blank string counts as 0. */
 export const isNumeric = (entry: Entry): boolean => !Number.isNaN(Number(entry));
 
-/** The check that a text input names; an unknown name lets everything pass. */
+/** Runs the check with this name. Unknown names accept everything. */
 export const validateType = (entry: Entry, check?: string): boolean =>
   check === 'validateNonSpecialCharacters' ? validateNonSpecialCharacters(entry) : true;
 
@@ -63,7 +64,7 @@ export function validateField(field: Field | undefined, entry: Entry): boolean {
       return toText(entry).length >= (field.min || 1);
     case 'numeric':
       return isNumeric(entry);
-    // An empty text passes these two, mandatory or not.
+    // These two accept an empty string, even in mandatory fields.
     case 'alphanumeric':
       return validateAlphaNumeric(entry);
     case 'alphabets':
@@ -80,8 +81,8 @@ export function validateField(field: Field | undefined, entry: Entry): boolean {
 }
 
 /**
- * Whether a form may be sent. Marks the empty fields in `errors`, which is the form's own record; a
- * mark is never taken back, and fields that `errors` does not know are not looked at.
+ * Returns whether the form can be submitted. Sets the empty fields to true in `errors`, but never
+ * resets one to false. Ignores fields that are not in `errors`.
  */
 export function validateFormSubmit<Errors extends Record<string, boolean>>(
   values: Record<string, unknown>,

@@ -1,7 +1,7 @@
 import { device } from '../platform/device';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion, isPlaystoreBuild } from './config';
 
-/** What the forced-update screen shows. */
+/** The image or video of the forced-update screen. */
 interface UpdateMedia {
   image_url?: string;
   video_url?: string;
@@ -15,7 +15,7 @@ export interface UpdateNotice extends UpdateMedia {
   redirect_to_web?: boolean;
 }
 
-/** What the operator says about the builds that are in use. Every field may be missing. */
+/** A hosted file about the current builds. All fields are optional. */
 export interface AppVersionFile {
   app?: {
     android?: UpdateNotice & { current_version?: string };
@@ -24,7 +24,7 @@ export interface AppVersionFile {
   playstore?: UpdateMedia & { current_version_number?: number };
   serverMaintenance?: boolean;
   breakMaintenance?: boolean;
-  /** Sessions are recorded. */
+  /** Enables session recording. */
   user_experior_enabled?: boolean;
   new_cricket_squad_selection_criteria?: boolean;
 }
@@ -37,8 +37,8 @@ export interface Build {
 const thisBuild: Build = { os: device.os, fromStore: isPlaystoreBuild };
 
 /**
- * Whether a build that the user downloaded himself is not the one in use. On Android it must be that
- * very one, so a file that names none counts as another; on iOS the texts are compared, not the numbers.
+ * For builds that are not from a store. On Android, the version must be equal, so a missing version
+ * means "outdated". On iOS, versions are compared as strings, not as numbers.
  */
 export function isOutdatedDownload({ app }: AppVersionFile, os = thisBuild.os): boolean {
   return os === 'ios'
@@ -46,14 +46,13 @@ export function isOutdatedDownload({ app }: AppVersionFile, os = thisBuild.os): 
     : app?.android?.current_version !== appAPKVersion;
 }
 
-/** Whether this native build must be replaced before the user may go on. */
+/** True if the user must install a new build before using the app. */
 export function isOutdated(file: AppVersionFile, { os, fromStore }: Build = thisBuild): boolean {
   return fromStore
     ? Number(file.playstore?.current_version_number) > appPlaystoreVersion
     : isOutdatedDownload(file, os);
 }
 
-/** What the forced-update screen is opened with. */
 export function updateNotice(
   { app, playstore }: AppVersionFile,
   { os, fromStore }: Build = thisBuild,

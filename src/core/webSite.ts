@@ -1,21 +1,23 @@
 import { isSandboxed, servers } from './config';
 
-/** The product's web site. Links below it open the app's screens. The sandbox has one beside its APIs. */
+/**
+ * The public web site. Links to its pages can open the app's screens. The sandbox has its own copy.
+ */
 export const webSite = isSandboxed
   ? new URL('site', servers.user.url).href
   : process.env.EXPO_PUBLIC_WEB_SITE || 'https://www.zorvani.example';
 
-/** A page of it that knows that the app shows it. */
+/** The URL of a page that is shown inside the app. */
 export const inAppPageUrl = (path: string): string => `${webSite}/${path}?source=app`;
 
-/** Where a message or a link leads that names such a page. */
+/** The route that shows a page of the web site in the app. */
 export const webPageRoute = (title: string, path: string) => ({
   screen: 'StaticWebView',
-  // `from` is said outright, since the page may take the place of a game's that is open.
+  // Resets `from`, since the page may replace an open web game.
   params: { title, webUrl: inAppPageUrl(path), from: '' },
 });
 
-/** Where the product is followed, in the order in which the pages are shown. */
+/** The app's pages on social networks, in the order in which they are shown. */
 export const socialPages = {
   facebook: process.env.EXPO_PUBLIC_FACEBOOK_PAGE || `${webSite}/facebook`,
   instagram: process.env.EXPO_PUBLIC_INSTAGRAM_PAGE || `${webSite}/instagram`,
@@ -24,22 +26,20 @@ export const socialPages = {
   discord: process.env.EXPO_PUBLIC_DISCORD_PAGE || `${webSite}/discord`,
 };
 
-/** Tells those who bring players what came of it. Gets the session in its addresses: https only. */
+/** The dashboard for affiliates. Its URL contains the session token, so it must use https. */
 export const affiliateHost = isSandboxed
   ? new URL('affiliate', servers.user.url).href
   : process.env.EXPO_PUBLIC_AFFILIATE_HOST || 'https://affiliate.zorvani.example';
 
-/** Hosts whose pages the phone opens, in the apps that are made for them. */
+/** The phone opens pages of these hosts in the apps that belong to them. */
 export const outsideHosts = {
   nftMarket: process.env.EXPO_PUBLIC_NFT_MARKET_HOST || 'nft-market.zorvani.example',
   walletHelp: process.env.EXPO_PUBLIC_WALLET_HELP_HOST || 'wallet-help.zorvani.example',
   walletLinks: process.env.EXPO_PUBLIC_WALLET_LINK_HOST || 'wallet-links.zorvani.example',
 };
 
-/** The page on which users talk with the support. */
 export const supportChatPage = process.env.EXPO_PUBLIC_SUPPORT_CHAT_PAGE || `${webSite}/chat`;
 
-/** Pages of networks that take what users share. */
 export const sharePages = {
   facebook: isSandboxed
     ? new URL('networks/facebook/sharer/sharer.php', servers.user.url).href

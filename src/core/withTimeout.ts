@@ -1,4 +1,4 @@
-/** What the work comes to, or nothing when it takes longer than that. It goes on all the same. */
+/** Resolves with undefined if the promise takes too long. Does not cancel it. */
 export function withTimeout<Result>(
   promise: Promise<Result>,
   milliseconds: number,

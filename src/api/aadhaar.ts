@@ -24,7 +24,7 @@ export const readAadhaar = (document: string) =>
   post<{ aadhar_number?: string }>(
     UPLOAD_AADHAR_OCR,
     { document },
-    { shape: requestConfigs.plainAccept, timeout },
+    { config: requestConfigs.plainAccept, timeout },
   );
 
 /** Sends a new code to the phone that is registered with the number. A retry would send two. */

@@ -17,7 +17,7 @@ import { pauseUntilConnected } from './pause';
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 
 const ARTICLES = `${USER_BASE_URL}/article`;
-const options = { shape: requestConfigs.uncredentialed };
+const options = { config: requestConfigs.uncredentialed };
 
 /** Whoever has signed out meanwhile hears nothing. */
 async function heard<T>(response: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {

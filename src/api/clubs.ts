@@ -422,7 +422,7 @@ export const getClubtalkUsers = (
     const response = await getOrDefault<ClubTalkMembers>(
       address,
       {},
-      { shape: requestConfigs.bare },
+      { config: requestConfigs.bare },
     );
     if (response.failed) onResponse?.(false);
     if (!response.ok) return false;

@@ -91,7 +91,7 @@ export const changeTheme = (
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const body = { theme: userSelectedTheme, preferences };
-    const response = await post(CHANGE_THEME, body, { shape: requestConfigs.contentTypeOnly });
+    const response = await post(CHANGE_THEME, body, { config: requestConfigs.contentTypeOnly });
     if (!response.ok) {
       dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
       return false;
@@ -126,7 +126,7 @@ export const contactUs = (form: {
 export const getSurvey = (surveyId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await getList<SurveyQuestion>(appendEncoded(SURVEY, surveyId), {
-      shape: requestConfigs.contentTypeOnly,
+      config: requestConfigs.contentTypeOnly,
     });
     if (response.ok) dispatch({ type: t.GET_SURVEY, questions: response.data });
   });
@@ -136,7 +136,7 @@ export const getFeedbackRequired = (userId: Id, screen: string): Thunk<Promise<v
   thunk(async (dispatch) => {
     const answer = await get<FeedbackSurvey>(
       withQuery(GET_USER_SURVEY, { user_id: userId, screen }),
-      { shape: requestConfigs.uncredentialed },
+      { config: requestConfigs.uncredentialed },
     );
     if (answer.ok) {
       const response = { [screen]: { ...answer.data, user_id: userId, screen } };
@@ -163,7 +163,7 @@ export const userResponse = (
       text_answer: textAnswer,
     };
     const response = await post(POST_USER_RESPONSE, body, {
-      shape: requestConfigs.contentTypeOnly,
+      config: requestConfigs.contentTypeOnly,
     });
     if (response.ok || response.failed) dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });
   });
@@ -171,7 +171,7 @@ export const userResponse = (
 export const feedbackIgnored = (userId: Id, surveyId: Id): Thunk<Promise<void>> =>
   thunk(async () => {
     const body = { user_id: userId, survey_id: surveyId };
-    await put(PUT_SURVEY_IGNORED, body, { shape: requestConfigs.uncredentialed });
+    await put(PUT_SURVEY_IGNORED, body, { config: requestConfigs.uncredentialed });
   });
 
 export const addEventToInfluencer = (referralId: Id, postId: Id): Thunk<Promise<void>> =>
@@ -179,6 +179,6 @@ export const addEventToInfluencer = (referralId: Id, postId: Id): Thunk<Promise<
     await post(
       ADD_INFLUENCER_EVENT,
       { influence_score_card_id: 2, referral_id: referralId, post_id: postId },
-      { shape: { headers: requestConfigs.contentTypeOnly.headers } },
+      { config: { headers: requestConfigs.contentTypeOnly.headers } },
     );
   });

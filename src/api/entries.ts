@@ -215,7 +215,7 @@ export async function enterLeague(
   };
   const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
   const answer = await payForLeague(payment, send, find, true);
-  if (!answer.failed || !answer.isLate) {
+  if (!answer.failed || !answer.isTimeout) {
     // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
     if (answer.failed && mayStillJoin) await pendingPayments.keep(earlier);
     return answer;

@@ -39,7 +39,7 @@ import { withoutTokens } from './sessionStart';
 import { dispatchAll } from './dispatchAll';
 import { failureToast, hideToast, successToast, TRY_AGAIN } from './toast';
 
-const bare = { shape: requestConfigs.bare };
+const bare = { config: requestConfigs.bare };
 
 export const kycEmail = (email: string): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {

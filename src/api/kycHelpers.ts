@@ -5,7 +5,7 @@ import type { UserData } from '../core/records/user';
 import { appStorage } from '../core/storage';
 import type { Dispatch } from '../core/store';
 import { storeUser } from '../core/storeUser';
-import { type ServerTexts, type ApiResponse, reasonOf } from './http/request';
+import { type ServerTexts, type ApiResponse, getFailureReason } from './http/request';
 import { type Tokens, readStoredUser, replaceStoredUser } from './sessionStart';
 import { failureToast, TRY_AGAIN } from './toast';
 
@@ -24,7 +24,7 @@ export async function markBankAdded(): Promise<void> {
 }
 
 export const logFailure = (event: string, response: ApiResponse<ServerTexts>): void =>
-  callAllEvents(event, false, { status: response.status, reason: reasonOf(response) });
+  callAllEvents(event, false, { status: response.status, reason: getFailureReason(response) });
 
 export function showBankRefusal(dispatch: Dispatch, response: ApiResponse<ServerTexts>): void {
   logFailure('bank_upload_failed', response);

@@ -64,7 +64,7 @@ export const getLeaderBoardList = (
     onLoaded?.(response);
   });
 
-const bare = { shape: requestConfigs.bare };
+const bare = { config: requestConfigs.bare };
 
 export const getSeriesLeaderboardRank = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
@@ -73,7 +73,7 @@ export const getSeriesLeaderboardRank = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-const contentTypeOnly = { shape: requestConfigs.contentTypeOnly };
+const contentTypeOnly = { config: requestConfigs.contentTypeOnly };
 
 export const leaderBoardCardRank = (
   matchId: Id,

@@ -68,7 +68,7 @@ import { readStoredUser } from './sessionStart';
 import { loadFileIntoStore } from './loadFileIntoStore';
 import { failureToast } from './toast';
 
-const plainAccept = { shape: requestConfigs.plainAccept };
+const plainAccept = { config: requestConfigs.plainAccept };
 
 const matchStaleGuard = createStaleGuard();
 
@@ -468,7 +468,7 @@ async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispa
 export const teamVote = (body: TeamVoteBody): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const response = await post<unknown>(TEAM_VOTE, body, {
-      shape: requestConfigs.uncredentialed,
+      config: requestConfigs.uncredentialed,
     });
     if (response.failed) {
       await findVote(body, dispatch);

@@ -30,7 +30,7 @@ export const NOTHING_DONE = { ok: false, failed: true } as const;
 /** True without a response, or if the server broke down: it may have processed the request. */
 export const isLost = (response: ApiResponse<unknown, unknown>): boolean =>
   response.failed &&
-  !response.isUndone &&
+  !response.isUnprocessed &&
   (response.status === undefined || response.status >= 500);
 
 /** True if our own servers have refused the request. After other failures, it may be done. */
@@ -43,7 +43,7 @@ export const isUnclear = (response: ApiResponse<unknown, unknown>): boolean =>
 
 /** True if neither the app nor a gateway has waited for the result. */
 const isLate = (response: ApiResponse<unknown, unknown>): boolean =>
-  response.failed && (response.isLate || response.status === 504);
+  response.failed && (response.isTimeout || response.status === 504);
 
 /** The refusals that say that there is nothing for this user. */
 const GONE: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);

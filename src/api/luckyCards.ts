@@ -6,7 +6,7 @@ import { sameId } from '../core/records/id';
 import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Thunk } from '../core/store';
-import { getOrDefault, post, reasonOf, thunk, type ServerTexts } from './http/request';
+import { getOrDefault, post, getFailureReason, thunk, type ServerTexts } from './http/request';
 import { recover, STILL_CHECKING } from './lostResponses';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
@@ -34,7 +34,7 @@ export const openSurpriseBonus = oneAtATime(
       const response = await recover<LuckyCard, ServerTexts>(sent, findOpen, STILL_CHECKING);
       // Who has opened it on another phone has its bonus, too.
       if (!response.ok && !(await findOpen())) {
-        const reason = reasonOf(response);
+        const reason = getFailureReason(response);
         callAllEvents('lucky_cards_failed', false, { reason, ...body });
         return;
       }

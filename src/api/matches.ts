@@ -40,7 +40,7 @@ export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean
   payload: { newCricketSelectionCriteria },
 });
 
-const plain = { shape: { headers: requestConfigs.plainAccept.headers } };
+const plain = { config: { headers: requestConfigs.plainAccept.headers } };
 
 const comingStaleGuard = createStaleGuard();
 
@@ -68,7 +68,7 @@ export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
     return true;
   });
 
-const uncredentialed = { shape: requestConfigs.uncredentialed };
+const uncredentialed = { config: requestConfigs.uncredentialed };
 
 const ownStaleGuard = createStaleGuard();
 

@@ -52,7 +52,7 @@ export const getRewards = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-const contentTypeOnly = { shape: requestConfigs.contentTypeOnly };
+const contentTypeOnly = { config: requestConfigs.contentTypeOnly };
 
 const missionStaleGuard = createStaleGuard();
 

@@ -671,7 +671,7 @@ test('a change without a response before its timeout is not called failed', asyn
     // As Android tells it.
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
-  const sent = post<object, object>('/', {}, { shape: { adapter }, timeout: 20 });
+  const sent = post<object, object>('/', {}, { config: { adapter }, timeout: 20 });
   expect(await recover<object, object>(sent, async () => null, STILL_CHECKING)).toMatchObject({
     data: STILL_CHECKING,
   });

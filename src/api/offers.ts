@@ -23,7 +23,7 @@ export const getContestBannerData = (): Thunk<Promise<void>> =>
     dispatch({ type: t.CONTEST_BANNER_DATA, data });
   });
 
-const bare = { shape: requestConfigs.bare };
+const bare = { config: requestConfigs.bare };
 
 /** In ms. Home and the wallet wait for the offers before they show other things. */
 const TIMEOUT = 10_000;
@@ -46,7 +46,7 @@ export const getOffers = (): Thunk<Promise<void>> =>
     dispatch({ type: t.GET_OFFERS, images, now: serverTime(), games, zvtenabled });
   });
 
-const contentTypeOnly = { shape: requestConfigs.contentTypeOnly };
+const contentTypeOnly = { config: requestConfigs.contentTypeOnly };
 
 /** Polls are quiet after the first: its failure has been told. */
 export const getRecentActivities = (isQuiet = false): Thunk<Promise<void>> =>

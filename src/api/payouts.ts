@@ -38,7 +38,7 @@ import { refreshWallet } from './refreshWallet';
 import { createStaleGuard } from './staleGuard';
 import { getWithdrawInfo } from './wallet';
 
-const bare = { shape: requestConfigs.bare };
+const bare = { config: requestConfigs.bare };
 const nothing = () => {};
 
 interface Accounts {

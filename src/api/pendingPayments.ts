@@ -200,7 +200,7 @@ export async function sendPayment<T, Refusal>(
     const noneAfter = isProcessed ? SHORT_CHECK : canRetry ? 0 : timeLeft;
     const check = waitForResult(() => find(payment), noneAfter, Infinity);
     const result = await showStillChecking(check);
-    if (!result && canRetry && !isProcessed) return { ...toFailure(response), isLate: true };
+    if (!result && canRetry && !isProcessed) return { ...toFailure(response), isTimeout: true };
     response = result ? toResponse(result) : toFailure(response);
   }
 

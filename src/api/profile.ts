@@ -27,12 +27,12 @@ import { device } from '../platform/device';
 import {
   allOrNull,
   appendEncoded,
+  getFailureReason,
   getOrDefault,
   getRequired,
   post,
   postRequired,
   put,
-  reasonOf,
   requestConfigs,
   slowUpload,
   thunk,
@@ -194,7 +194,7 @@ async function finishEdit(
     return true;
   }
   if (!response.failed) {
-    callAllEvents('update_profile_failed', false, { reason: reasonOf(response) });
+    callAllEvents('update_profile_failed', false, { reason: getFailureReason(response) });
   }
   const text = 'Unable to update profile. Please try again.';
   dispatch(failureToast('Profile Updation Failed', text, response.data));
@@ -258,7 +258,7 @@ export const addProfileFields = (
     const sent = send<ProfileFieldsResponse>(V2_ADD_PROFILE_FIELDS, fields, options);
     const response = await (teamName ? recover(sent, () => findSavedName(teamName), {}) : sent);
     if (!response.ok) {
-      const reason = reasonOf(response);
+      const reason = getFailureReason(response);
       callAllEvents('create_profile_failed', false, { teamName, reason });
       if (response.failed) {
         logRegistration('create_profile_failed', { teamName, reason });
@@ -331,7 +331,7 @@ export const getUserProfile = (userId?: Id, onLoaded?: () => void): Thunk<Promis
     return true;
   });
 
-const plain = { shape: { headers: requestConfigs.plainAccept.headers } };
+const plain = { config: { headers: requestConfigs.plainAccept.headers } };
 
 export const getProfileStats = (userId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {

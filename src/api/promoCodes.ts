@@ -11,7 +11,7 @@ import { recover } from './lostResponses';
 import { showCodeAccepted } from './showCodeAccepted';
 import { createStaleGuard } from './staleGuard';
 
-const uncredentialed = { shape: requestConfigs.uncredentialed };
+const uncredentialed = { config: requestConfigs.uncredentialed };
 const changing = { ...uncredentialed, acceptsAny2xx: true };
 
 const NO_ANSWER = 'Check your connection and try again.';

@@ -16,7 +16,7 @@ export const REWARDS_MISSING = {
 
 /** The rewards that the user has bought. */
 export const rewardList: ResultList<RedeemedReward> = {
-  load: () => getList(GET_REDEEMED_OFFERS, { shape: requestConfigs.uncredentialed }),
+  load: () => getList(GET_REDEEMED_OFFERS, { config: requestConfigs.uncredentialed }),
   idOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
   canBeResult: ({ data }, { like }) => !like?.title || data?.title === like.title,
 };

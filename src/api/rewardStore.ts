@@ -16,7 +16,7 @@ import { createStaleGuard } from './staleGuard';
 import { failureToast, showStoreRefusal, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
-const uncredentialed = { shape: requestConfigs.uncredentialed };
+const uncredentialed = { config: requestConfigs.uncredentialed };
 
 export const getRedeemPerqsOffers = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {

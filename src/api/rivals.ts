@@ -264,7 +264,7 @@ export const emptySearchFriends = (): Thunk =>
 export const getRivalLeaderboard = (token: string): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: token };
-    const response = await get<RivalLeaderboard>(RIVAL_LEADERBOARD, { shape: { headers } });
+    const response = await get<RivalLeaderboard>(RIVAL_LEADERBOARD, { config: { headers } });
     if (response.ok) dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: response.data });
     return response.ok;
   });

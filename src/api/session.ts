@@ -43,7 +43,7 @@ export const addFcm = (pushToken: string, accessToken: string): Thunk<Promise<vo
     await post(
       ADD_FCM,
       { token: pushToken, is_ios: device.os === 'ios' ? 1 : 0, deviceId: device.uniqueId() },
-      { shape: withToken(requestConfigs.uncredentialed, accessToken) },
+      { config: withToken(requestConfigs.uncredentialed, accessToken) },
     );
   });
 
@@ -57,14 +57,14 @@ export const removeFcm = (
       REMOVE_FCM,
       { token: pushToken, is_loggedout: true },
       {
-        shape: accessToken ? withToken(requestConfigs.common, accessToken) : requestConfigs.common,
+        config: accessToken ? withToken(requestConfigs.common, accessToken) : requestConfigs.common,
       },
     );
   });
 
-const withToken = <S extends { headers: object }>(shape: S, accessToken: string) => ({
-  ...shape,
-  headers: { ...shape.headers, [TOKEN_HEADER]: accessToken },
+const withToken = <S extends { headers: object }>(config: S, accessToken: string) => ({
+  ...config,
+  headers: { ...config.headers, [TOKEN_HEADER]: accessToken },
 });
 
 export const storeDeviceInfo = (
@@ -75,7 +75,7 @@ export const storeDeviceInfo = (
 ): Thunk<Promise<void>> =>
   thunk(async () => {
     const body = { user_id: userId, version, device: brand, os };
-    const { failed } = await post(USER_DEVICE_INFO, body, { shape: requestConfigs.bare });
+    const { failed } = await post(USER_DEVICE_INFO, body, { config: requestConfigs.bare });
     callAllEvents('device_info', userId, { os, brand, version, api_success: !failed });
   });
 
@@ -85,7 +85,7 @@ export const addAcquisitionSource = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await post<unknown>(ADD_ACQUISITION_SOURCE, body, {
-      shape: requestConfigs.plainAccept,
+      config: requestConfigs.plainAccept,
     });
     onDone?.(response);
     if (response.ok) dispatch({ type: t.ADD_ACQUISITION_SOURCE, data: response.data });

@@ -27,14 +27,14 @@ export const postInfluencerMeme = (image: string): Thunk<Promise<void>> =>
     const body = { user_card_photo: [image] };
     const response = await post<ServerTexts, StoreRefusal>(POST_INFLUENCER_MEME, body, {
       ...slowUpload,
-      shape: requestConfigs.bare,
+      config: requestConfigs.bare,
     });
     showStoreRefusal(dispatch, response);
     if (!response.ok) return;
     dispatch(successToast('Uploaded successfully! 🥳', asString(response.data?.message) || ''));
   });
 
-const uncredentialed = { shape: requestConfigs.uncredentialed };
+const uncredentialed = { config: requestConfigs.uncredentialed };
 
 export const getInfluencerLeaderBoard = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {

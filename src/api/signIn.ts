@@ -315,7 +315,7 @@ export const validateOtp = (
     const response = await post<{ phone_verified?: boolean }>(
       VALIDATE_OTP,
       { ...body, ps: true },
-      { ...signingIn, shape: requestConfigs.contentTypeOnly },
+      { ...signingIn, config: requestConfigs.contentTypeOnly },
     );
     if (response.ok) {
       onValid(response.data);
@@ -372,7 +372,7 @@ export const truecallerSignUp = (
   thunk(async (dispatch) => {
     const response = await postSignIn(TRUECALLER_SIGNIN, proof, {
       ...sentOnce,
-      shape: requestConfigs.contentTypeOnly,
+      config: requestConfigs.contentTypeOnly,
     });
     if (response.failed) {
       if (response.data?.message === 'break') onBreak(response.data);

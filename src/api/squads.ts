@@ -24,10 +24,10 @@ import { enterLeague, enterNewLeague, findJoinedLeague, type ShownPrice } from '
 import {
   appendEncoded,
   get,
+  getFailureReason,
   getList,
   post,
   put,
-  reasonOf,
   thunk,
   withQuery,
   type ApiResponse,
@@ -170,7 +170,7 @@ export const createSquad = (
     const response = await save(post, body);
     if (!response.ok) {
       if (response.status !== undefined) onDone(response.status);
-      callAllEvents('create_squad_failed', false, { reason: reasonOf(response) });
+      callAllEvents('create_squad_failed', false, { reason: getFailureReason(response) });
       dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, response.data));
       return;
     }

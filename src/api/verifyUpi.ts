@@ -16,7 +16,7 @@ export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
   const response = await post<UpiHolder & { data?: UpiHolder }>(
     VERIFY_UPI,
     { vpa },
-    { shape: requestConfigs.bare },
+    { config: requestConfigs.bare },
   );
   const body = response.ok ? response.data : undefined;
   // Some servers wrap the holder in `data`, others don't.

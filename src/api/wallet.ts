@@ -30,7 +30,7 @@ import {
   getRequired,
   getList,
   post,
-  reasonOf,
+  getFailureReason,
   requestConfigs,
   thunk,
   withQuery,
@@ -91,7 +91,7 @@ export const getPerqsCoins = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const { walletAfter } = createUserDataGuard(getState);
     const response = await getRequired<WalletBalance>(GET_PERQS, {
-      shape: requestConfigs.uncredentialed,
+      config: requestConfigs.uncredentialed,
     });
     if (response.ok) {
       const payload = { walletBalance: walletAfter(response.data), isPerqsLoaded: true };
@@ -141,7 +141,7 @@ export const addMoney = oneAtATime(
         dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
         return;
       }
-      callAllEvents('payment_trans_fail', userId, { amount, reason: reasonOf(response) });
+      callAllEvents('payment_trans_fail', userId, { amount, reason: getFailureReason(response) });
       dispatch(failureToast('Unable to add money', TRY_AGAIN, response.data));
     }),
   () => ({ name: 'payment page' }),
@@ -258,7 +258,7 @@ export const withdraw = oneAtATime(
         : { ...NOTHING_DONE, data: PAYOUTS_MISSING };
       if (!response.ok || response.data.transfer_status === 'FAILED') {
         onResult({ status: 'failed' });
-        callAllEvents('withdraw_failed', userId, { amount, reason: reasonOf(response) });
+        callAllEvents('withdraw_failed', userId, { amount, reason: getFailureReason(response) });
         dispatch(failureToast('Withdrawal status', TRY_AGAIN, response.data));
         return;
       }

@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 
-import { failureCount, subscribeToFailures } from '../api/http/failures';
+import { getFailureCount, subscribeToFailures } from '../api/http/failures';
 import { Delayed } from './Delayed';
 import { TextView, type TextViewProps } from './TextView';
 import { useIsConnected } from './useIsConnected';
@@ -16,8 +16,8 @@ const LONG = 10_000;
 
 /** Says what is on its way, and later that it does not come. A slow line is no failure. */
 export function LoadingText({ description, contentName, ...style }: LoadingTextProps) {
-  const [before] = useState(failureCount);
-  const isFailing = useSyncExternalStore(subscribeToFailures, failureCount) > before;
+  const [before] = useState(getFailureCount);
+  const isFailing = useSyncExternalStore(subscribeToFailures, getFailureCount) > before;
   const isConnected = useIsConnected();
   const text = !!description && <TextView {...style}>{description}</TextView>;
   if (!contentName) return text;

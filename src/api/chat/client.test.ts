@@ -5,7 +5,7 @@ import { app } from '../../../test/platform/app';
 import { requestAs } from '../../../test/requests';
 import { waitUntil } from '../../../test/waitUntil';
 import { clubRoomId } from '../../../sandbox/social/clubs';
-import { http, NOT_ADMITTED } from '../http/client';
+import { http, TOKEN_EXPIRED } from '../http/client';
 import { Refusal } from './graphqlRequests';
 import { gql, graphqlClient, onConnected } from './client';
 import { createMessage } from './mutations';
@@ -35,7 +35,7 @@ test.each([
 });
 
 test('a message for which the session could not be renewed has certainly not been sent', async () => {
-  const failure = new AxiosError('No new token', NOT_ADMITTED);
+  const failure = new AxiosError('No new token', TOKEN_EXPIRED);
   jest.spyOn(http, 'post').mockRejectedValueOnce(failure);
   await expect(createMessage(message('Hello again'))).rejects.toBeInstanceOf(Refusal);
 });

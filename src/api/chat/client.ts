@@ -10,7 +10,7 @@ import { servers } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
-import { http, NOT_ADMITTED, TOKEN_HEADER } from '../http/client';
+import { http, TOKEN_EXPIRED, TOKEN_HEADER } from '../http/client';
 import { getOwnResponse } from '../http/ownResponse';
 import { refreshAccessToken } from '../http/refresh';
 import { interruptibleWait } from '../interruptibleWait';
@@ -37,7 +37,7 @@ const fetchInSession: typeof fetch = async (_address, init) => {
   });
   const { data, status } = await request.catch((failure: unknown) => {
     // Without a new token the old one stays refused.
-    if (isAxiosError(failure) && failure.code === NOT_ADMITTED) return { data: {}, status: 401 };
+    if (isAxiosError(failure) && failure.code === TOKEN_EXPIRED) return { data: {}, status: 401 };
     const response = getOwnResponse(failure);
     if (!response) throw failure;
     return response;
@@ -130,7 +130,7 @@ export const graphqlClient = new ApolloClient({
 export const isRefusal = (failure: unknown): boolean =>
   CombinedGraphQLErrors.is(failure) ||
   (ServerError.is(failure) && failure.statusCode < 500) ||
-  (isAxiosError(failure) && failure.code === NOT_ADMITTED);
+  (isAxiosError(failure) && failure.code === TOKEN_EXPIRED);
 
 /** Errors without a `path` are about the form of the request, and no reason that a user understands. */
 export const refusalReason = (failure: unknown): string =>

@@ -28,7 +28,7 @@ export async function fetchCheckoutDetails(
   const response = await post<{ body?: PaymentOrder }>(
     withQuery(ADD_WALLET_MONEY, fromApp),
     { amount, ...fromApp },
-    { shape: requestConfigs.bare, acceptsAny2xx: true },
+    { config: requestConfigs.bare, acceptsAny2xx: true },
   );
   const order = response.ok ? response.data.body : undefined;
   if (!order) onRefusal(response.data);

@@ -1,10 +1,10 @@
 import axios, { AxiosError, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 
-import type { Readable } from './fieldTypes';
+import type { HasKnownFieldTypes } from './fieldTypes';
 import { normalizeResponse } from './normalizeResponse';
-import { isPage } from './ownResponse';
+import { isHtmlPage } from './ownResponse';
 
-const common: CreateAxiosDefaults = {
+const sharedConfig: CreateAxiosDefaults = {
   responseType: 'json',
   // No request waits for the browser to look for a cookie that nobody has set.
   xsrfCookieName: '',
@@ -14,20 +14,25 @@ const common: CreateAxiosDefaults = {
 };
 
 /** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
-export const http = axios.create(common);
+export const http = axios.create(sharedConfig);
 
 /** The page of a network that wants a login first is no answer. Any other text is, such as "OK". */
 http.interceptors.response.use((response: AxiosResponse<unknown>) => {
-  if (!isPage(response.data)) return response;
+  if (!isHtmlPage(response.data)) return response;
   const { config, request } = response;
   throw new AxiosError('A page', AxiosError.ERR_BAD_RESPONSE, config, request, response);
 });
 
 /** Fetches hosted files and asks outside services. They never see the session, and answer in JSON alone. */
-export const externalHttp = axios.create({ ...common, transitional: { silentJSONParsing: false } });
+export const externalHttp = axios.create({
+  ...sharedConfig,
+  transitional: { silentJSONParsing: false },
+});
 
 /** A hosted file as it is now, or nothing when it does not come. */
-export const fetchHostedFile = <T extends Readable<T>>(address: string): Promise<T | undefined> =>
+export const fetchHostedFile = <T extends HasKnownFieldTypes<T>>(
+  address: string,
+): Promise<T | undefined> =>
   externalHttp.get<T>(address).then(
     ({ data }) => data,
     () => undefined,
@@ -36,12 +41,12 @@ export const fetchHostedFile = <T extends Readable<T>>(address: string): Promise
 export const TOKEN_HEADER = 'x-access-token';
 
 /** The code of a failure: the token had expired, and no new one was there in time. Nothing was done. */
-export const NOT_ADMITTED = 'ERR_NOT_ADMITTED';
+export const TOKEN_EXPIRED = 'ERR_TOKEN_EXPIRED';
 
-let session = 0;
+let sessionNumber = 0;
 
 /** Which session the app is in. A request or a refresh of an earlier one has nothing to say any more. */
-export const currentSession = (): number => session;
+export const currentSession = (): number => sessionNumber;
 
 /** Sent by default from now on, until a stored token replaces it on each request. */
 export function setSessionHeader(accessToken: string): void {
@@ -49,7 +54,7 @@ export function setSessionHeader(accessToken: string): void {
 }
 
 export function endSession(): void {
-  session += 1;
+  sessionNumber += 1;
   setSessionHeader('');
 }
 

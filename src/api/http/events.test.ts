@@ -3,14 +3,14 @@ import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { callAllEvents } from '../../core/analytics';
 import { CREATE_USER_EVENT, USER_BASE_URL } from '../../core/endpoints';
 import { http } from './client';
-import { failureCount } from './failures';
+import { getFailureCount } from './failures';
 import './interceptors';
 
 test('ten events at once are ten requests, and one that fails takes only itself away', async () => {
   jest.useFakeTimers();
   const post = jest.spyOn(http, 'post').mockResolvedValue({});
   post.mockRejectedValueOnce(new AxiosError('timeout'));
-  for (let at = 0; at < 10; at++) callAllEvents('dashboard', at);
+  for (let userId = 0; userId < 10; userId++) callAllEvents('dashboard', userId);
   await jest.advanceTimersByTimeAsync(500);
   const users = post.mock.calls.map(([, event]) => Object(event).user_id ?? 0);
   expect(users).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]);
@@ -23,7 +23,7 @@ test('an event that gets lost tells no screen that something has failed', async 
     throw new AxiosError('timeout', AxiosError.ECONNABORTED, config);
   };
   await expect(http.post(CREATE_USER_EVENT, {}, { adapter })).rejects.toThrow();
-  expect(failureCount()).toBe(0);
+  expect(getFailureCount()).toBe(0);
   await expect(http.get(USER_BASE_URL, { adapter })).rejects.toThrow();
-  expect(failureCount()).toBe(1);
+  expect(getFailureCount()).toBe(1);
 });

@@ -57,19 +57,19 @@ const BOOLEANS = [
   'redirect_to_web new_cricket_squad_selection_criteria',
 ] as const;
 
-const namesIn = (lines: readonly string[]): ReadonlySet<string> =>
+const splitNames = (lines: readonly string[]): ReadonlySet<string> =>
   new Set(lines.flatMap((line) => line.split(' ')));
 
-export const numericFields = namesIn(NUMBERS);
-export const booleanFields = namesIn(BOOLEANS);
+export const numericFields = splitNames(NUMBERS);
+export const booleanFields = splitNames(BOOLEANS);
 
-type Words<Line> = Line extends `${infer Word} ${infer Rest}` ? Word | Words<Rest> : Line;
-type NumberName = Words<(typeof NUMBERS)[number]>;
-type BooleanName = Words<(typeof BOOLEANS)[number]>;
+type SplitWords<Line> = Line extends `${infer Word} ${infer Rest}` ? Word | SplitWords<Rest> : Line;
+type NumberName = SplitWords<(typeof NUMBERS)[number]>;
+type BooleanName = SplitWords<(typeof BOOLEANS)[number]>;
 
 /** What a field holds, or each item of its list. One that may be a number or a text is read as it comes. */
-type Kind<T> = T extends readonly (infer Item)[]
-  ? Kind<Item>
+type FieldKind<T> = T extends readonly (infer Item)[]
+  ? FieldKind<Item>
   : T extends null | undefined
     ? never
     : T extends number
@@ -88,16 +88,17 @@ type WrongKind<Name> = Name extends NumberName
     : 'number' | 'boolean';
 
 /** The names of fields, in T and in what it holds, about which the lists above are wrong. */
-type Misread<T> = T extends readonly (infer Item)[]
-  ? Misread<Item>
+type MisdeclaredField<T> = T extends readonly (infer Item)[]
+  ? MisdeclaredField<Item>
   : T extends object
     ? {
         [Name in keyof T]-?:
-          ([Kind<T[Name]>] extends [WrongKind<Name>] ? Name : never) | Misread<T[Name]>;
+          | ([FieldKind<T[Name]>] extends [WrongKind<Name>] ? Name : never)
+          | MisdeclaredField<T[Name]>;
       }[keyof T]
     : never;
 
-/** A record that is read as it is declared: `get<T extends Readable<T>>`. */
-export type Readable<T> = [Misread<T>] extends [never]
+/** A record that is read as it is declared: `get<T extends HasKnownFieldTypes<T>>`. */
+export type HasKnownFieldTypes<T> = [MisdeclaredField<T>] extends [never]
   ? unknown
-  : `fieldTypes.ts is wrong about ${Misread<T> & string}`;
+  : `fieldTypes.ts is wrong about ${MisdeclaredField<T> & string}`;

@@ -4,7 +4,7 @@ import { needsSessionToken, servers } from '../../core/config';
 import { CREATE_USER_EVENT } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
-import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
+import { currentSession, http, TOKEN_EXPIRED, TOKEN_HEADER } from './client';
 import './events';
 import { countFailure } from './failures';
 import { getOwnResponse } from './ownResponse';
@@ -15,23 +15,23 @@ declare module 'axios' {
     /** The session in which the request was first sent. */
     session?: number;
     /** Sent a second time after a refresh: there is no third. */
-    resent?: boolean;
+    isResent?: boolean;
     /** The refresh itself is never refreshed. */
-    refreshes?: boolean;
+    isTokenRefresh?: boolean;
     /** "Not found" may mean that the user has none: then nothing has failed. */
-    canBeNone?: boolean;
+    allowsNotFound?: boolean;
   }
 }
 
 /** A server that is ill fails many requests, which need not all ask whether it is closed. */
-const CHECK_PAUSE = 30_000;
-let checkedAt = -Infinity;
+const MAINTENANCE_CHECK_INTERVAL = 30_000;
+let maintenanceCheckedAt = -Infinity;
 
 function maintenanceResponseInterceptor(failure: unknown): Promise<never> {
-  const isUnanswered =
+  const hasNoResponse =
     isAxiosError(failure) && (!failure.response || failure.response.status === 502);
-  if (isUnanswered && performance.now() - checkedAt > CHECK_PAUSE) {
-    checkedAt = performance.now();
+  if (hasNoResponse && performance.now() - maintenanceCheckedAt > MAINTENANCE_CHECK_INTERVAL) {
+    maintenanceCheckedAt = performance.now();
     onServiceMaintanenceCheck(undefined, true);
   }
   return Promise.reject(failure);
@@ -61,22 +61,22 @@ const isExpired = (
   // The chat server says no more than that.
   (failure.response.data?.token_expired === true || isForChat(failure.config)) &&
   failure.config !== undefined &&
-  !failure.config.resent &&
-  !failure.config.refreshes;
+  !failure.config.isResent &&
+  !failure.config.isTokenRefresh;
 
 async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknown> {
   if (!isExpired(failure)) throw failure;
-  const stored = await appStorage.get('accesstoken');
+  const storedToken = await appStorage.get('accesstoken');
   if (failure.config.session !== currentSession()) throw failure;
   // A screen that has seen its user leave asks on for a moment: there is no session to refresh or to end.
-  if (!stored && !failure.config.headers.get(TOKEN_HEADER)) throw failure;
+  if (!storedToken && !failure.config.headers.get(TOKEN_HEADER)) throw failure;
 
   // The refusal may come late, when the token has been refreshed for another request.
-  const isRefreshed = stored && stored !== failure.config.headers.get(TOKEN_HEADER);
-  const accessToken = isRefreshed ? stored : await refreshAccessToken(failure.config.timeout);
-  if (!accessToken) throw new AxiosError('No new token', NOT_ADMITTED, failure.config);
+  const isRefreshed = storedToken && storedToken !== failure.config.headers.get(TOKEN_HEADER);
+  const accessToken = isRefreshed ? storedToken : await refreshAccessToken(failure.config.timeout);
+  if (!accessToken) throw new AxiosError('No new token', TOKEN_EXPIRED, failure.config);
   failure.config.headers.set(TOKEN_HEADER, accessToken);
-  return http.request({ ...failure.config, resent: true });
+  return http.request({ ...failure.config, isResent: true });
 }
 
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
@@ -86,7 +86,7 @@ http.interceptors.response.use(undefined, (failure: unknown) => {
   const config = isAxiosError(failure) ? failure.config : undefined;
   // Nobody waits for events, which are given up early on a slow line.
   const isEvent = config?.url === CREATE_USER_EVENT;
-  const isMaybeNone = config?.canBeNone && getOwnResponse(failure)?.status === 404;
-  if (!isEvent && !isMaybeNone) countFailure();
+  const isAllowedNotFound = config?.allowsNotFound && getOwnResponse(failure)?.status === 404;
+  if (!isEvent && !isAllowedNotFound) countFailure();
   return Promise.reject(failure);
 });

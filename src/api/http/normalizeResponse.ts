@@ -1,6 +1,6 @@
 import { exactNumber } from '../../core/exactNumber';
 import { booleanFields, numericFields } from './fieldTypes';
-import { isPage } from './ownResponse';
+import { isHtmlPage } from './ownResponse';
 
 const NUMBER = /^-?\d+(\.\d+)?$/;
 
@@ -12,8 +12,8 @@ const BOOLEANS: ReadonlyMap<unknown, boolean> = new Map<unknown, boolean>([
 ]);
 
 /** Fields where null, or an empty record, says something else than "none". */
-const TELLING_NULL = new Set(['extraWinningsPercentage']);
-const TELLING_EMPTY = new Set([
+const MEANINGFUL_NULLS = new Set(['extraWinningsPercentage']);
+const MEANINGFUL_EMPTY_RECORDS = new Set([
   'winning_amount_splitup',
   'claimed_reward',
   'match_info_match_info',
@@ -24,25 +24,27 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 /** Nothing, as some servers write it: null, or an empty record in the place of an empty list. */
-const isNone = (value: unknown): boolean =>
+const isEmptyValue = (value: unknown): boolean =>
   value === null || (isRecord(value) && !Array.isArray(value) && Object.keys(value).length === 0);
 
-function readField(name: string, value: unknown): unknown {
-  if (isNone(value)) {
-    return (value === null ? TELLING_NULL : TELLING_EMPTY).has(name) ? value : undefined;
+function normalizeField(name: string, value: unknown): unknown {
+  if (isEmptyValue(value)) {
+    return (value === null ? MEANINGFUL_NULLS : MEANINGFUL_EMPTY_RECORDS).has(name)
+      ? value
+      : undefined;
   }
-  if (booleanFields.has(name)) return BOOLEANS.get(value) ?? readParts(value, name);
-  if (typeof value !== 'string') return readParts(value, name);
+  if (booleanFields.has(name)) return BOOLEANS.get(value) ?? normalizeParts(value, name);
+  if (typeof value !== 'string') return normalizeParts(value, name);
   return numericFields.has(name) && NUMBER.test(value) ? exactNumber(value) : value;
 }
 
 /** The items of a list count as the field that holds it. */
-function readParts(value: unknown, name = ''): unknown {
+function normalizeParts(value: unknown, name = ''): unknown {
   if (Array.isArray(value)) {
-    return value.filter((part) => !isNone(part)).map((part) => readField(name, part));
+    return value.filter((item) => !isEmptyValue(item)).map((item) => normalizeField(name, item));
   }
   if (isRecord(value)) {
-    for (const [name, field] of Object.entries(value)) value[name] = readField(name, field);
+    for (const [name, field] of Object.entries(value)) value[name] = normalizeField(name, field);
   }
   return value;
 }
@@ -54,6 +56,6 @@ function readParts(value: unknown, name = ''): unknown {
  * null as a whole, or a word such as "OK", counts as the empty body that others send.
  */
 export const normalizeResponse = (response: unknown): unknown =>
-  response === null || (typeof response === 'string' && !isPage(response))
+  response === null || (typeof response === 'string' && !isHtmlPage(response))
     ? ''
-    : readParts(response);
+    : normalizeParts(response);

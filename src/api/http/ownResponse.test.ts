@@ -4,10 +4,10 @@ import { isGone, isLost } from '../lostResponses';
 import { type ApiResponse, get, getList, getRequired, post, put } from './request';
 
 const sandbox = setUpSandbox();
-const answerWith = (status: number, body: unknown) =>
+const respondWith = (status: number, body: unknown) =>
   sandbox.interference.add({ path: '/user', status, body });
 
-const ways: ((url: string) => Promise<ApiResponse<unknown>>)[] = [
+const requestFunctions: ((url: string) => Promise<ApiResponse<unknown>>)[] = [
   get,
   getList,
   getRequired,
@@ -25,21 +25,21 @@ test.each<[string, number, unknown]>([
   ['a gateway that finds a photo too large', 413, {}],
   ['a gateway that waits no longer', 408, {}],
 ])('%s is no answer of the servers, whatever was asked for', async (_, status, body) => {
-  for (const ask of ways) {
-    answerWith(status, body);
-    const response = await ask(GET_WALLET);
-    expect(response).toEqual({ ok: false, failed: true, isLate: false });
+  for (const request of requestFunctions) {
+    respondWith(status, body);
+    const response = await request(GET_WALLET);
+    expect(response).toEqual({ ok: false, failed: true, isTimeout: false });
     expect([isLost(response), isGone(response)]).toEqual([true, false]);
   }
 });
 
 test.each(['OK', ''])('%j is an answer: what was asked for is done', async (body) => {
-  for (const ask of [get, post, put]) {
-    answerWith(200, body);
-    expect(await ask(GET_WALLET)).toEqual({ ok: true, failed: false, status: 200, data: '' });
+  for (const request of [get, post, put]) {
+    respondWith(200, body);
+    expect(await request(GET_WALLET)).toEqual({ ok: true, failed: false, status: 200, data: '' });
   }
   // Nobody can go on without a balance.
-  answerWith(200, body);
+  respondWith(200, body);
   expect(await getRequired(GET_WALLET)).toEqual({ ok: false, failed: true });
 });
 
@@ -49,13 +49,13 @@ test.each<[string, number, unknown, boolean]>([
   ['that they know nothing of it', 404, { title: 'Not found' }, true],
   ['without a reason', 404, {}, false],
   ['in a single word', 401, 'Unauthorized', false],
-])('the servers refuse something %s', async (_, status, data, ends) => {
-  answerWith(status, data);
+])('the servers refuse something %s', async (_, status, data, isRefused) => {
+  respondWith(status, data);
   const response = await get(GET_WALLET);
   expect(response).toMatchObject({
     failed: true,
     status,
     data: Object(data) === data ? data : undefined,
   });
-  expect([isLost(response), isGone(response)]).toEqual([false, ends]);
+  expect([isLost(response), isGone(response)]).toEqual([false, isRefused]);
 });

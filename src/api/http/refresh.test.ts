@@ -8,21 +8,21 @@ import { refreshAccessToken } from './refresh';
 
 jest.mock('../logoutForce');
 
-const ask = jest.spyOn(http, 'post');
-const response = (data: unknown) => () => Promise.resolve({ status: 200, data });
-const refusal =
+const post = jest.spyOn(http, 'post');
+const respondWith = (data: unknown) => () => Promise.resolve({ status: 200, data });
+const refuseWith =
   (status: number, data: unknown = '') =>
   () =>
     Promise.reject(
       new AxiosError('', undefined, undefined, undefined, { status, data } as AxiosResponse),
     );
-const words = { message: 'Signed out' };
-const never = () => new Promise<never>(() => {});
-const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const refusalBody = { message: 'Signed out' };
+const neverSettles = () => new Promise<never>(() => {});
+const advance = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  ask.mockReset();
+  post.mockReset();
   jest.mocked(logoutForce).mockReset();
   endSession();
   await storeData('accesstoken', 'old');
@@ -30,99 +30,102 @@ beforeEach(async () => {
 
 test.each<[string, () => Promise<unknown>]>([
   ['is out of reach', () => Promise.reject(new AxiosError('Network Error'))],
-  ['breaks down', refusal(500)],
-  ['has too much to do', refusal(429, words)],
-  ['is behind a firewall', refusal(403)],
-  ['is behind a gateway that is busy', refusal(403, { error: 'rate limited' })],
-  ['has moved', refusal(404, '<html>')],
-  ['is being changed', refusal(404, words)],
-  ['sends a page in its place', refusal(200)],
-  ['sends nothing', response('')],
-  ['is silent', never],
-])('a server that %s is asked again, and ends no session', async (_, happens) => {
+  ['breaks down', refuseWith(500)],
+  ['has too much to do', refuseWith(429, refusalBody)],
+  ['is behind a firewall', refuseWith(403)],
+  ['is behind a gateway that is busy', refuseWith(403, { error: 'rate limited' })],
+  ['has moved', refuseWith(404, '<html>')],
+  ['is being changed', refuseWith(404, refusalBody)],
+  ['sends a page in its place', refuseWith(200)],
+  ['sends nothing', respondWith('')],
+  ['is silent', neverSettles],
+])('a server that %s is asked again, and ends no session', async (_, respond) => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
-  ask.mockImplementation(happens);
-  const waiting = Promise.all([refreshAccessToken(), refreshAccessToken()]);
-  await pass(10_000);
-  ask.mockImplementation(response({ accesstoken: 'new' }));
-  await pass(15_000);
-  expect(await waiting).toEqual(['new', 'new']);
+  post.mockImplementation(respond);
+  const pending = Promise.all([refreshAccessToken(), refreshAccessToken()]);
+  await advance(10_000);
+  post.mockImplementation(respondWith({ accesstoken: 'new' }));
+  await advance(15_000);
+  expect(await pending).toEqual(['new', 'new']);
   expect(await appStorage.get('accesstoken')).toBe('new');
   expect(logoutForce).not.toHaveBeenCalled();
 });
 
 test('it is asked less and less often, and only while somebody waits', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
-  ask.mockImplementation(refusal(503));
+  post.mockImplementation(refuseWith(503));
   const first = refreshAccessToken();
-  const hasty = refreshAccessToken(2000);
-  await pass(2000);
-  expect(await hasty).toBeUndefined();
-  await pass(28_000);
+  const short = refreshAccessToken(2000);
+  await advance(2000);
+  expect(await short).toBeUndefined();
+  await advance(28_000);
   expect(await first).toBeUndefined();
   // After 0, 1, 3, 7 and 15 seconds.
-  expect(ask).toHaveBeenCalledTimes(5);
-  await pass(600_000);
-  expect(ask).toHaveBeenCalledTimes(5);
+  expect(post).toHaveBeenCalledTimes(5);
+  await advance(600_000);
+  expect(post).toHaveBeenCalledTimes(5);
 });
 
 test('who has his connection back is not kept waiting', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
-  ask.mockRejectedValue(new AxiosError('Network Error'));
-  const waiting = refreshAccessToken();
-  await pass(7500);
+  post.mockRejectedValue(new AxiosError('Network Error'));
+  const pending = refreshAccessToken();
+  await advance(7500);
   network.report(false);
-  ask.mockImplementation(response({ accesstoken: 'new' }));
+  post.mockImplementation(respondWith({ accesstoken: 'new' }));
   network.report(true);
-  await pass(0);
-  expect(await waiting).toBe('new');
+  await advance(0);
+  expect(await pending).toBe('new');
 });
 
 test('an answer that comes after the next try has begun still counts', async () => {
-  ask.mockImplementationOnce(async () => {
+  post.mockImplementationOnce(async () => {
     await new Promise((resolve) => setTimeout(resolve, 20_000));
     return { status: 200, data: { accesstoken: 'late' } };
   });
-  ask.mockImplementation(never);
-  const waiting = refreshAccessToken();
-  await pass(20_000);
-  expect(await waiting).toBe('late');
-  expect(ask).toHaveBeenCalledTimes(2);
+  post.mockImplementation(neverSettles);
+  const pending = refreshAccessToken();
+  await advance(20_000);
+  expect(await pending).toBe('late');
+  expect(post).toHaveBeenCalledTimes(2);
 });
 
 test('a server that says so ends the session at once', async () => {
-  ask.mockImplementation(refusal(401));
+  post.mockImplementation(refuseWith(401));
   await expect(refreshAccessToken()).rejects.toBeInstanceOf(SessionEnded);
   expect(logoutForce).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['refuses the token', refusal(403, words)],
-  ['has none to give', response(words)],
-])('a server that %s ends the session after a minute, so that nobody is shut in', async (_, no) => {
-  ask.mockImplementation(no);
-  const waiting = refreshAccessToken();
-  await pass(30_000);
-  expect(await waiting).toBeUndefined();
-  expect(logoutForce).not.toHaveBeenCalled();
-  const last = Promise.allSettled([
-    refreshAccessToken(),
-    pass(30_000).then(() => refreshAccessToken()),
-  ]);
-  await pass(60_000);
-  expect(await last).toContainEqual({ status: 'rejected', reason: expect.any(SessionEnded) });
-  expect(logoutForce).toHaveBeenCalledTimes(1);
-});
+  ['refuses the token', refuseWith(403, refusalBody)],
+  ['has none to give', respondWith(refusalBody)],
+])(
+  'a server that %s ends the session after a minute, so that nobody is shut in',
+  async (_, respond) => {
+    post.mockImplementation(respond);
+    const pending = refreshAccessToken();
+    await advance(30_000);
+    expect(await pending).toBeUndefined();
+    expect(logoutForce).not.toHaveBeenCalled();
+    const last = Promise.allSettled([
+      refreshAccessToken(),
+      advance(30_000).then(() => refreshAccessToken()),
+    ]);
+    await advance(60_000);
+    expect(await last).toContainEqual({ status: 'rejected', reason: expect.any(SessionEnded) });
+    expect(logoutForce).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('who signs out meanwhile leaves nobody waiting, and what is answered then is forgotten', async () => {
-  ask.mockImplementation(refusal(500));
-  const waiting = refreshAccessToken();
-  const outcome = expect(waiting).rejects.toBeInstanceOf(SessionEnded);
-  await pass(100);
+  post.mockImplementation(refuseWith(500));
+  const pending = refreshAccessToken();
+  const outcome = expect(pending).rejects.toBeInstanceOf(SessionEnded);
+  await advance(100);
   endSession();
-  ask.mockImplementation(response({ accesstoken: 'of the last user' }));
-  await pass(2000);
+  post.mockImplementation(respondWith({ accesstoken: 'of the last user' }));
+  await advance(2000);
   await outcome;
-  expect(ask).toHaveBeenCalledTimes(1);
+  expect(post).toHaveBeenCalledTimes(1);
   expect(await appStorage.get('accesstoken')).toBe('old');
 });

@@ -2,12 +2,12 @@ import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Thunk } from '../../core/store';
-import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
+import { currentSession, http, SessionEnded, TOKEN_EXPIRED } from './client';
 import { countFailure } from './failures';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 import { isNone } from './isNone';
-import type { Readable } from './fieldTypes';
+import type { HasKnownFieldTypes } from './fieldTypes';
 import { getOwnResponse } from './ownResponse';
 import { RETRY_AFTER, retryWhenSilent } from './retry';
 
@@ -21,7 +21,7 @@ export interface ServerTexts {
  * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all,
  * neither for another success status. `data` is the body. Both it and `status` are absent when our
  * own servers have not answered, whoever else did. `isLate` is true after a timeout, since the
- * servers may still process the request, and `isUndone` if it was never sent.
+ * servers may still process the request, and `isUnprocessed` if it was never sent.
  */
 export type ApiResponse<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
@@ -30,8 +30,8 @@ export type ApiResponse<T, Refusal = ServerTexts> =
       failed: true;
       status?: number;
       data?: Refusal;
-      isLate?: boolean;
-      isUndone?: boolean;
+      isTimeout?: boolean;
+      isUnprocessed?: boolean;
     };
 
 /** The headers and credentials that a request is sent with. */
@@ -57,7 +57,7 @@ export const requestConfigs = {
 } satisfies Record<string, AxiosRequestConfig>;
 
 export interface RequestOptions {
-  shape?: AxiosRequestConfig;
+  config?: AxiosRequestConfig;
   signal?: AbortSignal;
   /** In ms, for both attempts together. */
   timeout?: number;
@@ -77,10 +77,10 @@ const TIMEOUT = 30_000;
 export const slowUpload = { timeout: 60_000 } satisfies RequestOptions;
 
 /** A response that arrives after a logout belongs to the last user: it is dropped. */
-async function answerTo<T, Refusal>(
+async function sendRequest<T, Refusal>(
   request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
   {
-    shape = requestConfigs.common,
+    config = requestConfigs.common,
     signal,
     timeout = TIMEOUT,
     retry = request.method === 'get',
@@ -89,7 +89,7 @@ async function answerTo<T, Refusal>(
 ): Promise<ApiResponse<T, Refusal>> {
   const session = currentSession();
   const send = (timeLeft: number, isRetry = false) =>
-    ask<T, Refusal>({ ...shape, signal, timeout: timeLeft, session, isRetry, ...request });
+    sendOnce<T, Refusal>({ ...config, signal, timeout: timeLeft, session, isRetry, ...request });
   const first = send(timeout);
   const retryAfter = Math.min(RETRY_AFTER, timeout / 2);
   const response = await (retry
@@ -99,16 +99,16 @@ async function answerTo<T, Refusal>(
   return acceptsAny2xx && !response.failed && response.data ? { ...response, ok: true } : response;
 }
 
-async function ask<T, Refusal>(
+async function sendOnce<T, Refusal>(
   request: AxiosRequestConfig & { timeout: number },
 ): Promise<ApiResponse<T, Refusal>> {
-  const askedAt = performance.now();
+  const sentAt = performance.now();
   try {
     const { status, data } = await http.request<T & Refusal>(request);
     return { ok: status === 200, failed: false, status, data };
   } catch (failure) {
     if (!isAxiosError(failure)) throw failure;
-    if (failure.code === NOT_ADMITTED) return { ok: false, failed: true, isUndone: true };
+    if (failure.code === TOKEN_EXPIRED) return { ok: false, failed: true, isUnprocessed: true };
     const { status, data } = getOwnResponse(failure) ?? {};
     return {
       ok: false,
@@ -116,92 +116,97 @@ async function ask<T, Refusal>(
       status,
       data: typeof data === 'object' && data ? (data as Refusal) : undefined,
       // Android reports a timeout as a broken connection.
-      isLate:
-        failure.code === AxiosError.ECONNABORTED || performance.now() - askedAt >= request.timeout,
+      isTimeout:
+        failure.code === AxiosError.ECONNABORTED || performance.now() - sentAt >= request.timeout,
     };
   }
 }
 
 export const get = <
-  T extends Readable<T> = unknown,
-  Refusal extends Readable<Refusal> = ServerTexts,
+  T extends HasKnownFieldTypes<T> = unknown,
+  Refusal extends HasKnownFieldTypes<Refusal> = ServerTexts,
 >(
   url: string,
   options?: RequestOptions,
-) => answerTo<T, Refusal>({ method: 'get', url }, options);
+) => sendRequest<T, Refusal>({ method: 'get', url }, options);
 
-const filled = <T, Refusal>(response: ApiResponse<T, Refusal>): ApiResponse<T, Refusal> =>
+const requireBody = <T, Refusal>(response: ApiResponse<T, Refusal>): ApiResponse<T, Refusal> =>
   response.failed || response.data ? response : { ok: false, failed: true };
 
 /** Reads what everybody has, such as a balance: there, nothing at all is no answer. */
-export const getRequired = async <T extends Readable<T>>(url: string, options?: RequestOptions) =>
-  filled(await get<T>(url, options));
-
-async function getOrNone<T>(
+export const getRequired = async <T extends HasKnownFieldTypes<T>>(
   url: string,
-  none: T & ServerTexts,
+  options?: RequestOptions,
+) => requireBody(await get<T>(url, options));
+
+async function requestOrDefault<T>(
+  url: string,
+  defaultValue: T & ServerTexts,
   options: RequestOptions = {},
 ): Promise<ApiResponse<T>> {
-  const shape = { ...(options.shape ?? requestConfigs.common), canBeNone: true };
-  const response = await answerTo<T, ServerTexts>({ method: 'get', url }, { ...options, shape });
+  const config = { ...(options.config ?? requestConfigs.common), allowsNotFound: true };
+  const response = await sendRequest<T, ServerTexts>(
+    { method: 'get', url },
+    { ...options, config },
+  );
   if (isNone(url, response)) {
     // Payments need to know the difference: a gateway says "not found", too.
     const status = response.status === 404 ? 404 : 200;
-    return { ok: true, failed: false, status, data: none };
+    return { ok: true, failed: false, status, data: defaultValue };
   }
   if (response.status === 404) countFailure();
   return response;
 }
 
 /** Reads what a user may have none of. */
-export const getOrDefault = <T extends Readable<T>>(
+export const getOrDefault = <T extends HasKnownFieldTypes<T>>(
   url: string,
-  none: T & ServerTexts,
+  defaultValue: T & ServerTexts,
   options?: RequestOptions,
-) => getOrNone<T>(url, none, options);
+) => requestOrDefault<T>(url, defaultValue, options);
 
 /** Reads a list. An empty record stands for an empty one. */
-export async function getList<Item extends Readable<Item>>(
+export async function getList<Item extends HasKnownFieldTypes<Item>>(
   url: string,
   options?: RequestOptions,
 ): Promise<ApiResponse<Item[]>> {
-  const response = await getOrNone<Item[]>(url, [], options);
+  const response = await requestOrDefault<Item[]>(url, [], options);
   return response.failed || Array.isArray(response.data) ? response : { ...response, data: [] };
 }
 
 export const post = <
-  T extends Readable<T> = unknown,
-  Refusal extends Readable<Refusal> = ServerTexts,
+  T extends HasKnownFieldTypes<T> = unknown,
+  Refusal extends HasKnownFieldTypes<Refusal> = ServerTexts,
 >(
   url: string,
   data?: unknown,
   options?: RequestOptions,
-) => answerTo<T, Refusal>({ method: 'post', url, data }, options);
+) => sendRequest<T, Refusal>({ method: 'post', url, data }, options);
 
 /** Asks for what nobody can go on without, such as a session. */
 export const postRequired = async <
-  T extends Readable<T>,
-  Refusal extends Readable<Refusal> = ServerTexts,
+  T extends HasKnownFieldTypes<T>,
+  Refusal extends HasKnownFieldTypes<Refusal> = ServerTexts,
 >(
   url: string,
   data?: unknown,
   options?: RequestOptions,
-) => filled(await post<T, Refusal>(url, data, options));
+) => requireBody(await post<T, Refusal>(url, data, options));
 
 export const put = <
-  T extends Readable<T> = unknown,
-  Refusal extends Readable<Refusal> = ServerTexts,
+  T extends HasKnownFieldTypes<T> = unknown,
+  Refusal extends HasKnownFieldTypes<Refusal> = ServerTexts,
 >(
   url: string,
   data?: unknown,
   options?: RequestOptions,
-) => answerTo<T, Refusal>({ method: 'put', url, data }, options);
+) => sendRequest<T, Refusal>({ method: 'put', url, data }, options);
 
 /**
  * Why something came to nothing, for the statistics: the server's words alone, since the rest of an
  * answer may hold tokens or the numbers of somebody's proofs.
  */
-export const reasonOf = ({ data }: { data?: ServerTexts | null }): string =>
+export const getFailureReason = ({ data }: { data?: ServerTexts | null }): string =>
   JSON.stringify({ title: data?.title, message: data?.message });
 
 class RequestFailed extends Error {}

@@ -4,19 +4,19 @@ import { wait } from '../../core/wait';
 import { get } from './request';
 
 /** Responds after these delays, in seconds: the first is for the first request. */
-const answering = (...seconds: number[]) => {
-  let turn = 0;
+const respondAfter = (...seconds: number[]) => {
+  let count = 0;
   return jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async (config) => {
-    const data = { turn: ++turn };
-    await wait((seconds[turn - 1] ?? 0) * 1000);
+    const data = { turn: ++count };
+    await wait((seconds[count - 1] ?? 0) * 1000);
     return { status: 200, statusText: '', data, headers: {}, config };
   });
 };
-const ask = (adapter: AxiosAdapter, timeout?: number) => {
-  const askedAt = performance.now();
-  return get('https://files.example/', { shape: { adapter }, timeout }).then(({ data }) => [
+const request = (adapter: AxiosAdapter, timeout?: number) => {
+  const sentAt = performance.now();
+  return get('https://files.example/', { config: { adapter }, timeout }).then(({ data }) => [
     Object(data).turn,
-    Math.round((performance.now() - askedAt) / 1000),
+    Math.round((performance.now() - sentAt) / 1000),
   ]);
 };
 
@@ -27,10 +27,10 @@ test.each<[string, number | undefined, number[], [turn: number, seconds: number]
   ['the first is slow', undefined, [12, 12], [1, 12]],
   ['the second gets none', undefined, [12, 100], [1, 12]],
   ['the timeout is short', 6000, [100, 1], [2, 4]],
-])('a request without a response is sent again: %s', async (_, timeout, seconds, end) => {
-  const adapter = answering(...seconds);
-  const response = ask(adapter, timeout);
+])('a request without a response is sent again: %s', async (_, timeout, seconds, expected) => {
+  const adapter = respondAfter(...seconds);
+  const response = request(adapter, timeout);
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(await response).toEqual(end);
+  expect(await response).toEqual(expected);
   expect(adapter).toHaveBeenCalledTimes(2);
 });

@@ -22,27 +22,27 @@ http.interceptors.request.use((config) => {
  * Sends a request a second time if the first gets no response in time. The first response counts.
  * On weak connections, a single request may get lost while all others arrive.
  */
-export async function retryWhenSilent<Any extends ApiResponse<unknown, unknown>>(
-  first: Promise<Any>,
-  retry: () => Promise<Any>,
+export async function retryWhenSilent<AnyResponse extends ApiResponse<unknown, unknown>>(
+  first: Promise<AnyResponse>,
+  retry: () => Promise<AnyResponse>,
   retryAfter = RETRY_AFTER,
-): Promise<Any> {
+): Promise<AnyResponse> {
   const session = currentSession();
-  const early = await withTimeout(first, retryAfter);
-  if (early) return early;
+  const inTime = await withTimeout(first, retryAfter);
+  if (inTime) return inTime;
   // Nothing is sent again for the next user of this phone.
   if (session !== currentSession()) throw new SessionEnded();
   return firstResponse(first, retry());
 }
 
 /** Returns the response that arrives first. If one request gets none, the other one counts. */
-export function firstResponse<Any extends ApiResponse<unknown, unknown>>(
-  one: Promise<Any>,
-  other: Promise<Any>,
-): Promise<Any> {
-  const orElse = async (own: Promise<Any>, its: Promise<Any>) => {
+export function firstResponse<AnyResponse extends ApiResponse<unknown, unknown>>(
+  one: Promise<AnyResponse>,
+  other: Promise<AnyResponse>,
+): Promise<AnyResponse> {
+  const withFallback = async (own: Promise<AnyResponse>, fallback: Promise<AnyResponse>) => {
     const response = await own;
-    return response.status === undefined ? its : response;
+    return response.status === undefined ? fallback : response;
   };
-  return Promise.race([orElse(one, other), orElse(other, one)]);
+  return Promise.race([withFallback(one, other), withFallback(other, one)]);
 }

@@ -26,20 +26,21 @@ const navigator = {
   dispatch: jest.fn(),
 };
 
-interface Arrival {
-  road: string;
+interface ReceivedRequest {
+  route: string;
   token?: string;
 }
-let arrivals: Arrival[] = [];
+let received: ReceivedRequest[] = [];
 sandbox.app.server.on('request', ({ method, url = '', headers }: IncomingMessage) => {
   const token = headers['x-access-token'];
-  arrivals.push({ road: `${method} ${url.split('?')[0]}`, token: token && String(token) });
+  received.push({ route: `${method} ${url.split('?')[0]}`, token: token && String(token) });
 });
-const arrived = (road: string): Arrival[] => arrivals.filter((arrival) => arrival.road === road);
+const requestsTo = (route: string): ReceivedRequest[] =>
+  received.filter((request) => request.route === route);
 
 const REFRESH = 'POST /user/auth/refresh-token';
-const LEAVE = 'PUT /user/auth/fcm/remove-mobile-token';
-const tokens = (): string[] => [...secrets.values.values()];
+const REMOVE_PUSH_TOKEN = 'PUT /user/auth/fcm/remove-mobile-token';
+const readTokens = (): string[] => [...secrets.values.values()];
 const toast = () => store.getState().commonReducer.errorMessage;
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -55,7 +56,7 @@ beforeEach(async () => {
   await actions.loginWithPassword(player, 'zorvani1', navigator);
   actions.hideErrorMessage();
   navigator.navigate.mockClear();
-  arrivals = [];
+  received = [];
 });
 
 afterEach(async () => {
@@ -64,22 +65,22 @@ afterEach(async () => {
 });
 
 /** What an editor sends, whatever was changed. */
-const whole = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
+const fullProfile = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
 test('a sign-in leaves its tokens in the protected store and nowhere else', async () => {
   await Promise.all([actions.getProfile(), actions.getWalletInfo(), actions.kycUpdateProfile()]);
   expect([...secrets.values.keys()].sort()).toEqual(['accesstoken', 'refreshtoken']);
-  const open = JSON.stringify([store.getState(), ...storage.values]);
-  expect(open).toContain('AshaXI');
-  for (const token of tokens()) expect(open).not.toContain(token);
+  const unprotected = JSON.stringify([store.getState(), ...storage.values]);
+  expect(unprotected).toContain('AshaXI');
+  for (const token of readTokens()) expect(unprotected).not.toContain(token);
 });
 
 test('requests that find the token expired share one refresh and are sent once more', async () => {
   endSession(true);
-  const [expired] = tokens();
+  const [expired] = readTokens();
   await Promise.all([actions.getWallet(), actions.getUserStats(), actions.getTDSInfo()]);
-  expect(arrived(REFRESH)).toHaveLength(1);
-  expect(arrived('GET /user/wallet/getwallet').map(({ token }) => token)).toEqual([
+  expect(requestsTo(REFRESH)).toHaveLength(1);
+  expect(requestsTo('GET /user/wallet/getwallet').map(({ token }) => token)).toEqual([
     expired,
     await appStorage.get('accesstoken'),
   ]);
@@ -90,10 +91,10 @@ test('requests that find the token expired share one refresh and are sent once m
 test('a refusal that comes after the refresh needs no second one, and bodies arrive twice alike', async () => {
   endSession(true);
   sandbox.interference.add({ path: '/user/auth/profile-fields-update', delay: 150 });
-  const slow = actions.updateProfilePS({ ...whole, name: 'Asha & Co', state: 'MH' });
+  const slowUpdate = actions.updateProfilePS({ ...fullProfile, name: 'Asha & Co', state: 'MH' });
   await actions.getWallet();
-  expect(await slow).toBe(true);
-  expect(arrived(REFRESH)).toHaveLength(1);
+  expect(await slowUpdate).toBe(true);
+  expect(requestsTo(REFRESH)).toHaveLength(1);
   expect(store.getState().userReducer.userData).toMatchObject({ name: 'Asha & Co', state: 'MH' });
 });
 
@@ -101,12 +102,12 @@ test('a request is sent again only once, and only for an expired token', async (
   const path = '/user/wallet/getwallet';
   sandbox.interference.add({ path, status: 401, body: { token_expired: true }, times: 2 });
   await actions.getWallet();
-  expect(arrived('GET /user/wallet/getwallet')).toHaveLength(2);
-  expect(arrived(REFRESH)).toHaveLength(1);
+  expect(requestsTo('GET /user/wallet/getwallet')).toHaveLength(2);
+  expect(requestsTo(REFRESH)).toHaveLength(1);
 
   sandbox.interference.add({ path, status: 401 });
   await actions.getWallet();
-  expect(arrived(REFRESH)).toHaveLength(1);
+  expect(requestsTo(REFRESH)).toHaveLength(1);
   expect(await appStorage.get('refreshtoken')).toBeTruthy();
 });
 
@@ -116,7 +117,7 @@ test('a refresh that is refused ends the session without a word', async () => {
   expect(store.getState().userReducer.userData.team_name).toBeUndefined();
   expect(secrets.values.size).toBe(0);
   expect(store.getState().commonReducer.showErrorMessage).toBe(false);
-  expect(arrived(LEAVE)).toHaveLength(0);
+  expect(requestsTo(REMOVE_PUSH_TOKEN)).toHaveLength(0);
   await wait(350);
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
@@ -126,13 +127,13 @@ test.each([
   ['a network that wants a login', { status: 403, body: '<html>' }],
 ])(
   'a payment that %s keeps from its token was not made, and the session goes on',
-  async (_, response) => {
+  async (_, failure) => {
     endSession(true);
-    sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...response });
+    sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...failure });
     const find = jest.fn();
-    const pay = post(EDIT_PROFILE_PS, whole, { timeout: 100 });
-    const end = await recover<unknown, object>(pay, find, {});
-    expect(end).toEqual({ ok: false, failed: true, isUndone: true });
+    const payment = post(EDIT_PROFILE_PS, fullProfile, { timeout: 100 });
+    const result = await recover<unknown, object>(payment, find, {});
+    expect(result).toEqual({ ok: false, failed: true, isUnprocessed: true });
     expect(find).not.toHaveBeenCalled();
     expect(navigator.navigate).not.toHaveBeenCalled();
 
@@ -175,12 +176,12 @@ test('logout unregisters the phone in the name of the user and leaves nothing of
   storage.values.set('notifee_backgroundSet', '[1]');
   storage.values.set('lineup_backgroundSet', '[1]');
   storage.values.set('@chat_notification', 'true');
-  const leave = jest.fn();
-  await actions.logout(leave);
+  const navigate = jest.fn();
+  await actions.logout(navigate);
   await wait(350);
 
-  expect(leave.mock.calls).toEqual([['EnterMobile']]);
-  expect(arrived(LEAVE)).toEqual([{ road: LEAVE, token: accessToken }]);
+  expect(navigate.mock.calls).toEqual([['EnterMobile']]);
+  expect(requestsTo(REMOVE_PUSH_TOKEN)).toEqual([{ route: REMOVE_PUSH_TOKEN, token: accessToken }]);
   expect([...storage.values]).toEqual([['theme', 'dark']]);
   expect(secrets.values.size).toBe(0);
   expect(notifications.cancelAll).toHaveBeenCalled();
@@ -194,7 +195,7 @@ test('a logout with an expired token is still one logout', async () => {
   endSession(true);
   await actions.logout(navigator.navigate);
   await wait(350);
-  expect(arrived(REFRESH)).toHaveLength(0);
+  expect(requestsTo(REFRESH)).toHaveLength(0);
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
 
@@ -206,7 +207,7 @@ test('what a closing screen asks for after the logout does not log out whoever s
     actions.loginWithPassword(player, 'zorvani1', navigator),
   ]);
   await wait(350);
-  expect(arrived(REFRESH)).toHaveLength(0);
+  expect(requestsTo(REFRESH)).toHaveLength(0);
   expect(await appStorage.get('accesstoken')).toBeTruthy();
   expect(navigator.navigate.mock.calls.filter(([route]) => route === 'EnterMobile')).toHaveLength(
     1,
@@ -216,12 +217,12 @@ test('what a closing screen asks for after the logout does not log out whoever s
 test('only the marked bases are told the token', async () => {
   const addresses = Object.values(servers).map(({ url }) => `${url}/anything`);
   await Promise.allSettled(addresses.map((address) => http.get(address)));
-  const asked = arrivals.filter(({ road }) => road.endsWith('/anything'));
-  expect(asked).toHaveLength(addresses.length);
+  const requests = received.filter(({ route }) => route.endsWith('/anything'));
+  expect(requests).toHaveLength(addresses.length);
   // These addresses are made up.
   takeUnknownRequests();
-  const told = asked.filter(({ token }) => token).map(({ road }) => road.split('/')[1]);
-  expect(new Set(told)).toEqual(
+  const withToken = requests.filter(({ token }) => token).map(({ route }) => route.split('/')[1]);
+  expect(new Set(withToken)).toEqual(
     new Set(['user', 'match', 'event', 'influence-event', 'survey', 'survey-answers', 'chat']),
   );
 });
@@ -229,16 +230,16 @@ test('only the marked bases are told the token', async () => {
 test.each([
   ['a gateway that answers for them', { status: 502 }, 1],
   ['a broken connection', { cut: true }, 2],
-])('%s has the app look whether the servers are closed, once', async (_case, disturbance, at) => {
+])('%s has the app look whether the servers are closed, once', async (_case, failure, minutes) => {
   const now = performance.now();
-  jest.spyOn(performance, 'now').mockReturnValue(now + at * 60_000);
+  jest.spyOn(performance, 'now').mockReturnValue(now + minutes * 60_000);
   sandbox.world.settings.versionFile = { serverMaintenance: true, breakMaintenance: false };
-  sandbox.interference.add({ path: '/user/wallet/cashtree-bonus', times: 2, ...disturbance });
+  sandbox.interference.add({ path: '/user/wallet/cashtree-bonus', times: 2, ...failure });
   await Promise.all([actions.getBonusTree(), actions.getBonusTree()]);
   jest.restoreAllMocks();
   expect(toast().title).toBe('Unable to process your request');
   await wait(100);
-  expect(arrived('GET /files/production/androidapk/verison/appversion.json')).toHaveLength(1);
+  expect(requestsTo('GET /files/production/androidapk/verison/appversion.json')).toHaveLength(1);
   expect(store.getState().commonReducer.serverMaintenances).toBe(true);
 
   sandbox.world.settings.versionFile = { serverMaintenance: false, breakMaintenance: true };
@@ -255,7 +256,7 @@ test('no request waits for ever', async () => {
   const request = jest.spyOn(http, 'request').mockResolvedValue({ status: 200, data: {} });
   const form = { email: 'asha@zorvani.example', reason: 'Wallet', message: 'Hello' };
   await Promise.all([actions.getUserStats(), actions.contactUs(form)]);
-  const limits = request.mock.calls.map(([{ timeout }]) => timeout);
+  const timeouts = request.mock.calls.map(([{ timeout }]) => timeout);
   request.mockRestore();
-  expect(limits).toEqual([expect.any(Number), expect.any(Number)]);
+  expect(timeouts).toEqual([expect.any(Number), expect.any(Number)]);
 });

@@ -21,9 +21,9 @@ import type { SelectedMessage } from '../../core/store/leaguesState';
 import { dispatchAll } from '../dispatchAll';
 import {
   get,
+  getFailureReason,
   post,
   put,
-  reasonOf,
   thunk,
   withQuery,
   type ApiResponse,
@@ -68,7 +68,7 @@ export const createProfile = (body: NewProfile): Thunk<Promise<void>> =>
     if (!response.ok) {
       callAllEvents('create_profile_failed', false, {
         teamName: body.team_name,
-        reason: reasonOf(response),
+        reason: getFailureReason(response),
       });
       const text = 'Unable to create profile. Please try again.';
       dispatch(failureToast('Profile Creation Failed', text, response.data));

@@ -36,7 +36,7 @@ export const cashFreeToken = oneAtATime(
   (body: object, onToken: (token?: CheckoutToken) => void): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
       const response = await post<CheckoutToken>(CASHFREE_TOKEN, body, {
-        shape: requestConfigs.bare,
+        config: requestConfigs.bare,
       });
       if (response.ok) {
         const { cftoken, orderId } = response.data;
@@ -51,14 +51,16 @@ export const cashFreeToken = oneAtATime(
 
 export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await post(UPI_VPA_EDIT, { upi_id: upiId }, { shape: requestConfigs.bare });
+    const response = await post(UPI_VPA_EDIT, { upi_id: upiId }, { config: requestConfigs.bare });
     onDone(response.ok);
     if (!response.ok) dispatch(failureToast('Edit Failed', 'Failed due to a technical error'));
   });
 
 export const getUpiSaved = (onUpi: (upi?: string) => void): Thunk<Promise<void>> =>
   thunk(async () => {
-    const response = await get<{ upi_vpa?: string }>(UPI_SAVED_GET, { shape: requestConfigs.bare });
+    const response = await get<{ upi_vpa?: string }>(UPI_SAVED_GET, {
+      config: requestConfigs.bare,
+    });
     const upi = response.ok ? response.data.upi_vpa : undefined;
     if (upi && upi !== 'null') onUpi(upi);
     else onUpi();
@@ -70,7 +72,7 @@ export const upiValidation = (
 ): Thunk<Promise<void>> =>
   thunk(async () => {
     const address = withQuery(UPI_VALIDATION, { upi_vpa: upiId });
-    const response = await get<unknown>(address, { shape: requestConfigs.bare });
+    const response = await get<unknown>(address, { config: requestConfigs.bare });
     if (response.ok) onResult(response.data);
   });
 
@@ -120,7 +122,7 @@ export const initiatePaymentAsync = (
     const response = await post(
       INITIATE_PAYMENT,
       { beneId, amount: Number(amount) },
-      { shape: requestConfigs.bare },
+      { config: requestConfigs.bare },
     );
     if (!response.ok) {
       dispatch({ type: t.INITIATE_PAYMENT_FAILURE });
@@ -138,7 +140,7 @@ export const initiatePaymentAsync = (
 export const claimBonusTree = (offerId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const address = withQuery(BONUS_TREE, { offer_id: offerId });
-    const response = await post(address, undefined, { shape: requestConfigs.contentTypeOnly });
+    const response = await post(address, undefined, { config: requestConfigs.contentTypeOnly });
     if (response.ok) await dispatch(getBonusTree());
     if (response.failed) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
   });
@@ -149,7 +151,7 @@ export const checkPromoCodeAvailability = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const address = withQuery(CHECK_PROMO_AVAILABILITY, { promocode: code });
-    const response = await get<PromoCodeEntry>(address, { shape: requestConfigs.uncredentialed });
+    const response = await get<PromoCodeEntry>(address, { config: requestConfigs.uncredentialed });
     if (response.failed) {
       dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
       const text = 'Prmocode unavailable. Please try Again';

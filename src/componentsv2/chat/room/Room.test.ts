@@ -10,7 +10,7 @@ import { reportChatRead } from '../../../api/chat/messages';
 import { getUserWithRooms } from '../../../api/chat/rooms';
 import { createMessageId, readUnsent, storeUnsent } from '../../../api/chat/unsent';
 import { clearChats } from '../../../api/chat/clearChats';
-import { http, NOT_ADMITTED } from '../../../api/http/client';
+import { http, TOKEN_EXPIRED } from '../../../api/http/client';
 import { store } from '../../../core/store';
 import { wait } from '../../../core/wait';
 import { countUnreadMessages } from '../../../core/unreadChats';
@@ -102,7 +102,7 @@ test('several are given back in their order, and go from the field when they arr
 
 test('what needs a new token that does not come is back without a look for it', async () => {
   const room = await open();
-  const post = jest.spyOn(http, 'post').mockRejectedValueOnce(new AxiosError('', NOT_ADMITTED));
+  const post = jest.spyOn(http, 'post').mockRejectedValueOnce(new AxiosError('', TOKEN_EXPIRED));
   post.mockClear();
   expect(await room.send({ type: 'text', content: 'Later' })).toBe(false);
   expect(post).toHaveBeenCalledTimes(1);

@@ -50,7 +50,7 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
     key: geocodingKey,
   });
   const response = await get<GeocoderAnswer>(address, {
-    shape: requestConfigs.bare,
+    config: requestConfigs.bare,
     timeout: PATIENCE,
   });
   const { status, results } = response.ok ? response.data : {};

@@ -176,7 +176,7 @@ interface PaymentOptions<T> {
 }
 
 /**
- * Sends a payment, and returns its result. With `canRetry`, a failure with `isLate` means that the
+ * Sends a payment, and returns its result. With `canRetry`, a failure with `isTimeout` means that the
  * payment may still go through.
  */
 export async function sendPayment<T, Refusal>(

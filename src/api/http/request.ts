@@ -20,7 +20,7 @@ export interface ServerTexts {
 /**
  * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all,
  * neither for another success status. `data` is the body. Both it and `status` are absent when our
- * own servers have not answered, whoever else did. `isLate` is true after a timeout, since the
+ * own servers have not answered, whoever else did. `isTimeout` is true after a timeout, since the
  * servers may still process the request, and `isUnprocessed` if it was never sent.
  */
 export type ApiResponse<T, Refusal = ServerTexts> =

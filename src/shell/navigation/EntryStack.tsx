@@ -57,16 +57,16 @@ function Card({ moving, onSettled, children }: CardProps) {
       return;
     }
     const { transition, leaves } = moving;
-    const animation = Animated.timing(progress, {
+    const timing = Animated.timing(progress, {
       toValue: leaves ? 0 : 1,
       duration: transition.duration,
       easing: transitionEasing,
       useNativeDriver: Platform.OS !== 'web',
     });
-    animation.start(({ finished }) => {
+    timing.start(({ finished }) => {
       if (finished) settled();
     });
-    return () => animation.stop();
+    return () => timing.stop();
   }, [moving, progress]);
 
   return (

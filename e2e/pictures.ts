@@ -7,7 +7,7 @@ import { chromium, type Browser } from 'playwright-core';
 import { build } from '../bench/webBuild';
 import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
-import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
+import { authRouteNames, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions, phone } from './browser';
 import { openScene, waitUntilStable } from './openScene';
 import { fakeSystemBars, openKeyboard } from './phoneBars';
@@ -81,7 +81,7 @@ async function drawSheet(browser: Browser, app: string, name: RouteName): Promis
 }
 
 async function run(names: string[]): Promise<void> {
-  const known = new Set<string>([...authRoutes, ...Object.keys(tabRoutes)]);
+  const known = new Set<string>([...authRouteNames, ...Object.keys(tabRoutes)]);
   const isRoute = (name: string): name is RouteName => known.has(name);
   const strangers = names.filter((name) => !isRoute(name));
   if (names.length === 0 || strangers.length > 0) {

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { plainScene, type Scene, scenes } from '../e2e/scenes';
 import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
-import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
+import { authRouteNames, tabRoutes } from '../src/shell/navigation/routes';
 import { Phone } from './phone';
 import { signIn } from './signIn';
 
@@ -27,7 +27,7 @@ async function walk(person: string, names: readonly RouteName[]): Promise<void> 
 }
 
 void test('the release for phones draws every screen', { timeout: 600_000 }, async () => {
-  const walks = [walk('', authRoutes)];
+  const walks = [walk('', authRouteNames)];
   // Nothing leads away from a build that must be replaced.
   const names = (Object.keys(tabRoutes) as RouteName[]).filter((name) => name !== 'AppUpdate');
   for (const person of new Set(names.map((name) => sceneOf(name).person!))) {

@@ -10,16 +10,20 @@ import { setEventSender } from '../src/core/analytics';
 import type { UserData } from '../src/core/records/user';
 import { type RootState, store } from '../src/core/store';
 import { rootReducer } from '../src/core/store/rootReducer';
-import { EntryScreen } from '../src/shell/navigation/EntryScreen';
+import {
+  getFocusedRoute,
+  getOpenRoutes,
+  type Route,
+} from '../src/shell/navigation/navigationReducer';
 import {
   getNavigationState,
   resetNavigation,
   rootNavigation,
   useNavigationState,
 } from '../src/shell/navigation/navigator';
-import type { OpeningParams } from '../src/shell/navigation/params';
+import type { NavigateParams } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
-import { type Entry, focusedEntry, openScreens } from '../src/shell/navigation/rules';
+import { RouteScreen } from '../src/shell/navigation/RouteScreen';
 import { NavigationService } from '../src/shell/NavigationService';
 
 // To the app, servers that were never started look like any bad line.
@@ -38,7 +42,7 @@ http.interceptors.response.use(undefined, (failure: Error) => {
 type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 
 interface Surroundings<Name extends AuthRouteName | TabRouteName> {
-  params?: OpeningParams<Name>;
+  params?: NavigateParams<Name>;
   /** Fields of the signed-in user's record. */
   user?: UserData;
   /** What else the store holds already. */
@@ -98,7 +102,7 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   rootNavigation.navigate(name, params);
   render(
     <Provider store={store}>
-      <Opened first={focusedEntry(getNavigationState())} />
+      <Opened first={getFocusedRoute(getNavigationState())} />
     </Provider>,
   );
   // The screen's file is read, then what it asks at first is answered.
@@ -107,18 +111,18 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
 }
 
 /** The route that has the focus, with its params. */
-export function currentRoute(): Omit<Entry, 'key'> {
-  const { name, params } = focusedEntry(getNavigationState());
+export function currentRoute(): Omit<Route, 'key'> {
+  const { name, params } = getFocusedRoute(getNavigationState());
   return { name, ...(params && { params }) };
 }
 
 /** Draws the entry for as long as the navigator keeps it, as the stacks do. */
-function Opened({ first }: { first: Entry }) {
+function Opened({ first }: { first: Route }) {
   const place = useNavigationState();
   const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
-  const entry = openScreens(place).find(({ key }) => key === first.key);
+  const entry = getOpenRoutes(place).find(({ key }) => key === first.key);
   if (!entry) return null;
   const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[entry.name as TabRouteName].wrapper;
   // Under another screen it would freeze, and React's `act` cannot wait for that.
-  return <EntryScreen entry={entry} wrapper={wrapper} staysAwake />;
+  return <RouteScreen route={entry} wrapper={wrapper} staysAwake />;
 }

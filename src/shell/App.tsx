@@ -20,15 +20,15 @@ import { FullScreenModal } from '../ui/FullScreenModal';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { trackTaps } from '../ui/tapRun';
-import { checkAndClearCache } from './appCache';
+import { checkAndClearCache } from './checkAndClearCache';
 import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './rootOverlays';
-import { createDepositGate, gateStep, isGuarded, storeGateDecision } from './depositGate';
+import { createDepositGate, getGateStep, hasLocationGate, storeGateDecision } from './depositGate';
 import { GestureRoot } from './GestureRoot';
-import { preloadNextScreen } from './navigation/EntryScreen';
+import { preloadNextScreen } from './navigation/RouteScreen';
 import { RootNavigator } from './navigation/RootNavigator';
-import { focusedEntry, type NavigationState } from './navigation/rules';
+import { getFocusedRoute, type NavigationState } from './navigation/navigationReducer';
 import { NavigationService } from './NavigationService';
-import { captureReferrals, storeInstallSource } from './origins';
+import { captureReferrals, storeInstallSource } from './attribution';
 import { logScreen, startCrashReports, startRecorder } from './reporting';
 import { TransactionFilterWatcher } from './TransactionFilterWatcher';
 import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
@@ -44,13 +44,13 @@ startCrashReports();
 registerPushHandlers();
 
 // Browsers tell of the display's safe area a moment later, and until then there would be nothing to see.
-const firstMetrics = initialWindowMetrics ?? {
+const initialMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: palette.windowWidth, height: palette.windowHeight },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
 /** So many milliseconds after the first picture, the phone has time for what nobody waits for. */
-const AFTER_START = 3000;
+const CACHE_CHECK_DELAY = 3000;
 
 const gate = createDepositGate();
 
@@ -65,12 +65,12 @@ function triggerAction(trigger: GateTrigger): void {
   }
 }
 
-const lookAheadQuietly = () => void preloadNextScreen().catch(() => {});
+const preloadQuietly = () => void preloadNextScreen().catch(() => {});
 
 function AppRoot() {
   // Not when the script loads: phones start it for a message alone, and what is asked for then is old when
   // the app is opened.
-  useState(lookAheadQuietly);
+  useState(preloadQuietly);
   const [showIllegalModal, setShowIllegalModal] = useState(false);
   const [isDepositOpen, setDepositOpen] = useState(false);
   const update = useScriptUpdate();
@@ -82,20 +82,20 @@ function AppRoot() {
     storeInstallSource().catch(ignore);
     startRecorder().catch(ignore);
     if (device.os !== 'android') return;
-    const timer = setTimeout(() => void checkAndClearCache().catch(ignore), AFTER_START);
+    const timer = setTimeout(() => void checkAndClearCache().catch(ignore), CACHE_CHECK_DELAY);
     return () => clearTimeout(timer);
   }, []);
 
   const followNavigation = useCallback((before: NavigationState, now: NavigationState) => {
-    const previous = focusedEntry(before);
-    const current = focusedEntry(now);
+    const previous = getFocusedRoute(before);
+    const current = getFocusedRoute(now);
     // What the gate asks and says belongs to the screen behind it. Who returns there is checked anew.
-    if (isGuarded(previous) && previous.name !== current.name) {
+    if (hasLocationGate(previous) && previous.name !== current.name) {
       gate.dropCheck();
       setShowIllegalModal(false);
     }
     setDepositOpen(current.name === 'AddMoney');
-    const step = gateStep(previous, current);
+    const step = getGateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
     // Who may not deposit wherever he is need not say where.
     else if (step && !(step.isDeposit && isFromRestrictedState(store.getState().userReducer))) {
@@ -123,7 +123,7 @@ function AppRoot() {
   return (
     <Provider store={store}>
       <GestureRoot style={styles.full} onStartShouldSetResponderCapture={trackTaps}>
-        <SafeAreaProvider initialMetrics={firstMetrics}>
+        <SafeAreaProvider initialMetrics={initialMetrics}>
           {/* What stands beside the navigator takes nothing down with it. */}
           {update.modalVisible && (
             <ErrorBoundary>
@@ -163,7 +163,7 @@ function AppRoot() {
             <TransactionFilterWatcher />
           </ErrorBoundary>
           <ErrorBoundary>
-            <IllegalState
+            <RestrictedStateGate
               isRaised={showIllegalModal}
               isDepositOpen={isDepositOpen}
               onPress={exit}
@@ -176,7 +176,7 @@ function AppRoot() {
   );
 }
 
-interface IllegalStateProps {
+interface RestrictedStateGateProps {
   /** The user is where nobody may play for money. */
   isRaised: boolean;
   isDepositOpen: boolean;
@@ -185,7 +185,7 @@ interface IllegalStateProps {
 }
 
 /** Who lives in a barred state could neither play with what he pays in nor take it out again. */
-function IllegalState({ isRaised, isDepositOpen, ...actions }: IllegalStateProps) {
+function RestrictedStateGate({ isRaised, isDepositOpen, ...actions }: RestrictedStateGateProps) {
   const { restricted_states } = useSelector(
     (state: RootState) => state.userReducer.restrictedStates,
   );

@@ -21,15 +21,15 @@ import { PermissionSetting } from '../ui/PermissionSetting';
 import { TextView } from '../ui/TextView';
 import { useBackButton } from '../ui/useBackButton';
 import { AppStatusBar } from './AppStatusBar';
-import { useIsEntryFocused } from './navigation/navigator';
+import { useIsRouteFocused } from './navigation/navigator';
 import type { BareScreenProps } from './wrappers';
 import { ApkDownloadProgressBar } from './updates/ApkDownloadProgressBar';
-import { defaultPicture, downloadPackage, install } from './updates/nativePackage';
+import { defaultUpdateImage, downloadApk, installApk } from './updates/downloadApk';
 import { Permission } from './updates/Permission';
-import { logForStoredUser } from './updates/storedUserEvent';
-import { updateMethod } from './updates/updateMethod';
+import { logForStoredUser } from './updates/logForStoredUser';
+import { getUpdateMethod } from './updates/getUpdateMethod';
 
-const open = (address: string): void => void device.openUrl(address).catch(() => {});
+const openUrl = (address: string): void => void device.openUrl(address).catch(() => {});
 
 /** Holds the user of an outdated native build until the new one is installed. */
 export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
@@ -38,7 +38,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const [hasFailed, setFailed] = useState(false);
   const [filePath, setFilePath] = useState('');
   const [showPermissionModal, setShowPermissionModal] = useState(false);
-  const isFocused = useIsEntryFocused(navigation.state.key);
+  const isFocused = useIsRouteFocused(navigation.state.key);
   const downloadComplete = filePath !== '';
   const isDownloading = downloadStarted && !downloadComplete;
 
@@ -51,7 +51,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
     setDownloadStarted(true);
     setFailed(false);
     try {
-      setFilePath(await downloadPackage());
+      setFilePath(await downloadApk());
     } catch {
       setDownloadStarted(false);
       setFailed(true);
@@ -68,17 +68,17 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   }
 
   function update(): void {
-    const road = updateMethod({
+    const road = getUpdateMethod({
       isDownloaded: downloadComplete,
       redirectToWeb: notice.redirect_to_web === true,
       os: device.os,
       apiLevel: device.apiLevel,
       fromStore: isPlaystoreBuild,
     });
-    if (road === 'install') install(filePath);
-    if (road === 'webSite') open(webSite);
-    if (road === 'appStore') open(appStoreUrl);
-    if (road === 'store') open(playStoreUrl);
+    if (road === 'install') installApk(filePath);
+    if (road === 'webSite') openUrl(webSite);
+    if (road === 'appStore') openUrl(appStoreUrl);
+    if (road === 'store') openUrl(playStoreUrl);
     if (road === 'download') void download();
     if (road === 'downloadIfAllowed') void downloadIfAllowed();
     if (['appStore', 'store', 'downloadIfAllowed'].includes(road)) {
@@ -105,7 +105,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
         />
       ) : (
         <Image
-          source={notice.image_url || defaultPicture}
+          source={notice.image_url || defaultUpdateImage}
           contentFit="contain"
           style={styles.media}
         />
@@ -117,8 +117,8 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
             Big Update Available!
           </TextView>
         )}
-        {isDownloading && <News>Downloading Update... ⏬</News>}
-        {downloadComplete && <News>APK Downloaded Successfully !</News>}
+        {isDownloading && <StatusTitle>Downloading Update... ⏬</StatusTitle>}
+        {downloadComplete && <StatusTitle>APK Downloaded Successfully !</StatusTitle>}
         {downloadComplete && notice.show_help_desk_query && (
           <TextView small align="center">
             If any queries, please contact us on{' '}
@@ -126,7 +126,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
               smallBold
               underline
               accessibilityRole="link"
-              onPress={() => open(`mailto:${supportEmail}?subject=support`)}
+              onPress={() => openUrl(`mailto:${supportEmail}?subject=support`)}
             >
               {supportEmail}
             </TextView>
@@ -173,7 +173,7 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   );
 }
 
-const News = ({ children }: { children: string }) => (
+const StatusTitle = ({ children }: { children: string }) => (
   <Animated.View entering={ZoomIn.duration(600)}>
     <TextView h2 align="center" accessibilityRole="header" accessibilityLiveRegion="polite">
       {children}

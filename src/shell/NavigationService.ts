@@ -12,7 +12,7 @@ import {
 } from 'react';
 
 import { isPlaystoreBuild } from '../core/config';
-import type { OpeningParams, RouteName, RouteParams } from './navigation/params';
+import type { NavigateParams, RouteName, RouteParams } from './navigation/params';
 
 export type { RouteParams, Routes } from './navigation/params';
 
@@ -33,10 +33,10 @@ export interface StackReset {
 
 /** The navigation object that every screen gets, with what its route has in the table `Routes`. */
 export interface Navigation<Params = RouteParams> {
-  navigate: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>) => void;
-  push: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>) => void;
+  navigate: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>) => void;
+  push: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>) => void;
   /** Closes the screen, and the steps that have led to it, for another where that work began. */
-  leaveFor: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>) => void;
+  leaveFor: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>) => void;
   goBack: () => void;
   pop: (count?: number) => void;
   popToTop: () => void;
@@ -103,28 +103,28 @@ export function useIsFocused(): boolean {
 }
 
 /** Asks the user whether unsaved work may be lost, and leads on if so. */
-type AskToLeave = (leadOn: () => void) => void;
+type LeavePrompt = (leadOn: () => void) => void;
 
-const questions = new Map<string, AskToLeave>();
+const leavePrompts = new Map<string, LeavePrompt>();
 
 /** The question of a screen that holds unsaved work. Screens set it with `useUnsavedChangesGuard`. */
-export const leavePromptOf = (screenKey: string): AskToLeave | undefined =>
-  questions.get(screenKey);
+export const getLeavePrompt = (screenKey: string): LeavePrompt | undefined =>
+  leavePrompts.get(screenKey);
 
-export function setLeavePrompt(screenKey: string, ask: AskToLeave): () => void {
-  questions.set(screenKey, ask);
-  return () => void questions.delete(screenKey);
+export function setLeavePrompt(screenKey: string, ask: LeavePrompt): () => void {
+  leavePrompts.set(screenKey, ask);
+  return () => void leavePrompts.delete(screenKey);
 }
 
 /** For work that is saved from a screen above: the one below is not drawn then, and would go on asking. */
-export const dropLeavePrompt = (screenKey: string): void => void questions.delete(screenKey);
+export const dropLeavePrompt = (screenKey: string): void => void leavePrompts.delete(screenKey);
 
 /** What the root navigator offers to this service. */
 export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
   /** Leads where a server or a link points; a name that no route has leads nowhere. */
   navigateByName: (name: string, params?: RouteParams) => void;
   isAtHome?: () => boolean;
-  isInside?: () => boolean;
+  isSignedInArea?: () => boolean;
 }
 
 let navigator: RootNavigator | null = null;
@@ -138,7 +138,7 @@ export const NavigationService = {
     navigator = next;
   },
 
-  navigate: <Name extends RouteName>(name: Name, params?: OpeningParams<Name>): void =>
+  navigate: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>): void =>
     navigator?.navigate(name, params),
 
   navigateByName: (name: string, params?: RouteParams): void =>
@@ -150,7 +150,7 @@ export const NavigationService = {
   isAtHome: (): boolean => navigator?.isAtHome?.() ?? true,
 
   /** False during the start and the sign-in, and while a forced update covers the app. */
-  isInside: (): boolean => navigator?.isInside?.() ?? true,
+  isSignedInArea: (): boolean => navigator?.isSignedInArea?.() ?? true,
 
   resetToDash: (navigation: Pick<Navigation, 'navigate'>): void =>
     navigation.navigate('MatchesList'),

@@ -18,7 +18,7 @@ export const Filters: readonly string[] = [
   'TDS Deduction',
 ];
 
-const PAGE = 30;
+const PAGE_SIZE = 30;
 
 /** At the start it is the last thing that anybody waits for. */
 const START_DELAY = 1000;
@@ -26,7 +26,7 @@ const START_DELAY = 1000;
 /** Without a session there is no history, and the refusal would be taken for the end of one. */
 async function reload(): Promise<void> {
   const accessToken = await appStorage.get('accesstoken');
-  if (accessToken) await actions.RefreshTransactionList(0, PAGE);
+  if (accessToken) await actions.RefreshTransactionList(0, PAGE_SIZE);
 }
 
 /** Draws nothing; loads the history anew whenever another filter is chosen, on whatever screen. */

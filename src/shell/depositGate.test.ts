@@ -1,5 +1,5 @@
 import { endSession } from '../api/http/client';
-import { gateDecisions, gateStep, storeGateDecision, type GateStep } from './depositGate';
+import { getGateDecisions, getGateStep, storeGateDecision, type GateStep } from './depositGate';
 
 const entry = (name: string, params?: object) => ({ key: name, name, params: { ...params } });
 const open = { restrictionModalRaised: false, gateActionTriggered: false };
@@ -17,7 +17,7 @@ test.each<[string, ReturnType<typeof entry>, string, Partial<typeof open>, boole
   ['any other screen', entry('Wallet'), 'Kyc', {}, true, undefined],
 ])('%s', (_, previous, current, decisions, fromStore, step) => {
   const decided = { ...open, ...decisions };
-  expect(gateStep(previous, entry(current), decided, fromStore)).toEqual(step);
+  expect(getGateStep(previous, entry(current), decided, fromStore)).toEqual(step);
 });
 
 function deposit(fromScreen: string): GateStep {
@@ -31,7 +31,7 @@ function check(fromScreen: string): GateStep {
 test('what the gate decided holds until the user leaves', () => {
   storeGateDecision({ gateActionTriggered: true });
   storeGateDecision({ restrictionModalRaised: true });
-  expect(gateDecisions()).toEqual({ restrictionModalRaised: true, gateActionTriggered: true });
+  expect(getGateDecisions()).toEqual({ restrictionModalRaised: true, gateActionTriggered: true });
   endSession();
-  expect(gateDecisions()).toEqual(open);
+  expect(getGateDecisions()).toEqual(open);
 });

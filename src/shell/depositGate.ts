@@ -1,6 +1,6 @@
 import { currentSession } from '../api/http/client';
 import { isPlaystoreBuild } from '../core/config';
-import type { Entry } from './navigation/rules';
+import type { Route } from './navigation/navigationReducer';
 import type { LocationGateHandle } from './rootOverlays';
 
 interface Decisions {
@@ -10,15 +10,15 @@ interface Decisions {
   gateActionTriggered: boolean;
 }
 
-const undecided: Decisions = { restrictionModalRaised: false, gateActionTriggered: false };
-let decided = { session: 0, decisions: undecided };
+const noDecisions: Decisions = { restrictionModalRaised: false, gateActionTriggered: false };
+let stored = { session: 0, decisions: noDecisions };
 
 /** What the location gate has decided about the user. The next one to sign in begins anew. */
-export const gateDecisions = (): Decisions =>
-  decided.session === currentSession() ? decided.decisions : undecided;
+export const getGateDecisions = (): Decisions =>
+  stored.session === currentSession() ? stored.decisions : noDecisions;
 
 export function storeGateDecision(decision: Partial<Decisions>): void {
-  decided = { session: currentSession(), decisions: { ...gateDecisions(), ...decision } };
+  stored = { session: currentSession(), decisions: { ...getGateDecisions(), ...decision } };
 }
 
 interface Check {
@@ -29,13 +29,14 @@ interface Check {
 export type GateStep = 'raise' | Check | undefined;
 
 /** The screens that the gate may stand before. */
-export const isGuarded = ({ name }: Entry): boolean => name === 'AddMoney' || name === 'KycAadhaar';
+export const hasLocationGate = ({ name }: Route): boolean =>
+  name === 'AddMoney' || name === 'KycAadhaar';
 
 /** What stands between the user and the screen that has just opened. */
-export function gateStep(
-  previous: Entry,
-  current: Entry,
-  decisions = gateDecisions(),
+export function getGateStep(
+  previous: Route,
+  current: Route,
+  decisions = getGateDecisions(),
   fromStore = isPlaystoreBuild,
 ): GateStep {
   if (fromStore && current.name === 'KycAadhaar') {

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import { runAppInPage } from './runAppInPage';
 
-const phone = { width: 390, height: 844 };
+const phoneSize = { width: 390, height: 844 };
 
 /** Starts the app in the page, or on a wide window in a frame that measures like a phone. */
 export function runApp(name: string, load: () => ComponentType): void {
   const isInFrame = window.self !== window.top;
-  if (!isInFrame && window.innerWidth > 1.5 * phone.width) {
-    showPhone();
+  if (!isInFrame && window.innerWidth > 1.5 * phoneSize.width) {
+    showPhoneFrame();
     return;
   }
   // Not while the script itself still runs: for each error that is thrown meanwhile, and some are thrown
@@ -15,15 +15,15 @@ export function runApp(name: string, load: () => ComponentType): void {
   queueMicrotask(() => runAppInPage(name, load()));
 }
 
-function showPhone(): void {
+function showPhoneFrame(): void {
   const frame = document.createElement('iframe');
   frame.title = 'Phone';
   frame.src = window.location.href;
   frame.allow =
     'camera; microphone; geolocation; clipboard-read; clipboard-write; autoplay; web-share';
   Object.assign(frame.style, {
-    width: `${phone.width}px`,
-    height: `min(${phone.height}px, 100%)`,
+    width: `${phoneSize.width}px`,
+    height: `min(${phoneSize.height}px, 100%)`,
     margin: 'auto',
     border: 'none',
     borderRadius: '24px',

@@ -18,47 +18,47 @@ import { push } from '../platform/push';
 import type { Navigation } from './NavigationService';
 
 /** For so many milliseconds the phone's own memory is waited for, without which nobody can be let in. */
-const STORE_PATIENCE = 5000;
+const STORAGE_TIMEOUT = 5000;
 
 /** The same for the push token, which is sent on whenever it comes. */
-const TOKEN_PATIENCE = 2000;
+const TOKEN_TIMEOUT = 2000;
 
-type Entrance = 'App' | 'Auth';
+type StartRouteName = 'App' | 'Auth';
 
 /** Where what is stored on the phone leads to. A sign-up that stopped before the team name goes on there. */
-export const getStartRoute = (user: UserData, accessToken: string | null): Entrance =>
+export const getStartRoute = (user: UserData, accessToken: string | null): StartRouteName =>
   (user.user_id || user.id) && user.team_name && accessToken ? 'App' : 'Auth';
 
 /** Where a profile leads to that was asked for when the connection came back. */
-export function getStartRouteForProfile(reply: ProfileResult = {}): Entrance | undefined {
+export function getStartRouteForProfile(reply: ProfileResult = {}): StartRouteName | undefined {
   if ('status' in reply && reply.status === 401) return 'Auth';
   if (!('phone_verified' in reply) || reply.phone_verified !== true) return undefined;
   if (reply.profile_created === undefined) return undefined;
   return reply.profile_created ? 'App' : 'Auth';
 }
 
-async function findEntrance() {
+async function readStartRoute() {
   const stored = Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
-  const found = await withTimeout(stored, STORE_PATIENCE).catch(console.warn);
+  const found = await withTimeout(stored, STORAGE_TIMEOUT).catch(console.warn);
   const [user = {}, accessToken = null] = found ?? [];
   return { entrance: getStartRoute(user, accessToken), user, accessToken };
 }
 
 async function loadMatches(): Promise<void> {
-  if ((await findEntrance()).entrance !== 'App') return;
+  if ((await readStartRoute()).entrance !== 'App') return;
   await Promise.all([
     loadUnlessPending(actions.getLiveMatches),
     loadUnlessPending(actions.getUpcomingMatches),
   ]);
 }
 
-let asked = Promise.resolve();
+let matchesPreload = Promise.resolve();
 
 /** Most starts lead home, so its matches are on their way before anything is drawn. */
-export const preloadMatches = (): void => void (asked = loadMatches());
+export const preloadMatches = (): void => void (matchesPreload = loadMatches());
 
 /** Ends when the matches are there that the start has asked for, if it has. */
-export const whenMatchesPreloaded = (): Promise<void> => asked;
+export const whenMatchesPreloaded = (): Promise<void> => matchesPreload;
 
 type StartActions = Pick<
   Actions,
@@ -74,11 +74,11 @@ export async function registerToken(token: string | null, actions: StartActions)
 }
 
 /** Tokens change at any time, so this is heard for as long as the app runs. */
-let isHearingTokens = false;
+let isFollowingTokens = false;
 
 function followTokens(actions: StartActions): void {
-  if (isHearingTokens) return;
-  isHearingTokens = true;
+  if (isFollowingTokens) return;
+  isFollowingTokens = true;
   push.onTokenRefresh((token) => void registerToken(token, actions).catch(console.warn));
 }
 
@@ -90,10 +90,10 @@ export function startUp(
 ) {
   let newVersionAvailable = false;
   let serverMaintenance = false;
-  let entrance: Entrance | undefined;
+  let entrance: StartRouteName | undefined;
 
   async function bootstrap(): Promise<void> {
-    const found = await findEntrance();
+    const found = await readStartRoute();
     entrance = found.entrance;
     if (entrance === 'App') {
       setSessionHeader(found.accessToken ?? '');
@@ -142,7 +142,7 @@ export function startUp(
   async function run(): Promise<void> {
     const file = fetchVersionFile();
     const registered = push.token().then((token) => registerToken(token, actions));
-    await withTimeout(registered.catch(console.warn), TOKEN_PATIENCE);
+    await withTimeout(registered.catch(console.warn), TOKEN_TIMEOUT);
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates(file);
     // The next screen is drawn first.

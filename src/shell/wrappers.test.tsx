@@ -6,9 +6,9 @@ import { legacy_createStore as createStore } from 'redux';
 import * as chat from '../api/chat/graphqlRequests';
 import * as t from '../core/actionTypes';
 import { rootReducer } from '../core/store/rootReducer';
-import { navigationOf } from './navigation/navigator';
+import { createNavigation } from './navigation/navigator';
 import {
-  type RouteScreen,
+  type ScreenComponent,
   withAppScreen,
   withAuthScreen,
   withLeagueChatScreen,
@@ -26,7 +26,7 @@ const query = jest.mocked(chat.query);
 const mutate = jest.mocked(chat.mutate);
 
 /** Puts a screen up behind a wrapper, and answers what it was given each time it was drawn. */
-function wrapped(wrap: (screen: (props: object) => null) => RouteScreen, params = {}) {
+function wrapped(wrap: (screen: (props: object) => null) => ScreenComponent, params = {}) {
   const given: Record<string, unknown>[] = [];
   const Screen = wrap((props) => {
     given.push({ ...props });
@@ -34,7 +34,7 @@ function wrapped(wrap: (screen: (props: object) => null) => RouteScreen, params 
   });
   const store = createStore(rootReducer);
   store.dispatch({ type: t.LOGIN, userData: { id: 5 } });
-  const navigation = navigationOf({ key: 'a', name: 'Leagues', params });
+  const navigation = createNavigation({ key: 'a', name: 'Leagues', params });
   render(
     <Provider store={store}>
       <Screen navigation={navigation} />
@@ -111,7 +111,7 @@ test('what a screen does later goes by its newest props', () => {
   const store = createStore(rootReducer);
   render(
     <Provider store={store}>
-      <Screen navigation={navigationOf({ key: 'a', name: 'Otp' })} />
+      <Screen navigation={createNavigation({ key: 'a', name: 'Otp' })} />
     </Provider>,
   );
   act(() => void store.dispatch({ type: t.LOGIN, userData: { id: 5 } }));

@@ -4,7 +4,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 import { type Actions, actions } from '../api';
 import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
-import { joinLeagueChat } from './leagueChat';
+import { joinLeagueChat } from './joinLeagueChat';
 import type { Navigation, RouteParams } from './NavigationService';
 
 const authSlices = ({ userReducer, commonReducer }: RootState) => ({
@@ -44,31 +44,34 @@ export interface BareScreenProps<Params = RouteParams> {
   navigation: Navigation<Params>;
 }
 
-type Connected<Slices, Params> = Slices & BareScreenProps<Params> & { actions: Actions };
+type ConnectedProps<Slices, Params> = Slices & BareScreenProps<Params> & { actions: Actions };
 
-export type AuthScreenProps<P = RouteParams> = Connected<ReturnType<typeof authSlices>, P>;
-export type MatchListScreenProps<P = RouteParams> = Connected<
+export type AuthScreenProps<P = RouteParams> = ConnectedProps<ReturnType<typeof authSlices>, P>;
+export type MatchListScreenProps<P = RouteParams> = ConnectedProps<
   ReturnType<typeof matchListSlices>,
   P
 >;
-export type SurveyScreenProps<P = RouteParams> = Connected<ReturnType<typeof surveySlices>, P>;
-export type ProfileScreenProps<P = RouteParams> = Connected<ReturnType<typeof profileSlices>, P>;
-export type AppScreenProps<P = RouteParams> = Connected<ReturnType<typeof appSlices>, P>;
-export type LeagueScreenProps<P = RouteParams> = Connected<ReturnType<typeof leagueSlices>, P>;
+export type SurveyScreenProps<P = RouteParams> = ConnectedProps<ReturnType<typeof surveySlices>, P>;
+export type ProfileScreenProps<P = RouteParams> = ConnectedProps<
+  ReturnType<typeof profileSlices>,
+  P
+>;
+export type AppScreenProps<P = RouteParams> = ConnectedProps<ReturnType<typeof appSlices>, P>;
+export type LeagueScreenProps<P = RouteParams> = ConnectedProps<ReturnType<typeof leagueSlices>, P>;
 export type SocialScreenProps<P = RouteParams> = LeagueScreenProps<P>;
 
 /** A screen as the navigator draws it. Whatever its params are, it reads them as optional. */
-export type RouteScreen = FunctionComponent<BareScreenProps<never>>;
+export type ScreenComponent = FunctionComponent<BareScreenProps<never>>;
 
 /**
  * Hands a screen whole slices of the store under their reducers' names, and every action creator as
  * `actions`.
  */
 function connect<Slices extends object>(select: (state: RootState) => Slices) {
-  return (Screen: FunctionComponent<Connected<Slices, never>>): RouteScreen => {
+  return (Screen: FunctionComponent<ConnectedProps<Slices, never>>): ScreenComponent => {
     // With a comparison of its own, since React lets the effect events of a component that is merely
     // put into memo() see old values.
-    const Drawn: FunctionComponent<Connected<Slices, never>> = memo(Screen, shallowEqual);
+    const Drawn: FunctionComponent<ConnectedProps<Slices, never>> = memo(Screen, shallowEqual);
 
     return function Wrapped(props) {
       const slices = useSelector(select, shallowEqual);
@@ -88,7 +91,7 @@ export const withSocialScreen = withLeagueScreen;
 /** Also makes the user a member of the league's chat room, without keeping the screen waiting. */
 export const withLeagueChatScreen = (
   Screen: FunctionComponent<LeagueScreenProps<never>>,
-): RouteScreen =>
+): ScreenComponent =>
   withLeagueScreen(function WithLeagueChat(props) {
     const { navigation, userReducer, leaguesReducer } = props;
     useEffect(() => {

@@ -1,5 +1,5 @@
 import type { ToastContent } from '../core/records/toast';
-import { leavePromptOf, type Navigation, NavigationService } from '../shell/NavigationService';
+import { getLeavePrompt, type Navigation, NavigationService } from '../shell/NavigationService';
 import { LeagueOfferModal } from './LeagueOfferModal';
 import { openOffer, type SwitchTab } from './leagueOffer';
 import { NotificationToast } from './NotificationToast';
@@ -27,7 +27,7 @@ export function ToastMessage(props: ToastMessageProps) {
   const hideAndThen = (next: (navigation: Navigation<object>) => void) => () => {
     hideErrorMessage();
     if (!navigation) return;
-    const goBack = () => !leavePromptOf(navigation.state.key) && navigation.goBack();
+    const goBack = () => !getLeavePrompt(navigation.state.key) && navigation.goBack();
     const { navigate } = NavigationService;
     setTimeout(() => next({ ...navigation, navigate, goBack }), 300);
   };

@@ -212,7 +212,7 @@ test.each([
     'while a forced update covers the app, is opened at the next start',
     async () => {
       const leave = followTaps();
-      NavigationService.setTopLevelNavigator({ ...navigator, isInside: () => false });
+      NavigationService.setTopLevelNavigator({ ...navigator, isSignedInArea: () => false });
       await settle();
       push.tap({ data: toMatch });
       leave();

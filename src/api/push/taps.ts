@@ -39,7 +39,7 @@ async function open(message: PushData): Promise<void> {
 }
 
 let isHomeReady = false;
-const canOpen = (): boolean => isHomeReady && NavigationService.isInside();
+const canOpen = (): boolean => isHomeReady && NavigationService.isSignedInArea();
 
 const keepTap = (key: string, tap: object): Promise<void> =>
   storeData(key, JSON.stringify({ ...tap, tappedAt: Date.now() }));

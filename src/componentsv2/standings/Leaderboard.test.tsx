@@ -7,7 +7,7 @@ import type { Id } from '../../core/records/id';
 import type { PeriodStandings } from '../../core/records/leaderboard';
 import type { LeaderboardStanding } from '../../core/records/user';
 import { store } from '../../core/store';
-import type { OpeningParams } from '../../shell/navigation/params';
+import type { NavigateParams } from '../../shell/navigation/params';
 
 const player = (rank: number, more?: LeaderboardStanding): LeaderboardStanding => ({
   rank,
@@ -50,7 +50,7 @@ const response = (id: Id, type = 'cricket_weekly', more?: PeriodStandings) =>
     store.dispatch({ type: t.LEADERBOARD_DATA_BY_ID, l_id: id, l_type: type, leaderboardData });
   });
 
-const open = async (params?: OpeningParams<'Leaderboard'>, replies?: Partial<Actions>) => {
+const open = async (params?: NavigateParams<'Leaderboard'>, replies?: Partial<Actions>) => {
   await openScreen('Leaderboard', {
     params,
     user: { id: 4 },

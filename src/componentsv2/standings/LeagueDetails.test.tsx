@@ -15,7 +15,7 @@ const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
 jest.mock('../../ui/Avatar', () => ({
   Avatar: (props: ProfilePicProps) => mockFace(props),
 }));
-jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
+jest.mock('../../shell/joinLeagueChat', () => ({ joinLeagueChat: async () => 0 }));
 
 const row = (id: number, more?: LeagueEntry): LeagueEntry => ({
   id,

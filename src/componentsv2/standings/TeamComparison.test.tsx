@@ -4,7 +4,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
-jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
+jest.mock('../../shell/joinLeagueChat', () => ({ joinLeagueChat: async () => 0 }));
 
 const rivalInfo = { id: 90, user_id: 9, user_profile_name: 'Rival', total_points: 100 };
 const squad = { squad: [1, 2], captain: 1, vice_captain: 2 };

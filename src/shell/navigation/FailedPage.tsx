@@ -5,19 +5,19 @@ import { Button } from '../../ui/Button';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 import { NavigationContext } from '../NavigationService';
-import { firstRoutes } from './routes';
+import { initialRouteNames } from './routes';
 
 interface Props {
   text: string;
   retry: () => void;
 }
 
-const beginnings: readonly string[] = Object.values(firstRoutes);
+const initialRoutes: readonly string[] = Object.values(initialRouteNames);
 
 /** Stands where a screen could not be loaded or has thrown. */
 export function FailedPage({ text, retry }: Props) {
   const navigation = useContext(NavigationContext);
-  const canLeave = navigation && !beginnings.includes(navigation.state.routeName);
+  const canLeave = navigation && !initialRoutes.includes(navigation.state.routeName);
   return (
     <View style={styles.page}>
       <TextView h2 align="center" accessibilityRole="header">

@@ -1,9 +1,9 @@
 import { type PropsWithChildren, Suspense, use, useEffect, useState } from 'react';
 
-const never = new Promise<never>(() => {});
+const pendingForever = new Promise<never>(() => {});
 
 /** Long enough for a screen to leave, and to do what it does when it is covered. */
-const grace = 1000;
+const FREEZE_DELAY = 1000;
 
 /**
  * Draws nothing anew while it is covered. Everything inside stays as it is, effects and their timers go
@@ -13,7 +13,7 @@ export function Freeze({ isCovered, children }: PropsWithChildren<{ isCovered: b
   const [isStill, setStill] = useState(false);
   useEffect(() => {
     if (!isCovered) return;
-    const timer = setTimeout(() => setStill(true), grace);
+    const timer = setTimeout(() => setStill(true), FREEZE_DELAY);
     return () => {
       clearTimeout(timer);
       setStill(false);
@@ -22,12 +22,12 @@ export function Freeze({ isCovered, children }: PropsWithChildren<{ isCovered: b
 
   return (
     <Suspense>
-      <Held isHeld={isCovered && isStill}>{children}</Held>
+      <SuspendIf isHeld={isCovered && isStill}>{children}</SuspendIf>
     </Suspense>
   );
 }
 
-function Held({ isHeld, children }: PropsWithChildren<{ isHeld: boolean }>) {
-  if (isHeld) use(never);
+function SuspendIf({ isHeld, children }: PropsWithChildren<{ isHeld: boolean }>) {
+  if (isHeld) use(pendingForever);
   return children;
 }

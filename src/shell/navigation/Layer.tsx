@@ -9,12 +9,12 @@ export const Layers = ({ children }: PropsWithChildren) => (
   <ScreenContainer style={styles.layers}>{children}</ScreenContainer>
 );
 
-const activity = { hidden: 0, moving: 1, still: 2 } as const;
+const activityStates = { hidden: 0, moving: 1, still: 2 } as const;
 
 /** A hidden layer keeps its screens, but the phone takes their views off and frees their pictures. */
 export const Layer = ({ display, children }: LayerProps) => (
   <Screen
-    activityState={activity[display]}
+    activityState={activityStates[display]}
     aria-hidden={display === 'hidden'}
     style={StyleSheet.absoluteFill}
   >

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppStatusBar } from '../AppStatusBar';
 import { resumeAllPayments } from '../rootOverlays';
-import { EntryStack } from './EntryStack';
+import { StackView } from './StackView';
 import { Layer, Layers } from './Layer';
-import { TabEntry } from './EntryScreen';
+import { TabScreen } from './RouteScreen';
 import { type TabName, tabs } from './routes';
-import type { NavigationState } from './rules';
+import type { NavigationState } from './navigationReducer';
 import { TabBar } from './TabBar';
 
 /**
@@ -32,7 +32,7 @@ export function MainTabNavigator({ place }: { place: NavigationState }) {
           (tab) =>
             opened.includes(tab) && (
               <Layer key={tab} display={tab === place.tab ? 'still' : 'hidden'}>
-                <EntryStack stack={tab} entries={place.stacks[tab]} screen={TabEntry} />
+                <StackView stack={tab} routes={place.stacks[tab]} screen={TabScreen} />
               </Layer>
             ),
         )}

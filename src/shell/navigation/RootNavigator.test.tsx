@@ -11,7 +11,7 @@ import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import { rootReducer } from '../../core/store/rootReducer';
 import { FocusEvents, type Navigation, NavigationService } from '../NavigationService';
-import { type NavigationState, focusedEntry } from './rules';
+import { type NavigationState, getFocusedRoute } from './navigationReducer';
 import { RootNavigator } from './RootNavigator';
 
 jest.mock('../../api', () => ({ actions: {} }));
@@ -166,7 +166,7 @@ test('tells of every change from where to where', async () => {
   await go('MatchesList');
   await go('Leagues');
   const walks = onNavigationStateChange.mock.calls.map((places) =>
-    places.map((place) => focusedEntry(place).name),
+    places.map((place) => getFocusedRoute(place).name),
   );
   expect(walks).toEqual([
     ['AuthLoading', 'MatchesList'],

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { backButton } from '../../platform/backButton';
 import { palette } from '../../ui/palette';
 import type { RootNavigator as Navigator } from '../NavigationService';
-import { EntryStack } from './EntryStack';
+import { StackView } from './StackView';
 import { followLinks } from './links';
 import { MainTabNavigator } from './MainTabNavigator';
 import {
@@ -14,8 +14,8 @@ import {
   rootNavigation,
   useNavigationState,
 } from './navigator';
-import { SignInEntry, EntryScreen } from './EntryScreen';
-import { type NavigationState, focusedEntry } from './rules';
+import { AuthScreen, RouteScreen } from './RouteScreen';
+import { type NavigationState, getFocusedRoute } from './navigationReducer';
 import { TapShield } from './TapShield';
 
 interface Props {
@@ -31,7 +31,8 @@ export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props
   useImperativeHandle(ref, () => rootNavigation, []);
   // Screens that have something to ask take the button themselves.
   useEffect(() => {
-    const back = () => dispatchNavigation({ type: 'back' }, [focusedEntry(getNavigationState())]);
+    const back = () =>
+      dispatchNavigation({ type: 'back' }, [getFocusedRoute(getNavigationState())]);
     return backButton.subscribe(back);
   }, []);
   useEffect(() => followLinks(uriPrefix), [uriPrefix]);
@@ -47,22 +48,22 @@ export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props
 
   return (
     <View style={styles.window}>
-      <Shown key={place.shown.key} place={place} />
-      <TapShield key={`over ${focusedEntry(place).key}`} />
+      <RootRoute key={place.rootRoute.key} place={place} />
+      <TapShield key={`over ${getFocusedRoute(place).key}`} />
     </View>
   );
 }
 
-function Shown({ place }: { place: NavigationState }) {
-  switch (place.shown.name) {
+function RootRoute({ place }: { place: NavigationState }) {
+  switch (place.rootRoute.name) {
     case 'App':
       return <MainTabNavigator place={place} />;
     case 'Auth':
-      return <EntryStack stack="Auth" entries={place.stacks.Auth} screen={SignInEntry} />;
+      return <StackView stack="Auth" routes={place.stacks.Auth} screen={AuthScreen} />;
     case 'AuthLoading':
-      return <EntryScreen entry={place.shown} wrapper="withAppScreen" />;
+      return <RouteScreen route={place.rootRoute} wrapper="withAppScreen" />;
     case 'Survey':
-      return <EntryScreen entry={place.shown} wrapper="withSurveyScreen" />;
+      return <RouteScreen route={place.rootRoute} wrapper="withSurveyScreen" />;
   }
 }
 

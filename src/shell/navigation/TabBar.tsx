@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 
 import { callAllEvents } from '../../core/analytics';
 import { MainTabBar } from '../MainTabBar';
+import { isTabBarVisible, type NavigationState } from './navigationReducer';
 import { dispatchNavigation } from './navigator';
 import { type TabName, tabs } from './routes';
-import { isTabBarVisible, type NavigationState } from './rules';
 
 const events: Record<TabName, string> = {
   Matches: 'dashboard',

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { hasSwitchedTab } from './navigator';
 
 /** Within this time the second tap of a double tap comes. */
-const DOUBLE_TAP = 250;
+const DOUBLE_TAP_INTERVAL = 250;
 
 /**
  * Lies for a moment over a screen that has just come into view. Most are there at once, and what they have
@@ -13,7 +13,7 @@ const DOUBLE_TAP = 250;
 export function TapShield() {
   const [isUp, setUp] = useState(() => !hasSwitchedTab());
   useEffect(() => {
-    const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
+    const timer = setTimeout(() => setUp(false), DOUBLE_TAP_INTERVAL);
     return () => clearTimeout(timer);
   }, []);
   // Android would leave out a view that draws nothing.

@@ -1,6 +1,6 @@
-import { leavePromptOf, type RouteParams } from '../NavigationService';
+import { getLeavePrompt, type RouteParams } from '../NavigationService';
 
-const aim = ({ matchId, userTeamId, isEdit = false }: RouteParams = {}): string =>
+const getSquadId = ({ matchId, userTeamId, isEdit = false }: RouteParams = {}): string =>
   JSON.stringify([String(matchId), String(userTeamId), isEdit]);
 
 /**
@@ -8,4 +8,4 @@ const aim = ({ matchId, userTeamId, isEdit = false }: RouteParams = {}): string 
  * the same saved one. Then it goes on with that, even if it is for another league now.
  */
 export const continuesSameSquad = (key: string, held?: RouteParams, asked?: RouteParams): boolean =>
-  leavePromptOf(key) !== undefined && aim(held) === aim(asked);
+  getLeavePrompt(key) !== undefined && getSquadId(held) === getSquadId(asked);

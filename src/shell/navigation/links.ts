@@ -2,11 +2,11 @@ import { getInitialLink, type OpenedLink, storeInitialLink } from '../../core/in
 import { isRecent } from '../../core/isRecent';
 import { store } from '../../core/store';
 import { links } from '../../platform/links';
-import { ownAddress, showPath, startAddress } from './address';
-import { linkRoute } from './linkRoute';
+import { appOrigin, initialUrl, showPath } from './addressBar';
+import { getRouteForLink } from './getRouteForLink';
+import { getFocusedRoute, isSignedInArea } from './navigationReducer';
 import { getNavigationState, rootNavigation, subscribeToNavigation } from './navigator';
-import { pathOfRoute } from './routes';
-import { focusedEntry, isSignedInArea } from './rules';
+import { pathsByRouteName } from './routes';
 
 type OpenLink = (url: string) => void;
 
@@ -38,8 +38,8 @@ export async function takePendingLinks(): Promise<(string | null)[]> {
  * until the app has let its user in: neither the start, nor the sign-in, nor a forced update is skipped.
  */
 export function followLinks(uriPrefix: string): () => void {
-  const addresses = ownAddress ? [uriPrefix, ownAddress] : [uriPrefix];
-  let waiting: ReturnType<typeof linkRoute>;
+  const addresses = appOrigin ? [uriPrefix, appOrigin] : [uriPrefix];
+  let waiting: ReturnType<typeof getRouteForLink>;
   /** Opened before the profile was loaded. If the session has expired, it is opened again after the sign-in. */
   let unconfirmed: typeof waiting;
 
@@ -50,7 +50,7 @@ export function followLinks(uriPrefix: string): () => void {
       unconfirmed = undefined;
       return;
     }
-    if (!waiting) return showPath(`/${pathOfRoute.get(focusedEntry(place).name) ?? ''}`);
+    if (!waiting) return showPath(`/${pathsByRouteName.get(getFocusedRoute(place).name) ?? ''}`);
 
     const { name: wanted, params } = waiting;
     if (!isProfileLoaded()) unconfirmed = waiting;
@@ -63,7 +63,7 @@ export function followLinks(uriPrefix: string): () => void {
   }
 
   function open(url: string | null): void {
-    waiting = (url && linkRoute(url, addresses)) || waiting;
+    waiting = (url && getRouteForLink(url, addresses)) || waiting;
     follow();
   }
 
@@ -73,7 +73,7 @@ export function followLinks(uriPrefix: string): () => void {
     open(url);
   }
 
-  open(startAddress);
+  open(initialUrl);
   const stops = [links.subscribe(receive), subscribeToNavigation(follow), store.subscribe(confirm)];
   const first = getInitialLink().catch(() => null);
   pending = [first];

@@ -1,10 +1,10 @@
 import { setLeavePrompt } from '../NavigationService';
-import { getNavigationState, navigationOf, resetNavigation, rootNavigation } from './navigator';
+import { getFocusedRoute } from './navigationReducer';
+import { createNavigation, getNavigationState, resetNavigation, rootNavigation } from './navigator';
 import type { RouteName } from './params';
-import { focusedEntry } from './rules';
 
 const asked: string[] = [];
-const focused = () => focusedEntry(getNavigationState());
+const focused = () => getFocusedRoute(getNavigationState());
 
 /** Opens forms one over the other, each with something in it. Their user lets all of it go. */
 function fillIn(...forms: RouteName[]): void {
@@ -51,13 +51,13 @@ test('a form that stays open is not asked about', () => {
 test("a screen's own way is held up by what it closes of others, not by its own work", () => {
   fillIn('EditClub', 'PickSquad');
   rootNavigation.navigate('SuperSub');
-  navigationOf(focused()).leaveFor('MatchesList');
+  createNavigation(focused()).leaveFor('MatchesList');
   expect(asked).toEqual(['EditClub']);
   expect(focused().name).toBe('MatchesList');
 
   fillIn('EditClub');
   rootNavigation.navigate('Withdraw');
-  navigationOf(focused()).popToTop();
+  createNavigation(focused()).popToTop();
   expect(asked).toEqual(['EditClub', 'EditClub']);
 });
 
@@ -65,7 +65,7 @@ test('who would rather go on with a form that lies below finds it, and nothing o
   rootNavigation.navigate('EditClub');
   setLeavePrompt(focused().key, () => {});
   rootNavigation.navigate('ClubDetail');
-  navigationOf(focused()).leaveFor('MatchesList');
+  createNavigation(focused()).leaveFor('MatchesList');
   expect(focused().name).toBe('EditClub');
 });
 
@@ -83,7 +83,7 @@ test('the age check, which replaces the whole tab, is held up, too', () => {
 
 test('a forced update waits until the user has finished what he is at', () => {
   fillIn('EditClub');
-  const form = navigationOf(focused());
+  const form = createNavigation(focused());
   rootNavigation.navigate('AppUpdate');
   rootNavigation.navigate('StaticWebView');
   form.goBack();

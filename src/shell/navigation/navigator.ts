@@ -4,94 +4,94 @@ import { Keyboard } from 'react-native';
 import {
   dropLeavePrompt,
   type FocusChange,
-  leavePromptOf,
+  getLeavePrompt,
   type Navigation,
   type NavigationEvent,
   type RootNavigator,
 } from '../NavigationService';
 import { continuesSameSquad } from './continuesSameSquad';
 import {
-  type Entry,
   type NavigationAction,
   type NavigationState,
+  type Route,
   closeCurrentFlow,
-  currentFlow,
-  focusedEntry,
-  initialNavigationState,
+  focusRoute,
+  getCurrentFlow,
+  getFocusedRoute,
+  getInitialNavigationState,
+  getOpenRoutes,
   isSignedInArea,
   navigationReducer,
-  openScreens,
-  revealEntry,
-} from './rules';
+} from './navigationReducer';
 
-let place = initialNavigationState('AuthLoading');
+let place = getInitialNavigationState('AuthLoading');
 let lastAction: FocusChange['action'] = 'navigate';
-const watchers = new Set<() => void>();
+const subscribers = new Set<() => void>();
 
 export const getNavigationState = (): NavigationState => place;
 
 export const hasSwitchedTab = (): boolean => lastAction === 'tab';
 
-const isFocused = (key: string): boolean => focusedEntry(place).key === key;
+const isFocused = (key: string): boolean => getFocusedRoute(place).key === key;
 
 /** Whether the screen is in the tab that is open, be it under others. */
 export const isInOpenTab = (key: string): boolean =>
   place.stacks[place.tab].some((entry) => entry.key === key);
 
-function go(next: NavigationState): void {
+function setState(next: NavigationState): void {
   place = next;
-  watchers.forEach((watcher) => watcher());
+  subscribers.forEach((watcher) => watcher());
 }
 
 /** Where the squad is being picked that somebody asks for again, as by accepting a challenge. */
-function openSquad(action: NavigationAction): Entry | undefined {
+function findOpenSquad(action: NavigationAction): Route | undefined {
   if (action.type !== 'navigate' || action.name !== 'PickSquad') return undefined;
-  return openScreens(place).findLast(
+  return getOpenRoutes(place).findLast(
     ({ key, name, params }) =>
       name === action.name && continuesSameSquad(key, params, action.params),
   );
 }
 
-const isUnsaved = ({ key }: Entry): boolean => leavePromptOf(key) !== undefined;
+const hasUnsavedWork = ({ key }: Route): boolean => getLeavePrompt(key) !== undefined;
 
 /** Whether a screen still has the work that it held. Only that of a squad can give way to another. */
-const holdsWork = (held: Entry, next?: Entry): boolean =>
+const keepsWork = (held: Route, next?: Route): boolean =>
   !!next && (held.name !== 'PickSquad' || continuesSameSquad(held.key, held.params, next.params));
 
 /**
  * Answers whether anything changed. Where the way would close unsaved work, its screen comes into view and
  * asks first, unless it is the `own` work of whoever leads on. The end of the session asks nobody.
  */
-export function dispatchNavigation(action: NavigationAction, own: readonly Entry[] = []): boolean {
-  const squad = openSquad(action);
-  const next = navigationReducer(squad ? revealEntry(place, squad) : place, action);
+export function dispatchNavigation(action: NavigationAction, own: readonly Route[] = []): boolean {
+  const squad = findOpenSquad(action);
+  const next = navigationReducer(squad ? focusRoute(place, squad) : place, action);
   if (next === place) return false;
-  if (focusedEntry(next).name === 'AppUpdate' && openScreens(place).some(isUnsaved)) {
-    holdLater(action);
+  if (getFocusedRoute(next).name === 'AppUpdate' && getOpenRoutes(place).some(hasUnsavedWork)) {
+    dispatchWhenSaved(action);
     return false;
   }
-  const kept = new Map([...openScreens(next), ...own].map((entry) => [entry.key, entry]));
+  const kept = new Map([...getOpenRoutes(next), ...own].map((entry) => [entry.key, entry]));
   // The topmost one, since those above it would be closed before the user has answered.
-  const lost = openScreens(place).findLast(
-    (entry) => isUnsaved(entry) && !holdsWork(entry, kept.get(entry.key)),
+  const lost = getOpenRoutes(place).findLast(
+    (entry) => hasUnsavedWork(entry) && !keepsWork(entry, kept.get(entry.key)),
   );
-  if (lost && next.shown === place.shown) {
+  if (lost && next.rootRoute === place.rootRoute) {
     // What was to be left has ended, whatever the answer.
     const hasEnded = action.type === 'leaveFor' && own.length > 0;
-    if (hasEnded) askFirst(lost, closeCurrentFlow(place), { ...action, type: 'navigate' });
-    else askFirst(lost, place, action);
+    if (hasEnded) confirmFirst(lost, closeCurrentFlow(place), { ...action, type: 'navigate' });
+    else confirmFirst(lost, place, action);
     return true;
   }
   lastAction = action.type === 'leaveFor' ? 'navigate' : action.type;
-  if (!isFocused(focusedEntry(next).key)) Keyboard.dismiss();
-  go(next);
+  if (!isFocused(getFocusedRoute(next).key)) Keyboard.dismiss();
+  setState(next);
   return true;
 }
 
-function askFirst(lost: Entry, from: NavigationState, action: NavigationAction): void {
-  go(revealEntry(from, lost));
-  const work = currentFlow(place);
-  leavePromptOf(lost.key)?.(() => {
+function confirmFirst(lost: Route, from: NavigationState, action: NavigationAction): void {
+  setState(focusRoute(from, lost));
+  const work = getCurrentFlow(place);
+  getLeavePrompt(lost.key)?.(() => {
     work.forEach(({ key }) => dropLeavePrompt(key));
     // There may be other work below.
     dispatchNavigation(action);
@@ -99,9 +99,9 @@ function askFirst(lost: Entry, from: NavigationState, action: NavigationAction):
 }
 
 /** Nothing leads back from a forced update, so it waits until the user has finished what he is at. */
-function holdLater(action: NavigationAction): void {
+function dispatchWhenSaved(action: NavigationAction): void {
   const stop = subscribeToNavigation(() => {
-    if (openScreens(place).some(isUnsaved)) return;
+    if (getOpenRoutes(place).some(hasUnsavedWork)) return;
     stop();
     dispatchNavigation(action);
   });
@@ -109,25 +109,25 @@ function holdLater(action: NavigationAction): void {
 
 export function resetNavigation(): void {
   lastAction = 'navigate';
-  go(initialNavigationState('AuthLoading'));
+  setState(getInitialNavigationState('AuthLoading'));
 }
 
 export function subscribeToNavigation(watcher: () => void): () => void {
-  watchers.add(watcher);
-  return () => void watchers.delete(watcher);
+  subscribers.add(watcher);
+  return () => void subscribers.delete(watcher);
 }
 
 export const useNavigationState = (): NavigationState =>
   useSyncExternalStore(subscribeToNavigation, getNavigationState);
 
-export const useIsEntryFocused = (key: string): boolean =>
+export const useIsRouteFocused = (key: string): boolean =>
   useSyncExternalStore(subscribeToNavigation, () => isFocused(key));
 
 type Listener = (change: FocusChange) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-function listen(name: string, listener: Listener): { remove(): void } {
+function addListener(name: string, listener: Listener): { remove(): void } {
   const own: Listener = (change) => listener(change);
   const others = listeners.get(name) ?? new Set();
   listeners.set(name, others.add(own));
@@ -139,25 +139,25 @@ function listen(name: string, listener: Listener): { remove(): void } {
   };
 }
 
-const tell = (key: string, event: NavigationEvent): void =>
+const emit = (key: string, event: NavigationEvent): void =>
   [...(listeners.get(`${key} ${event}`) ?? [])].forEach((listener) =>
     listener({ action: lastAction }),
   );
 
 /** Nobody needs to know when an animation has ended, so "did" follows "will" at once. */
 export function emitFocus(key: string): void {
-  tell(key, 'willFocus');
-  tell(key, 'didFocus');
+  emit(key, 'willFocus');
+  emit(key, 'didFocus');
 }
 
 export function emitBlur(key: string): void {
-  tell(key, 'willBlur');
-  tell(key, 'didBlur');
+  emit(key, 'willBlur');
+  emit(key, 'didBlur');
 }
 
-type Moves = RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'>;
+type NavigationMethods = RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'>;
 
-function movesOf(own: () => readonly Entry[]): Moves {
+function createMethods(own: () => readonly Route[]): NavigationMethods {
   const by = (action: NavigationAction) => void dispatchNavigation(action, own());
   return {
     navigate: (name, params) => by({ type: 'navigate', name, params }),
@@ -172,17 +172,17 @@ function movesOf(own: () => readonly Entry[]): Moves {
 }
 
 /** What everybody outside the screens navigates with. */
-export const rootNavigation: Moves = {
-  ...movesOf(() => []),
-  isAtHome: () => focusedEntry(place).name === 'MatchesList',
-  isInside: () => isSignedInArea(place),
+export const rootNavigation: NavigationMethods = {
+  ...createMethods(() => []),
+  isAtHome: () => getFocusedRoute(place).name === 'MatchesList',
+  isSignedInArea: () => isSignedInArea(place),
 };
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
-export function navigationOf({ key, name, params }: Entry): Navigation<never> {
+export function createNavigation({ key, name, params }: Route): Navigation<never> {
   // A screen that is closed already, or on its way out, must not close the one below as well.
-  const isOpen = () => openScreens(place).some((entry) => entry.key === key);
-  const own = movesOf(() => (isFocused(key) ? currentFlow(place) : []));
+  const isOpen = () => getOpenRoutes(place).some((entry) => entry.key === key);
+  const own = createMethods(() => (isFocused(key) ? getCurrentFlow(place) : []));
   return {
     ...own,
     leaveFor: (name, params) => isOpen() && own.leaveFor(name, params),
@@ -192,6 +192,6 @@ export function navigationOf({ key, name, params }: Entry): Navigation<never> {
     state: { routeName: name, key, params: params as never },
     getParam: <T>(param: string, fallback?: T) => (params?.[param] ?? fallback) as T,
     isFocused: () => isFocused(key),
-    addListener: (event, listener) => listen(`${key} ${event}`, listener),
+    addListener: (event, listener) => addListener(`${key} ${event}`, listener),
   };
 }

@@ -19,7 +19,7 @@ import type { Transaction } from '../../core/records/wallet';
 import type { Squad } from '../../core/records/squad';
 import type { LuckyCard } from '../../core/records/wallet';
 import type { UpdateNotice } from '../../core/versionFile';
-import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes';
+import type { AuthRouteName, RootRouteName, TabName, TabRouteName } from './routes';
 
 /** What the steps of a new private league hand on. */
 interface PrivateLeagueParams {
@@ -246,7 +246,7 @@ export interface Routes {
   YourAcademy: AcademyParams;
 }
 
-export type RouteName = SwitchRoute | AuthRouteName | TabName | TabRouteName;
+export type RouteName = RootRouteName | AuthRouteName | TabName | TabRouteName;
 
 /** Params whose names and types nobody vouches for. */
 export type RouteParams = Record<string, unknown>;
@@ -254,9 +254,9 @@ export type RouteParams = Record<string, unknown>;
 export type ParamsOf<Name extends RouteName> = Name extends keyof Routes ? Routes[Name] : unknown;
 
 /** Read by the navigator itself, whatever the route. */
-type Motion = { transition?: 'default' | 'bottomTransition' };
+type TransitionParam = { transition?: 'default' | 'bottomTransition' };
 
 /** What a route is opened with. An open one keeps the params that are left out, so none is required. */
-export type OpeningParams<Name extends RouteName> = Name extends RouteName
-  ? Partial<ParamsOf<Name>> & Motion
+export type NavigateParams<Name extends RouteName> = Name extends RouteName
+  ? Partial<ParamsOf<Name>> & TransitionParam
   : never;

@@ -1,8 +1,8 @@
 /** Every place of the app that can be navigated to, as data. The screens themselves stand in screens.ts. */
 
 /** What the whole window shows: one of these at a time. */
-export const switchRoutes = ['AuthLoading', 'Auth', 'Survey', 'App'] as const;
-export type SwitchRoute = (typeof switchRoutes)[number];
+export const rootRouteNames = ['AuthLoading', 'Auth', 'Survey', 'App'] as const;
+export type RootRouteName = (typeof rootRouteNames)[number];
 
 /** The tabs of the main app in their order. */
 export const tabs = ['Matches', 'History', 'Alerts', 'WalletMain', 'Others'] as const;
@@ -19,7 +19,7 @@ export type Wrapper =
   | 'withAuthScreen'
   | 'none';
 
-export interface TabRoute {
+export interface TabRouteConfig {
   /** The tabs whose stacks know the route. */
   readonly in: readonly TabName[];
   readonly wrapper: Wrapper;
@@ -138,11 +138,11 @@ export const tabRoutes = {
   },
   AddressDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'AddressDetails' },
   ShippingDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'ShippingDetails' },
-} as const satisfies Record<string, TabRoute>;
+} as const satisfies Record<string, TabRouteConfig>;
 export type TabRouteName = keyof typeof tabRoutes;
 
 /** Sign-up and login, in a stack of their own. */
-export const authRoutes = [
+export const authRouteNames = [
   'Base',
   'EnterMobile',
   'Permission',
@@ -157,12 +157,12 @@ export const authRoutes = [
   'ForgotPassword',
   'SelectState',
 ] as const;
-export type AuthRouteName = (typeof authRoutes)[number];
+export type AuthRouteName = (typeof authRouteNames)[number];
 
 export type StackName = 'Auth' | TabName;
 
 /** What each stack begins with. */
-export const firstRoutes = {
+export const initialRouteNames = {
   Auth: 'Base',
   Matches: 'MatchesList',
   History: 'History',
@@ -171,26 +171,27 @@ export const firstRoutes = {
   Others: 'OthersScreen',
 } as const satisfies Record<StackName, AuthRouteName | TabRouteName>;
 
-const routesOf = (tab: TabName): string[] =>
-  Object.entries<TabRoute>(tabRoutes)
+const getRouteNames = (tab: TabName): string[] =>
+  Object.entries<TabRouteConfig>(tabRoutes)
     .filter(([, route]) => route.in.includes(tab))
     .map(([name]) => name);
 
 /** The names that each stack takes. */
-export const stackRoutes: Readonly<Record<StackName, readonly string[]>> = {
-  Auth: authRoutes,
-  Matches: routesOf('Matches'),
-  History: routesOf('History'),
-  Alerts: routesOf('Alerts'),
-  WalletMain: routesOf('WalletMain'),
-  Others: routesOf('Others'),
+export const stackRouteNames: Readonly<Record<StackName, readonly string[]>> = {
+  Auth: authRouteNames,
+  Matches: getRouteNames('Matches'),
+  History: getRouteNames('History'),
+  Alerts: getRouteNames('Alerts'),
+  WalletMain: getRouteNames('WalletMain'),
+  Others: getRouteNames('Others'),
 };
 
-export const routeAtPath: ReadonlyMap<string, TabRoute & { readonly name: string }> = new Map(
-  Object.entries<TabRoute>(tabRoutes).flatMap(([name, route]) =>
-    route.path ? [[route.path, { name, ...route }]] : [],
-  ),
-);
-export const pathOfRoute: ReadonlyMap<string, string> = new Map(
-  [...routeAtPath].map(([path, { name }]) => [name, path]),
+export const routesByPath: ReadonlyMap<string, TabRouteConfig & { readonly name: string }> =
+  new Map(
+    Object.entries<TabRouteConfig>(tabRoutes).flatMap(([name, route]) =>
+      route.path ? [[route.path, { name, ...route }]] : [],
+    ),
+  );
+export const pathsByRouteName: ReadonlyMap<string, string> = new Map(
+  [...routesByPath].map(([path, { name }]) => [name, path]),
 );

@@ -1,10 +1,10 @@
 import { type Animated, Easing, type ViewStyle } from 'react-native';
 
 import { prefersReducedMotion } from '../../ui/prefersReducedMotion';
+import type { Route } from './navigationReducer';
 import type { StackName } from './routes';
-import type { Entry } from './rules';
 
-type Progress = Animated.AnimatedInterpolation<number>;
+type AnimatedNumber = Animated.AnimatedInterpolation<number>;
 
 /** How an entry comes; it goes the same way back. What lies below stays where it is. */
 export interface Transition {
@@ -18,34 +18,37 @@ export interface Transition {
 
 export const transitionEasing = Easing.bezier(0.445, 0.05, 0.55, 0.95);
 
-const from = (distance: number, progress: Animated.Value): Progress =>
+const slideFrom = (distance: number, progress: Animated.Value): AnimatedNumber =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
 
 const rise: Transition = {
   duration: 300,
-  style: (progress, { height }) => ({ transform: [{ translateY: from(height, progress) }] }),
+  style: (progress, { height }) => ({ transform: [{ translateY: slideFrom(height, progress) }] }),
 };
 
 const riseAndFadeIn: Transition = {
   duration: 500,
   style: (progress, { height }) => ({
     opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0.2, 1] }),
-    transform: [{ translateY: from(height, progress) }],
+    transform: [{ translateY: slideFrom(height, progress) }],
   }),
 };
 
 const slideIn: Transition = {
   duration: 500,
-  style: (progress, { width }) => ({ transform: [{ translateX: from(width, progress) }] }),
+  style: (progress, { width }) => ({ transform: [{ translateX: slideFrom(width, progress) }] }),
 };
 
 const surface: Transition = {
   duration: 200,
-  style: (progress) => ({ opacity: progress, transform: [{ translateY: from(24, progress) }] }),
+  style: (progress) => ({
+    opacity: progress,
+    transform: [{ translateY: slideFrom(24, progress) }],
+  }),
 };
 
 /** An entry moves as its own param `transition` says; without a transition it is there at once. */
-export function transitionOf(stack: StackName, { params }: Entry): Transition | undefined {
+export function getTransition(stack: StackName, { params }: Route): Transition | undefined {
   if (prefersReducedMotion()) return undefined;
   if (stack === 'Alerts') return surface;
 

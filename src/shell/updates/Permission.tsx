@@ -12,7 +12,7 @@ import { promptOpenSettings } from '../../ui/promptOpenSettings';
 import { TextView } from '../../ui/TextView';
 import { useBackButton } from '../../ui/useBackButton';
 import type { Navigation } from '../NavigationService';
-import { packageAddress } from './nativePackage';
+import { apkUrl } from './downloadApk';
 
 interface Props {
   from?: 'download_app';
@@ -42,7 +42,7 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
 
   function goWithout(): void {
     callAllEvents('sms_manual', false, { mobile });
-    if (from === 'download_app') void device.openUrl(packageAddress).catch(() => {});
+    if (from === 'download_app') void device.openUrl(apkUrl).catch(() => {});
     else void actions.sendOTP(mobile ?? '', 'Otp', navigation, 'Permission');
   }
 

@@ -8,8 +8,8 @@ import { Button } from '../../ui/Button';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { useSlideUp } from '../../ui/useSlideUp';
-import type { OtaPackageDescription } from './scriptPackage';
-import { logForStoredUser } from './storedUserEvent';
+import type { OtaPackageDescription } from './scriptUpdate';
+import { logForStoredUser } from './logForStoredUser';
 
 interface Props {
   updateDescription: OtaPackageDescription;

@@ -4,10 +4,10 @@ import { failureToast } from '../../api/toast';
 import { isProductionBuild } from '../../core/config';
 import { store } from '../../core/store';
 import { updates } from '../../platform/updates';
-import { fetchPackage, findPackage, type OtaPackageDescription } from './scriptPackage';
+import { downloadScriptUpdate, findScriptUpdate, type OtaPackageDescription } from './scriptUpdate';
 
 /** A download that has stood still for so long gives the screen back. */
-const PATIENCE = 30_000;
+const DOWNLOAD_TIMEOUT = 30_000;
 
 interface ScriptUpdate {
   /** The user is asked about the package. */
@@ -21,7 +21,7 @@ interface ScriptUpdate {
   totalBytes: number;
 }
 
-const nothingNew: ScriptUpdate = {
+const initialState: ScriptUpdate = {
   updateAvailable: false,
   modalVisible: false,
   rebootButtonVisible: false,
@@ -30,13 +30,13 @@ const nothingNew: ScriptUpdate = {
 };
 
 export function useScriptUpdate() {
-  const [state, setState] = useState(nothingNew);
+  const [state, setState] = useState(initialState);
   const change = (part: Partial<ScriptUpdate>) => setState((now) => ({ ...now, ...part }));
   const { modalVisible, rebootButtonVisible, receivedBytes } = state;
 
   useEffect(() => {
     if (!isProductionBuild) return;
-    findPackage().then(
+    findScriptUpdate().then(
       (updateDescription) =>
         updateDescription && change({ updateAvailable: true, updateDescription }),
       () => {},
@@ -51,7 +51,7 @@ export function useScriptUpdate() {
 
   useEffect(() => {
     if (!modalVisible || rebootButtonVisible) return;
-    const timer = setTimeout(giveUp, PATIENCE);
+    const timer = setTimeout(giveUp, DOWNLOAD_TIMEOUT);
     return () => clearTimeout(timer);
   }, [modalVisible, rebootButtonVisible, receivedBytes]);
 
@@ -64,7 +64,7 @@ export function useScriptUpdate() {
         setState((now) => ({ ...now, rebootButtonVisible: now.modalVisible }));
       }
     };
-    await fetchPackage({ onStatus, onProgress: change }).catch(giveUp);
+    await downloadScriptUpdate({ onStatus, onProgress: change }).catch(giveUp);
   }
 
   function restart(): void {

@@ -4,8 +4,8 @@ import { getNftPageUrl } from '../../../core/getNftPageUrl';
 import { store } from '../../../core/store';
 import { webSite } from '../../../core/webSite';
 import { crashLog } from '../../../platform/crashLog';
-import { ownAddress } from '../../../shell/navigation/address';
-import { linkRoute } from '../../../shell/navigation/linkRoute';
+import { appOrigin } from '../../../shell/navigation/addressBar';
+import { getRouteForLink } from '../../../shell/navigation/getRouteForLink';
 import { NavigationService } from '../../../shell/NavigationService';
 import { linkTarget } from './linkTarget';
 
@@ -14,7 +14,7 @@ async function open(url: string): Promise<void> {
   if (target === 'nothing') return;
   if (target === 'unknown') {
     // The navigator knows some links under the app's own addresses, and opens them by itself.
-    const isScreen = linkRoute(url, ownAddress ? [webSite, ownAddress] : [webSite]);
+    const isScreen = getRouteForLink(url, appOrigin ? [webSite, appOrigin] : [webSite]);
     if (!isScreen) NavigationService.navigate('MatchesList');
     return;
   }

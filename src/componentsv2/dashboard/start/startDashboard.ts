@@ -115,7 +115,7 @@ function followLinksAndTaps(leaving: AbortSignal): void {
   const start = () => {
     if (!store.getState().userReducer.userProfileLoaded) return;
     stopWaiting();
-    if (!NavigationService.isInside()) return;
+    if (!NavigationService.isSignedInArea()) return;
     followPendingLink().catch(ignore);
     leaving.addEventListener(
       'abort',

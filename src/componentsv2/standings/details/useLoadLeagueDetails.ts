@@ -69,7 +69,7 @@ function useLeagueChat({ matchId, leagueId }: LeagueKey, isOpen: boolean): numbe
     const userId = store.getState().userReducer.userData.id;
     if (!isOpen || !userId || !leagueId) return;
     // Its client is loaded apart.
-    import('../../../shell/leagueChat')
+    import('../../../shell/joinLeagueChat')
       .then(({ joinLeagueChat }) => joinLeagueChat(userId, matchId, leagueId))
       .then(
         (unread) => setUnreadChats((known) => unread ?? known),

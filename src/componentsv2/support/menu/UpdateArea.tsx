@@ -15,7 +15,10 @@ import { device } from '../../../platform/device';
 import { InAppUpdate, subscribeNative } from '../../../platform/nativeModules';
 import { updates } from '../../../platform/updates';
 import type { ScriptPackage } from '../../../platform/updates/types';
-import { fetchPackage, type OtaPackageDescription } from '../../../shell/updates/scriptPackage';
+import {
+  downloadScriptUpdate,
+  type OtaPackageDescription,
+} from '../../../shell/updates/scriptUpdate';
 import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
@@ -62,7 +65,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
     if (isInStore) return void device.openUrl(playStoreUrl).catch(() => {});
     setStep('asked');
     setPercent(0);
-    fetchPackage({
+    downloadScriptUpdate({
       onStatus(status) {
         if (status === 'downloading' || status === 'installed') setStep(status);
         // A package for another native build is told of first, and stays offered.

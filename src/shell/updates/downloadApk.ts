@@ -6,17 +6,17 @@ import { files } from '../../platform/files';
 const folder = `${servers.productionFiles.url}/androidapk`;
 const mimeType = 'application/vnd.android.package-archive';
 
-export const packageAddress = `${folder}/zorvani.apk`;
-export const defaultPicture = `${folder}/update-image/update1.91.png`;
+export const apkUrl = `${folder}/zorvani.apk`;
+export const defaultUpdateImage = `${folder}/update-image/update1.91.png`;
 
 /** Hands the package to the phone's installer, which checks whose it is. */
-export const install = (path: string): void => void files.open(path, mimeType).catch(() => {});
+export const installApk = (path: string): void => void files.open(path, mimeType).catch(() => {});
 
 /** Fetches the newest native package, answers where it lies and offers to install it. */
-export async function downloadPackage(): Promise<string> {
+export async function downloadApk(): Promise<string> {
   const path = await files.download({
     // The time keeps caches from answering with an older one.
-    url: `${packageAddress}?q=${formatClockTime(new Date())}`,
+    url: `${apkUrl}?q=${formatClockTime(new Date())}`,
     fileName: `zorvani${1000 + Math.floor(Math.random() * 9000)}.apk`,
     mimeType,
     title: 'zorvani.apk',
@@ -27,7 +27,7 @@ export async function downloadPackage(): Promise<string> {
     'Please install the downloaded zorvani.apk file.',
     [
       { text: 'Cancel', style: 'cancel' },
-      { text: 'Install', onPress: () => install(path) },
+      { text: 'Install', onPress: () => installApk(path) },
     ],
     { cancelable: true },
   );

@@ -1,8 +1,8 @@
 /** The address bar belongs to the page, also when the app runs in the phone frame on it. */
 const page = window.frameElement ? window.parent : window;
 
-export const ownAddress: string | null = window.location.origin;
-export const startAddress: string | null = window.location.href;
+export const appOrigin: string | null = window.location.origin;
+export const initialUrl: string | null = window.location.href;
 
 let shown = page.location.pathname;
 

@@ -15,7 +15,7 @@ import { AuthLoading } from '../AuthLoading';
 import { NavigationContext } from '../NavigationService';
 import { preloadMatches } from '../startUp';
 import {
-  type RouteScreen,
+  type ScreenComponent,
   withAppScreen,
   withAuthScreen,
   withLeagueChatScreen,
@@ -27,14 +27,14 @@ import {
 } from '../wrappers';
 import { FailedPage } from './FailedPage';
 import { Freeze } from './Freeze';
-import { emitBlur, emitFocus, navigationOf, useIsEntryFocused } from './navigator';
-import { type TabRoute, type TabRouteName, type Wrapper, tabRoutes } from './routes';
-import { type Entry, hasTabBar } from './rules';
+import { hasTabBar, type Route } from './navigationReducer';
+import { createNavigation, emitBlur, emitFocus, useIsRouteFocused } from './navigator';
+import { type TabRouteConfig, type TabRouteName, type Wrapper, tabRoutes } from './routes';
 import { screens } from './screens';
 
 type ScreenName = keyof typeof screens;
 
-const wrappers: Record<Wrapper, (screen: never) => RouteScreen> = {
+const wrappers: Record<Wrapper, (screen: never) => ScreenComponent> = {
   withAppScreen,
   withAuthScreen,
   withLeagueChatScreen,
@@ -43,19 +43,21 @@ const wrappers: Record<Wrapper, (screen: never) => RouteScreen> = {
   withProfileScreen,
   withSocialScreen,
   withSurveyScreen,
-  none: (screen: RouteScreen) => screen,
+  none: (screen: ScreenComponent) => screen,
 };
 
-const idOf = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
+const getScreenId = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
 
 // The first screen comes with the app's first script; all others are loaded when they are needed.
-const loaded = new Map([[idOf('AuthLoading', 'withAppScreen'), withAppScreen(AuthLoading)]]);
+const loadedScreens = new Map([
+  [getScreenId('AuthLoading', 'withAppScreen'), withAppScreen(AuthLoading)],
+]);
 
-async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
-  const id = idOf(name, wrapper);
+async function loadScreen(name: ScreenName, wrapper: Wrapper): Promise<void> {
+  const id = getScreenId(name, wrapper);
   const screen = await screens[name]();
   // The table of screens has checked that this wrapper gives the screen what it takes.
-  if (!loaded.has(id)) loaded.set(id, wrappers[wrapper](screen as never));
+  if (!loadedScreens.has(id)) loadedScreens.set(id, wrappers[wrapper](screen as never));
 }
 
 /** Loads the second screen, and what it shows, while the first one is in view. */
@@ -63,44 +65,44 @@ export async function preloadNextScreen(): Promise<void> {
   // Whether somebody is signed in: read sooner than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
   if (user) preloadMatches();
-  else await load('Base', 'withAuthScreen');
+  else await loadScreen('Base', 'withAuthScreen');
   // Everybody comes home sooner or later, and most at once.
-  await load('MatchesList', 'withAppScreen');
+  await loadScreen('MatchesList', 'withAppScreen');
 }
 
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
 function useScreen(name: ScreenName, wrapper: Wrapper) {
-  const id = idOf(name, wrapper);
+  const id = getScreenId(name, wrapper);
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
 
   useLayoutEffect(() => {
-    if (loaded.has(id) || outcome) return;
-    load(name, wrapper).then(
+    if (loadedScreens.has(id) || outcome) return;
+    loadScreen(name, wrapper).then(
       () => setOutcome('loaded'),
       () => setOutcome('failed'),
     );
   }, [id, name, wrapper, outcome]);
 
   return {
-    screen: loaded.get(id),
+    screen: loadedScreens.get(id),
     retry: outcome === 'failed' ? () => setOutcome(undefined) : undefined,
   };
 }
 
 interface FocusableProps {
-  entryKey: string;
+  routeKey: string;
   staysAwake: boolean;
   children: ReactNode;
 }
 
 /** Its effects run after those of the screen inside, so the screen hears of its very first focus too. */
-function Focusable({ entryKey, staysAwake, children }: FocusableProps) {
-  const focused = useIsEntryFocused(entryKey);
+function Focusable({ routeKey, staysAwake, children }: FocusableProps) {
+  const focused = useIsRouteFocused(routeKey);
   useEffect(() => {
     if (!focused) return;
-    emitFocus(entryKey);
-    return () => emitBlur(entryKey);
-  }, [entryKey, focused]);
+    emitFocus(routeKey);
+    return () => emitBlur(routeKey);
+  }, [routeKey, focused]);
 
   return (
     <ErrorBoundary
@@ -114,16 +116,16 @@ function Focusable({ entryKey, staysAwake, children }: FocusableProps) {
 }
 
 interface Props {
-  entry: Entry;
+  route: Route;
   wrapper: Wrapper;
   /** Goes on drawing while others cover it. */
   staysAwake?: boolean;
 }
 
 /** The screen of one entry. */
-export function EntryScreen({ entry, wrapper, staysAwake = false }: Props) {
-  const navigation = useMemo(() => navigationOf(entry), [entry]);
-  const { screen, retry } = useScreen(entry.name as ScreenName, wrapper);
+export function RouteScreen({ route, wrapper, staysAwake = false }: Props) {
+  const navigation = useMemo(() => createNavigation(route), [route]);
+  const { screen, retry } = useScreen(route.name as ScreenName, wrapper);
 
   if (retry) {
     return (
@@ -138,22 +140,22 @@ export function EntryScreen({ entry, wrapper, staysAwake = false }: Props) {
   if (!screen) return null;
   return (
     <NavigationContext value={navigation}>
-      <Focusable entryKey={entry.key} staysAwake={staysAwake}>
+      <Focusable routeKey={route.key} staysAwake={staysAwake}>
         {createElement(screen, { navigation })}
       </Focusable>
     </NavigationContext>
   );
 }
 
-export const TabEntry = memo(({ entry }: { entry: Entry }) => {
-  const { wrapper, staysAwake }: TabRoute = tabRoutes[entry.name as TabRouteName];
+export const TabScreen = memo(({ entry }: { entry: Route }) => {
+  const { wrapper, staysAwake }: TabRouteConfig = tabRoutes[entry.name as TabRouteName];
   return (
     <HasTabBarContext value={hasTabBar(entry)}>
-      <EntryScreen entry={entry} wrapper={wrapper} staysAwake={staysAwake} />
+      <RouteScreen route={entry} wrapper={wrapper} staysAwake={staysAwake} />
     </HasTabBarContext>
   );
 });
 
-export const SignInEntry = memo(({ entry }: { entry: Entry }) => (
-  <EntryScreen entry={entry} wrapper="withAuthScreen" />
+export const AuthScreen = memo(({ entry }: { entry: Route }) => (
+  <RouteScreen route={entry} wrapper="withAuthScreen" />
 ));

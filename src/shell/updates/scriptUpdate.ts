@@ -42,7 +42,7 @@ const events: Partial<Record<SyncStatus, string>> = {
 };
 
 /** Fetches the newest package. It takes over when the app is next started, and not before. */
-export async function fetchPackage({
+export async function downloadScriptUpdate({
   onStatus,
   ...listeners
 }: Omit<Sync, 'key'> = {}): Promise<void> {
@@ -63,7 +63,7 @@ export async function fetchPackage({
  * Looks for a newer package: fetches a silent one, answers one that the user is to be asked about.
  * Packages are made for the native build in use; an older one gets that first.
  */
-export async function findPackage(): Promise<OtaPackageDescription | undefined> {
+export async function findScriptUpdate(): Promise<OtaPackageDescription | undefined> {
   const found = await updates.check(deploymentKey);
   if (!found) return undefined;
   const description = readDescription(found.description);
@@ -72,6 +72,6 @@ export async function findPackage(): Promise<OtaPackageDescription | undefined> 
   const file = await getRecentVersionFile();
   if (file && isOutdatedDownload(file)) return undefined;
   if (description.silentUpdate !== true) return description;
-  await fetchPackage();
+  await downloadScriptUpdate();
   return undefined;
 }

@@ -6,10 +6,10 @@ interface Situation {
   fromStore: boolean;
 }
 
-type Road = 'install' | 'webSite' | 'appStore' | 'store' | 'download' | 'downloadIfAllowed';
+type UpdateMethod = 'install' | 'webSite' | 'appStore' | 'store' | 'download' | 'downloadIfAllowed';
 
 /** How the user gets the new build. From Android 13 on there is no storage permission to ask for. */
-export function updateMethod(situation: Situation): Road {
+export function getUpdateMethod(situation: Situation): UpdateMethod {
   if (situation.isDownloaded) return 'install';
   if (situation.redirectToWeb) return 'webSite';
   if (situation.os === 'ios') return 'appStore';

@@ -1,13 +1,19 @@
 import {
   type NavigationAction,
   type NavigationState,
-  focusedEntry,
-  initialNavigationState,
+  getFocusedRoute,
+  getInitialNavigationState,
   isTabBarVisible,
   navigationReducer,
-} from './rules';
+} from './navigationReducer';
 import type { RouteName } from './params';
-import { type SwitchRoute, firstRoutes, stackRoutes, switchRoutes, tabs } from './routes';
+import {
+  type RootRouteName,
+  initialRouteNames,
+  rootRouteNames,
+  stackRouteNames,
+  tabs,
+} from './routes';
 
 const go = (name: string, params?: Record<string, unknown>): NavigationAction => ({
   type: 'navigate',
@@ -28,18 +34,18 @@ const reset = (names: RouteName[], index: number, key?: string): NavigationActio
   routes: names.map((name) => ({ name })),
 });
 
-const walk = (from: SwitchRoute, steps: NavigationAction[]): NavigationState =>
-  steps.reduce(navigationReducer, initialNavigationState(from));
+const walk = (from: RootRouteName, steps: NavigationAction[]): NavigationState =>
+  steps.reduce(navigationReducer, getInitialNavigationState(from));
 
 /** "Matches: MatchesList > Leagues", the way a person would tell where they are. */
 function told(place: NavigationState): string {
-  const { shown, tab, stacks } = place;
-  if (shown.name !== 'App' && shown.name !== 'Auth') return shown.name;
-  const stack = shown.name === 'Auth' ? 'Auth' : tab;
+  const { rootRoute, tab, stacks } = place;
+  if (rootRoute.name !== 'App' && rootRoute.name !== 'Auth') return rootRoute.name;
+  const stack = rootRoute.name === 'Auth' ? 'Auth' : tab;
   return `${stack}: ${stacks[stack].map(({ name }) => name).join(' > ')}`;
 }
 
-test.each<[string, SwitchRoute, NavigationAction[], string]>([
+test.each<[string, RootRouteName, NavigationAction[], string]>([
   // The active stack comes first.
   ['opens a new entry', 'App', [go('Leagues')], 'Matches: MatchesList > Leagues'],
   [
@@ -255,7 +261,7 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
   expect(told(walk(from, steps))).toBe(expected);
 });
 
-test.each<[string, SwitchRoute, NavigationAction[], NavigationAction]>([
+test.each<[string, RootRouteName, NavigationAction[], NavigationAction]>([
   ['a name that nobody knows', 'App', [], go('Dashboard')],
   ['a name that every object has', 'App', [], go('constructor')],
   ['the route on top without params', 'App', [go('Leagues')], go('Leagues')],
@@ -280,23 +286,23 @@ test('returning merges the params into the same entry', () => {
   const before = walk('App', [go('Leagues', { matchId: 1, tab: 'all' }), go('PickSquad')]);
   const opened = before.stacks.Matches[1];
 
-  const after = focusedEntry(navigationReducer(before, go('Leagues', { tab: 'joined' })));
+  const after = getFocusedRoute(navigationReducer(before, go('Leagues', { tab: 'joined' })));
   expect(after).toEqual({ ...opened, params: { matchId: 1, tab: 'joined' } });
   expect(opened?.params).toEqual({ matchId: 1, tab: 'all' });
 });
 
 test('a login hands its params to the first screen, a tab by name hands them to nobody', () => {
-  expect(focusedEntry(walk('Auth', [go('MatchesList', { isNew: true })])).params).toEqual({
+  expect(getFocusedRoute(walk('Auth', [go('MatchesList', { isNew: true })])).params).toEqual({
     isNew: true,
   });
-  expect(focusedEntry(walk('App', [go('History', { isNew: true })])).params).toBeUndefined();
+  expect(getFocusedRoute(walk('App', [go('History', { isNew: true })])).params).toBeUndefined();
 });
 
 test('every entry has a key of its own, in every life of the app', () => {
   const first = walk('App', [go('Leagues'), push('Leagues')]);
   const second = navigationReducer(navigationReducer(first, go('EnterMobile')), go('MatchesList'));
-  const keys = [first, second].flatMap(({ shown, stacks }) =>
-    [shown, ...Object.values(stacks).flat()].map(({ key }) => key),
+  const keys = [first, second].flatMap(({ rootRoute, stacks }) =>
+    [rootRoute, ...Object.values(stacks).flat()].map(({ key }) => key),
   );
   expect(new Set(keys).size).toBe(keys.length);
 });
@@ -316,7 +322,7 @@ test.each<[boolean, NavigationAction[]]>([
 
 test('each stack knows the route that it begins with', () => {
   for (const stack of ['Auth', ...tabs] as const) {
-    expect(stackRoutes[stack]).toContain(firstRoutes[stack]);
+    expect(stackRouteNames[stack]).toContain(initialRouteNames[stack]);
   }
-  expect(switchRoutes[0]).toBe('AuthLoading');
+  expect(rootRouteNames[0]).toBe('AuthLoading');
 });

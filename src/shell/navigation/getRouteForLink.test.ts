@@ -1,4 +1,4 @@
-import { linkRoute } from './linkRoute';
+import { getRouteForLink } from './getRouteForLink';
 
 const own = ['https://play.example', 'http://localhost:8081/'];
 
@@ -15,5 +15,5 @@ test.each([
   ['https://play.example.other/leaderboard', undefined],
   ['https://other.example/leaderboard', undefined],
 ])('%s', (url, route) => {
-  expect(linkRoute(url, own)).toEqual(route);
+  expect(getRouteForLink(url, own)).toEqual(route);
 });

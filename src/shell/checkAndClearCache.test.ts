@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { ClearCacheModule } from '../../test/platform/nativeModules';
 import { storage } from '../../test/platform/storage';
-import { checkAndClearCache } from './appCache';
+import { checkAndClearCache } from './checkAndClearCache';
 
 const today = dayjs('2025-02-01');
 const inTwoDays = '03-02-2025';

@@ -1,8 +1,8 @@
 import type { RouteParams } from '../NavigationService';
-import { routeAtPath } from './routes';
+import { routesByPath } from './routes';
 
 /** The route that a link under one of the app's own addresses opens, with the params that it may set. */
-export function linkRoute(
+export function getRouteForLink(
   url: string,
   addresses: readonly string[],
 ): { name: string; params?: RouteParams } | undefined {
@@ -10,7 +10,7 @@ export function linkRoute(
   if (!address) return undefined;
 
   const [path = '', query] = url.slice(address.replace(/\/+$/, '').length).split(/[?#]/);
-  const route = routeAtPath.get(path.replace(/^\/+|\/+$/g, ''));
+  const route = routesByPath.get(path.replace(/^\/+|\/+$/g, ''));
   if (!route) return undefined;
 
   const given = new URLSearchParams(query);

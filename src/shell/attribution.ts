@@ -12,16 +12,16 @@ export function parseReferralCode(link: string): string | undefined {
   return parameters.filter(([, name]) => name === 'referral').at(-1)?.[2] || undefined;
 }
 
-function keepReferral(link?: string): void {
+function storeReferral(link?: string): void {
   const referral = link && parseReferralCode(link);
   if (referral) store.dispatch({ type: t.REFERRAL, referral });
 }
 
 /** Keeps the code of every link from now on, and of the one that opened the app, for the sign-up. */
 export function captureReferrals(): void {
-  links.subscribe(keepReferral);
+  links.subscribe(storeReferral);
   getInitialLink().then(
-    (link) => keepReferral(link?.url),
+    (link) => storeReferral(link?.url),
     () => {},
   );
 }

@@ -3,8 +3,8 @@ import { updates } from '../../../test/platform/updates';
 import { getRecentVersionFile } from '../../api/versionFile';
 import { appAPKVersion, appVersion } from '../../core/config';
 import type { AppVersionFile } from '../../core/versionFile';
-import { findPackage } from './scriptPackage';
-import { updateMethod } from './updateMethod';
+import { getUpdateMethod } from './getUpdateMethod';
+import { findScriptUpdate } from './scriptUpdate';
 
 jest.mock('../../api/versionFile');
 
@@ -31,7 +31,7 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
         },
   );
   jest.mocked(getRecentVersionFile).mockResolvedValue(file);
-  const found = await findPackage();
+  const found = await findScriptUpdate();
   expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(outcome);
 });
 
@@ -39,7 +39,7 @@ test('release notes that are no text are left out', async () => {
   const description = JSON.stringify({ version: 'v9', release_note: { en: 'Faster' } });
   updates.check.mockResolvedValueOnce({ description });
   jest.mocked(getRecentVersionFile).mockResolvedValue(current);
-  expect(await findPackage()).toMatchObject({ version: 'v9', release_note: undefined });
+  expect(await findScriptUpdate()).toMatchObject({ version: 'v9', release_note: undefined });
 });
 
 test('a silent package waits for the next start, and its steps are counted', async () => {
@@ -51,7 +51,7 @@ test('a silent package waits for the next start, and its steps are counted', asy
     onStatus?.('installed');
   });
   analytics.logEvent.mockClear();
-  await findPackage();
+  await findScriptUpdate();
   expect(analytics.logEvent.mock.calls.map(([name]) => name)).toEqual([
     'codepush_downloading_package',
     'codepush_update_installed',
@@ -75,5 +75,5 @@ test.each([
   [{ redirectToWeb: true, fromStore: true }, 'webSite'],
   [{ isDownloaded: true, redirectToWeb: true }, 'install'],
 ])('with %j the new native build comes by the road "%s"', (situation, road) => {
-  expect(updateMethod({ ...phone, ...situation })).toBe(road);
+  expect(getUpdateMethod({ ...phone, ...situation })).toBe(road);
 });

@@ -3,15 +3,15 @@ import dayjs from 'dayjs';
 import { appStorage } from '../core/storage';
 import { ClearCacheModule } from '../platform/nativeModules';
 
-const DAY = 'DD-MM-YYYY';
+const DATE_FORMAT = 'DD-MM-YYYY';
 const KEEP_DAYS = 2;
 
 /** Puts the year first, so that texts compare like dates. */
-const sortable = (date: string): string => date.split('-').reverse().join('-');
+const toSortableDate = (date: string): string => date.split('-').reverse().join('-');
 
 /** Clears what the app has kept of pictures and answers, when it has grown large or old. */
 export async function checkAndClearCache(now = dayjs()): Promise<void> {
-  const nextDate = now.add(KEEP_DAYS, 'day').format(DAY);
+  const nextDate = now.add(KEEP_DAYS, 'day').format(DATE_FORMAT);
   const { size, unit } = await ClearCacheModule.getAppCacheSize();
   let cacheDate = await appStorage.get('cacheDate');
   if (!cacheDate) {
@@ -21,7 +21,7 @@ export async function checkAndClearCache(now = dayjs()): Promise<void> {
   if (!size || !unit) return;
 
   const isLarge = unit === 'GB' || (unit === 'MB' && Number(size) > 300);
-  const isOld = sortable(now.format(DAY)) > sortable(cacheDate);
+  const isOld = toSortableDate(now.format(DATE_FORMAT)) > toSortableDate(cacheDate);
   if (!isLarge && !isOld) return;
   await ClearCacheModule.clearAppCache();
   await appStorage.set('cacheDate', nextDate);

@@ -3,7 +3,7 @@ import { links } from '../../test/platform/links';
 import { storage } from '../../test/platform/storage';
 import { getInitialLink } from '../core/initialLink';
 import { store } from '../core/store';
-import { captureReferrals, parseReferralCode, storeInstallSource } from './origins';
+import { captureReferrals, parseReferralCode, storeInstallSource } from './attribution';
 
 const site = 'https://play.example/';
 

@@ -27,11 +27,11 @@ import { RouteScreen } from '../src/shell/navigation/RouteScreen';
 import { NavigationService } from '../src/shell/NavigationService';
 
 // To the app, servers that were never started look like any bad line.
-let isTold = false;
+let hasWarned = false;
 http.interceptors.response.use(undefined, (failure: Error) => {
   const { code } = Object(failure.cause) as NodeJS.ErrnoException;
-  if (code === 'ECONNREFUSED' && !isTold) {
-    isTold = true;
+  if (code === 'ECONNREFUSED' && !hasWarned) {
+    hasWarned = true;
     console.warn(
       'Nobody answers this screen: call setUpSignedInUser() of test/creators in this file.',
     );
@@ -52,20 +52,20 @@ interface Surroundings<Name extends AuthRouteName | TabRouteName> {
 }
 
 const realActions = { ...actions };
-let held: RootState;
+let stateBefore: RootState;
 
-function hold(state: RootState): void {
+function replaceState(state: RootState): void {
   store.replaceReducer(() => state);
   store.replaceReducer(rootReducer);
 }
 
 // Whoever signs in before all tests stays signed in; what one test stores is gone in the next.
 beforeEach(() => {
-  held = store.getState();
+  stateBefore = store.getState();
 });
 afterEach(async () => {
   await cleanupAsync();
-  hold(held);
+  replaceState(stateBefore);
   Object.assign(actions, realActions);
   resetNavigation();
 });
@@ -81,7 +81,7 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
 ): Promise<void> {
   const state = store.getState();
   const userReducer = { ...state.userReducer, ...slices.userReducer };
-  hold({
+  replaceState({
     ...state,
     ...Object.fromEntries(
       Object.entries(slices).map(([slice, contents]) => [
@@ -102,7 +102,7 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   rootNavigation.navigate(name, params);
   render(
     <Provider store={store}>
-      <Opened first={getFocusedRoute(getNavigationState())} />
+      <OpenedScreen openedRoute={getFocusedRoute(getNavigationState())} />
     </Provider>,
   );
   // The screen's file is read, then what it asks at first is answered.
@@ -117,12 +117,12 @@ export function currentRoute(): Omit<Route, 'key'> {
 }
 
 /** Draws the entry for as long as the navigator keeps it, as the stacks do. */
-function Opened({ first }: { first: Route }) {
-  const place = useNavigationState();
-  const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
-  const entry = getOpenRoutes(place).find(({ key }) => key === first.key);
-  if (!entry) return null;
-  const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[entry.name as TabRouteName].wrapper;
+function OpenedScreen({ openedRoute }: { openedRoute: Route }) {
+  const state = useNavigationState();
+  const [isSignIn] = useState(() => state.stacks.Auth.includes(openedRoute));
+  const route = getOpenRoutes(state).find(({ key }) => key === openedRoute.key);
+  if (!route) return null;
+  const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[route.name as TabRouteName].wrapper;
   // Under another screen it would freeze, and React's `act` cannot wait for that.
-  return <RouteScreen route={entry} wrapper={wrapper} staysAwake />;
+  return <RouteScreen route={route} wrapper={wrapper} freezeOnBlur={false} />;
 }

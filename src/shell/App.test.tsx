@@ -9,14 +9,14 @@ import { storeGateDecision } from './depositGate';
 import { NavigationService } from './NavigationService';
 import type { LocationGate } from './rootOverlays';
 
-let mockIsBarred = true;
-const mockLook = jest.fn();
+let mockIsRestricted = true;
+const mockCheck = jest.fn();
 
 /** Whoever wants to deposit may be where play is barred. */
 function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationGate>) {
   const checkRestriction = () => {
-    mockLook();
-    if (mockIsBarred) showRestrictionModal();
+    mockCheck();
+    if (mockIsRestricted) showRestrictionModal();
   };
   useImperativeHandle(ref, () => ({ checkRestriction, dropCheck() {} }));
   return null;
@@ -29,67 +29,67 @@ jest.mock('./rootOverlays', () => ({
   resumeAllPayments: async () => {},
 }));
 jest.mock('./navigation/screens', () => {
-  const asked: string[] = [];
+  const requested: string[] = [];
   const load = (_screens: object, name: string) => {
-    asked.push(name);
+    requested.push(name);
     return async () => () => null;
   };
-  return { asked, screens: new Proxy({}, { get: load }) };
+  return { requested, screens: new Proxy({}, { get: load }) };
 });
 
-const go = (name: 'Wallet' | 'AddMoney' | 'EnterMobile') =>
+const navigate = (name: 'Wallet' | 'AddMoney' | 'EnterMobile') =>
   act(async () => NavigationService.navigate(name));
-const card = () => screen.queryByRole('button', { name: /exit game/i });
+const getRestrictionNotice = () => screen.queryByRole('button', { name: /exit game/i });
 
 test('nothing is loaded ahead before there is something to see: a message may have started the script', async () => {
-  const { asked } = jest.requireMock<{ asked: string[] }>('./navigation/screens');
+  const { requested } = jest.requireMock<{ requested: string[] }>('./navigation/screens');
   await act(async () => {});
-  expect(asked).toEqual([]);
+  expect(requested).toEqual([]);
   render(<App />);
   await act(async () => {});
-  expect(asked).toContain('MatchesList');
+  expect(requested).toContain('MatchesList');
 });
 
 test('who may not deposit finds no open deposit when he returns, and leaves nothing to the next user', async () => {
   render(<App />);
-  await go('Wallet');
-  await go('AddMoney');
-  await act(async () => fireEvent.press(card()!));
+  await navigate('Wallet');
+  await navigate('AddMoney');
+  await act(async () => fireEvent.press(getRestrictionNotice()!));
   expect(app.exit).toHaveBeenCalled();
   expect(currentRoute().name).toBe('Wallet');
 
-  await go('AddMoney');
-  expect(card()).toBeOnTheScreen();
-  await go('Wallet');
-  expect(card()).toBeNull();
-  await go('AddMoney');
-  expect(card()).toBeOnTheScreen();
-  await go('EnterMobile');
-  expect(card()).toBeNull();
+  await navigate('AddMoney');
+  expect(getRestrictionNotice()).toBeOnTheScreen();
+  await navigate('Wallet');
+  expect(getRestrictionNotice()).toBeNull();
+  await navigate('AddMoney');
+  expect(getRestrictionNotice()).toBeOnTheScreen();
+  await navigate('EnterMobile');
+  expect(getRestrictionNotice()).toBeNull();
 });
 
 test('who lives where play is barred may not deposit elsewhere either, until he has moved', async () => {
-  mockIsBarred = false;
+  mockIsRestricted = false;
   storeGateDecision({ restrictionModalRaised: false });
-  const live = (state: string) =>
+  const moveTo = (state: string) =>
     act(async () => {
       store.dispatch({ type: t.UPDATE_PROFILE, userData: { state } });
     });
   const response = { restricted_states: ['TL'] };
   store.dispatch({ type: t.GET_RESTRICTED_STATES, response });
-  await live('TL');
+  await moveTo('TL');
   render(<App />);
-  await go('Wallet');
-  expect(card()).toBeNull();
-  mockLook.mockClear();
-  await go('AddMoney');
-  expect(card()).toBeOnTheScreen();
-  expect(mockLook).not.toHaveBeenCalled();
+  await navigate('Wallet');
+  expect(getRestrictionNotice()).toBeNull();
+  mockCheck.mockClear();
+  await navigate('AddMoney');
+  expect(getRestrictionNotice()).toBeOnTheScreen();
+  expect(mockCheck).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: /change state/i }));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(currentRoute().name).toBe('EditProfile');
-  await live('KA');
-  await go('AddMoney');
-  expect(card()).toBeNull();
-  expect(mockLook).toHaveBeenCalled();
+  await moveTo('KA');
+  await navigate('AddMoney');
+  expect(getRestrictionNotice()).toBeNull();
+  expect(mockCheck).toHaveBeenCalled();
 });

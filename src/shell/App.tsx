@@ -77,44 +77,47 @@ function AppRoot() {
 
   useEffect(() => {
     logScreen('Zorvani');
-    const ignore = () => {};
-    followFirstTap().catch(ignore);
-    storeInstallSource().catch(ignore);
-    startRecorder().catch(ignore);
+    const ignoreError = () => {};
+    followFirstTap().catch(ignoreError);
+    storeInstallSource().catch(ignoreError);
+    startRecorder().catch(ignoreError);
     if (device.os !== 'android') return;
-    const timer = setTimeout(() => void checkAndClearCache().catch(ignore), CACHE_CHECK_DELAY);
+    const timer = setTimeout(() => void checkAndClearCache().catch(ignoreError), CACHE_CHECK_DELAY);
     return () => clearTimeout(timer);
   }, []);
 
-  const followNavigation = useCallback((before: NavigationState, now: NavigationState) => {
-    const previous = getFocusedRoute(before);
-    const current = getFocusedRoute(now);
-    // What the gate asks and says belongs to the screen behind it. Who returns there is checked anew.
-    if (hasLocationGate(previous) && previous.name !== current.name) {
-      gate.dropCheck();
-      setShowIllegalModal(false);
-    }
-    setDepositOpen(current.name === 'AddMoney');
-    const step = getGateStep(previous, current);
-    if (step === 'raise') setShowIllegalModal(true);
-    // Who may not deposit wherever he is need not say where.
-    else if (step && !(step.isDeposit && isFromRestrictedState(store.getState().userReducer))) {
-      gate.check(step);
-    }
-    if (current.name !== previous.name) logScreen(current.name);
-  }, []);
+  const handleNavigationChange = useCallback(
+    (previousState: NavigationState, currentState: NavigationState) => {
+      const previous = getFocusedRoute(previousState);
+      const current = getFocusedRoute(currentState);
+      // What the gate asks and says belongs to the screen behind it. Who returns there is checked anew.
+      if (hasLocationGate(previous) && previous.name !== current.name) {
+        gate.dropCheck();
+        setShowIllegalModal(false);
+      }
+      setDepositOpen(current.name === 'AddMoney');
+      const step = getGateStep(previous, current);
+      if (step === 'showRestriction') setShowIllegalModal(true);
+      // Who may not deposit wherever he is need not say where.
+      else if (step && !(step.isDeposit && isFromRestrictedState(store.getState().userReducer))) {
+        gate.check(step);
+      }
+      if (current.name !== previous.name) logScreen(current.name);
+    },
+    [],
+  );
 
   const showRestrictionModal = () => {
     storeGateDecision({ restrictionModalRaised: true });
     setShowIllegalModal(true);
   };
-  const exit = () => {
+  const leaveDeposit = () => {
     setShowIllegalModal(false);
     // Phones only put the app away: whoever takes it up again must not find the deposit open.
     NavigationService.goBack();
     app.exit();
   };
-  const stateChange = () => {
+  const changeState = () => {
     storeGateDecision({ restrictionModalRaised: false });
     setShowIllegalModal(false);
     setTimeout(() => NavigationService.navigate('EditProfile'), 10);
@@ -144,7 +147,7 @@ function AppRoot() {
           )}
           <RootNavigator
             ref={NavigationService.setTopLevelNavigator}
-            onNavigationStateChange={followNavigation}
+            onNavigationStateChange={handleNavigationChange}
             uriPrefix={webSite}
           />
           <ErrorBoundary>
@@ -152,7 +155,7 @@ function AppRoot() {
           </ErrorBoundary>
           <ErrorBoundary>
             <LocationGate
-              ref={gate.arrive}
+              ref={gate.setGate}
               navigation={NavigationService}
               triggerAction={triggerAction}
               showRestrictionModal={showRestrictionModal}
@@ -164,10 +167,10 @@ function AppRoot() {
           </ErrorBoundary>
           <ErrorBoundary>
             <RestrictedStateGate
-              isRaised={showIllegalModal}
+              isInRestrictedState={showIllegalModal}
               isDepositOpen={isDepositOpen}
-              onPress={exit}
-              onStateChange={stateChange}
+              onPress={leaveDeposit}
+              onStateChange={changeState}
             />
           </ErrorBoundary>
         </SafeAreaProvider>
@@ -178,21 +181,25 @@ function AppRoot() {
 
 interface RestrictedStateGateProps {
   /** The user is where nobody may play for money. */
-  isRaised: boolean;
+  isInRestrictedState: boolean;
   isDepositOpen: boolean;
   onPress: () => void;
   onStateChange: () => void;
 }
 
 /** Who lives in a barred state could neither play with what he pays in nor take it out again. */
-function RestrictedStateGate({ isRaised, isDepositOpen, ...actions }: RestrictedStateGateProps) {
+function RestrictedStateGate({
+  isInRestrictedState,
+  isDepositOpen,
+  ...actions
+}: RestrictedStateGateProps) {
   const { restricted_states } = useSelector(
     (state: RootState) => state.userReducer.restrictedStates,
   );
   const isResident = useSelector(({ userReducer }: RootState) =>
     isFromRestrictedState(userReducer),
   );
-  if (!isRaised && !(isDepositOpen && isResident)) return null;
+  if (!isInRestrictedState && !(isDepositOpen && isResident)) return null;
   return (
     <FullScreenModal transparent>
       <RestrictedStateModal

@@ -68,20 +68,20 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   }
 
   function update(): void {
-    const road = getUpdateMethod({
+    const method = getUpdateMethod({
       isDownloaded: downloadComplete,
       redirectToWeb: notice.redirect_to_web === true,
       os: device.os,
       apiLevel: device.apiLevel,
       fromStore: isPlaystoreBuild,
     });
-    if (road === 'install') installApk(filePath);
-    if (road === 'webSite') openUrl(webSite);
-    if (road === 'appStore') openUrl(appStoreUrl);
-    if (road === 'store') openUrl(playStoreUrl);
-    if (road === 'download') void download();
-    if (road === 'downloadIfAllowed') void downloadIfAllowed();
-    if (['appStore', 'store', 'downloadIfAllowed'].includes(road)) {
+    if (method === 'install') installApk(filePath);
+    if (method === 'webSite') openUrl(webSite);
+    if (method === 'appStore') openUrl(appStoreUrl);
+    if (method === 'store') openUrl(playStoreUrl);
+    if (method === 'download') void download();
+    if (method === 'downloadIfAllowed') void downloadIfAllowed();
+    if (['appStore', 'store', 'downloadIfAllowed'].includes(method)) {
       void logForStoredUser('apk_update');
     }
   }

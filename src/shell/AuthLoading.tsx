@@ -17,7 +17,7 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
   const [serverMaintenance, setServerMaintenance] = useState(false);
   const [start] = useState(() => startUp(actions, navigation.navigate, setServerMaintenance));
 
-  useEffect(() => onReconnect(() => void start.askProfile()), [start]);
+  useEffect(() => onReconnect(() => void start.loadProfile()), [start]);
   // Without waiting for the picture: most starts are over in a moment.
   useLayoutEffect(() => {
     void start.run();

@@ -13,7 +13,7 @@ const jumpTo = jest.fn<void, [string]>();
 const items = tabs.map((name) => ({ key: name, routeName: name }));
 const [play] = items;
 
-function show() {
+function renderTabBar() {
   const store = createStore(rootReducer);
   render(
     <Provider store={store}>
@@ -23,11 +23,11 @@ function show() {
   return store;
 }
 
-const names = () => screen.queryAllByRole('tab').map((tab) => tab.props.accessibilityLabel);
+const getTabLabels = () => screen.queryAllByRole('tab').map((tab) => tab.props.accessibilityLabel);
 
 test('the tabs tell what is in the wallet and in the chats', () => {
-  const store = show();
-  expect(names()).toEqual(['Play', 'My Matches', 'Chat', 'Wallet', 'Others']);
+  const store = renderTabBar();
+  expect(getTabLabels()).toEqual(['Play', 'My Matches', 'Chat', 'Wallet', 'Others']);
 
   act(() => {
     store.dispatch({ type: t.UNREAD_CHATS, unreadChats: 12 });
@@ -39,14 +39,14 @@ test('the tabs tell what is in the wallet and in the chats', () => {
   });
   screen.getByText('10+');
   screen.getByText('₹1,23,456.5');
-  expect(names()).toContain('Wallet, ₹1,23,456.5');
+  expect(getTabLabels()).toContain('Wallet, ₹1,23,456.5');
 
   fireEvent.press(screen.getByRole('tab', { name: 'Chat, 12 unread' }));
   expect(jumpTo).toHaveBeenCalledWith('Alerts');
 });
 
 test('an update that waits is offered, after the tour if one is running', () => {
-  const store = show();
+  const store = renderTabBar();
   act(
     () => void store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true }),
   );

@@ -64,12 +64,14 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
           const name = labels[key] ?? key;
           const balance = key === 'WalletMain' && walletAmount;
           const unread = key === 'Alerts' && unreadChats ? unreadChats : 0;
-          const news = unread ? `${unread} unread` : balance && formatIndianCurrency(balance, true);
+          const status = unread
+            ? `${unread} unread`
+            : balance && formatIndianCurrency(balance, true);
           return (
             <Pressable
               key={key}
               accessibilityRole="tab"
-              accessibilityLabel={news ? `${name}, ${news}` : name}
+              accessibilityLabel={status ? `${name}, ${status}` : name}
               aria-selected={active}
               onPress={() => jumpTo(key)}
               style={[styles.item, active && styles.active]}

@@ -88,10 +88,10 @@ export function FocusEvents(callbacks: FocusCallbacks): null {
 /** Whether the screen around has the focus; outside of screens always. */
 export function useIsFocused(): boolean {
   const navigation = useContext(NavigationContext);
-  const watch = useCallback(
-    (changed: () => void) => {
-      const focus = navigation?.addListener('willFocus', changed);
-      const blur = navigation?.addListener('willBlur', changed);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const focus = navigation?.addListener('willFocus', onChange);
+      const blur = navigation?.addListener('willBlur', onChange);
       return () => {
         focus?.remove();
         blur?.remove();
@@ -99,11 +99,11 @@ export function useIsFocused(): boolean {
     },
     [navigation],
   );
-  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
 /** Asks the user whether unsaved work may be lost, and leads on if so. */
-type LeavePrompt = (leadOn: () => void) => void;
+type LeavePrompt = (leave: () => void) => void;
 
 const leavePrompts = new Map<string, LeavePrompt>();
 
@@ -111,8 +111,8 @@ const leavePrompts = new Map<string, LeavePrompt>();
 export const getLeavePrompt = (screenKey: string): LeavePrompt | undefined =>
   leavePrompts.get(screenKey);
 
-export function setLeavePrompt(screenKey: string, ask: LeavePrompt): () => void {
-  leavePrompts.set(screenKey, ask);
+export function setLeavePrompt(screenKey: string, prompt: LeavePrompt): () => void {
+  leavePrompts.set(screenKey, prompt);
   return () => void leavePrompts.delete(screenKey);
 }
 

@@ -24,7 +24,7 @@ const PAGE_SIZE = 30;
 const START_DELAY = 1000;
 
 /** Without a session there is no history, and the refusal would be taken for the end of one. */
-async function reload(): Promise<void> {
+async function reloadTransactions(): Promise<void> {
   const accessToken = await appStorage.get('accesstoken');
   if (accessToken) await actions.RefreshTransactionList(0, PAGE_SIZE);
 }
@@ -41,7 +41,7 @@ export function TransactionFilterWatcher(): null {
     actions.setIsShowTransitionFilter(false);
     const delay = isStarted.current ? 0 : START_DELAY;
     isStarted.current = true;
-    const timer = setTimeout(() => void reload().catch(() => {}), delay);
+    const timer = setTimeout(() => void reloadTransactions().catch(() => {}), delay);
     return () => clearTimeout(timer);
   }, [transactionFilter]);
   return null;

@@ -5,7 +5,7 @@ import { getInitialLink } from '../core/initialLink';
 import { store } from '../core/store';
 import { captureReferrals, parseReferralCode, storeInstallSource } from './attribution';
 
-const site = 'https://play.example/';
+const webSite = 'https://play.example/';
 
 test.each([
   ['?referral=ABC12&x=1', 'ABC12'],
@@ -15,21 +15,21 @@ test.each([
   ['?myreferral=ABC12', undefined],
   ['', undefined],
 ])('the link %s names the friend %s', (query, referral) => {
-  expect(parseReferralCode(site + query)).toBe(referral);
+  expect(parseReferralCode(webSite + query)).toBe(referral);
 });
 
 test('the friend named by the opening link is kept, and gives way to a later one', async () => {
-  links.initial.mockResolvedValueOnce(`${site}?referral=Ravi`);
+  links.initial.mockResolvedValueOnce(`${webSite}?referral=Ravi`);
   captureReferrals();
   await new Promise(setImmediate);
   expect(store.getState().userReducer.referral).toBe('Ravi');
-  links.open(`${site}?referral=Asha`);
-  links.open(site);
+  links.open(`${webSite}?referral=Asha`);
+  links.open(webSite);
   expect(store.getState().userReducer.referral).toBe('Asha');
 });
 
 test('the friend is known again when the phone has freed the app during the sign-up', async () => {
-  links.initial.mockResolvedValueOnce(`${site}?referral=Mira`);
+  links.initial.mockResolvedValueOnce(`${webSite}?referral=Mira`);
   await getInitialLink();
   captureReferrals();
   await new Promise(setImmediate);

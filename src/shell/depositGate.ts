@@ -26,7 +26,7 @@ interface Check {
   fromScreen: string;
 }
 
-export type GateStep = 'raise' | Check | undefined;
+export type GateStep = 'showRestriction' | Check | undefined;
 
 /** The screens that the gate may stand before. */
 export const hasLocationGate = ({ name }: Route): boolean =>
@@ -43,7 +43,7 @@ export function getGateStep(
     return { isDeposit: false, fromScreen: previous.name };
   }
   if (current.name !== 'AddMoney' || previous.name === 'AddMoney') return undefined;
-  if (decisions.restrictionModalRaised) return 'raise';
+  if (decisions.restrictionModalRaised) return 'showRestriction';
   if (decisions.gateActionTriggered) return undefined;
   const isFromHistory = previous.name === 'Leagues' && previous.params?.fromScreen === 'History';
   return { isDeposit: true, fromScreen: isFromHistory ? 'History' : previous.name };
@@ -52,20 +52,20 @@ export function getGateStep(
 /** The location gate loads after the start, and a link may open a deposit before: its check waits. */
 export function createDepositGate() {
   let gate: LocationGateHandle | null = null;
-  let waiting: Check | undefined;
+  let pendingCheck: Check | undefined;
 
-  function check(asked: Check): void {
-    waiting = gate ? undefined : asked;
-    gate?.checkRestriction(null, asked.isDeposit, asked.fromScreen);
+  function check(newCheck: Check): void {
+    pendingCheck = gate ? undefined : newCheck;
+    gate?.checkRestriction(null, newCheck.isDeposit, newCheck.fromScreen);
   }
   return {
     check,
-    arrive: (handle: LocationGateHandle | null): void => {
+    setGate: (handle: LocationGateHandle | null): void => {
       gate = handle;
-      if (gate && waiting) check(waiting);
+      if (gate && pendingCheck) check(pendingCheck);
     },
     dropCheck(): void {
-      waiting = undefined;
+      pendingCheck = undefined;
       gate?.dropCheck();
     },
   };

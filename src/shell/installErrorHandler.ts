@@ -1,7 +1,7 @@
 import { recordError } from '../core/recordError';
 import { crashLog } from '../platform/crashLog';
 
-interface Engine {
+interface HermesEngine {
   enablePromiseRejectionTracker?: (options: {
     allRejections: boolean;
     onUnhandled: (id: number, error: unknown) => void;
@@ -24,7 +24,7 @@ export function installErrorHandler(): void {
   // With its first use the crash log takes its place in front of whoever is told, and calls each error a crash.
   crashLog.log('The app has started');
   ErrorUtils.setGlobalHandler(record);
-  const engine: Engine | null = HermesInternal;
+  const engine: HermesEngine | null = HermesInternal;
   engine?.enablePromiseRejectionTracker?.({
     allRejections: true,
     onUnhandled: (_id, error) => record(error),

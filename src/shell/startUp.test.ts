@@ -36,7 +36,7 @@ const actions = {
 };
 const navigate = jest.fn();
 const onMaintenance = jest.fn();
-const begin = () => startUp(actions, navigate, onMaintenance);
+const createStart = () => startUp(actions, navigate, onMaintenance);
 
 beforeEach(async () => {
   jest.restoreAllMocks();
@@ -55,8 +55,8 @@ test.each([
   ['a record without a session', asha, null, 'Auth'],
   ['a session without an id', { team_name: 'AshaXI' }, 'token', 'Auth'],
   ['nobody', {}, null, 'Auth'],
-])('%s', (_, user, accessToken, entrance) => {
-  expect(getStartRoute(user, accessToken)).toBe(entrance);
+])('%s', (_, user, accessToken, startRoute) => {
+  expect(getStartRoute(user, accessToken)).toBe(startRoute);
 });
 
 test.each<[ProfileResult, string | undefined]>([
@@ -66,8 +66,8 @@ test.each<[ProfileResult, string | undefined]>([
   [{ status: 401 }, 'Auth'],
   [{ status: 500 }, undefined],
   [{}, undefined],
-])('the profile %j after a lost connection leads to %s', (reply, entrance) => {
-  expect(getStartRouteForProfile(reply)).toBe(entrance);
+])('the profile %j after a lost connection leads to %s', (reply, startRoute) => {
+  expect(getStartRouteForProfile(reply)).toBe(startRoute);
 });
 
 test('matches are asked for anew when the app is opened in a process that has outlived its screens', async () => {
@@ -82,15 +82,15 @@ test('matches are asked for anew when the app is opened in a process that has ou
 
 /** What the user comes to, and after how many seconds. */
 async function start() {
-  const began = Date.now();
-  let took = -1;
-  navigate.mockImplementation(() => (took = Math.round((Date.now() - began) / 100) / 10));
-  void begin().run();
+  const startTime = Date.now();
+  let seconds = -1;
+  navigate.mockImplementation(() => (seconds = Math.round((Date.now() - startTime) / 100) / 10));
+  void createStart().run();
   await jest.advanceTimersByTimeAsync(20_000);
-  return { entrance: navigate.mock.calls[0]?.[0] as unknown, took };
+  return { startRoute: navigate.mock.calls[0]?.[0] as unknown, seconds };
 }
 
-const unreadable = (read: () => Promise<null>) => {
+const mockAccessToken = (read: () => Promise<null>) => {
   const get = appStorage.get;
   jest
     .spyOn(appStorage, 'get')
@@ -98,7 +98,7 @@ const unreadable = (read: () => Promise<null>) => {
 };
 
 test('a start in good order knows the push token and the user', async () => {
-  expect(await start()).toEqual({ entrance: 'App', took: 0 });
+  expect(await start()).toEqual({ startRoute: 'App', seconds: 0 });
   expect(actions.addFcm).toHaveBeenCalledWith('push-token', 'token');
   expect(actions.getProfile).toHaveBeenCalledWith();
   expect(actions.getRestrictedStates).toHaveBeenCalled();
@@ -113,21 +113,21 @@ test('a start in good order knows the push token and the user', async () => {
   expect(actions.addFcm).toHaveBeenLastCalledWith('next-token', 'token');
 });
 
-test.each<[string, () => void, { entrance: string; took: number }]>([
+test.each<[string, () => void, { startRoute: string; seconds: number }]>([
   [
     'no version file',
     () => jest.mocked(fetchVersionFile).mockResolvedValue(undefined),
-    { entrance: 'App', took: 0 },
+    { startRoute: 'App', seconds: 0 },
   ],
   [
     'a messaging service that refuses',
     () => push.token.mockRejectedValueOnce(new Error('No play services')),
-    { entrance: 'App', took: 0 },
+    { startRoute: 'App', seconds: 0 },
   ],
   [
     'a messaging service that never answers',
     () => push.token.mockImplementationOnce(never),
-    { entrance: 'App', took: 2 },
+    { startRoute: 'App', seconds: 2 },
   ],
   [
     'that service and the version file, both silent,',
@@ -135,16 +135,20 @@ test.each<[string, () => void, { entrance: string; took: number }]>([
       push.token.mockImplementationOnce(never);
       jest.mocked(fetchVersionFile).mockImplementation(never);
     },
-    { entrance: 'App', took: 2 },
+    { startRoute: 'App', seconds: 2 },
   ],
   [
     'an access token that cannot be read',
-    () => unreadable(() => Promise.reject(new Error('Key lost'))),
-    { entrance: 'Auth', took: 0 },
+    () => mockAccessToken(() => Promise.reject(new Error('Key lost'))),
+    { startRoute: 'Auth', seconds: 0 },
   ],
-  ['a protected store that never answers', () => unreadable(never), { entrance: 'Auth', took: 7 }],
-])('%s does not keep the user out', async (_, breakIt, outcome) => {
-  breakIt();
+  [
+    'a protected store that never answers',
+    () => mockAccessToken(never),
+    { startRoute: 'Auth', seconds: 7 },
+  ],
+])('%s does not keep the user out', async (_, causeFault, outcome) => {
+  causeFault();
   expect(await start()).toEqual(outcome);
 });
 
@@ -155,9 +159,9 @@ test('an outdated build leads to the update and nowhere else, maintenance keeps 
   expect(navigate.mock.calls).toEqual([['AppUpdate', expect.objectContaining(notice)]]);
 
   navigate.mockClear();
-  const closed = { ...current, serverMaintenance: true, breakMaintenance: true };
-  jest.mocked(fetchVersionFile).mockResolvedValue(closed);
-  expect(await start()).toMatchObject({ entrance: 'App' });
+  const maintenanceFile = { ...current, serverMaintenance: true, breakMaintenance: true };
+  jest.mocked(fetchVersionFile).mockResolvedValue(maintenanceFile);
+  expect(await start()).toMatchObject({ startRoute: 'App' });
   expect(onMaintenance).toHaveBeenLastCalledWith(true);
   expect(onServiceMaintanenceCheck).toHaveBeenCalled();
 });
@@ -173,7 +177,7 @@ test('a version file that comes late stops an outdated build then', async () => 
 
 test('a start that leads to the sign-in tells of the phone itself', async () => {
   await appStorage.remove(['userData']);
-  expect(await start()).toMatchObject({ entrance: 'Auth' });
+  expect(await start()).toMatchObject({ startRoute: 'Auth' });
   expect(actions.storeDeviceInfo.mock.calls[0]?.slice(1, 3)).toEqual(['Android 34', 'Test Phone']);
 });
 
@@ -181,15 +185,15 @@ test('a connection that comes back asks who the user is, unless an update or mai
   actions.getProfile.mockImplementation(async (reply?: (response: ProfileResult) => void) =>
     reply?.({ status: 401 }),
   );
-  const comeBack = async (file: AppVersionFile) => {
+  const reconnect = async (file: AppVersionFile) => {
     jest.mocked(fetchVersionFile).mockResolvedValue(file);
-    const { checkForAPKUpdates, askProfile } = begin();
+    const { checkForAPKUpdates, loadProfile } = createStart();
     await checkForAPKUpdates();
     navigate.mockClear();
-    await askProfile();
+    await loadProfile();
     return navigate.mock.calls;
   };
-  expect(await comeBack(current)).toEqual([['Auth']]);
-  expect(await comeBack(newer)).toEqual([]);
-  expect(await comeBack({ ...current, serverMaintenance: true })).toEqual([]);
+  expect(await reconnect(current)).toEqual([['Auth']]);
+  expect(await reconnect(newer)).toEqual([]);
+  expect(await reconnect({ ...current, serverMaintenance: true })).toEqual([]);
 });

@@ -38,14 +38,14 @@ export function getStartRouteForProfile(reply: ProfileResult = {}): StartRouteNa
 }
 
 async function readStartRoute() {
-  const stored = Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
-  const found = await withTimeout(stored, STORAGE_TIMEOUT).catch(console.warn);
-  const [user = {}, accessToken = null] = found ?? [];
-  return { entrance: getStartRoute(user, accessToken), user, accessToken };
+  const reading = Promise.all([readStoredUser(), appStorage.get('accesstoken')]);
+  const stored = await withTimeout(reading, STORAGE_TIMEOUT).catch(console.warn);
+  const [user = {}, accessToken = null] = stored ?? [];
+  return { startRoute: getStartRoute(user, accessToken), user, accessToken };
 }
 
 async function loadMatches(): Promise<void> {
-  if ((await readStartRoute()).entrance !== 'App') return;
+  if ((await readStartRoute()).startRoute !== 'App') return;
   await Promise.all([
     loadUnlessPending(actions.getLiveMatches),
     loadUnlessPending(actions.getUpcomingMatches),
@@ -90,27 +90,27 @@ export function startUp(
 ) {
   let newVersionAvailable = false;
   let serverMaintenance = false;
-  let entrance: StartRouteName | undefined;
+  let startRoute: StartRouteName | undefined;
 
   async function bootstrap(): Promise<void> {
-    const found = await readStartRoute();
-    entrance = found.entrance;
-    if (entrance === 'App') {
-      setSessionHeader(found.accessToken ?? '');
-      const { id = found.user.user_id, user_id = id, team_name } = found.user;
+    const stored = await readStartRoute();
+    startRoute = stored.startRoute;
+    if (startRoute === 'App') {
+      setSessionHeader(stored.accessToken ?? '');
+      const { id = stored.user.user_id, user_id = id, team_name } = stored.user;
       // Whose app it is, and what he may do with money, need not wait for his profile.
       const { dob, state, aadhar_status, email_verified, pan_status, beneficiary_status } =
-        found.user;
-      const proofs = { aadhar_status, email_verified, pan_status, beneficiary_status };
-      const userData = { id, user_id, team_name, dob, state, ...proofs };
+        stored.user;
+      const kycStatus = { aadhar_status, email_verified, pan_status, beneficiary_status };
+      const userData = { id, user_id, team_name, dob, state, ...kycStatus };
       store.dispatch({ type: t.LOGIN, userData });
       void loadUnlessPending(actions.getProfile);
     }
-    navigate(entrance);
+    navigate(startRoute);
   }
 
   /** Follows what the file says, and answers whether this native build must be replaced first. */
-  function isStoppedBy(file?: AppVersionFile): boolean {
+  function applyVersionFile(file?: AppVersionFile): boolean {
     newVersionAvailable = file !== undefined && isOutdated(file);
     serverMaintenance = file?.serverMaintenance === true;
     onMaintenance(serverMaintenance);
@@ -125,14 +125,14 @@ export function startUp(
   }
 
   /** Lets the user in, unless the native build must be replaced first. */
-  async function checkForAPKUpdates(asked = fetchVersionFile()): Promise<void> {
-    const file = await withTimeout(asked, versionFileTimeout());
-    if (isStoppedBy(file)) return;
+  async function checkForAPKUpdates(versionFile = fetchVersionFile()): Promise<void> {
+    const file = await withTimeout(versionFile, versionFileTimeout());
+    if (applyVersionFile(file)) return;
     await bootstrap();
-    if (!file) void asked.then((late) => late && isStoppedBy(late));
+    if (!file) void versionFile.then((lateFile) => lateFile && applyVersionFile(lateFile));
   }
 
-  function tellPhone(): void {
+  function sendDeviceInfo(): void {
     // Nobody is known yet on a cold start.
     const { user_id } = store.getState().userReducer.userData;
     const os = `${device.systemName} ${device.apiLevel}`;
@@ -148,20 +148,20 @@ export function startUp(
     // The next screen is drawn first.
     setTimeout(() => {
       // Home tells of the phone, too, and of whose it is.
-      if (isProduction && entrance !== 'App') tellPhone();
+      if (isProduction && startRoute !== 'App') sendDeviceInfo();
       void loadUnlessPending(actions.getRestrictedStates);
     });
   }
 
   /** A connection that comes back while the user still waits may tell sooner where to go. */
-  async function askProfile(): Promise<void> {
+  async function loadProfile(): Promise<void> {
     const accessToken = await appStorage.get('accesstoken').catch(() => null);
     if (!accessToken) return;
     await actions.getProfile((reply) => {
-      const entrance = getStartRouteForProfile(reply);
-      if (entrance && !newVersionAvailable && !serverMaintenance) navigate(entrance);
+      const startRoute = getStartRouteForProfile(reply);
+      if (startRoute && !newVersionAvailable && !serverMaintenance) navigate(startRoute);
     });
   }
 
-  return { run, bootstrap, checkForAPKUpdates, askProfile };
+  return { run, bootstrap, checkForAPKUpdates, loadProfile };
 }

@@ -26,10 +26,10 @@ const query = jest.mocked(chat.query);
 const mutate = jest.mocked(chat.mutate);
 
 /** Puts a screen up behind a wrapper, and answers what it was given each time it was drawn. */
-function wrapped(wrap: (screen: (props: object) => null) => ScreenComponent, params = {}) {
-  const given: Record<string, unknown>[] = [];
+function renderWrapped(wrap: (screen: (props: object) => null) => ScreenComponent, params = {}) {
+  const renderedProps: Record<string, unknown>[] = [];
   const Screen = wrap((props) => {
-    given.push({ ...props });
+    renderedProps.push({ ...props });
     return null;
   });
   const store = createStore(rootReducer);
@@ -40,10 +40,10 @@ function wrapped(wrap: (screen: (props: object) => null) => ScreenComponent, par
       <Screen navigation={navigation} />
     </Provider>,
   );
-  return { given, store };
+  return { renderedProps, store };
 }
 
-const common = ['actions', 'commonReducer', 'navigation', 'userReducer'];
+const commonProps = ['actions', 'commonReducer', 'navigation', 'userReducer'];
 
 test.each([
   ['withAuthScreen', withAuthScreen, ['theme']],
@@ -61,34 +61,36 @@ test.each([
     withSocialScreen,
     ['leaguesReducer', 'matchReducer', 'socialReducer', 'theme'],
   ],
-])('%s hands over its slices', (_name, wrap, more) => {
-  const { given } = wrapped(wrap);
-  expect(Object.keys(given[0] ?? {}).sort()).toEqual([...common, ...more].sort());
+])('%s hands over its slices', (_name, wrap, extraProps) => {
+  const { renderedProps } = renderWrapped(wrap);
+  expect(Object.keys(renderedProps[0] ?? {}).sort()).toEqual(
+    [...commonProps, ...extraProps].sort(),
+  );
 });
 
 test('a screen is drawn again for its own slices only', () => {
-  const { given, store } = wrapped(withAuthScreen);
+  const { renderedProps, store } = renderWrapped(withAuthScreen);
   act(() => void store.dispatch({ type: t.UNREAD_CHATS, unreadChats: 3 }));
-  expect(given).toHaveLength(1);
+  expect(renderedProps).toHaveLength(1);
   act(() => void store.dispatch({ type: t.CHANGE_THEME, theme: 'dark' }));
-  expect(given.at(-1)?.theme).toBe('dark');
+  expect(renderedProps.at(-1)?.theme).toBe('dark');
 });
 
 test.each([
   ['a stranger to the room joins it', { getUser: [{ id: 'u5', chatIdList: ['1_2_league'] }] }, 1],
   ['a member asks once and is done', { getUser: [{ id: 'u5', chatIdList: ['7_9_league'] }] }, 0],
   ['a user without a chat record stays outside', { getUser: [] }, 0],
-])('league chat: %s', async (_case, data, joins) => {
+])('league chat: %s', async (_case, data, expectedJoins) => {
   query.mockReset().mockResolvedValue(data);
   mutate.mockReset().mockRejectedValue(new Error('down'));
 
-  wrapped(withLeagueChatScreen, { leagueId: 9, matchId: 7 });
+  renderWrapped(withLeagueChatScreen, { leagueId: 9, matchId: 7 });
   await act(async () => {});
 
   expect(query).toHaveBeenCalledTimes(1);
   expect(query.mock.calls[0]?.[1]).toEqual({ userId: 5 });
-  expect(mutate).toHaveBeenCalledTimes(joins);
-  if (joins) {
+  expect(mutate).toHaveBeenCalledTimes(expectedJoins);
+  if (expectedJoins) {
     expect(mutate.mock.calls[0]?.[1]).toEqual({
       id: 'u5',
       userId: 5,
@@ -100,11 +102,11 @@ test.each([
 
 test('what a screen does later goes by its newest props', () => {
   jest.useFakeTimers();
-  const seen: unknown[] = [];
+  const userIds: unknown[] = [];
   const Screen = withAuthScreen(({ userReducer }) => {
-    const look = useEffectEvent(() => seen.push(userReducer.userData.id));
+    const recordUserId = useEffectEvent(() => userIds.push(userReducer.userData.id));
     useEffect(() => {
-      setTimeout(() => look(), 500);
+      setTimeout(() => recordUserId(), 500);
     }, []);
     return null;
   });
@@ -116,5 +118,5 @@ test('what a screen does later goes by its newest props', () => {
   );
   act(() => void store.dispatch({ type: t.LOGIN, userData: { id: 5 } }));
   act(() => jest.runAllTimers());
-  expect(seen).toEqual([5]);
+  expect(userIds).toEqual([5]);
 });

@@ -71,11 +71,14 @@ function connect<Slices extends object>(select: (state: RootState) => Slices) {
   return (Screen: FunctionComponent<ConnectedProps<Slices, never>>): ScreenComponent => {
     // With a comparison of its own, since React lets the effect events of a component that is merely
     // put into memo() see old values.
-    const Drawn: FunctionComponent<ConnectedProps<Slices, never>> = memo(Screen, shallowEqual);
+    const MemoizedScreen: FunctionComponent<ConnectedProps<Slices, never>> = memo(
+      Screen,
+      shallowEqual,
+    );
 
-    return function Wrapped(props) {
+    return function ConnectedScreen(props) {
       const slices = useSelector(select, shallowEqual);
-      return <Drawn {...slices} {...props} actions={actions} />;
+      return <MemoizedScreen {...slices} {...props} actions={actions} />;
     };
   };
 }

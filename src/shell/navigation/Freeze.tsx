@@ -9,25 +9,25 @@ const FREEZE_DELAY = 1000;
  * Draws nothing anew while it is covered. Everything inside stays as it is, effects and their timers go
  * on, and what has changed meanwhile is drawn at once when it is seen again.
  */
-export function Freeze({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
-  const [isStill, setStill] = useState(false);
+export function Freeze({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
+  const [isDelayOver, setDelayOver] = useState(false);
   useEffect(() => {
-    if (!isCovered) return;
-    const timer = setTimeout(() => setStill(true), FREEZE_DELAY);
+    if (!isFrozen) return;
+    const timer = setTimeout(() => setDelayOver(true), FREEZE_DELAY);
     return () => {
       clearTimeout(timer);
-      setStill(false);
+      setDelayOver(false);
     };
-  }, [isCovered]);
+  }, [isFrozen]);
 
   return (
     <Suspense>
-      <SuspendIf isHeld={isCovered && isStill}>{children}</SuspendIf>
+      <SuspendIf isSuspended={isFrozen && isDelayOver}>{children}</SuspendIf>
     </Suspense>
   );
 }
 
-function SuspendIf({ isHeld, children }: PropsWithChildren<{ isHeld: boolean }>) {
-  if (isHeld) use(pendingForever);
+function SuspendIf({ isSuspended, children }: PropsWithChildren<{ isSuspended: boolean }>) {
+  if (isSuspended) use(pendingForever);
   return children;
 }

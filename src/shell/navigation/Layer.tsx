@@ -9,7 +9,7 @@ export const Layers = ({ children }: PropsWithChildren) => (
   <ScreenContainer style={styles.layers}>{children}</ScreenContainer>
 );
 
-const activityStates = { hidden: 0, moving: 1, still: 2 } as const;
+const activityStates = { hidden: 0, animating: 1, visible: 2 } as const;
 
 /** A hidden layer keeps its screens, but the phone takes their views off and frees their pictures. */
 export const Layer = ({ display, children }: LayerProps) => (

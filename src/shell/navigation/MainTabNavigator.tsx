@@ -14,9 +14,9 @@ import { TabBar } from './TabBar';
  * The main app: a stack for each tab that was ever opened, and the bar below them. The first is there from
  * the start, wherever a link has led: its dashboard loads what the other tabs show.
  */
-export function MainTabNavigator({ place }: { place: NavigationState }) {
-  const [opened, setOpened] = useState<TabName[]>(['Matches']);
-  if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
+export function MainTabNavigator({ state }: { state: NavigationState }) {
+  const [openedTabs, setOpenedTabs] = useState<TabName[]>(['Matches']);
+  if (!openedTabs.includes(state.tab)) setOpenedTabs([...openedTabs, state.tab]);
 
   // Not at once: home has to load first.
   useEffect(() => {
@@ -30,14 +30,14 @@ export function MainTabNavigator({ place }: { place: NavigationState }) {
       <Layers>
         {tabs.map(
           (tab) =>
-            opened.includes(tab) && (
-              <Layer key={tab} display={tab === place.tab ? 'still' : 'hidden'}>
-                <StackView stack={tab} routes={place.stacks[tab]} screen={TabScreen} />
+            openedTabs.includes(tab) && (
+              <Layer key={tab} display={tab === state.tab ? 'visible' : 'hidden'}>
+                <StackView stack={tab} routes={state.stacks[tab]} screen={TabScreen} />
               </Layer>
             ),
         )}
       </Layers>
-      <TabBar place={place} />
+      <TabBar state={state} />
     </View>
   );
 }

@@ -18,18 +18,18 @@ jest.mock('../../api', () => ({ actions: {} }));
 
 jest.useFakeTimers();
 
-const told: string[] = [];
+const focusEvents: string[] = [];
 
 /** A page that counts taps, and tells of its focus and of each time it is drawn anew from nothing. */
 function mockPage({ navigation }: { navigation: Navigation<never> }) {
   const { routeName, params } = navigation.state;
   const [taps, setTaps] = useState(0);
-  const tell = (what: string) => told.push(`${routeName} ${what}`);
+  const logEvent = (what: string) => focusEvents.push(`${routeName} ${what}`);
   return (
     <>
       <FocusEvents
-        onWillFocus={({ action }) => tell(`focused by ${action}`)}
-        onWillBlur={() => tell('blurred')}
+        onWillFocus={({ action }) => logEvent(`focused by ${action}`)}
+        onWillBlur={() => logEvent('blurred')}
       />
       <Text onPress={() => setTaps(taps + 1)}>{`${routeName} tapped ${taps}`}</Text>
       <Text>{`${routeName} has ${JSON.stringify(params ?? {})}`}</Text>
@@ -69,71 +69,71 @@ async function start() {
       />
     </Provider>,
   );
-  await after(() => {});
+  await settleAfter(() => {});
 }
 
 /** Lets the screens load and their transitions end. */
-async function after(step: () => void) {
+async function settleAfter(step: () => void) {
   await act(async () => step());
   await act(async () => jest.advanceTimersByTime(500));
 }
 
-const go = (name: string, params?: Record<string, unknown>) =>
-  after(() => NavigationService.navigateByName(name, params));
+const navigate = (name: string, params?: Record<string, unknown>) =>
+  settleAfter(() => NavigationService.navigateByName(name, params));
 
 const press = (name: string, role: 'tab' | 'button') =>
-  after(() => fireEvent.press(screen.getByRole(role, { name })));
+  settleAfter(() => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(() => {
-  told.length = 0;
+  focusEvents.length = 0;
   onNavigationStateChange.mockClear();
 });
 
 test('a tab keeps what its screens hold while another is shown', async () => {
   await start();
   screen.getByText('AuthLoading tapped 0');
-  await go('MatchesList');
-  await go('Leagues', { matchId: 7 });
+  await navigate('MatchesList');
+  await navigate('Leagues', { matchId: 7 });
   fireEvent.press(screen.getByText('Leagues tapped 0'));
 
-  await go('Wallet');
+  await navigate('Wallet');
   expect(screen.queryByText(/Leagues tapped/)).toBeNull();
   screen.getByText('Wallet tapped 0');
 
   await press('Play', 'tab');
   screen.getByText('Leagues tapped 1');
 
-  await go('Leagues', { tab: 'joined' });
+  await navigate('Leagues', { tab: 'joined' });
   screen.getByText('Leagues tapped 1');
   screen.getByText('Leagues has {"matchId":7,"tab":"joined"}');
 });
 
 test('the back button closes what lies on top, then leads to the first tab, then is left to the phone', async () => {
   await start();
-  await go('MatchesList');
-  await go('Wallet');
-  await go('Leaderboard');
+  await navigate('MatchesList');
+  await navigate('Wallet');
+  await navigate('Leaderboard');
 
-  const taken: boolean[] = [];
-  const pressBack = () => after(() => taken.push(backButton.press()));
+  const handled: boolean[] = [];
+  const pressBack = () => settleAfter(() => handled.push(backButton.press()));
   await pressBack();
   screen.getByText('Wallet tapped 0');
   expect(screen.queryByText(/Leaderboard/)).toBeNull();
   await pressBack();
   screen.getByText('MatchesList tapped 0');
   await pressBack();
-  expect(taken).toEqual([true, true, false]);
+  expect(handled).toEqual([true, true, false]);
 });
 
 test('a screen hears once of each focus and why, and once of each blur', async () => {
   await start();
-  await go('MatchesList');
-  await go('Leagues');
-  await after(() => NavigationService.goBack());
+  await navigate('MatchesList');
+  await navigate('Leagues');
+  await settleAfter(() => NavigationService.goBack());
   await press('Wallet', 'tab');
-  await go('EnterMobile');
+  await navigate('EnterMobile');
 
-  expect(told).toEqual([
+  expect(focusEvents).toEqual([
     'AuthLoading focused by navigate',
     'AuthLoading blurred',
     'MatchesList focused by navigate',
@@ -150,12 +150,12 @@ test('a screen hears once of each focus and why, and once of each blur', async (
 
 test('a reset leaves the entries it names, made anew; an unknown name leaves everything', async () => {
   await start();
-  await go('MatchesList');
+  await navigate('MatchesList');
   fireEvent.press(screen.getByText('MatchesList tapped 0'));
-  await go('Dashboard');
+  await navigate('Dashboard');
   screen.getByText('MatchesList tapped 1');
 
-  await after(() => NavigationService.resetToQuickCheck(false, 'Leagues'));
+  await settleAfter(() => NavigationService.resetToQuickCheck(false, 'Leagues'));
   screen.getByText(/^QuickCheck has/);
   await press('Leave QuickCheck', 'button');
   screen.getByText('MatchesList tapped 0');
@@ -163,12 +163,12 @@ test('a reset leaves the entries it names, made anew; an unknown name leaves eve
 
 test('tells of every change from where to where', async () => {
   await start();
-  await go('MatchesList');
-  await go('Leagues');
-  const walks = onNavigationStateChange.mock.calls.map((places) =>
-    places.map((place) => getFocusedRoute(place).name),
+  await navigate('MatchesList');
+  await navigate('Leagues');
+  const changes = onNavigationStateChange.mock.calls.map((states) =>
+    states.map((state) => getFocusedRoute(state).name),
   );
-  expect(walks).toEqual([
+  expect(changes).toEqual([
     ['AuthLoading', 'MatchesList'],
     ['MatchesList', 'Leagues'],
   ]);
@@ -176,9 +176,9 @@ test('tells of every change from where to where', async () => {
 
 test('an entry that rose from below sinks before it is gone, any other is gone at once', async () => {
   await start();
-  await go('MatchesList');
-  await go('Leagues');
-  await go('PickSquad', { transition: 'bottomTransition' });
+  await navigate('MatchesList');
+  await navigate('Leagues');
+  await navigate('PickSquad', { transition: 'bottomTransition' });
 
   act(() => NavigationService.goBack());
   screen.getByText('PickSquad tapped 0');
@@ -192,22 +192,22 @@ test('an entry that rose from below sinks before it is gone, any other is gone a
 
 test('a screen on its way out closes nothing more', async () => {
   await start();
-  await go('MatchesList');
-  await go('Leagues');
-  await go('PickSquad', { transition: 'bottomTransition' });
+  await navigate('MatchesList');
+  await navigate('Leagues');
+  await navigate('PickSquad', { transition: 'bottomTransition' });
 
   fireEvent.press(screen.getByText('Leave PickSquad'));
   fireEvent.press(screen.getByText('Leave PickSquad'));
-  await after(() => {});
+  await settleAfter(() => {});
   screen.getByText('Leagues tapped 0');
 });
 
 test('every arrival at a screen with the tab bar counts for its tab', async () => {
   await start();
   analytics.logEvent.mockClear();
-  await go('MatchesList');
-  await go('Leagues');
-  await go('MatchesList');
+  await navigate('MatchesList');
+  await navigate('Leagues');
+  await navigate('MatchesList');
   await press('Wallet', 'tab');
   await press('Wallet', 'tab');
   const events = analytics.logEvent.mock.calls.map(([name]) => name);
@@ -216,21 +216,21 @@ test('every arrival at a screen with the tab bar counts for its tab', async () =
 
 test('a link waits until the user is in', async () => {
   await start();
-  await after(() => links.open('https://play.example/wallet?deposit_amount=50'));
-  await go('EnterMobile');
+  await settleAfter(() => links.open('https://play.example/wallet?deposit_amount=50'));
+  await navigate('EnterMobile');
   screen.getByText('EnterMobile tapped 0');
-  await go('MatchesList');
+  await navigate('MatchesList');
   screen.getByText('AddMoney has {"deposit_amount":50}');
 });
 
 test('a link is not followed again after a logout', async () => {
   await start();
-  await go('MatchesList');
-  await after(() => links.open('https://play.example/wallet?deposit_amount=50'));
+  await navigate('MatchesList');
+  await settleAfter(() => links.open('https://play.example/wallet?deposit_amount=50'));
   screen.getByText('AddMoney has {"deposit_amount":50}');
   store.dispatch({ type: t.GET_PROFILE, userData: {} });
   store.dispatch({ type: t.LOGOUT });
-  await go('EnterMobile');
-  await go('MatchesList');
+  await navigate('EnterMobile');
+  await navigate('MatchesList');
   screen.getByText('MatchesList tapped 0');
 });

@@ -31,39 +31,39 @@ export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props
   useImperativeHandle(ref, () => rootNavigation, []);
   // Screens that have something to ask take the button themselves.
   useEffect(() => {
-    const back = () =>
+    const handleBackButton = () =>
       dispatchNavigation({ type: 'back' }, [getFocusedRoute(getNavigationState())]);
-    return backButton.subscribe(back);
+    return backButton.subscribe(handleBackButton);
   }, []);
   useEffect(() => followLinks(uriPrefix), [uriPrefix]);
   useEffect(() => resetNavigation, []);
 
-  const place = useNavigationState();
-  const reported = useRef(place);
+  const state = useNavigationState();
+  const reportedState = useRef(state);
   useEffect(() => {
-    const previous = reported.current;
-    reported.current = place;
-    if (previous !== place) onNavigationStateChange?.(previous, place);
-  }, [place, onNavigationStateChange]);
+    const previous = reportedState.current;
+    reportedState.current = state;
+    if (previous !== state) onNavigationStateChange?.(previous, state);
+  }, [state, onNavigationStateChange]);
 
   return (
     <View style={styles.window}>
-      <RootRoute key={place.rootRoute.key} place={place} />
-      <TapShield key={`over ${getFocusedRoute(place).key}`} />
+      <RootRoute key={state.rootRoute.key} state={state} />
+      <TapShield key={`over ${getFocusedRoute(state).key}`} />
     </View>
   );
 }
 
-function RootRoute({ place }: { place: NavigationState }) {
-  switch (place.rootRoute.name) {
+function RootRoute({ state }: { state: NavigationState }) {
+  switch (state.rootRoute.name) {
     case 'App':
-      return <MainTabNavigator place={place} />;
+      return <MainTabNavigator state={state} />;
     case 'Auth':
-      return <StackView stack="Auth" routes={place.stacks.Auth} screen={AuthScreen} />;
+      return <StackView stack="Auth" routes={state.stacks.Auth} screen={AuthScreen} />;
     case 'AuthLoading':
-      return <RouteScreen route={place.rootRoute} wrapper="withAppScreen" />;
+      return <RouteScreen route={state.rootRoute} wrapper="withAppScreen" />;
     case 'Survey':
-      return <RouteScreen route={place.rootRoute} wrapper="withSurveyScreen" />;
+      return <RouteScreen route={state.rootRoute} wrapper="withSurveyScreen" />;
   }
 }
 

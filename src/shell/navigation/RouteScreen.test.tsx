@@ -17,15 +17,15 @@ import { RootNavigator } from './RootNavigator';
 jest.mock('../../api', () => ({ actions: { setTooltipCoachMarks: () => {} } }));
 jest.useFakeTimers();
 
-const told: string[] = [];
-const mockFault = { isThere: false };
+const events: string[] = [];
+const mockError = { isThrown: false };
 
 /** Has a sheet from the start, and a use of its own for the back button. */
 function mockSheetPage() {
   const [isOpen, setOpen] = useState(true);
   const [typed, setTyped] = useState('');
   useBackButton(() => {
-    told.push('screen');
+    events.push('screen');
     return true;
   });
   return (
@@ -44,17 +44,17 @@ function mockClock({ navigation }: { navigation: Navigation<never> }) {
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {
     const timer = setInterval(() => {
-      told.push(`${name} ticks`);
+      events.push(`${name} ticks`);
       setSeconds((before) => before + 1);
     }, 1000);
     return () => clearInterval(timer);
   }, [name]);
-  told.push(`${name} drawn`);
+  events.push(`${name} drawn`);
   return <Text>{`${name} ${seconds}`}</Text>;
 }
 
 function mockFaulty() {
-  if (mockFault.isThere) throw new Error('No such field');
+  if (mockError.isThrown) throw new Error('No such field');
   return <Text>Mended</Text>;
 }
 
@@ -70,15 +70,15 @@ jest.mock('./screens', () => ({
   },
 }));
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-async function go(name: string) {
+async function navigate(name: string) {
   act(() => NavigationService.navigateByName(name));
-  await pass(10);
+  await advance(10);
 }
 
 beforeEach(async () => {
-  told.length = 0;
+  events.length = 0;
   render(
     <Provider store={store}>
       <RootNavigator
@@ -87,75 +87,75 @@ beforeEach(async () => {
       />
     </Provider>,
   );
-  await go('MatchesList');
+  await navigate('MatchesList');
 });
 
 const pressBack = () => act(() => void backButton.press());
 
 test('a sheet is shown, and takes the back button, only while its screen has the focus', async () => {
-  await go('Leagues');
+  await navigate('Leagues');
   fireEvent.press(screen.getByText('Sheet '));
 
-  await go('SquadPreview');
-  await pass(5000);
+  await navigate('SquadPreview');
+  await advance(5000);
   expect(screen.queryByText(/^Sheet/)).toBeNull();
   pressBack();
-  await pass(10);
+  await advance(10);
   screen.getByText('Sheet typed');
-  expect(told).toEqual([]);
+  expect(events).toEqual([]);
 
   // It comes again however soon.
   pressBack();
-  await pass(100);
+  await advance(100);
   fireEvent.press(screen.getByText('Open'));
-  await pass(1000);
+  await advance(1000);
   screen.getByText('Sheet typed');
 
   pressBack();
-  await pass(300);
+  await advance(300);
   expect(screen.queryByText(/^Sheet/)).toBeNull();
-  expect(told).toEqual([]);
+  expect(events).toEqual([]);
   pressBack();
-  expect(told).toEqual(['screen']);
+  expect(events).toEqual(['screen']);
 });
 
 test('a toast is drawn once, in front of the sheet', async () => {
-  await go('Leagues');
+  await navigate('Leagues');
   act(() => void store.dispatch(failureToast('Oh no', 'Try again')));
   expect(screen.getAllByText('Oh no')).toHaveLength(1);
   pressBack();
   expect(screen.getAllByText('Oh no')).toHaveLength(1);
-  await pass(5000);
+  await advance(5000);
   expect(screen.queryByText('Oh no')).toBeNull();
 });
 
 test('a covered screen draws nothing until it is seen again, but its timers go on', async () => {
-  await go('AddMoney');
-  await go('SelectState');
-  await pass(1500);
-  told.length = 0;
-  await pass(10_000);
-  expect(new Set(told)).toEqual(new Set(['AddMoney ticks']));
+  await navigate('AddMoney');
+  await navigate('SelectState');
+  await advance(1500);
+  events.length = 0;
+  await advance(10_000);
+  expect(new Set(events)).toEqual(new Set(['AddMoney ticks']));
   act(() => rootNavigation.goBack());
   screen.getByText('AddMoney 11');
 });
 
 test('a route can ask to stay awake', async () => {
-  await go('RedeemPerqsOffers');
-  await go('Settings');
-  await pass(1500);
-  told.length = 0;
-  await pass(2000);
-  expect(told).toContain('RedeemPerqsOffers drawn');
+  await navigate('RedeemPerqsOffers');
+  await navigate('Settings');
+  await advance(1500);
+  events.length = 0;
+  await advance(2000);
+  expect(events).toContain('RedeemPerqsOffers drawn');
 });
 
 test('a screen that throws takes nothing else down, is reported, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  mockFault.isThere = true;
-  await go('Leaderboard');
+  mockError.isThrown = true;
+  await navigate('Leaderboard');
   expect(crashLog.recordError).toHaveBeenCalledWith(new Error('No such field'));
 
-  mockFault.isThere = false;
+  mockError.isThrown = false;
   fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' }));
   screen.getByText('Mended');
 });

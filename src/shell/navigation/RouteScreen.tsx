@@ -91,18 +91,18 @@ function useScreen(name: ScreenName, wrapper: Wrapper) {
 
 interface FocusableProps {
   routeKey: string;
-  staysAwake: boolean;
+  freezeOnBlur: boolean;
   children: ReactNode;
 }
 
 /** Its effects run after those of the screen inside, so the screen hears of its very first focus too. */
-function Focusable({ routeKey, staysAwake, children }: FocusableProps) {
-  const focused = useIsRouteFocused(routeKey);
+function Focusable({ routeKey, freezeOnBlur, children }: FocusableProps) {
+  const isFocused = useIsRouteFocused(routeKey);
   useEffect(() => {
-    if (!focused) return;
+    if (!isFocused) return;
     emitFocus(routeKey);
     return () => emitBlur(routeKey);
-  }, [routeKey, focused]);
+  }, [routeKey, isFocused]);
 
   return (
     <ErrorBoundary
@@ -110,7 +110,7 @@ function Focusable({ routeKey, staysAwake, children }: FocusableProps) {
         <FailedPage text="This page could not be shown. Please try again." retry={retry} />
       )}
     >
-      <Freeze isCovered={!focused && !staysAwake}>{children}</Freeze>
+      <Freeze isFrozen={!isFocused && freezeOnBlur}>{children}</Freeze>
     </ErrorBoundary>
   );
 }
@@ -119,11 +119,11 @@ interface Props {
   route: Route;
   wrapper: Wrapper;
   /** Goes on drawing while others cover it. */
-  staysAwake?: boolean;
+  freezeOnBlur?: boolean;
 }
 
 /** The screen of one entry. */
-export function RouteScreen({ route, wrapper, staysAwake = false }: Props) {
+export function RouteScreen({ route, wrapper, freezeOnBlur = true }: Props) {
   const navigation = useMemo(() => createNavigation(route), [route]);
   const { screen, retry } = useScreen(route.name as ScreenName, wrapper);
 
@@ -140,22 +140,22 @@ export function RouteScreen({ route, wrapper, staysAwake = false }: Props) {
   if (!screen) return null;
   return (
     <NavigationContext value={navigation}>
-      <Focusable routeKey={route.key} staysAwake={staysAwake}>
+      <Focusable routeKey={route.key} freezeOnBlur={freezeOnBlur}>
         {createElement(screen, { navigation })}
       </Focusable>
     </NavigationContext>
   );
 }
 
-export const TabScreen = memo(({ entry }: { entry: Route }) => {
-  const { wrapper, staysAwake }: TabRouteConfig = tabRoutes[entry.name as TabRouteName];
+export const TabScreen = memo(({ route }: { route: Route }) => {
+  const { wrapper, freezeOnBlur }: TabRouteConfig = tabRoutes[route.name as TabRouteName];
   return (
-    <HasTabBarContext value={hasTabBar(entry)}>
-      <RouteScreen route={entry} wrapper={wrapper} staysAwake={staysAwake} />
+    <HasTabBarContext value={hasTabBar(route)}>
+      <RouteScreen route={route} wrapper={wrapper} freezeOnBlur={freezeOnBlur} />
     </HasTabBarContext>
   );
 });
 
-export const AuthScreen = memo(({ entry }: { entry: Route }) => (
-  <RouteScreen route={entry} wrapper="withAuthScreen" />
+export const AuthScreen = memo(({ route }: { route: Route }) => (
+  <RouteScreen route={route} wrapper="withAuthScreen" />
 ));

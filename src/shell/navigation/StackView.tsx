@@ -27,22 +27,18 @@ interface ViewState {
 }
 
 /** What moves when the stack changes; whatever is on its way goes on when only params have changed. */
-function getNextViewState(
-  stack: StackName,
-  before: ViewState,
-  entries: readonly Route[],
-): ViewState {
-  const old = before.routes.at(-1);
-  const top = entries.at(-1);
-  if (!old || !top) return { routes: entries };
-  if (old.key === top.key) return { ...before, routes: entries };
+function getNextViewState(stack: StackName, view: ViewState, routes: readonly Route[]): ViewState {
+  const previousTop = view.routes.at(-1);
+  const top = routes.at(-1);
+  if (!previousTop || !top) return { routes };
+  if (previousTop.key === top.key) return { ...view, routes };
 
-  const leaves = before.routes.some(({ key }) => key === top.key);
-  const entry = leaves ? old : top;
-  const transition = getTransition(stack, entry);
+  const isClosing = view.routes.some(({ key }) => key === top.key);
+  const route = isClosing ? previousTop : top;
+  const transition = getTransition(stack, route);
   return {
-    routes: entries,
-    animation: transition && { route: entry, transition, isClosing: leaves },
+    routes,
+    animation: transition && { route, transition, isClosing },
   };
 }
 
@@ -55,7 +51,7 @@ interface CardProps extends PropsWithChildren {
 function Card({ animation, onAnimationEnd, children }: CardProps) {
   const window = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(animation ? 0 : 1));
-  const settled = useEffectEvent(onAnimationEnd);
+  const handleEnd = useEffectEvent(onAnimationEnd);
 
   useLayoutEffect(() => {
     if (!animation) {
@@ -71,7 +67,7 @@ function Card({ animation, onAnimationEnd, children }: CardProps) {
       useNativeDriver: Platform.OS !== 'web',
     });
     timing.start(({ finished }) => {
-      if (finished) settled();
+      if (finished) handleEnd();
     });
     return () => timing.stop();
   }, [animation, progress]);
@@ -89,30 +85,32 @@ function Card({ animation, onAnimationEnd, children }: CardProps) {
 interface Props {
   stack: StackName;
   routes: readonly Route[];
-  screen: FunctionComponent<{ entry: Route }>;
+  screen: FunctionComponent<{ route: Route }>;
 }
 
 /** Draws one stack: the top entry, and below it, hidden but alive, all the others. */
-export const StackView = memo(function EntryStack({ stack, routes, screen: Screen }: Props) {
-  const [drawn, setDrawn] = useState<ViewState>({ routes });
-  if (drawn.routes !== routes) setDrawn(getNextViewState(stack, drawn, routes));
-  const { animation } = drawn;
-  const settle = () =>
-    setDrawn((now) => (now.animation === animation ? { ...now, animation: undefined } : now));
+export const StackView = memo(function StackView({ stack, routes, screen: Screen }: Props) {
+  const [view, setView] = useState<ViewState>({ routes });
+  if (view.routes !== routes) setView(getNextViewState(stack, view, routes));
+  const { animation } = view;
+  const clearAnimation = () =>
+    setView((current) =>
+      current.animation === animation ? { ...current, animation: undefined } : current,
+    );
 
-  const all = animation?.isClosing ? [...routes, animation.route] : routes;
+  const renderedRoutes = animation?.isClosing ? [...routes, animation.route] : routes;
   return (
     <Layers>
-      {all.map((entry, index) => {
-        const depth = all.length - 1 - index;
-        const display = animation && depth < 2 ? 'moving' : depth === 0 ? 'still' : 'hidden';
+      {renderedRoutes.map((route, index) => {
+        const depth = renderedRoutes.length - 1 - index;
+        const display = animation && depth < 2 ? 'animating' : depth === 0 ? 'visible' : 'hidden';
         return (
-          <Layer key={entry.key} display={display}>
+          <Layer key={route.key} display={display}>
             <Card
-              animation={animation?.route.key === entry.key ? animation : undefined}
-              onAnimationEnd={settle}
+              animation={animation?.route.key === route.key ? animation : undefined}
+              onAnimationEnd={clearAnimation}
             >
-              <Screen entry={entry} />
+              <Screen route={route} />
             </Card>
           </Layer>
         );

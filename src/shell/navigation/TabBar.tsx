@@ -6,7 +6,7 @@ import { isTabBarVisible, type NavigationState } from './navigationReducer';
 import { dispatchNavigation } from './navigator';
 import { type TabName, tabs } from './routes';
 
-const events: Record<TabName, string> = {
+const tabEvents: Record<TabName, string> = {
   Matches: 'dashboard',
   History: 'dashboard_recent_matches',
   Alerts: 'chat',
@@ -19,18 +19,18 @@ const items = tabs.map((name) => ({ key: name, routeName: name }));
 const jumpTo = (name: TabName): void => void dispatchNavigation({ type: 'tab', name });
 
 /** Every navigation that ends on a screen with the bar counts as a visit of its tab. */
-export function TabBar({ place }: { place: NavigationState }) {
-  const visible = isTabBarVisible(place);
+export function TabBar({ state }: { state: NavigationState }) {
+  const isVisible = isTabBarVisible(state);
 
   useEffect(() => {
-    if (visible) callAllEvents(events[place.tab]);
-  }, [place, visible]);
+    if (isVisible) callAllEvents(tabEvents[state.tab]);
+  }, [state, isVisible]);
 
-  if (!visible) return null;
+  if (!isVisible) return null;
   return (
     <MainTabBar
       items={items}
-      activeTab={{ key: place.tab, routeName: place.tab }}
+      activeTab={{ key: state.tab, routeName: state.tab }}
       jumpTo={jumpTo}
     />
   );

@@ -7,5 +7,8 @@ const getSquadId = ({ matchId, userTeamId, isEdit = false }: RouteParams = {}): 
  * Whether `PickSquad` is opened for the squad that it holds already, unsaved: a new one of the same match, or
  * the same saved one. Then it goes on with that, even if it is for another league now.
  */
-export const continuesSameSquad = (key: string, held?: RouteParams, asked?: RouteParams): boolean =>
-  getLeavePrompt(key) !== undefined && getSquadId(held) === getSquadId(asked);
+export const continuesSameSquad = (
+  key: string,
+  current?: RouteParams,
+  requested?: RouteParams,
+): boolean => getLeavePrompt(key) !== undefined && getSquadId(current) === getSquadId(requested);

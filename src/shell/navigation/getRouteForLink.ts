@@ -4,18 +4,18 @@ import { routesByPath } from './routes';
 /** The route that a link under one of the app's own addresses opens, with the params that it may set. */
 export function getRouteForLink(
   url: string,
-  addresses: readonly string[],
+  origins: readonly string[],
 ): { name: string; params?: RouteParams } | undefined {
-  const address = addresses.find((own) => url.startsWith(`${own.replace(/\/+$/, '')}/`));
-  if (!address) return undefined;
+  const origin = origins.find((each) => url.startsWith(`${each.replace(/\/+$/, '')}/`));
+  if (!origin) return undefined;
 
-  const [path = '', query] = url.slice(address.replace(/\/+$/, '').length).split(/[?#]/);
+  const [path = '', query] = url.slice(origin.replace(/\/+$/, '').length).split(/[?#]/);
   const route = routesByPath.get(path.replace(/^\/+|\/+$/g, ''));
   if (!route) return undefined;
 
-  const given = new URLSearchParams(query);
-  const params = Object.entries(route.query ?? {}).flatMap(([name, read]) => {
-    const value = read(given.get(name) ?? '');
+  const searchParams = new URLSearchParams(query);
+  const params = Object.entries(route.query ?? {}).flatMap(([name, parse]) => {
+    const value = parse(searchParams.get(name) ?? '');
     return value === undefined ? [] : [[name, value]];
   });
   return params.length > 0

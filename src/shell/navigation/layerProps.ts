@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
 export interface LayerProps {
-  display: 'hidden' | 'moving' | 'still';
+  display: 'hidden' | 'animating' | 'visible';
   children: ReactNode;
 }

@@ -10,8 +10,8 @@ import { pathsByRouteName } from './routes';
 
 type OpenLink = (url: string) => void;
 
-let pending: Promise<OpenedLink | null>[] = [];
-let openAtHome: OpenLink | undefined;
+let pendingLinks: Promise<OpenedLink | null>[] = [];
+let homeLinkHandler: OpenLink | undefined;
 
 const urlIfRecent = (link: OpenedLink | null): string | null =>
   link && isRecent(link.openedAt) ? link.url : null;
@@ -20,16 +20,16 @@ const isProfileLoaded = (): boolean => store.getState().userReducer.userProfileL
 
 /** Home opens all further links that are no path, such as a friend's league. */
 export function openLinksAtHome(open: OpenLink): () => void {
-  openAtHome = open;
+  homeLinkHandler = open;
   return () => {
-    if (openAtHome === open) openAtHome = undefined;
+    if (homeLinkHandler === open) homeLinkHandler = undefined;
   };
 }
 
 /** Returns the links of the last day that home could not open yet, the last one first, and forgets them. */
 export async function takePendingLinks(): Promise<(string | null)[]> {
-  const links = pending;
-  pending = [];
+  const links = pendingLinks;
+  pendingLinks = [];
   return (await Promise.all(links)).map(urlIfRecent);
 }
 
@@ -38,45 +38,50 @@ export async function takePendingLinks(): Promise<(string | null)[]> {
  * until the app has let its user in: neither the start, nor the sign-in, nor a forced update is skipped.
  */
 export function followLinks(uriPrefix: string): () => void {
-  const addresses = appOrigin ? [uriPrefix, appOrigin] : [uriPrefix];
-  let waiting: ReturnType<typeof getRouteForLink>;
+  const origins = appOrigin ? [uriPrefix, appOrigin] : [uriPrefix];
+  let pendingRoute: ReturnType<typeof getRouteForLink>;
   /** Opened before the profile was loaded. If the session has expired, it is opened again after the sign-in. */
-  let unconfirmed: typeof waiting;
+  let unconfirmedRoute: typeof pendingRoute;
 
-  function follow(): void {
-    const place = getNavigationState();
-    if (!isSignedInArea(place)) {
-      waiting ??= unconfirmed;
-      unconfirmed = undefined;
+  function openPendingRoute(): void {
+    const state = getNavigationState();
+    if (!isSignedInArea(state)) {
+      pendingRoute ??= unconfirmedRoute;
+      unconfirmedRoute = undefined;
       return;
     }
-    if (!waiting) return showPath(`/${pathsByRouteName.get(getFocusedRoute(place).name) ?? ''}`);
+    if (!pendingRoute)
+      return showPath(`/${pathsByRouteName.get(getFocusedRoute(state).name) ?? ''}`);
 
-    const { name: wanted, params } = waiting;
-    if (!isProfileLoaded()) unconfirmed = waiting;
-    waiting = undefined;
-    rootNavigation.navigateByName(wanted, params);
+    const { name, params } = pendingRoute;
+    if (!isProfileLoaded()) unconfirmedRoute = pendingRoute;
+    pendingRoute = undefined;
+    rootNavigation.navigateByName(name, params);
   }
 
-  function confirm(): void {
-    if (isProfileLoaded()) unconfirmed = undefined;
+  function forgetIfConfirmed(): void {
+    if (isProfileLoaded()) unconfirmedRoute = undefined;
   }
 
   function open(url: string | null): void {
-    waiting = (url && getRouteForLink(url, addresses)) || waiting;
-    follow();
+    pendingRoute = (url && getRouteForLink(url, origins)) || pendingRoute;
+    openPendingRoute();
   }
 
-  function receive(url: string): void {
-    if (openAtHome && isSignedInArea(getNavigationState())) openAtHome(url);
-    else pending.unshift(storeInitialLink(url));
+  function handleLink(url: string): void {
+    if (homeLinkHandler && isSignedInArea(getNavigationState())) homeLinkHandler(url);
+    else pendingLinks.unshift(storeInitialLink(url));
     open(url);
   }
 
   open(initialUrl);
-  const stops = [links.subscribe(receive), subscribeToNavigation(follow), store.subscribe(confirm)];
-  const first = getInitialLink().catch(() => null);
-  pending = [first];
-  void first.then((link) => open(urlIfRecent(link)));
-  return () => stops.forEach((stop) => stop());
+  const unsubscribers = [
+    links.subscribe(handleLink),
+    subscribeToNavigation(openPendingRoute),
+    store.subscribe(forgetIfConfirmed),
+  ];
+  const initialLink = getInitialLink().catch(() => null);
+  pendingLinks = [initialLink];
+  void initialLink.then((link) => open(urlIfRecent(link)));
+  return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
 }

@@ -15,14 +15,14 @@ import {
   tabs,
 } from './routes';
 
-const go = (name: string, params?: Record<string, unknown>): NavigationAction => ({
+const navigate = (name: string, params?: Record<string, unknown>): NavigationAction => ({
   type: 'navigate',
   name,
   params,
 });
 const push = (name: string, params?: Record<string, unknown>): NavigationAction =>
   ({
-    ...go(name, params),
+    ...navigate(name, params),
     type: 'push',
   }) as NavigationAction;
 const leaveFor = (name: string): NavigationAction => ({ type: 'leaveFor', name });
@@ -34,12 +34,12 @@ const reset = (names: RouteName[], index: number, key?: string): NavigationActio
   routes: names.map((name) => ({ name })),
 });
 
-const walk = (from: RootRouteName, steps: NavigationAction[]): NavigationState =>
+const applyActions = (from: RootRouteName, steps: NavigationAction[]): NavigationState =>
   steps.reduce(navigationReducer, getInitialNavigationState(from));
 
 /** "Matches: MatchesList > Leagues", the way a person would tell where they are. */
-function told(place: NavigationState): string {
-  const { rootRoute, tab, stacks } = place;
+function describeFocus(state: NavigationState): string {
+  const { rootRoute, tab, stacks } = state;
   if (rootRoute.name !== 'App' && rootRoute.name !== 'Auth') return rootRoute.name;
   const stack = rootRoute.name === 'Auth' ? 'Auth' : tab;
   return `${stack}: ${stacks[stack].map(({ name }) => name).join(' > ')}`;
@@ -47,47 +47,58 @@ function told(place: NavigationState): string {
 
 test.each<[string, RootRouteName, NavigationAction[], string]>([
   // The active stack comes first.
-  ['opens a new entry', 'App', [go('Leagues')], 'Matches: MatchesList > Leagues'],
+  ['opens a new entry', 'App', [navigate('Leagues')], 'Matches: MatchesList > Leagues'],
   [
     'returns to the entry of that name and drops what lies above',
     'App',
-    [go('Leagues'), go('PickSquad'), go('Leagues')],
+    [navigate('Leagues'), navigate('PickSquad'), navigate('Leagues')],
     'Matches: MatchesList > Leagues',
   ],
   [
     'returns to the lowest entry of that name',
     'App',
-    [go('OtherUserProfile'), push('OtherUserProfile'), go('Leagues'), go('OtherUserProfile')],
+    [
+      navigate('OtherUserProfile'),
+      push('OtherUserProfile'),
+      navigate('Leagues'),
+      navigate('OtherUserProfile'),
+    ],
     'Matches: MatchesList > OtherUserProfile',
   ],
   [
     'leaves the squad of one match alone while another is played',
     'App',
-    [go('Leagues'), go('PickSquad'), push('Leagues'), go('PickSquad'), go('Leagues')],
+    [
+      navigate('Leagues'),
+      navigate('PickSquad'),
+      push('Leagues'),
+      navigate('PickSquad'),
+      navigate('Leagues'),
+    ],
     'Matches: MatchesList > Leagues > PickSquad > Leagues',
   ],
   [
     'leads home from every match',
     'App',
-    [go('Leagues'), push('Leagues'), go('MatchesList')],
+    [navigate('Leagues'), push('Leagues'), navigate('MatchesList')],
     'Matches: MatchesList',
   ],
   [
     'push always opens another entry',
     'App',
-    [go('Leagues'), push('Leagues')],
+    [navigate('Leagues'), push('Leagues')],
     'Matches: MatchesList > Leagues > Leagues',
   ],
   [
     'stays in the tab that knows the route',
     'App',
-    [go('WalletMain'), go('AddMoney')],
+    [navigate('WalletMain'), navigate('AddMoney')],
     'WalletMain: Wallet > AddMoney',
   ],
   [
     'Auth keeps the names that the tabs know too',
     'Auth',
-    [go('SelectState')],
+    [navigate('SelectState')],
     'Auth: Base > SelectState',
   ],
 
@@ -95,33 +106,33 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
   [
     'a tab by name',
     'App',
-    [go('Leagues'), go('Others'), go('Matches')],
+    [navigate('Leagues'), navigate('Others'), navigate('Matches')],
     'Matches: MatchesList > Leagues',
   ],
-  ['Alerts is the chat tab', 'App', [go('Alerts')], 'Alerts: Alerts'],
+  ['Alerts is the chat tab', 'App', [navigate('Alerts')], 'Alerts: Alerts'],
 
   // Then the first other tab whose stack knows the route.
-  ['Wallet is the wallet tab', 'App', [go('Wallet')], 'WalletMain: Wallet'],
+  ['Wallet is the wallet tab', 'App', [navigate('Wallet')], 'WalletMain: Wallet'],
   [
     'the other tab returns to its entry as well',
     'App',
-    [go('WalletMain'), go('AddMoney'), go('Matches'), go('Wallet')],
+    [navigate('WalletMain'), navigate('AddMoney'), navigate('Matches'), navigate('Wallet')],
     'WalletMain: Wallet',
   ],
   [
     'the chat tab does not know QuickCheck, the first tab does',
     'App',
-    [go('Alerts'), go('QuickCheck')],
+    [navigate('Alerts'), navigate('QuickCheck')],
     'Matches: MatchesList > QuickCheck',
   ],
   [
     'who has proved who he is goes on with the league of a chat',
     'App',
     [
-      go('Alerts'),
-      go('Leagues'),
-      go('KycAadhaar'),
-      go('KycAadharCamera'),
+      navigate('Alerts'),
+      navigate('Leagues'),
+      navigate('KycAadhaar'),
+      navigate('KycAadharCamera'),
       { type: 'pop', count: 2 },
     ],
     'Alerts: Alerts > Leagues',
@@ -130,25 +141,38 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
   [
     'who adds money for a league that he joins from a chat goes on with it',
     'App',
-    [go('Alerts'), go('Leagues'), go('JoinLeague'), go('AddMoney'), back],
+    [navigate('Alerts'), navigate('Leagues'), navigate('JoinLeague'), navigate('AddMoney'), back],
     'Alerts: Alerts > Leagues > JoinLeague',
   ],
   [
     'back from the articles that were shared for one of the own matches',
     'App',
-    [go('History'), go('Leagues'), go('CreateArticle'), go('YourAcademy'), back, back],
+    [
+      navigate('History'),
+      navigate('Leagues'),
+      navigate('CreateArticle'),
+      navigate('YourAcademy'),
+      back,
+      back,
+    ],
     'History: History > Leagues',
   ],
   [
     'back from a message that came while money was added',
     'App',
-    [{ type: 'tab', name: 'WalletMain' }, go('AddMoney'), go('OtherUserProfile'), back],
+    [{ type: 'tab', name: 'WalletMain' }, navigate('AddMoney'), navigate('OtherUserProfile'), back],
     'WalletMain: Wallet > AddMoney',
   ],
   [
     'back from a deposit that was left open, and found again in its tab',
     'App',
-    [go('Alerts'), go('AddMoney'), go('Alerts'), { type: 'tab', name: 'Matches' }, back],
+    [
+      navigate('Alerts'),
+      navigate('AddMoney'),
+      navigate('Alerts'),
+      { type: 'tab', name: 'Matches' },
+      back,
+    ],
     'Matches: MatchesList',
   ],
 
@@ -156,52 +180,58 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
   [
     'who has joined a club ends in the chats',
     'App',
-    [go('Clubs'), go('ClubDetail'), leaveFor('Alerts')],
+    [navigate('Clubs'), navigate('ClubDetail'), leaveFor('Alerts')],
     'Alerts: Alerts',
   ],
   [
     'and leaves nothing of it in the tab where he began',
     'App',
-    [go('Leagues'), go('Clubs'), go('ClubDetail'), leaveFor('Alerts'), back],
+    [navigate('Leagues'), navigate('Clubs'), navigate('ClubDetail'), leaveFor('Alerts'), back],
     'Matches: MatchesList > Leagues',
   ],
   [
     'a private league is shown where its match was opened, whatever tab its steps were in',
     'App',
     ['History', 'Leagues', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague']
-      .map((name) => go(name))
+      .map((name) => navigate(name))
       .concat(leaveFor('LeagueInvite'), leaveFor('LeagueDetails')),
     'History: History > Leagues > LeagueDetails',
   ],
   [
     'a screen that is no step of anything goes alone',
     'App',
-    [go('Leagues'), go('PickSquad'), go('JoinLeague'), leaveFor('Alerts'), back],
+    [navigate('Leagues'), navigate('PickSquad'), navigate('JoinLeague'), leaveFor('Alerts'), back],
     'Matches: MatchesList > Leagues > PickSquad',
   ],
 
   // Then the switch.
-  ['a switch route', 'AuthLoading', [go('App')], 'Matches: MatchesList'],
+  ['a switch route', 'AuthLoading', [navigate('App')], 'Matches: MatchesList'],
   [
     'the switch route that is shown already',
     'App',
-    [go('Leagues'), go('App')],
+    [navigate('Leagues'), navigate('App')],
     'Matches: MatchesList > Leagues',
   ],
-  ['logout', 'App', [go('EnterMobile')], 'Auth: Base > EnterMobile'],
+  ['logout', 'App', [navigate('EnterMobile')], 'Auth: Base > EnterMobile'],
   [
     'a forced update, which nothing ends, not even the session',
     'AuthLoading',
-    [go('AppUpdate'), back, go('EnterMobile'), reset(['MatchesList'], 0), push('Leagues')],
+    [
+      navigate('AppUpdate'),
+      back,
+      navigate('EnterMobile'),
+      reset(['MatchesList'], 0),
+      push('Leagues'),
+    ],
     'Matches: MatchesList > AppUpdate',
   ],
-  ['login', 'Auth', [go('EnterMobile'), go('MatchesList')], 'Matches: MatchesList'],
-  ['a survey before login fills the window', 'AuthLoading', [go('Survey')], 'Survey'],
-  ['a survey in the app is an entry', 'App', [go('Survey')], 'Matches: MatchesList > Survey'],
+  ['login', 'Auth', [navigate('EnterMobile'), navigate('MatchesList')], 'Matches: MatchesList'],
+  ['a survey before login fills the window', 'AuthLoading', [navigate('Survey')], 'Survey'],
+  ['a survey in the app is an entry', 'App', [navigate('Survey')], 'Matches: MatchesList > Survey'],
   [
     'what the switch left begins anew',
     'App',
-    [go('Leagues'), go('Others'), go('EnterMobile'), go('MatchesList')],
+    [navigate('Leagues'), navigate('Others'), navigate('EnterMobile'), navigate('MatchesList')],
     'Matches: MatchesList',
   ],
 
@@ -209,62 +239,72 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
   [
     'back closes the top entry',
     'App',
-    [go('Leagues'), go('PickSquad'), back],
+    [navigate('Leagues'), navigate('PickSquad'), back],
     'Matches: MatchesList > Leagues',
   ],
   [
     'back at the start of another tab leads to the first',
     'App',
-    [go('Leagues'), go('History'), back],
+    [navigate('Leagues'), navigate('History'), back],
     'Matches: MatchesList > Leagues',
   ],
   [
     'pop never leaves the stack',
     'App',
-    [go('History'), go('Leagues'), { type: 'pop', count: 5 }],
+    [navigate('History'), navigate('Leagues'), { type: 'pop', count: 5 }],
     'History: History',
   ],
   [
     'pop closes several',
     'App',
-    [go('Leagues'), go('PickSquad'), go('JoinLeague'), { type: 'pop', count: 2 }],
+    [navigate('Leagues'), navigate('PickSquad'), navigate('JoinLeague'), { type: 'pop', count: 2 }],
     'Matches: MatchesList > Leagues',
   ],
-  ['pop to top', 'Auth', [go('EnterMobile'), go('Otp'), { type: 'popToTop' }], 'Auth: Base'],
+  [
+    'pop to top',
+    'Auth',
+    [navigate('EnterMobile'), navigate('Otp'), { type: 'popToTop' }],
+    'Auth: Base',
+  ],
 
   // Resets.
   [
     'a reset replaces the active stack',
     'App',
-    [go('Leagues'), go('AddMoney'), reset(['MatchesList', 'QuickCheck'], 1)],
+    [navigate('Leagues'), navigate('AddMoney'), reset(['MatchesList', 'QuickCheck'], 1)],
     'Matches: MatchesList > QuickCheck',
   ],
   [
     'a reset of the sign-in stack',
     'Auth',
-    [go('Otp'), reset(['EnterMobile'], 0)],
+    [navigate('Otp'), reset(['EnterMobile'], 0)],
     'Auth: EnterMobile',
   ],
   [
     'an entry unknown to the stack gives way to its first route',
     'App',
-    [go('History'), go('AddMoney'), reset(['Wallet', 'QuickCheck'], 1)],
+    [navigate('History'), navigate('AddMoney'), reset(['Wallet', 'QuickCheck'], 1)],
     'History: History > QuickCheck',
   ],
   [
     'a reset by key leaves the other tabs alone',
     'App',
-    [go('Leagues'), go('Others'), reset(['MatchesList'], 0, 'Matches'), go('Matches')],
+    [
+      navigate('Leagues'),
+      navigate('Others'),
+      reset(['MatchesList'], 0, 'Matches'),
+      navigate('Matches'),
+    ],
     'Matches: MatchesList',
   ],
 ])('%s', (_rule, from, steps, expected) => {
-  expect(told(walk(from, steps))).toBe(expected);
+  expect(describeFocus(applyActions(from, steps))).toBe(expected);
 });
 
 test.each<[string, RootRouteName, NavigationAction[], NavigationAction]>([
-  ['a name that nobody knows', 'App', [], go('Dashboard')],
-  ['a name that every object has', 'App', [], go('constructor')],
-  ['the route on top without params', 'App', [go('Leagues')], go('Leagues')],
+  ['a name that nobody knows', 'App', [], navigate('Dashboard')],
+  ['a name that every object has', 'App', [], navigate('constructor')],
+  ['the route on top without params', 'App', [navigate('Leagues')], navigate('Leagues')],
   ['back at the first entry of the first tab', 'App', [], back],
   ['back at the first entry of the sign-in stack', 'Auth', [], back],
   ['back while the app starts', 'AuthLoading', [], back],
@@ -273,34 +313,44 @@ test.each<[string, RootRouteName, NavigationAction[], NavigationAction]>([
   [
     'a reset to a route unknown to the stack',
     'App',
-    [go('Alerts')],
+    [navigate('Alerts')],
     reset(['Wallet', 'QuickCheck'], 1),
   ],
-  ['the tab that is active', 'App', [go('Others')], { type: 'tab', name: 'Others' }],
+  ['the tab that is active', 'App', [navigate('Others')], { type: 'tab', name: 'Others' }],
 ])('nothing changes for %s', (_case, from, steps, action) => {
-  const before = walk(from, steps);
+  const before = applyActions(from, steps);
   expect(navigationReducer(before, action)).toBe(before);
 });
 
 test('returning merges the params into the same entry', () => {
-  const before = walk('App', [go('Leagues', { matchId: 1, tab: 'all' }), go('PickSquad')]);
+  const before = applyActions('App', [
+    navigate('Leagues', { matchId: 1, tab: 'all' }),
+    navigate('PickSquad'),
+  ]);
   const opened = before.stacks.Matches[1];
 
-  const after = getFocusedRoute(navigationReducer(before, go('Leagues', { tab: 'joined' })));
+  const after = getFocusedRoute(navigationReducer(before, navigate('Leagues', { tab: 'joined' })));
   expect(after).toEqual({ ...opened, params: { matchId: 1, tab: 'joined' } });
   expect(opened?.params).toEqual({ matchId: 1, tab: 'all' });
 });
 
 test('a login hands its params to the first screen, a tab by name hands them to nobody', () => {
-  expect(getFocusedRoute(walk('Auth', [go('MatchesList', { isNew: true })])).params).toEqual({
+  expect(
+    getFocusedRoute(applyActions('Auth', [navigate('MatchesList', { isNew: true })])).params,
+  ).toEqual({
     isNew: true,
   });
-  expect(getFocusedRoute(walk('App', [go('History', { isNew: true })])).params).toBeUndefined();
+  expect(
+    getFocusedRoute(applyActions('App', [navigate('History', { isNew: true })])).params,
+  ).toBeUndefined();
 });
 
 test('every entry has a key of its own, in every life of the app', () => {
-  const first = walk('App', [go('Leagues'), push('Leagues')]);
-  const second = navigationReducer(navigationReducer(first, go('EnterMobile')), go('MatchesList'));
+  const first = applyActions('App', [navigate('Leagues'), push('Leagues')]);
+  const second = navigationReducer(
+    navigationReducer(first, navigate('EnterMobile')),
+    navigate('MatchesList'),
+  );
   const keys = [first, second].flatMap(({ rootRoute, stacks }) =>
     [rootRoute, ...Object.values(stacks).flat()].map(({ key }) => key),
   );
@@ -309,15 +359,15 @@ test('every entry has a key of its own, in every life of the app', () => {
 
 test.each<[boolean, NavigationAction[]]>([
   [true, []],
-  [true, [go('History')]],
-  [true, [go('OthersScreen')]],
-  [true, [go('Others'), go('Wallet')]],
-  [false, [go('Others'), go('WalletOthers')]],
-  [false, [go('WalletProfile')]],
-  [false, [go('Leagues')]],
-  [false, [go('EnterMobile')]],
+  [true, [navigate('History')]],
+  [true, [navigate('OthersScreen')]],
+  [true, [navigate('Others'), navigate('Wallet')]],
+  [false, [navigate('Others'), navigate('WalletOthers')]],
+  [false, [navigate('WalletProfile')]],
+  [false, [navigate('Leagues')]],
+  [false, [navigate('EnterMobile')]],
 ])('the tab bar shows: %s, after %j', (visible, steps) => {
-  expect(isTabBarVisible(walk('App', steps))).toBe(visible);
+  expect(isTabBarVisible(applyActions('App', steps))).toBe(visible);
 });
 
 test('each stack knows the route that it begins with', () => {

@@ -56,35 +56,35 @@ export const getInitialNavigationState = (route: RootRouteName): NavigationState
 });
 
 /** A build that must be replaced holds its user. */
-const isUpdateForced = (place: NavigationState): boolean =>
-  getFocusedRoute(place).name === 'AppUpdate';
+const isUpdateForced = (state: NavigationState): boolean =>
+  getFocusedRoute(state).name === 'AppUpdate';
 
 /** The user has passed the start and the sign-in, and links, messages and taps may lead him on. */
-export const isSignedInArea = (place: NavigationState): boolean =>
-  place.rootRoute.name === 'App' && !isUpdateForced(place);
+export const isSignedInArea = (state: NavigationState): boolean =>
+  state.rootRoute.name === 'App' && !isUpdateForced(state);
 
 /** The place after the action; the very same place when the action changes nothing. */
 export function navigationReducer(
-  place: NavigationState,
+  state: NavigationState,
   action: NavigationAction,
 ): NavigationState {
-  if (isUpdateForced(place)) return place;
+  if (isUpdateForced(state)) return state;
   switch (action.type) {
     case 'navigate':
     case 'push':
-      return navigate(place, action);
+      return navigate(state, action);
     case 'leaveFor':
-      return navigate(closeCurrentFlow(place), action);
+      return navigate(closeCurrentFlow(state), action);
     case 'back':
-      return goBack(place);
+      return goBack(state);
     case 'pop':
-      return pop(place, action.count);
+      return pop(state, action.count);
     case 'popToTop':
-      return popInStack(place, Infinity);
+      return popInStack(state, Infinity);
     case 'tab':
-      return switchTab(place, action.name);
+      return switchTab(state, action.name);
     case 'reset':
-      return resetStack(place, action);
+      return resetStack(state, action);
   }
 }
 
@@ -94,9 +94,9 @@ function getActiveStack({ rootRoute, tab }: NavigationState): StackName | undefi
   return rootRoute.name === 'App' ? tab : undefined;
 }
 
-export function getFocusedRoute(place: NavigationState): Route {
-  const stack = getActiveStack(place);
-  return (stack && place.stacks[stack].at(-1)) ?? place.rootRoute;
+export function getFocusedRoute(state: NavigationState): Route {
+  const stack = getActiveStack(state);
+  return (stack && state.stacks[stack].at(-1)) ?? state.rootRoute;
 }
 
 /** Screens that are steps of one piece of work. */
@@ -114,54 +114,54 @@ const flows = [
 ];
 
 /** The screen in view, and the steps below it that have led there. */
-export function getCurrentFlow(place: NavigationState): readonly Route[] {
-  const stack = getActiveStack(place);
-  const entries = stack ? place.stacks[stack] : [];
-  const steps = flows.find((names) => names.includes(getFocusedRoute(place).name)) ?? [];
-  const below = entries.slice(0, -1).findLastIndex(({ name }) => !steps.includes(name));
-  return entries.slice(below + 1);
+export function getCurrentFlow(state: NavigationState): readonly Route[] {
+  const stack = getActiveStack(state);
+  const routes = stack ? state.stacks[stack] : [];
+  const flow = flows.find((names) => names.includes(getFocusedRoute(state).name)) ?? [];
+  const lastOutside = routes.slice(0, -1).findLastIndex(({ name }) => !flow.includes(name));
+  return routes.slice(lastOutside + 1);
 }
 
 /** Closes the screen in view, and the steps that have led to it. */
-export const closeCurrentFlow = (place: NavigationState): NavigationState =>
-  pop(place, getCurrentFlow(place).length);
+export const closeCurrentFlow = (state: NavigationState): NavigationState =>
+  pop(state, getCurrentFlow(state).length);
 
 /** Every screen that is open somewhere. */
 export const getOpenRoutes = ({ stacks }: NavigationState): readonly Route[] =>
   Object.values(stacks).flat();
 
 /** Brings an open screen into view, without what lies over it. */
-export function focusRoute(place: NavigationState, { key }: Route): NavigationState {
-  const holder = tabs.find((tab) => place.stacks[tab].some((entry) => entry.key === key));
-  if (!holder) return place;
-  const entries = place.stacks[holder];
-  const at = entries.findIndex((entry) => entry.key === key);
-  return withStack(switchTab(place, holder), holder, entries.slice(0, at + 1));
+export function focusRoute(state: NavigationState, { key }: Route): NavigationState {
+  const tabWithRoute = tabs.find((tab) => state.stacks[tab].some((route) => route.key === key));
+  if (!tabWithRoute) return state;
+  const routes = state.stacks[tabWithRoute];
+  const index = routes.findIndex((route) => route.key === key);
+  return withStack(switchTab(state, tabWithRoute), tabWithRoute, routes.slice(0, index + 1));
 }
 
 const routesWithTabBar = ['MatchesList', 'History', 'Wallet', 'OthersScreen', 'Alerts'];
 
 export const hasTabBar = ({ name }: Route): boolean => routesWithTabBar.includes(name);
 
-export const isTabBarVisible = (place: NavigationState): boolean =>
-  place.rootRoute.name === 'App' && hasTabBar(getFocusedRoute(place));
+export const isTabBarVisible = (state: NavigationState): boolean =>
+  state.rootRoute.name === 'App' && hasTabBar(getFocusedRoute(state));
 
 const hasRoute = (stack: StackName, name: string): boolean => stackRouteNames[stack].includes(name);
 
-function navigate(place: NavigationState, action: NavigateAction): NavigationState {
-  const taken = navigateWithinRoot(place, action);
-  if (taken) return taken;
+function navigate(state: NavigationState, action: NavigateAction): NavigationState {
+  const nextState = navigateWithinRoot(state, action);
+  if (nextState) return nextState;
 
   const route = rootRouteNames.find((name) => name === action.name);
-  if (route) return route === place.rootRoute.name ? place : getInitialNavigationState(route);
+  if (route) return route === state.rootRoute.name ? state : getInitialNavigationState(route);
 
-  for (const other of rootRouteNames) {
+  for (const rootRouteName of rootRouteNames) {
     const opened =
-      other !== place.rootRoute.name &&
-      navigateWithinRoot(getInitialNavigationState(other), action);
+      rootRouteName !== state.rootRoute.name &&
+      navigateWithinRoot(getInitialNavigationState(rootRouteName), action);
     if (opened) return opened;
   }
-  return place;
+  return state;
 }
 
 /** Opened in the middle of something. Whoever goes back from them goes on there, whatever tab it is in. */
@@ -182,24 +182,24 @@ const returningRoutes = [
 
 /** Within what the switch shows: the active stack first, then the tabs by name, then the other tabs' stacks. */
 function navigateWithinRoot(
-  place: NavigationState,
+  state: NavigationState,
   action: NavigateAction,
 ): NavigationState | undefined {
-  const active = getActiveStack(place);
-  if (!active) return undefined;
-  if (hasRoute(active, action.name)) return navigateInStack(place, active, action);
-  if (active === 'Auth') return undefined;
+  const activeStack = getActiveStack(state);
+  if (!activeStack) return undefined;
+  if (hasRoute(activeStack, action.name)) return navigateInStack(state, activeStack, action);
+  if (activeStack === 'Auth') return undefined;
 
   const tab = tabs.find((name) => name === action.name);
-  if (tab) return switchTab(place, tab);
-  const holder = tabs.find((name) => hasRoute(name, action.name));
-  if (!holder) return undefined;
-  const opened = navigateInStack(switchTab(place, holder), holder, action);
+  if (tab) return switchTab(state, tab);
+  const tabWithRoute = tabs.find((name) => hasRoute(name, action.name));
+  if (!tabWithRoute) return undefined;
+  const opened = navigateInStack(switchTab(state, tabWithRoute), tabWithRoute, action);
   if (!returningRoutes.includes(action.name)) return opened;
-  const entries = opened.stacks[holder];
-  return withStack(opened, holder, [
-    ...entries.slice(0, -1),
-    { ...entries.at(-1)!, openedFrom: active },
+  const routes = opened.stacks[tabWithRoute];
+  return withStack(opened, tabWithRoute, [
+    ...routes.slice(0, -1),
+    { ...routes.at(-1)!, openedFrom: activeStack },
   ]);
 }
 
@@ -207,8 +207,8 @@ function navigateWithinRoot(
  * Where the way begins on which the user is. A match that was opened over another one, as from a chat,
  * begins one of its own: what has been done for the other match stays below it as it was.
  */
-function findMatchStart(entries: readonly Route[]): number {
-  const matches = entries.flatMap(({ name }, at) => (name === 'Leagues' ? [at] : []));
+function findMatchStart(routes: readonly Route[]): number {
+  const matches = routes.flatMap(({ name }, index) => (name === 'Leagues' ? [index] : []));
   return matches.length > 1 ? matches.at(-1)! : 0;
 }
 
@@ -217,82 +217,83 @@ function findMatchStart(entries: readonly Route[]): number {
  * Of what lies below the user's way, only the stack's first entry is returned to.
  */
 function navigateInStack(
-  place: NavigationState,
+  state: NavigationState,
   stack: StackName,
   { type, name, params }: NavigateAction,
 ): NavigationState {
-  const entries = place.stacks[stack];
-  const start = findMatchStart(entries);
-  const isMeant = (each: Route, at: number) => each.name === name && (at === 0 || at >= start);
-  const at = type === 'push' ? -1 : entries.findIndex(isMeant);
-  const found = entries[at];
-  if (!found) return withStack(place, stack, [...entries, createRoute(name, params)]);
-  if (!params && at === entries.length - 1) return place;
+  const routes = state.stacks[stack];
+  const matchStart = findMatchStart(routes);
+  const canReturnTo = (route: Route, position: number) =>
+    route.name === name && (position === 0 || position >= matchStart);
+  const index = type === 'push' ? -1 : routes.findIndex(canReturnTo);
+  const found = routes[index];
+  if (!found) return withStack(state, stack, [...routes, createRoute(name, params)]);
+  if (!params && index === routes.length - 1) return state;
 
   const merged = params ? { ...found, params: { ...found.params, ...params } } : found;
-  return withStack(place, stack, [...entries.slice(0, at), merged]);
+  return withStack(state, stack, [...routes.slice(0, index), merged]);
 }
 
-function goBack(place: NavigationState): NavigationState {
-  const shorter = pop(place, 1);
-  if (shorter !== place || place.rootRoute.name !== 'App') return shorter;
-  return switchTab(place, 'Matches');
+function goBack(state: NavigationState): NavigationState {
+  const popped = pop(state, 1);
+  if (popped !== state || state.rootRoute.name !== 'App') return popped;
+  return switchTab(state, 'Matches');
 }
 
 /** Drops entries, and leads to where the lowest of them was opened. */
-function pop(place: NavigationState, count: number): NavigationState {
-  const shorter = popInStack(place, count);
-  const left = new Set(getOpenRoutes(shorter));
-  const from = getOpenRoutes(place).find(
-    (entry) => !left.has(entry) && entry.openedFrom,
+function pop(state: NavigationState, count: number): NavigationState {
+  const popped = popInStack(state, count);
+  const remaining = new Set(getOpenRoutes(popped));
+  const from = getOpenRoutes(state).find(
+    (route) => !remaining.has(route) && route.openedFrom,
   )?.openedFrom;
-  return from ? switchTab(shorter, from) : shorter;
+  return from ? switchTab(popped, from) : popped;
 }
 
-function popInStack(place: NavigationState, count: number): NavigationState {
-  const stack = getActiveStack(place);
-  if (!stack) return place;
-  const entries = place.stacks[stack];
-  const left = Math.max(1, entries.length - count);
-  return left < entries.length ? withStack(place, stack, entries.slice(0, left)) : place;
+function popInStack(state: NavigationState, count: number): NavigationState {
+  const stack = getActiveStack(state);
+  if (!stack) return state;
+  const routes = state.stacks[stack];
+  const remaining = Math.max(1, routes.length - count);
+  return remaining < routes.length ? withStack(state, stack, routes.slice(0, remaining)) : state;
 }
 
 /** An entry that the stack does not know gives way to the stack's first route; the one shown must be known. */
-function resetStack(place: NavigationState, { key, index, routes }: StackReset): NavigationState {
-  const active = getActiveStack(place);
+function resetStack(state: NavigationState, { key, index, routes }: StackReset): NavigationState {
+  const activeStack = getActiveStack(state);
   const stack =
-    key === undefined || key === active
-      ? active
-      : tabs.find((tab) => tab === key && place.rootRoute.name === 'App');
-  const shown = routes[index];
-  if (!stack || !shown || !hasRoute(stack, shown.name)) return place;
+    key === undefined || key === activeStack
+      ? activeStack
+      : tabs.find((tab) => tab === key && state.rootRoute.name === 'App');
+  const focused = routes[index];
+  if (!stack || !focused || !hasRoute(stack, focused.name)) return state;
 
-  const entries = routes
+  const newRoutes = routes
     .slice(0, index + 1)
     .map(({ name, params }) =>
       hasRoute(stack, name) ? createRoute(name, params) : createRoute(initialRouteNames[stack]),
     );
-  return withStack(place, stack, entries);
+  return withStack(state, stack, newRoutes);
 }
 
 /** What was left open there no longer leads back to another tab: the user has come here by himself. */
-function switchTab(place: NavigationState, tab: TabName): NavigationState {
-  if (tab === place.tab) return place;
-  const shown = { ...place, tab };
-  const entries = place.stacks[tab];
-  if (!entries.some(({ openedFrom }) => openedFrom)) return shown;
+function switchTab(state: NavigationState, tab: TabName): NavigationState {
+  if (tab === state.tab) return state;
+  const switched = { ...state, tab };
+  const routes = state.stacks[tab];
+  if (!routes.some(({ openedFrom }) => openedFrom)) return switched;
   return withStack(
-    shown,
+    switched,
     tab,
-    entries.map((each) => (each.openedFrom ? { ...each, openedFrom: undefined } : each)),
+    routes.map((route) => (route.openedFrom ? { ...route, openedFrom: undefined } : route)),
   );
 }
 
 const withStack = (
-  place: NavigationState,
+  state: NavigationState,
   stack: StackName,
-  entries: readonly Route[],
+  routes: readonly Route[],
 ): NavigationState => ({
-  ...place,
-  stacks: { ...place.stacks, [stack]: entries },
+  ...state,
+  stacks: { ...state.stacks, [stack]: routes },
 });

@@ -3,62 +3,62 @@ import { getFocusedRoute } from './navigationReducer';
 import { createNavigation, getNavigationState, resetNavigation, rootNavigation } from './navigator';
 import type { RouteName } from './params';
 
-const asked: string[] = [];
+const prompts: string[] = [];
 const focused = () => getFocusedRoute(getNavigationState());
 
 /** Opens forms one over the other, each with something in it. Their user lets all of it go. */
-function fillIn(...forms: RouteName[]): void {
+function openUnsaved(...forms: RouteName[]): void {
   for (const form of forms) {
     rootNavigation.navigate(form);
     setLeavePrompt(focused().key, (leave) => {
-      asked.push(form);
+      prompts.push(form);
       leave();
     });
   }
 }
 
 beforeEach(() => {
-  asked.length = 0;
+  prompts.length = 0;
   resetNavigation();
   rootNavigation.navigate('App');
 });
 
 test('what no screen has asked for is held up by each form that it would close', () => {
-  fillIn('EditClub', 'ContactTellUs');
+  openUnsaved('EditClub', 'ContactTellUs');
   rootNavigation.navigate('MatchesList');
-  expect(asked).toEqual(['ContactTellUs', 'EditClub']);
+  expect(prompts).toEqual(['ContactTellUs', 'EditClub']);
   expect(focused().name).toBe('MatchesList');
 });
 
 test('a form of several steps is asked about once', () => {
-  fillIn('ContactTellUs', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague');
+  openUnsaved('ContactTellUs', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague');
   rootNavigation.navigate('MatchesList');
-  expect(asked).toEqual(['CreatePrivateLeague', 'ContactTellUs']);
+  expect(prompts).toEqual(['CreatePrivateLeague', 'ContactTellUs']);
   expect(focused().name).toBe('MatchesList');
 });
 
 test('a form that stays open is not asked about', () => {
   rootNavigation.navigate('Alerts');
   // Opened in the middle of something, in another tab: going there by hand changes its entry.
-  fillIn('EditProfile');
+  openUnsaved('EditProfile');
   rootNavigation.navigate('Alerts');
   rootNavigation.navigate('MyProfile');
   rootNavigation.navigate('Matches');
-  expect(asked).toEqual([]);
+  expect(prompts).toEqual([]);
   expect(focused().name).toBe('EditProfile');
 });
 
 test("a screen's own way is held up by what it closes of others, not by its own work", () => {
-  fillIn('EditClub', 'PickSquad');
+  openUnsaved('EditClub', 'PickSquad');
   rootNavigation.navigate('SuperSub');
   createNavigation(focused()).leaveFor('MatchesList');
-  expect(asked).toEqual(['EditClub']);
+  expect(prompts).toEqual(['EditClub']);
   expect(focused().name).toBe('MatchesList');
 
-  fillIn('EditClub');
+  openUnsaved('EditClub');
   rootNavigation.navigate('Withdraw');
   createNavigation(focused()).popToTop();
-  expect(asked).toEqual(['EditClub', 'EditClub']);
+  expect(prompts).toEqual(['EditClub', 'EditClub']);
 });
 
 test('who would rather go on with a form that lies below finds it, and nothing over it that has ended', () => {
@@ -70,25 +70,25 @@ test('who would rather go on with a form that lies below finds it, and nothing o
 });
 
 test('the age check, which replaces the whole tab, is held up, too', () => {
-  fillIn('PickSquad');
+  openUnsaved('PickSquad');
   rootNavigation.navigate('Leagues');
   rootNavigation.dispatch({
     type: 'reset',
     index: 1,
     routes: [{ name: 'Wallet' }, { name: 'QuickCheck' }],
   });
-  expect(asked).toEqual(['PickSquad']);
+  expect(prompts).toEqual(['PickSquad']);
   expect(focused().name).toBe('QuickCheck');
 });
 
 test('a forced update waits until the user has finished what he is at', () => {
-  fillIn('EditClub');
+  openUnsaved('EditClub');
   const form = createNavigation(focused());
   rootNavigation.navigate('AppUpdate');
   rootNavigation.navigate('StaticWebView');
   form.goBack();
   expect(focused().name).toBe('EditClub');
   form.goBack();
-  expect(asked).toEqual([]);
+  expect(prompts).toEqual([]);
   expect(focused().name).toBe('AppUpdate');
 });

@@ -24,29 +24,29 @@ import {
   navigationReducer,
 } from './navigationReducer';
 
-let place = getInitialNavigationState('AuthLoading');
+let state = getInitialNavigationState('AuthLoading');
 let lastAction: FocusChange['action'] = 'navigate';
 const subscribers = new Set<() => void>();
 
-export const getNavigationState = (): NavigationState => place;
+export const getNavigationState = (): NavigationState => state;
 
 export const hasSwitchedTab = (): boolean => lastAction === 'tab';
 
-const isFocused = (key: string): boolean => getFocusedRoute(place).key === key;
+const isFocused = (key: string): boolean => getFocusedRoute(state).key === key;
 
 /** Whether the screen is in the tab that is open, be it under others. */
 export const isInOpenTab = (key: string): boolean =>
-  place.stacks[place.tab].some((entry) => entry.key === key);
+  state.stacks[state.tab].some((route) => route.key === key);
 
-function setState(next: NavigationState): void {
-  place = next;
-  subscribers.forEach((watcher) => watcher());
+function setState(nextState: NavigationState): void {
+  state = nextState;
+  subscribers.forEach((notify) => notify());
 }
 
 /** Where the squad is being picked that somebody asks for again, as by accepting a challenge. */
 function findOpenSquad(action: NavigationAction): Route | undefined {
   if (action.type !== 'navigate' || action.name !== 'PickSquad') return undefined;
-  return getOpenRoutes(place).findLast(
+  return getOpenRoutes(state).findLast(
     ({ key, name, params }) =>
       name === action.name && continuesSameSquad(key, params, action.params),
   );
@@ -55,44 +55,53 @@ function findOpenSquad(action: NavigationAction): Route | undefined {
 const hasUnsavedWork = ({ key }: Route): boolean => getLeavePrompt(key) !== undefined;
 
 /** Whether a screen still has the work that it held. Only that of a squad can give way to another. */
-const keepsWork = (held: Route, next?: Route): boolean =>
-  !!next && (held.name !== 'PickSquad' || continuesSameSquad(held.key, held.params, next.params));
+const keepsWork = (route: Route, next?: Route): boolean =>
+  !!next &&
+  (route.name !== 'PickSquad' || continuesSameSquad(route.key, route.params, next.params));
 
 /**
  * Answers whether anything changed. Where the way would close unsaved work, its screen comes into view and
  * asks first, unless it is the `own` work of whoever leads on. The end of the session asks nobody.
  */
-export function dispatchNavigation(action: NavigationAction, own: readonly Route[] = []): boolean {
-  const squad = findOpenSquad(action);
-  const next = navigationReducer(squad ? focusRoute(place, squad) : place, action);
-  if (next === place) return false;
-  if (getFocusedRoute(next).name === 'AppUpdate' && getOpenRoutes(place).some(hasUnsavedWork)) {
+export function dispatchNavigation(
+  action: NavigationAction,
+  leavingRoutes: readonly Route[] = [],
+): boolean {
+  const openSquad = findOpenSquad(action);
+  const nextState = navigationReducer(openSquad ? focusRoute(state, openSquad) : state, action);
+  if (nextState === state) return false;
+  if (
+    getFocusedRoute(nextState).name === 'AppUpdate' &&
+    getOpenRoutes(state).some(hasUnsavedWork)
+  ) {
     dispatchWhenSaved(action);
     return false;
   }
-  const kept = new Map([...getOpenRoutes(next), ...own].map((entry) => [entry.key, entry]));
-  // The topmost one, since those above it would be closed before the user has answered.
-  const lost = getOpenRoutes(place).findLast(
-    (entry) => hasUnsavedWork(entry) && !keepsWork(entry, kept.get(entry.key)),
+  const remaining = new Map(
+    [...getOpenRoutes(nextState), ...leavingRoutes].map((route) => [route.key, route]),
   );
-  if (lost && next.rootRoute === place.rootRoute) {
+  // The topmost one, since those above it would be closed before the user has answered.
+  const unsaved = getOpenRoutes(state).findLast(
+    (route) => hasUnsavedWork(route) && !keepsWork(route, remaining.get(route.key)),
+  );
+  if (unsaved && nextState.rootRoute === state.rootRoute) {
     // What was to be left has ended, whatever the answer.
-    const hasEnded = action.type === 'leaveFor' && own.length > 0;
-    if (hasEnded) confirmFirst(lost, closeCurrentFlow(place), { ...action, type: 'navigate' });
-    else confirmFirst(lost, place, action);
+    const isFlowDone = action.type === 'leaveFor' && leavingRoutes.length > 0;
+    if (isFlowDone) confirmFirst(unsaved, closeCurrentFlow(state), { ...action, type: 'navigate' });
+    else confirmFirst(unsaved, state, action);
     return true;
   }
   lastAction = action.type === 'leaveFor' ? 'navigate' : action.type;
-  if (!isFocused(getFocusedRoute(next).key)) Keyboard.dismiss();
-  setState(next);
+  if (!isFocused(getFocusedRoute(nextState).key)) Keyboard.dismiss();
+  setState(nextState);
   return true;
 }
 
-function confirmFirst(lost: Route, from: NavigationState, action: NavigationAction): void {
-  setState(focusRoute(from, lost));
-  const work = getCurrentFlow(place);
-  getLeavePrompt(lost.key)?.(() => {
-    work.forEach(({ key }) => dropLeavePrompt(key));
+function confirmFirst(unsaved: Route, baseState: NavigationState, action: NavigationAction): void {
+  setState(focusRoute(baseState, unsaved));
+  const flow = getCurrentFlow(state);
+  getLeavePrompt(unsaved.key)?.(() => {
+    flow.forEach(({ key }) => dropLeavePrompt(key));
     // There may be other work below.
     dispatchNavigation(action);
   });
@@ -100,9 +109,9 @@ function confirmFirst(lost: Route, from: NavigationState, action: NavigationActi
 
 /** Nothing leads back from a forced update, so it waits until the user has finished what he is at. */
 function dispatchWhenSaved(action: NavigationAction): void {
-  const stop = subscribeToNavigation(() => {
-    if (getOpenRoutes(place).some(hasUnsavedWork)) return;
-    stop();
+  const unsubscribe = subscribeToNavigation(() => {
+    if (getOpenRoutes(state).some(hasUnsavedWork)) return;
+    unsubscribe();
     dispatchNavigation(action);
   });
 }
@@ -112,9 +121,9 @@ export function resetNavigation(): void {
   setState(getInitialNavigationState('AuthLoading'));
 }
 
-export function subscribeToNavigation(watcher: () => void): () => void {
-  subscribers.add(watcher);
-  return () => void subscribers.delete(watcher);
+export function subscribeToNavigation(subscriber: () => void): () => void {
+  subscribers.add(subscriber);
+  return () => void subscribers.delete(subscriber);
 }
 
 export const useNavigationState = (): NavigationState =>
@@ -127,14 +136,14 @@ type Listener = (change: FocusChange) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-function addListener(name: string, listener: Listener): { remove(): void } {
-  const own: Listener = (change) => listener(change);
-  const others = listeners.get(name) ?? new Set();
-  listeners.set(name, others.add(own));
+function addEventListener(name: string, listener: Listener): { remove(): void } {
+  const ownListener: Listener = (change) => listener(change);
+  const nameListeners = listeners.get(name) ?? new Set();
+  listeners.set(name, nameListeners.add(ownListener));
   return {
     remove() {
-      others.delete(own);
-      if (others.size === 0 && listeners.get(name) === others) listeners.delete(name);
+      nameListeners.delete(ownListener);
+      if (nameListeners.size === 0 && listeners.get(name) === nameListeners) listeners.delete(name);
     },
   };
 }
@@ -157,41 +166,42 @@ export function emitBlur(key: string): void {
 
 type NavigationMethods = RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'>;
 
-function createMethods(own: () => readonly Route[]): NavigationMethods {
-  const by = (action: NavigationAction) => void dispatchNavigation(action, own());
+function createMethods(getLeavingRoutes: () => readonly Route[]): NavigationMethods {
+  const dispatch = (action: NavigationAction) =>
+    void dispatchNavigation(action, getLeavingRoutes());
   return {
-    navigate: (name, params) => by({ type: 'navigate', name, params }),
-    leaveFor: (name, params) => by({ type: 'leaveFor', name, params }),
-    push: (name, params) => by({ type: 'push', name, params }),
-    navigateByName: (name, params) => by({ type: 'navigate', name, params }),
-    goBack: () => by({ type: 'back' }),
-    pop: (count = 1) => by({ type: 'pop', count }),
-    popToTop: () => by({ type: 'popToTop' }),
-    dispatch: by,
+    navigate: (name, params) => dispatch({ type: 'navigate', name, params }),
+    leaveFor: (name, params) => dispatch({ type: 'leaveFor', name, params }),
+    push: (name, params) => dispatch({ type: 'push', name, params }),
+    navigateByName: (name, params) => dispatch({ type: 'navigate', name, params }),
+    goBack: () => dispatch({ type: 'back' }),
+    pop: (count = 1) => dispatch({ type: 'pop', count }),
+    popToTop: () => dispatch({ type: 'popToTop' }),
+    dispatch,
   };
 }
 
 /** What everybody outside the screens navigates with. */
 export const rootNavigation: NavigationMethods = {
   ...createMethods(() => []),
-  isAtHome: () => getFocusedRoute(place).name === 'MatchesList',
-  isSignedInArea: () => isSignedInArea(place),
+  isAtHome: () => getFocusedRoute(state).name === 'MatchesList',
+  isSignedInArea: () => isSignedInArea(state),
 };
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
 export function createNavigation({ key, name, params }: Route): Navigation<never> {
   // A screen that is closed already, or on its way out, must not close the one below as well.
-  const isOpen = () => getOpenRoutes(place).some((entry) => entry.key === key);
-  const own = createMethods(() => (isFocused(key) ? getCurrentFlow(place) : []));
+  const isOpen = () => getOpenRoutes(state).some((route) => route.key === key);
+  const methods = createMethods(() => (isFocused(key) ? getCurrentFlow(state) : []));
   return {
-    ...own,
-    leaveFor: (name, params) => isOpen() && own.leaveFor(name, params),
-    goBack: () => isOpen() && own.goBack(),
-    pop: (count) => isOpen() && own.pop(count),
+    ...methods,
+    leaveFor: (name, params) => isOpen() && methods.leaveFor(name, params),
+    goBack: () => isOpen() && methods.goBack(),
+    pop: (count) => isOpen() && methods.pop(count),
     // Params come from whoever opened the screen: it names their type, and finds each of them optional.
     state: { routeName: name, key, params: params as never },
     getParam: <T>(param: string, fallback?: T) => (params?.[param] ?? fallback) as T,
     isFocused: () => isFocused(key),
-    addListener: (event, listener) => addListener(`${key} ${event}`, listener),
+    addListener: (event, listener) => addEventListener(`${key} ${event}`, listener),
   };
 }

@@ -28,7 +28,7 @@ export interface TabRouteConfig {
   /** The params that a link may set, each with how its text is read. */
   readonly query?: Readonly<Record<string, (text: string) => unknown>>;
   /** Goes on drawing while others cover it. */
-  readonly staysAwake?: boolean;
+  readonly freezeOnBlur?: boolean;
 }
 
 const wholeNumber = (text: string): number | undefined =>
@@ -127,14 +127,14 @@ export const tabRoutes = {
     in: [O],
     wrapper: 'withLeagueScreen',
     path: 'RedeemPerqsOffers',
-    staysAwake: true,
+    freezeOnBlur: false,
   },
   // Loads anew when the address form above has bought something.
   RedeemPerqsDetail: {
     in: [O],
     wrapper: 'withLeagueScreen',
     path: 'RedeemPerqsDetail',
-    staysAwake: true,
+    freezeOnBlur: false,
   },
   AddressDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'AddressDetails' },
   ShippingDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'ShippingDetails' },

@@ -21,12 +21,12 @@ export const transitionEasing = Easing.bezier(0.445, 0.05, 0.55, 0.95);
 const slideFrom = (distance: number, progress: Animated.Value): AnimatedNumber =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
 
-const rise: Transition = {
+const slideUp: Transition = {
   duration: 300,
   style: (progress, { height }) => ({ transform: [{ translateY: slideFrom(height, progress) }] }),
 };
 
-const riseAndFadeIn: Transition = {
+const slideUpAndFadeIn: Transition = {
   duration: 500,
   style: (progress, { height }) => ({
     opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0.2, 1] }),
@@ -39,7 +39,7 @@ const slideIn: Transition = {
   style: (progress, { width }) => ({ transform: [{ translateX: slideFrom(width, progress) }] }),
 };
 
-const surface: Transition = {
+const fadeIn: Transition = {
   duration: 200,
   style: (progress) => ({
     opacity: progress,
@@ -50,9 +50,9 @@ const surface: Transition = {
 /** An entry moves as its own param `transition` says; without a transition it is there at once. */
 export function getTransition(stack: StackName, { params }: Route): Transition | undefined {
   if (prefersReducedMotion()) return undefined;
-  if (stack === 'Alerts') return surface;
+  if (stack === 'Alerts') return fadeIn;
 
-  const wanted = params?.transition ?? 'default';
-  if (wanted === 'bottomTransition') return stack === 'Auth' ? riseAndFadeIn : rise;
-  return stack === 'Auth' && wanted === 'default' ? slideIn : undefined;
+  const transition = params?.transition ?? 'default';
+  if (transition === 'bottomTransition') return stack === 'Auth' ? slideUpAndFadeIn : slideUp;
+  return stack === 'Auth' && transition === 'default' ? slideIn : undefined;
 }

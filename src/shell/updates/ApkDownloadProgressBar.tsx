@@ -22,18 +22,18 @@ export function ApkDownloadProgressBar({ started = false, downloadComplete = fal
 
   useEffect(() => {
     if (!started && !downloadComplete) return;
-    const go = (toValue: number, duration: number) =>
+    const animateTo = (toValue: number, duration: number) =>
       Animated.timing(value, {
         toValue,
         duration,
         easing: Easing.ease,
         useNativeDriver: false,
       });
-    const way = downloadComplete
-      ? go(100, 200)
-      : Animated.sequence([go(50, 40_000), go(95, 30_000)]);
-    way.start();
-    return () => way.stop();
+    const animation = downloadComplete
+      ? animateTo(100, 200)
+      : Animated.sequence([animateTo(50, 40_000), animateTo(95, 30_000)]);
+    animation.start();
+    return () => animation.stop();
   }, [value, started, downloadComplete]);
 
   return (

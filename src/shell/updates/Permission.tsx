@@ -29,7 +29,7 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
   const mobile = navigation.getParam<string | undefined>('mobile_number');
   useBackButton(() => true);
 
-  async function allow(): Promise<void> {
+  async function requestPermission(): Promise<void> {
     callAllEvents('sms_permission', false, { mobile });
     const response = await permissions.request('WRITE_EXTERNAL_STORAGE');
     if (response === 'granted') hideModal?.();
@@ -40,7 +40,7 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
       );
   }
 
-  function goWithout(): void {
+  function continueWithoutPermission(): void {
     callAllEvents('sms_manual', false, { mobile });
     if (from === 'download_app') void device.openUrl(apkUrl).catch(() => {});
     else void actions.sendOTP(mobile ?? '', 'Otp', navigation, 'Permission');
@@ -62,10 +62,10 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
             tertiary
             width={240}
             label="ALLOW PERMISSION"
-            onPress={() => void allow().catch(() => {})}
+            onPress={() => void requestPermission().catch(() => {})}
           />
         </View>
-        <Button hyperlink style={styles.link} onPress={goWithout}>
+        <Button hyperlink style={styles.link} onPress={continueWithoutPermission}>
           <TextView small underline>
             {from === 'download_app' ? 'No, download apk from website' : "No, I'll enter manually."}
           </TextView>

@@ -9,19 +9,19 @@ import { findScriptUpdate } from './scriptUpdate';
 jest.mock('../../api/versionFile');
 
 const current: AppVersionFile = { app: { android: { current_version: appAPKVersion } } };
-const asked = { version: 'v9', release_note: 'Faster' };
-const silent = { version: 'v9', silentUpdate: true };
+const manualUpdate = { version: 'v9', release_note: 'Faster' };
+const silentUpdate = { version: 'v9', silentUpdate: true };
 
 test.each<[string, object | string | null, AppVersionFile | undefined, string]>([
   ['none', null, current, 'nothing'],
-  ['one for the user to take', asked, current, 'asks'],
-  ['a silent one', silent, current, 'fetches'],
-  ['the one that runs', { ...silent, version: `v${appVersion}` }, current, 'nothing'],
-  ['one for the next native build', silent, {}, 'nothing'],
-  ['one while the version file is out of reach', silent, undefined, 'fetches'],
+  ['one for the user to take', manualUpdate, current, 'asks'],
+  ['a silent one', silentUpdate, current, 'fetches'],
+  ['the one that runs', { ...silentUpdate, version: `v${appVersion}` }, current, 'nothing'],
+  ['one for the next native build', silentUpdate, {}, 'nothing'],
+  ['one while the version file is out of reach', silentUpdate, undefined, 'fetches'],
   ['one without a word', '', current, 'asks'],
   ['one that is silent in words only', { silentUpdate: 'true' }, current, 'asks'],
-])('a package: %s', async (_, description, file, outcome) => {
+])('a package: %s', async (_, description, file, result) => {
   updates.sync.mockClear();
   updates.check.mockResolvedValueOnce(
     description === null
@@ -32,7 +32,7 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
   );
   jest.mocked(getRecentVersionFile).mockResolvedValue(file);
   const found = await findScriptUpdate();
-  expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(outcome);
+  expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(result);
 });
 
 test('release notes that are no text are left out', async () => {
@@ -43,7 +43,7 @@ test('release notes that are no text are left out', async () => {
 });
 
 test('a silent package waits for the next start, and its steps are counted', async () => {
-  updates.check.mockResolvedValueOnce({ description: JSON.stringify(silent) });
+  updates.check.mockResolvedValueOnce({ description: JSON.stringify(silentUpdate) });
   updates.sync.mockImplementationOnce(async ({ onStatus }) => {
     expect(updates.holdRestarts).toHaveBeenCalled();
     onStatus?.('downloading');
@@ -74,6 +74,6 @@ test.each([
   [{ os: 'ios' as const }, 'appStore'],
   [{ redirectToWeb: true, fromStore: true }, 'webSite'],
   [{ isDownloaded: true, redirectToWeb: true }, 'install'],
-])('with %j the new native build comes by the road "%s"', (situation, road) => {
-  expect(getUpdateMethod({ ...phone, ...situation })).toBe(road);
+])('with %j the new native build comes by the road "%s"', (changes, method) => {
+  expect(getUpdateMethod({ ...phone, ...changes })).toBe(method);
 });

@@ -64,9 +64,9 @@ export async function downloadScriptUpdate({
  * Packages are made for the native build in use; an older one gets that first.
  */
 export async function findScriptUpdate(): Promise<OtaPackageDescription | undefined> {
-  const found = await updates.check(deploymentKey);
-  if (!found) return undefined;
-  const description = readDescription(found.description);
+  const update = await updates.check(deploymentKey);
+  if (!update) return undefined;
+  const description = readDescription(update.description);
   if (device.os === 'android' && description.version === `v${appVersion}`) return undefined;
 
   const file = await getRecentVersionFile();

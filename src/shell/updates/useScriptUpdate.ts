@@ -31,44 +31,44 @@ const initialState: ScriptUpdate = {
 
 export function useScriptUpdate() {
   const [state, setState] = useState(initialState);
-  const change = (part: Partial<ScriptUpdate>) => setState((now) => ({ ...now, ...part }));
+  const updateState = (part: Partial<ScriptUpdate>) => setState((now) => ({ ...now, ...part }));
   const { modalVisible, rebootButtonVisible, receivedBytes } = state;
 
   useEffect(() => {
     if (!isProductionBuild) return;
     findScriptUpdate().then(
       (updateDescription) =>
-        updateDescription && change({ updateAvailable: true, updateDescription }),
+        updateDescription && updateState({ updateAvailable: true, updateDescription }),
       () => {},
     );
   }, []);
 
-  function giveUp(): void {
-    change({ modalVisible: false });
+  function cancelDownload(): void {
+    updateState({ modalVisible: false });
     const text = "You can keep playing. We'll try again when you next open the app.";
     store.dispatch(failureToast('Update not downloaded', text));
   }
 
   useEffect(() => {
     if (!modalVisible || rebootButtonVisible) return;
-    const timer = setTimeout(giveUp, DOWNLOAD_TIMEOUT);
+    const timer = setTimeout(cancelDownload, DOWNLOAD_TIMEOUT);
     return () => clearTimeout(timer);
   }, [modalVisible, rebootButtonVisible, receivedBytes]);
 
   async function showAppUpdateProgress(): Promise<void> {
-    change({ updateAvailable: false });
+    updateState({ updateAvailable: false });
     const onStatus = (status: string) => {
-      if (status === 'downloading') change({ modalVisible: true });
+      if (status === 'downloading') updateState({ modalVisible: true });
       // A user who was let go on playing meanwhile gets the package with the next start.
       if (status === 'installed') {
         setState((now) => ({ ...now, rebootButtonVisible: now.modalVisible }));
       }
     };
-    await downloadScriptUpdate({ onStatus, onProgress: change }).catch(giveUp);
+    await downloadScriptUpdate({ onStatus, onProgress: updateState }).catch(cancelDownload);
   }
 
   function restart(): void {
-    change({ modalVisible: false });
+    updateState({ modalVisible: false });
     updates.allowRestarts();
     updates.restart();
   }

@@ -41,14 +41,20 @@ interface AadhaarRefusal extends ServerTexts {
 
 /** `ref_id` tells which code was asked for. */
 export async function verifyAadhaarCode(otp: string, ref_id: string) {
-  const { aadhar_status: before } = store.getState().userReducer.userData;
-  const look = async () => {
+  const { aadhar_status: oldStatus } = store.getState().userReducer.userData;
+  const findResult = async () => {
     const profile = await getRequired<UserData>(GET_PROFILE);
     if (!profile.ok) return undefined;
-    const { aadhar_status: now } = profile.data;
-    return now && now !== before ? {} : null;
+    const { aadhar_status: newStatus } = profile.data;
+    return newStatus && newStatus !== oldStatus ? {} : null;
   };
-  const sent = post<ServerTexts, AadhaarRefusal>(AADHAR_VERIFY_OTP, { otp, ref_id }, { timeout });
+  const request = post<ServerTexts, AadhaarRefusal>(
+    AADHAR_VERIFY_OTP,
+    { otp, ref_id },
+    { timeout },
+  );
   // A code counts once. Where the answer got lost, the profile tells whether this one has.
-  return (await sent).failed ? recover<ServerTexts, AadhaarRefusal>(sent, look, {}) : sent;
+  return (await request).failed
+    ? recover<ServerTexts, AadhaarRefusal>(request, findResult, {})
+    : request;
 }

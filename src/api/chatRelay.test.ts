@@ -73,7 +73,7 @@ testCreators<typeof chat>(sandbox, {
   ],
 });
 
-const arrival = (path: string) =>
+const waitForRequest = (path: string) =>
   new Promise((resolve) => {
     const listen = ({ url = '', headers }: { url?: string; headers: object }) => {
       if (!url.startsWith(path)) return;
@@ -86,7 +86,7 @@ const arrival = (path: string) =>
 test('a reaction reaches the chat server', async () => {
   const message = room().messages.at(-1)!;
   store.dispatch(chat.sendMessageReaction(message.id, me().id, 2));
-  await arrival('/chat');
+  await waitForRequest('/chat');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(message.reactions).toEqual([{ userId: me().id, reactionId: 2 }]);
 });
@@ -127,10 +127,10 @@ test('only a message that names both users is one between them', () => {
 test('a reply from a notification speaks with the stored token, and without one not at all', async () => {
   const send = () =>
     chatNotificationReply([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7], 'c.png');
-  const arrived = arrival('/user/social/chat-notification');
+  const request = waitForRequest('/user/social/chat-notification');
   await send();
   const token = secrets.values.get('accesstoken');
-  expect(await arrived).toMatchObject({ 'x-access-token': token });
+  expect(await request).toMatchObject({ 'x-access-token': token });
   await appStorage.remove(['accesstoken']);
   await expect(send()).resolves.toBeUndefined();
 });

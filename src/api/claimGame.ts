@@ -9,19 +9,19 @@ import { dailyCheckinClaim } from './missions';
 import { getPerqsCoins } from './wallet';
 
 /** What the score has brought by the table, if the server has counted it meanwhile. */
-function countedResult(
+function findResult(
   before: DailyCheckinGameData,
   now: DailyCheckinGameData,
   score: number,
 ): CheckinClaimResult | null {
-  const isNew = before.enable_checkin ? !now.enable_checkin : before.latestScore !== score;
-  if (!isNew || now.latestScore !== score) return null;
-  const bands = now.pointsAndRewards ?? [];
-  const at = bands.findIndex(
+  const isCounted = before.enable_checkin ? !now.enable_checkin : before.latestScore !== score;
+  if (!isCounted || now.latestScore !== score) return null;
+  const rewardBands = now.pointsAndRewards ?? [];
+  const index = rewardBands.findIndex(
     ({ score: { from = 0, to = 0 } = {} }) => score >= from && score <= to,
   );
-  const { reward_type: type = 'duck', reward } = bands[at] ?? {};
-  const next = bands[at + 1];
+  const { reward_type: type = 'duck', reward } = rewardBands[index] ?? {};
+  const next = rewardBands[index + 1];
   return {
     scores: { latest: score },
     claimed_reward: { reward_type: type, [`${type}_earned`]: reward },
@@ -47,7 +47,7 @@ export async function claimGame(
     post(DAILY_CHECKIN_GAME, { score, repeat }, { acceptsAny2xx: true }),
     async () => {
       const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
-      return now.ok ? countedResult(before, now.data, score) : undefined;
+      return now.ok ? findResult(before, now.data, score) : undefined;
     },
     {},
   );

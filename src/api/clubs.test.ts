@@ -10,40 +10,40 @@ import { store } from '../core/store';
 import * as clubs from './clubs';
 
 const { sandbox, me } = setUpSignedInUser();
-const all = () => sandbox.world.social.clubs;
-const own = () => all().of(me())!;
-const other = () =>
-  all()
+const clubStore = () => sandbox.world.social.clubs;
+const ownClub = () => clubStore().of(me())!;
+const otherClub = () =>
+  clubStore()
     .all()
-    .find((club) => club !== own())!;
-const single = (at: number): User =>
+    .find((club) => club !== ownClub())!;
+const userWithoutClub = (at: number): User =>
   sandbox.world.users
     .all()
-    .filter((user) => user.xp > 0 && !all().of(user))
+    .filter((user) => user.xp > 0 && !clubStore().of(user))
     .at(at)!;
-const broken = (...replies: unknown[][]): Effect => ({
+const serverError = (...replies: unknown[][]): Effect => ({
   replies,
   failure: ['Request to join club', 'Internal server error.'],
 });
 const refused = { replies: [[false]] };
-const answered = [[expect.objectContaining({ status: 200 })]];
-const talk = () => ({ userId: me().id, clubId: own().id });
+const responded = [[expect.objectContaining({ status: 200 })]];
+const talk = () => ({ userId: me().id, clubId: ownClub().id });
 let guest: User;
 
 beforeAll(() => {
-  const mine = own();
-  mine.captain = me();
-  mine.needsApproval = true;
-  guest = single(-1);
-  mine.requests.clear();
-  mine.requests.add(guest);
+  const club = ownClub();
+  club.captain = me();
+  club.needsApproval = true;
+  guest = userWithoutClub(-1);
+  club.requests.clear();
+  club.requests.add(guest);
 });
 
 beforeAll(() => {
-  own().voiceRoom = null;
+  ownClub().voiceRoom = null;
 });
 
-const plan: clubs.NewClub = {
+const newClub: clubs.NewClub = {
   club_name: 'Newcomers',
   description: 'We start',
   permission: 0,
@@ -55,39 +55,42 @@ const plan: clubs.NewClub = {
 testCreators<typeof clubs>(sandbox, {
   getAllClubs: [
     () => clubs.getAllClubs(),
-    () => ({ holds: { 'socialReducer.clubList.length': all().all().length } }),
+    () => ({ holds: { 'socialReducer.clubList.length': clubStore().all().length } }),
     {},
   ],
   searchedClub: [
-    () => clubs.searchedClub(own().name),
-    () => ({ holds: { 'socialReducer.searchedClub.0.id': own().id } }),
+    () => clubs.searchedClub(ownClub().name),
+    () => ({ holds: { 'socialReducer.searchedClub.0.id': ownClub().id } }),
     {},
   ],
   clubDetails: [
-    () => clubs.clubDetails(other().id, callbackMock),
-    () => ({ replies: [[nonEmptyList]], holds: { 'socialReducer.clubDetails.id': other().id } }),
+    () => clubs.clubDetails(otherClub().id, callbackMock),
+    () => ({
+      replies: [[nonEmptyList]],
+      holds: { 'socialReducer.clubDetails.id': otherClub().id },
+    }),
     {},
   ],
   userClub: [
     () => clubs.userClub(callbackMock),
     () => ({
-      replies: [[expect.objectContaining({ id: own().id })]],
-      holds: { 'socialReducer.userClub.0.id': own().id },
+      replies: [[expect.objectContaining({ id: ownClub().id })]],
+      holds: { 'socialReducer.userClub.0.id': ownClub().id },
     }),
     { replies: [[undefined]] },
   ],
   getPendingClubRequest: [
-    () => clubs.getPendingClubRequest(own().id),
+    () => clubs.getPendingClubRequest(ownClub().id),
     () => ({ holds: { 'socialReducer.clubJoinRequest.0.id': guest.id } }),
     {},
   ],
   acceptOrRejectRequest: [
-    () => clubs.acceptOrRejectRequest('approved', guest.id, own().id),
+    () => clubs.acceptOrRejectRequest('approved', guest.id, ownClub().id),
     {},
-    broken(),
+    serverError(),
   ],
   clubKick: [
-    () => clubs.clubKick(own().id, [guest.id]),
+    () => clubs.clubKick(ownClub().id, [guest.id]),
     {
       success: ['Member removed', 'Now go & invite your rivals to the club.'],
     },
@@ -96,15 +99,15 @@ testCreators<typeof clubs>(sandbox, {
   clubInvite: [
     () =>
       clubs.clubInvite({
-        club_id: own().id,
+        club_id: ownClub().id,
         user_ids: [guest.id],
-        clubname: own().name,
+        clubname: ownClub().name,
         largeIcon: '',
       }),
     {
       success: ['Invites sent successfully 📧', 'Now wait for them to join your club.'],
     },
-    broken(),
+    serverError(),
   ],
   checkClubName: [
     () => clubs.checkClubName('Newcomers', callbackMock),
@@ -112,7 +115,7 @@ testCreators<typeof clubs>(sandbox, {
     { replies: [] },
   ],
   editClub: [
-    () => clubs.editClub({ club_id: own().id, description: 'We play' }),
+    () => clubs.editClub({ club_id: ownClub().id, description: 'We play' }),
     {
       success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
     },
@@ -127,7 +130,12 @@ testCreators<typeof clubs>(sandbox, {
   ],
   getClubBattle: [
     () =>
-      clubs.getClubBattle(own().id, other().id, sandbox.world.matches.matches[0]!.id, callbackMock),
+      clubs.getClubBattle(
+        ownClub().id,
+        otherClub().id,
+        sandbox.world.matches.matches[0]!.id,
+        callbackMock,
+      ),
     {
       replies: [
         [expect.objectContaining({ clubRank: expect.anything(), clubUsers: nonEmptyList })],
@@ -136,19 +144,20 @@ testCreators<typeof clubs>(sandbox, {
     {},
   ],
   getClubtalkToken: [
-    () => clubs.getClubtalkToken({ user_id: me().id, channel: `${own().id}_club` }, callbackMock),
-    { replies: answered },
+    () =>
+      clubs.getClubtalkToken({ user_id: me().id, channel: `${ownClub().id}_club` }, callbackMock),
+    { replies: responded },
     refused,
   ],
   getClubtalkJoin: [
-    () => clubs.getClubtalkJoin({ ...talk(), club: true, clubName: own().name, largeIcon: '' }),
+    () => clubs.getClubtalkJoin({ ...talk(), club: true, clubName: ownClub().name, largeIcon: '' }),
     {},
     {},
   ],
   getClubtalkUsers: [
-    () => clubs.getClubtalkUsers(own().id, callbackMock),
+    () => clubs.getClubtalkUsers(ownClub().id, callbackMock),
     () => ({
-      replies: answered,
+      replies: responded,
       holds: {
         'socialReducer.clubTalkMembers.createdBy': me().id,
         'socialReducer.presentClubTalk': true,
@@ -162,51 +171,51 @@ testCreators<typeof clubs>(sandbox, {
     {},
   ],
   leaveClub: [
-    () => clubs.leaveClub(own().id, me().id, 'chat-1'),
+    () => clubs.leaveClub(ownClub().id, me().id, 'chat-1'),
     {
       success: ['You left this club.😓', 'Club members will miss you or maybe not.'],
       holds: { 'socialReducer.clubDetails': {}, 'socialReducer.presentClubTalk': false },
     },
-    broken(),
+    serverError(),
   ],
   userClubInvites: [
     () => {
-      all().all()[0]!.invited.set(me(), sandbox.world.now());
+      clubStore().all()[0]!.invited.set(me(), sandbox.world.now());
       return clubs.userClubInvites(callbackMock);
     },
     { replies: [[nonEmptyList]], holds: { 'socialReducer.userClubInvites': nonEmptyList } },
     {},
   ],
   userAcceptOrRejectRequest: [
-    () => clubs.userAcceptOrRejectRequest('approved', me().id, all().all()[0]!.id),
+    () => clubs.userAcceptOrRejectRequest('approved', me().id, clubStore().all()[0]!.id),
     () => ({
       holds: {
-        'socialReducer.userClub.0.id': all().all()[0]!.id,
+        'socialReducer.userClub.0.id': clubStore().all()[0]!.id,
         'socialReducer.userClubInvites': [],
       },
     }),
-    broken(),
+    serverError(),
   ],
   requestToJoinClub: [
     () => {
-      const club = all().of(me());
-      if (club) all().removeMember(club, me());
-      all().all()[0]!.needsApproval = true;
-      return clubs.requestToJoinClub(all().all()[0]!.id, me().id, me().photo, true);
+      const club = clubStore().of(me());
+      if (club) clubStore().removeMember(club, me());
+      clubStore().all()[0]!.needsApproval = true;
+      return clubs.requestToJoinClub(clubStore().all()[0]!.id, me().id, me().photo, true);
     },
     {
       success: ['Request sent successfully!', "soon you'll be a part of this club "],
     },
-    broken(),
+    serverError(),
   ],
   createClub: [
-    () => clubs.createClub(plan, callbackMock),
+    () => clubs.createClub(newClub, callbackMock),
     {
       replies: [[200, expect.objectContaining({ club_name: 'Newcomers' })]],
       success: ['Create Club', 'Club created Successfully.'],
       holds: { 'socialReducer.clubDetails.club_name': 'Newcomers' },
     },
-    broken([500, {}]),
+    serverError([500, {}]),
   ],
   errorAgora: [
     () => clubs.errorAgora({}, 'Error'),
@@ -250,13 +259,13 @@ test('members are told as removed if the server confirms without words', async (
 });
 
 test('only "not found" with a reason says that a club is deleted', async () => {
-  const ask = (body: object) => {
+  const load = (body: object) => {
     sandbox.interference.add({ path: '/user/clubs/club-detail', status: 404, body });
-    return store.dispatch(clubs.clubDetails(own().id));
+    return store.dispatch(clubs.clubDetails(ownClub().id));
   };
-  expect(await ask({})).toBe(false);
-  expect(await ask({ message: 'No such club' })).toBe(true);
-  expect(store.getState().socialReducer.clubDetails).toEqual({ id: own().id });
+  expect(await load({})).toBe(false);
+  expect(await load({ message: 'No such club' })).toBe(true);
+  expect(store.getState().socialReducer.clubDetails).toEqual({ id: ownClub().id });
 });
 
 test.each([403, 504])('who leaves his club is told of no answer, as of a %i', async (status) => {
@@ -271,15 +280,15 @@ test.each([403, 504])('who leaves his club is told of no answer, as of a %i', as
 test('a club whose founding was not answered is there all the same, and not told as failed', async () => {
   callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/clubs', method: 'POST', lost: true });
-  const founded = { id: 77, club_name: plan.club_name };
+  const founded = { id: 77, club_name: newClub.club_name };
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [founded] });
-  await store.dispatch(clubs.createClub(plan, callbackMock));
+  await store.dispatch(clubs.createClub(newClub, callbackMock));
   expect(callbackMock.mock.calls).toEqual([[200, founded]]);
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
 });
 
 test('late answers do not put an earlier club in the place of the one that is looked at', async () => {
-  const ask = ({ id }: { id: number }) =>
+  const load = ({ id }: { id: number }) =>
     Promise.all([
       store.dispatch(clubs.clubDetails(id)),
       store.dispatch(clubs.getClubtalkUsers(id)),
@@ -287,19 +296,19 @@ test('late answers do not put an earlier club in the place of the one that is lo
   for (const path of ['/user/clubs/club-detail', '/user/clubs/get-clubtalk-users']) {
     sandbox.interference.add({ path, delay: 200 });
   }
-  own().voiceRoom = { by: me(), users: new Set([me()]), muted: new Set() };
-  const late = ask(other());
-  await Promise.all([ask(own()), late]);
+  ownClub().voiceRoom = { by: me(), users: new Set([me()]), muted: new Set() };
+  const late = load(otherClub());
+  await Promise.all([load(ownClub()), late]);
   const { clubDetails, clubTalkMembers } = store.getState().socialReducer;
-  expect([clubDetails.id, clubTalkMembers.createdBy]).toEqual([own().id, me().id]);
+  expect([clubDetails.id, clubTalkMembers.createdBy]).toEqual([ownClub().id, me().id]);
 });
 
 test('who has asked to join one club has not asked the next, though that does not answer', async () => {
   const path = '/user/clubs/club-invites';
   sandbox.interference.add({ path, status: 200, body: [{ id: me().id }] });
   sandbox.interference.add({ path, status: 500 });
-  await store.dispatch(clubs.getPendingClubRequest(own().id));
+  await store.dispatch(clubs.getPendingClubRequest(ownClub().id));
   expect(store.getState().socialReducer.clubJoinRequest).toHaveLength(1);
-  await store.dispatch(clubs.getPendingClubRequest(other().id));
+  await store.dispatch(clubs.getPendingClubRequest(otherClub().id));
   expect(store.getState().socialReducer.clubJoinRequest).toEqual([]);
 });

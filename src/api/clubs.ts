@@ -55,17 +55,17 @@ import { isGone, isLost, isRefusal, recover } from './lostResponses';
 import { createStaleGuard } from './staleGuard';
 import { failureToast, successToast } from './toast';
 
-const UNANSWERED = 'It may have worked. Check the club before you try again.';
+const MAY_HAVE_WORKED = 'It may have worked. Check the club before you try again.';
 
 /**
  * What the user reads when a club request comes to nothing, for all we know. A server that refuses it without
  * a word leaves nothing to say.
  */
-function clubRefused(
+function showClubRefusal(
   dispatch: Dispatch,
   response: ApiResponse<unknown>,
   title: string,
-  unanswered = UNANSWERED,
+  noResponseText = MAY_HAVE_WORKED,
 ): void {
   if (!response.failed) return;
   const texts = { title: response.data?.title, message: asString(response.data?.message) };
@@ -74,7 +74,7 @@ function clubRefused(
   } else if (texts.message) {
     dispatch(failureToast(title, '', texts));
   } else if (!isRefusal(response)) {
-    dispatch(failureToast(title, unanswered));
+    dispatch(failureToast(title, noResponseText));
   }
 }
 
@@ -91,10 +91,10 @@ export interface NewClub {
 type ClubsResponse = Club[] & ServerTexts;
 
 /** Looks whether the user's club is the one that he wanted to found. */
-async function findFounded(name: string): Promise<ClubsResponse | null | undefined> {
-  const own = await getList<Club>(USER_CLUB);
-  if (!own.ok) return undefined;
-  return own.data[0]?.club_name === name ? (own.data as ClubsResponse) : null;
+async function findCreatedClub(name: string): Promise<ClubsResponse | null | undefined> {
+  const ownClubs = await getList<Club>(USER_CLUB);
+  if (!ownClubs.ok) return undefined;
+  return ownClubs.data[0]?.club_name === name ? (ownClubs.data as ClubsResponse) : null;
 }
 
 export const createClub = (
@@ -103,15 +103,15 @@ export const createClub = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
-    const sent = post<ClubsResponse>(CREATE_CLUB, body, slowUpload);
+    const request = post<ClubsResponse>(CREATE_CLUB, body, slowUpload);
     const response = await recover<ClubsResponse, ServerTexts>(
-      sent,
-      () => findFounded(club_name),
+      request,
+      () => findCreatedClub(club_name),
       {},
     );
     if (response.failed) {
       onDone(response.status, {});
-      clubRefused(dispatch, response, 'Create Club', 'Check your connection and try again.');
+      showClubRefusal(dispatch, response, 'Create Club', 'Check your connection and try again.');
     }
     if (!response.ok) return;
     const club = response.data[0] ?? {};
@@ -132,7 +132,7 @@ export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Thunk<Pro
     // The form has been left as if all were well.
     if (!response.data?.message) {
       const text = 'The changes were not saved. Please try again.';
-      dispatch(failureToast('Edit Club', isRefusal(response) ? text : UNANSWERED));
+      dispatch(failureToast('Edit Club', isRefusal(response) ? text : MAY_HAVE_WORKED));
       return false;
     }
     const texts = { title: response.data.title, message: asString(response.data.message) };
@@ -157,7 +157,7 @@ export const checkClubName = (
     onResult(response.status);
   });
 
-const ELSEWHERE = 'user is member in another group';
+const IN_OTHER_CLUB = 'user is member in another group';
 
 export const clubInvite = (invite: {
   club_id: Id;
@@ -167,10 +167,10 @@ export const clubInvite = (invite: {
 }): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const response = await post<ServerTexts>(CLUB_INVITE, invite);
-    clubRefused(dispatch, response, 'Invite to club');
+    showClubRefusal(dispatch, response, 'Invite to club');
     if (!response.ok) return false;
-    if (response.data?.message === ELSEWHERE) {
-      dispatch(failureToast('Club Invite', ELSEWHERE, response.data));
+    if (response.data?.message === IN_OTHER_CLUB) {
+      dispatch(failureToast('Club Invite', IN_OTHER_CLUB, response.data));
       return false;
     }
     const text = 'Now wait for them to join your club.';
@@ -200,7 +200,7 @@ export const leaveClub = (clubId: Id, userId: Id, chatId: string): Thunk<Promise
   thunk(async (dispatch) => {
     const address = withQuery(LEAVE_CLUB, { club_id: clubId });
     const response = await put<unknown>(address, { club_id: clubId, user_id: userId });
-    clubRefused(dispatch, response, 'Request to leave club');
+    showClubRefusal(dispatch, response, 'Request to leave club');
     if (!response.ok) return false;
     removeUserFromClub(chatId, userId, clubRoomId(clubId));
     dispatch({ type: t.LEAVE_CLUB });
@@ -218,7 +218,7 @@ export const requestToJoinClub = (
   thunk(async (dispatch) => {
     const body = { user_id: userId, club_id: clubId, largeIcon };
     const response = await post<unknown>(REQUEST_TO_JOIN_CLUB, body);
-    clubRefused(dispatch, response, 'Request to join club');
+    showClubRefusal(dispatch, response, 'Request to join club');
     if (!response.ok) return false;
     dispatch(
       needsApproval
@@ -230,9 +230,13 @@ export const requestToJoinClub = (
 
 type Decision = 'approved' | 'rejected';
 
-async function decide(dispatch: Dispatch, address: string, request: object): Promise<boolean> {
+async function sendDecision(
+  dispatch: Dispatch,
+  address: string,
+  request: object,
+): Promise<boolean> {
   const response = await put<unknown>(address, request);
-  clubRefused(dispatch, response, 'Request to join club');
+  showClubRefusal(dispatch, response, 'Request to join club');
   return response.ok;
 }
 
@@ -242,7 +246,7 @@ export const acceptOrRejectRequest = (
   clubId: Id,
 ): Thunk<Promise<boolean>> =>
   thunk((dispatch) =>
-    decide(dispatch, ACCEPT_OR_REJECT_REQUEST, { status, user_id: userId, club_id: clubId }),
+    sendDecision(dispatch, ACCEPT_OR_REJECT_REQUEST, { status, user_id: userId, club_id: clubId }),
   );
 
 /** The invited user's own answer. A club invitation counts as an unread chat. */
@@ -253,7 +257,7 @@ export const userAcceptOrRejectRequest = (
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const request = { status, user_id: userId, club_id: clubId };
-    if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return false;
+    if (!(await sendDecision(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return false;
     void dispatch(userClub());
     const invites = dispatch(userClubInvites());
     void dispatch(clubDetails(clubId));
@@ -276,20 +280,20 @@ export const searchedClub = (name: string): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-const detailsGuard = createLatestIdGuard();
+const clubDetailsGuard = createLatestIdGuard();
 
 export const clubDetails = (
   clubId: Id,
   onMembers?: (members: ClubMember[]) => void,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isWanted = detailsGuard(clubId);
+    const isCurrent = clubDetailsGuard(clubId);
     const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
     const isDeleted = response.status === 404 && isGone(response);
     if (!response.ok && !isDeleted) return false;
     // Of a deleted club, only the id is left.
     const club = response.ok ? response.data : { id: clubId };
-    if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
+    if (isCurrent()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
     onMembers?.(club.members ?? []);
     return true;
   });
@@ -299,8 +303,8 @@ const ownClubStaleGuard = createStaleGuard();
 /** Calls back with the user's club, and with nothing for a user without one. */
 export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const talk = await loadRunningTalk();
-    const talking = talk?.currentTalkClubId();
+    const clubTalk = await loadRunningTalk();
+    const talkClubId = clubTalk?.currentTalkClubId();
     const isFresh = ownClubStaleGuard.begin();
     const response = await getList<Club>(USER_CLUB);
     const club = response.failed ? undefined : response.data[0];
@@ -308,9 +312,9 @@ export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>
     if (!response.ok || !isFresh()) return response.ok;
     dispatch({ type: t.USER_CLUB, userClub: response.data });
     // Who was removed meanwhile is not heard by the others any more, nor hears them.
-    const isOutside = talking !== undefined && !sameId(talking, club?.id);
-    if (isOutside && talk?.currentTalkClubId() === talking) {
-      void talk?.endClubTalk({ incidentally: true });
+    const isRemoved = talkClubId !== undefined && !sameId(talkClubId, club?.id);
+    if (isRemoved && clubTalk?.currentTalkClubId() === talkClubId) {
+      void clubTalk?.endClubTalk({ incidentally: true });
     }
     return true;
   });
@@ -335,13 +339,13 @@ const requestsGuard = createLatestIdGuard();
 export const getPendingClubRequest = (clubId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     // Who has asked one club to be let in has not asked the next.
-    const isWanted = requestsGuard(clubId, () =>
+    const isCurrent = requestsGuard(clubId, () =>
       dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] }),
     );
     const response = await getList<ClubJoinRequest>(
       withQuery(PENDING_REQUESTS, { club_id: clubId }),
     );
-    if (response.ok && isWanted()) {
+    if (response.ok && isCurrent()) {
       dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: response.data });
     }
     return response.ok;
@@ -417,7 +421,7 @@ export const getClubtalkUsers = (
   onMembers?: (members: ClubTalkMembers) => void,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isWanted = talkGuard(clubId);
+    const isCurrent = talkGuard(clubId);
     const address = withQuery(GET_CLUBTALK_USER, { clubId });
     const response = await getOrDefault<ClubTalkMembers>(
       address,
@@ -428,7 +432,7 @@ export const getClubtalkUsers = (
     if (!response.ok) return false;
     onResponse?.(response);
     onMembers?.(response.data);
-    if (!isWanted()) return true;
+    if (!isCurrent()) return true;
     dispatch({ type: t.CLUBTALK_MEMBERS, clubDetails: response.data });
     dispatch({
       type: t.CLUBTALK_MEMBERS_CHECK,

@@ -89,10 +89,10 @@ const WALLET_DELAY = 300;
 async function payForLeague<T extends JoinResponse, Refusal>(
   payment: Omit<PendingPayment, 'since'> & { matchId: Id },
   send: () => Promise<ApiResponse<T, Refusal>>,
-  find: FindPayment<T & Refusal>,
+  findResult: FindPayment<T & Refusal>,
   canRetry = false,
 ): Promise<ApiResponse<T, Refusal>> {
-  const response = await sendPayment(payment, send, find, {
+  const response = await sendPayment(payment, send, findResult, {
     isComplete: ({ id, is_rejoin }) => id !== undefined || !!is_rejoin,
     idOf: (league) => (league.is_rejoin ? undefined : String(league.id)),
     canRetry,
@@ -175,10 +175,10 @@ export async function enterNewLeague(
       ? { name, entry_fee, user_id: userReducer.userData.id }
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
   const payment = { id, type: 'league', matchId, like, ...known } as const;
-  const find = findNewIn<JoinResponse>(leagues);
+  const findResult = findNewIn<JoinResponse>(leagues);
   const send = () =>
-    responseOrResult(post<JoinResponse, ServerTexts>(address, body), () => find(payment));
-  const response = await payForLeague(payment, send, find);
+    responseOrResult(post<JoinResponse, ServerTexts>(address, body), () => findResult(payment));
+  const response = await payForLeague(payment, send, findResult);
   // The similar league is full, too.
   const isRefused = response.ok && response.data.is_rejoin;
   return isRefused ? { ok: false, failed: true, status: 409, data: response.data } : response;
@@ -200,30 +200,35 @@ export async function enterLeague(
     pendingPayments.all(),
     isDearer(leagueId, squads, shown),
   ]);
-  const earlier = payments.find((payment) => payment.id === id);
-  const mayStillJoin = !!earlier && Date.now() - earlier.since < PROCESSING_TIME;
-  const isOther = earlier?.into?.squads.some((one) => !squads.some((other) => sameId(other, one)));
+  const earlierPayment = payments.find((payment) => payment.id === id);
+  const mayStillJoin = !!earlierPayment && Date.now() - earlierPayment.since < PROCESSING_TIME;
+  const isOther = earlierPayment?.into?.squads.some(
+    (one) => !squads.some((other) => sameId(other, one)),
+  );
   if (mayStillJoin && isOther) return { ...NOTHING_DONE, data: OTHERS_MAY_JOIN };
   if (hasRisen) return { ...NOTHING_DONE, data: FEE_CHANGED };
-  const find = () => findJoinedLeague(leagueId, squads);
+  const findResult = () => findJoinedLeague(leagueId, squads);
   const send = async () => {
-    const response = await responseOrResult(post<JoinResponse, JoinResponse>(address, body), find);
+    const response = await responseOrResult(
+      post<JoinResponse, JoinResponse>(address, body),
+      findResult,
+    );
     // The server may refuse them, or call the league full, since the first attempt went through.
-    const isOut = isRefusal(response) || (response.ok && response.data.is_rejoin);
-    const league = earlier && isOut && (await find());
+    const isRejected = isRefusal(response) || (response.ok && response.data.is_rejoin);
+    const league = earlierPayment && isRejected && (await findResult());
     return league ? toResponse(league) : response;
   };
   const payment = { id, type: 'league', matchId, into: { leagueId, squads } } as const;
-  const answer = await payForLeague(payment, send, find, true);
-  if (!answer.failed || !answer.isTimeout) {
+  const result = await payForLeague(payment, send, findResult, true);
+  if (!result.failed || !result.isTimeout) {
     // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
-    if (answer.failed && mayStillJoin) await pendingPayments.keep(earlier);
-    return answer;
+    if (result.failed && mayStillJoin) await pendingPayments.keep(earlierPayment);
+    return result;
   }
   void store.dispatch(followJoin(id));
   const match = store.getState().leaguesReducer.matchData[matchId];
   const hasBegun = hasMatchBegun(match, serverTime());
-  return { ...answer, data: hasBegun ? matchStarted(match) : NOT_JOINED_YET };
+  return { ...result, data: hasBegun ? matchStarted(match) : NOT_JOINED_YET };
 }
 
 /** The league if all squads are in it, null if not, undefined if the request failed. */

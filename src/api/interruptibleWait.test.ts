@@ -2,19 +2,19 @@ import { app } from '../../test/platform/app';
 import { network } from '../../test/platform/network';
 import { interruptibleWait } from './interruptibleWait';
 
-const come = {
-  'to the app': () => {
+const triggers = {
+  'the user returns to the app': () => {
     app.enter('background');
     app.enter('active');
   },
-  online: () => {
+  'the phone is online again': () => {
     network.report(false);
     network.report(true);
   },
 };
 
-test.each(Object.entries(come))('who comes back %s is not kept waiting', async (_, comeBack) => {
+test.each(Object.entries(triggers))('a wait ends as soon as %s', async (_, trigger) => {
   const pause = interruptibleWait(new Promise(() => {}));
-  comeBack();
+  trigger();
   expect(await pause).toBe(false);
 });

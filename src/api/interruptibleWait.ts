@@ -1,10 +1,10 @@
 import { onReconnect } from '../core/onReconnect';
 import { app } from '../platform/app';
 
-const waiting = new Set<() => void>();
+const endWaits = new Set<() => void>();
 
 /** Whoever waits before he tries again need not wait any longer. */
-export const interruptWaits = (): void => waiting.forEach((end) => end());
+export const interruptWaits = (): void => endWaits.forEach((endWait) => endWait());
 
 app.onStateChange((state) => {
   if (state === 'active') interruptWaits();
@@ -13,9 +13,9 @@ onReconnect(interruptWaits);
 
 /** Waits for the end of a pause, or until the user is back in the app or online. Answers whether it was whole. */
 export async function interruptibleWait(pause: Promise<unknown>): Promise<boolean> {
-  let end = () => {};
-  const isBack = new Promise<false>((resolve) => (end = () => resolve(false)));
-  waiting.add(end);
-  const isWhole = pause.then(() => true);
-  return Promise.race([isWhole, isBack]).finally(() => waiting.delete(end));
+  let endWait = () => {};
+  const isInterrupted = new Promise<false>((resolve) => (endWait = () => resolve(false)));
+  endWaits.add(endWait);
+  const isComplete = pause.then(() => true);
+  return Promise.race([isComplete, isInterrupted]).finally(() => endWaits.delete(endWait));
 }

@@ -25,9 +25,11 @@ export const hasJoinedWithAllSquads = ({
  */
 export function canJoinNoMore(league: League): boolean {
   const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
-  const isTold = !!multipleEntries || multipleEntryAllowed !== undefined;
+  const hasEntryLimit = !!multipleEntries || multipleEntryAllowed !== undefined;
   const isHeadToHead = league.league_type === 'head_to_head';
-  return hasJoinedWithAllSquads(league) || isHeadToHead || (isTold && ownPlacesLeft(league) <= 0);
+  return (
+    hasJoinedWithAllSquads(league) || isHeadToHead || (hasEntryLimit && ownPlacesLeft(league) <= 0)
+  );
 }
 
 /** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */

@@ -158,20 +158,21 @@ test('what a refusal says of somebody stays out of the statistics, and proofs ou
   sandbox.interference.add({ path, status: 200, body: { ...body, pan_status: 'Hold' } });
   await store.dispatch(kyc.kycAddPanDetails({}));
 
-  const told = JSON.stringify(analytics.logEvent.mock.calls);
-  expect(told).toContain('Blurred');
-  const kept = storage.values.get('userData');
-  expect(kept).toContain('"pan_status":"Hold"');
+  const events = JSON.stringify(analytics.logEvent.mock.calls);
+  expect(events).toContain('Blurred');
+  const storedUser = storage.values.get('userData');
+  expect(storedUser).toContain('"pan_status":"Hold"');
   expect(store.getState().userReducer.userData).toMatchObject({ pan_number: 'ABCPV1234K' });
-  for (const secret of ['ABCPV', 'token-1', 'AMBR0']) expect(told + kept).not.toContain(secret);
+  for (const secret of ['ABCPV', 'token-1', 'AMBR0'])
+    expect(events + storedUser).not.toContain(secret);
 });
 
 test('a mail address counts as verified although the answer to its code got lost', async () => {
-  const other = 'asha.verulkar@zorvani.example';
+  const newEmail = 'asha.verulkar@zorvani.example';
   store.dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: false } });
-  await store.dispatch(kyc.kycEmail(other));
+  await store.dispatch(kyc.kycEmail(newEmail));
   sandbox.interference.add({ path: '/user/auth/verify-email-otp', lost: true });
-  const code = sandbox.world.codes.last(other)!;
+  const code = sandbox.world.codes.last(newEmail)!;
   expect(await store.dispatch(kyc.kycEmailOtp(code))).toBe(true);
   expect(store.getState().userReducer.userData.email_verified).toBe(true);
   expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
@@ -183,7 +184,7 @@ describe('while the profile does not come', () => {
     const status = () => store.getState().userReducer.userData.beneficiary_status;
     store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });
     sandbox.interference.add({ path: '/user/auth/profile', delay: 1500 });
-    await new Promise((tell) => void store.dispatch(kyc.kycUpdateProfile('Bank', tell)));
+    await new Promise((resolve) => void store.dispatch(kyc.kycUpdateProfile('Bank', resolve)));
     expect(status()).toBe('Hold');
     expect(store.getState().commonReducer.errorMessage.title).toBe('Bank Information Added');
   });

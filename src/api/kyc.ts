@@ -55,15 +55,17 @@ export const kycEmail = (email: string): Thunk<Promise<boolean>> =>
 export const kycEmailOtp = (code: string): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const before = getState().userReducer.userData;
-    const look = async () => {
+    const findResult = async () => {
       const profile = await getRequired<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
       const { email, email_verified: isVerified } = profile.data;
       return isVerified && !(before.email_verified && before.email === email) ? {} : null;
     };
-    const sent = post(KYC_EMAIL_OTP, { code }, bare);
+    const request = post(KYC_EMAIL_OTP, { code }, bare);
     // A code counts once. Where the answer got lost, the profile tells whether this one has.
-    const response = (await sent).failed ? await recover(sent, look, {}) : await sent;
+    const response = (await request).failed
+      ? await recover(request, findResult, {})
+      : await request;
     if (response.ok) {
       // The profile that tells it may be late.
       dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: true } });
@@ -190,7 +192,7 @@ export const resetAadhaarStateAction = (): Thunk =>
     payload: { initiate: false, success: false, uri: '' },
   });
 
-const PAUSED =
+const SERVER_ON_BREAK =
   "Our server is taking a break to practice its googly. We hope it doesn't get us stumped for too long.";
 
 /** Asks for the page on which the user shows an Aadhaar. The store holds it until it is left. */
@@ -205,12 +207,12 @@ export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
       dispatch({ type: t.AADHAAR_KYC_INITIATE_SUCCESS, payload });
       return;
     }
-    dispatch(failureToast('Aadhaar Verification failed', PAUSED, response.data));
+    dispatch(failureToast('Aadhaar Verification failed', SERVER_ON_BREAK, response.data));
     dispatch(resetAadhaarStateAction());
   });
 
 /** What is saved is told after so many milliseconds, also where the profile has not come. */
-const PROFILE_PATIENCE = 5000;
+const PROFILE_TIMEOUT = 5000;
 
 /** Reloads the profile after a step that was saved: a failure takes nothing of that back. */
 export const kycUpdateProfile = (
@@ -219,16 +221,16 @@ export const kycUpdateProfile = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const { profileAfter } = createUserDataGuard(getState);
-    const asked = getRequired<ProfileResponse>(CREATE_PROFILE, bare);
-    const isKnown = (await withTimeout(asked, PROFILE_PATIENCE))?.ok;
+    const request = getRequired<ProfileResponse>(CREATE_PROFILE, bare);
+    const isLoaded = (await withTimeout(request, PROFILE_TIMEOUT))?.ok;
     if (kind === 'Bank') {
-      const added = { beneficiary_status: 'Hold', beneficiary_description: '' };
-      if (!isKnown) dispatch({ type: t.UPDATE_PROFILE, userData: added });
+      const bankStatus = { beneficiary_status: 'Hold', beneficiary_description: '' };
+      if (!isLoaded) dispatch({ type: t.UPDATE_PROFILE, userData: bankStatus });
       const text = 'Your Bank details have been successfully added';
       dispatch(successToast('Bank Information Added', text));
     }
     onDone?.(true);
-    const response = await asked;
+    const response = await request;
     if (!response.ok) return;
     const userData = profileAfter(withoutTokens(response.data));
     await storeProfile(userData);

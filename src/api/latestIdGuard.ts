@@ -6,13 +6,13 @@ import { createStaleGuard } from './staleGuard';
  * asked for last belong there, and none that is older than what it holds. `forget` empties the place when another
  * one is asked for, where what it holds would pass for the new one's.
  */
-export function createLatestIdGuard(): (id: Id, forget?: () => void) => () => boolean {
+export function createLatestIdGuard(): (id: Id, clear?: () => void) => () => boolean {
   let latest: Id | undefined;
-  const questions = createStaleGuard();
-  return (id, forget) => {
-    if (latest !== undefined && !sameId(latest, id)) forget?.();
+  const staleGuard = createStaleGuard();
+  return (id, clear) => {
+    if (latest !== undefined && !sameId(latest, id)) clear?.();
     latest = id;
-    const isFresh = questions.begin();
+    const isFresh = staleGuard.begin();
     return () => sameId(latest, id) && isFresh(id);
   };
 }

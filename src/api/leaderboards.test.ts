@@ -4,7 +4,7 @@ import * as leaderboards from './leaderboards';
 import { UNABLE_TO_PROCESS } from './toast';
 
 const failure: [string, string] = [...UNABLE_TO_PROCESS];
-const boards = () => sandbox.world.matches.leaderboards.series();
+const getLeaderboards = () => sandbox.world.matches.leaderboards.series();
 const { sandbox } = setUpSignedInUser();
 
 testCreators<typeof leaderboards>(sandbox, {
@@ -12,17 +12,17 @@ testCreators<typeof leaderboards>(sandbox, {
     () => leaderboards.getEventList(),
     () => ({
       holds: {
-        'userReducer.leaderBoard.length': boards().length,
+        'userReducer.leaderBoard.length': getLeaderboards().length,
         'userReducer.leaderboardData.weekly.0.topUsers': nonEmptyList,
       },
     }),
     { failure },
   ],
   getLeaderBoardList: [
-    () => leaderboards.getLeaderBoardList(boards()[0]!.ref_id!, 'weekly', callbackMock),
+    () => leaderboards.getLeaderBoardList(getLeaderboards()[0]!.ref_id!, 'weekly', callbackMock),
     () => ({
       replies: [[expect.objectContaining({ status: 200 })]],
-      holds: { 'userReducer.ref_id': boards()[0]!.ref_id },
+      holds: { 'userReducer.ref_id': getLeaderboards()[0]!.ref_id },
     }),
     { failure },
   ],

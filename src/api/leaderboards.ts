@@ -25,22 +25,22 @@ export const getEventList = (eventRefId?: Id, isQuiet = false): Thunk<Promise<vo
       if (!isQuiet) dispatch(failureToast(...UNABLE_TO_PROCESS, response.data));
       return;
     }
-    const kept = eventRefId
+    const leaderboards = eventRefId
       ? response.data.filter(
           ({ type, ref_id }) =>
             type === 'event_weekly' || (type === 'event' && sameId(ref_id, eventRefId)),
         )
       : response.data;
-    dispatch({ type: t.LEADERBOARD_LIST, leaderBoardList: kept });
+    dispatch({ type: t.LEADERBOARD_LIST, leaderBoardList: leaderboards });
 
-    const shown = eventRefId
+    const shownTypes = eventRefId
       ? ['event_weekly', 'event', 'event_monthly']
       : ['weekly', 'event', 'monthly'];
     await Promise.all(
-      shown.map((wanted) => {
-        const first = kept.find(({ type }) => type === wanted);
+      shownTypes.map((shownType) => {
+        const first = leaderboards.find(({ type }) => type === shownType);
         return first?.ref_id
-          ? dispatch(getLeaderBoardList(first.ref_id, wanted, undefined, isQuiet))
+          ? dispatch(getLeaderBoardList(first.ref_id, shownType, undefined, isQuiet))
           : Promise.resolve();
       }),
     );

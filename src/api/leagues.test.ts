@@ -44,8 +44,8 @@ beforeAll(() => {
     matches.find((match) => match.sport === sport && match.record.match_status === 'ongoing')!;
   [cricket, football, kabaddi] = [live('cricket'), live('football'), live('kabaddi')];
   league = [...cricket.joined.get(me())!.keys()][0]!;
-  const offered = upcoming.leagues.find(({ isOfficial }) => !isOfficial)!;
-  sandbox.world.matches.invite(offered.entries[0]!.user, offered, [me()]);
+  const privateLeague = upcoming.leagues.find(({ isOfficial }) => !isOfficial)!;
+  sandbox.world.matches.invite(privateLeague.entries[0]!.user, privateLeague, [me()]);
 });
 
 const rival = () => league.entries.find(({ user }) => user !== me())!;
@@ -60,7 +60,8 @@ const vote = () => ({
 });
 
 /** Somebody on the ground, as the statistics name him. */
-const playing = ({ players }: LiveMatch) => players.find((player) => player.is_playing)!.player_id;
+const playingId = ({ players }: LiveMatch) =>
+  players.find((player) => player.is_playing)!.player_id;
 
 testCreators<typeof leagues>(sandbox, {
   leaguesByMatchId: [
@@ -205,7 +206,7 @@ testCreators<typeof leagues>(sandbox, {
     },
     () => ({
       holds: {
-        [`leaguesReducer.matchPlayerBreakDown.${playing(cricket)}`]: expect.anything(),
+        [`leaguesReducer.matchPlayerBreakDown.${playingId(cricket)}`]: expect.anything(),
       },
     }),
     {},
@@ -213,7 +214,9 @@ testCreators<typeof leagues>(sandbox, {
   footballMatchPlayerStats: [
     () => leagues.footballMatchPlayerStats(football.id),
     () => ({
-      holds: { [`leaguesReducer.footballMatchPlayerBreakDown.${playing(football)}`]: nonEmptyList },
+      holds: {
+        [`leaguesReducer.footballMatchPlayerBreakDown.${playingId(football)}`]: nonEmptyList,
+      },
     }),
     {},
   ],
@@ -221,7 +224,7 @@ testCreators<typeof leagues>(sandbox, {
     () => leagues.kabaddiMatchPlayerStats(kabaddi.id),
     () => ({
       holds: {
-        [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${playing(kabaddi)}`]: expect.anything(),
+        [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${playingId(kabaddi)}`]: expect.anything(),
       },
     }),
     {},
@@ -283,10 +286,10 @@ test.each([
   ['pyramid', '&type=pyramid'],
   [undefined, ''],
 ])('leagues of the category %s are asked for with "%s"', async (category, query) => {
-  const asked = await requestsDuring(sandbox, () =>
+  const requests = await requestsDuring(sandbox, () =>
     store.dispatch(leagues.leaguesByMatchId(upcoming.id, category)),
   );
-  expect(asked).toEqual([`/match/leagues?match_id=${upcoming.id}${query}`]);
+  expect(requests).toEqual([`/match/leagues?match_id=${upcoming.id}${query}`]);
 });
 
 test('a comparison finds the requested squad among all squads of the rival', async () => {
@@ -308,26 +311,26 @@ test.each([
   ['votes', '/match/leagues/team-voting', [{ answer1_count: 9 }], 'teamVoteCount.answer1_count'],
   ['unread articles', '/user/article/unread-articles', { unreadArticles: 9 }, 'unreadArticles'],
 ])('the %s of a match are not shown in the next one', async (what, path, body, place) => {
-  const ask = (matchId: number) =>
+  const load = (matchId: number) =>
     store.dispatch(
       what === 'votes'
         ? leagues.getTeamVote(matchId, matchId)
         : leagues.getunreadAcademyArticles(matchId),
     );
-  const shown = () => store.getState().leaguesReducer;
+  const state = () => store.getState().leaguesReducer;
   const response = { path, status: 200, body };
   sandbox.interference.add(response);
-  await ask(upcoming.id);
-  expect(shown()).toHaveProperty(place, 9);
+  await load(upcoming.id);
+  expect(state()).toHaveProperty(place, 9);
 
   sandbox.interference.add({ ...response, delay: 200 });
-  const late = ask(upcoming.id);
+  const late = load(upcoming.id);
   sandbox.interference.add({ path, cut: true });
   await new Promise((resolve) => setTimeout(resolve, 50));
-  const next = ask(cricket.id);
-  expect(shown()).not.toHaveProperty(place, 9);
+  const next = load(cricket.id);
+  expect(state()).not.toHaveProperty(place, 9);
   await Promise.all([late, next]);
-  expect(shown()).not.toHaveProperty(place, 9);
+  expect(state()).not.toHaveProperty(place, 9);
 });
 
 test('a vote stands where it was last given, though the answer got lost', async () => {
@@ -337,7 +340,7 @@ test('a vote stands where it was last given, though the answer got lost', async 
   expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
 });
 
-const notYet = { message: 'None yet' };
+const noneYet = { message: 'None yet' };
 test.each<
   [
     string,
@@ -365,53 +368,56 @@ test.each<
     () => 'matchReducer.getLiveMatches.matches',
   ],
   [
-    'matches of a newcomer',
+    'matches of a new user',
     () => getLiveMatches(),
-    { path: GET_LIVE_MATCHES_LIST, status: 404, body: notYet },
+    { path: GET_LIVE_MATCHES_LIST, status: 404, body: noneYet },
     () => 'matchReducer.getLiveMatches.matches',
   ],
   [
     'accounts for withdrawals',
     () => fetchPaymentList(),
-    { path: GET_PAYMENT_METHODS, status: 404, body: notYet },
+    { path: GET_PAYMENT_METHODS, status: 404, body: noneYet },
     () => 'withdrawReducer.paymentList.bank',
   ],
   [
     'challenges of rivals',
     () => getLeagueInvites(),
-    { path: GET_LEAGUE_INVITES, status: 404, body: notYet },
+    { path: GET_LEAGUE_INVITES, status: 404, body: noneYet },
     () => 'socialReducer.getLeagueInvites',
   ],
   [
-    'kinds of leagues',
+    'league types',
     () => leagues.leaguesByMatchId(cricket.id),
     { path: LEAGUES_BY_MATCH_ID, body: { league_types: {} } },
     () => of('leagueTypeAvailable', cricket),
   ],
   [
-    'squads of a newcomer',
+    'squads of a new user',
     () => leagues.mySquadsByMatchId(cricket.id),
-    { path: GET_MY_SQUADS_BY_MATCH_ID, status: 404, body: notYet },
+    { path: GET_MY_SQUADS_BY_MATCH_ID, status: 404, body: noneYet },
     () => `${of('squadsByMatchId', cricket)}.squads`,
   ],
   [
-    'friends who were invited',
+    'invited friends',
     () => getUserReferrals(),
     { path: GET_REFERRALS_STATUS, body: {} },
     () => 'userReducer.userReferrals.referral_users',
   ],
   [
-    'matches to come',
+    'upcoming matches',
     () => getUpcomingMatches(),
     { path: GET_UPCOMING_MATCHES_LIST, body: { matches: {} } },
     () => 'matchReducer.upcomingMatches.matches',
   ],
-])('no %s are known to be none, however the server writes it', async (_, ask, response, place) => {
-  const path = new URL(response.path).pathname;
-  sandbox.interference.add({ status: 200, ...response, path });
-  expect(await store.dispatch(ask())).not.toBe(false);
-  const found = place()
-    .split('.')
-    .reduce<unknown>((held, name) => Object(held)[name], store.getState());
-  expect(found && Object.keys(found)).toEqual([]);
-});
+])(
+  'the store knows that there are no %s, in any format of the server',
+  async (_, load, response, place) => {
+    const path = new URL(response.path).pathname;
+    sandbox.interference.add({ status: 200, ...response, path });
+    expect(await store.dispatch(load())).not.toBe(false);
+    const found = place()
+      .split('.')
+      .reduce<unknown>((held, name) => Object(held)[name], store.getState());
+    expect(found && Object.keys(found)).toEqual([]);
+  },
+);

@@ -73,12 +73,12 @@ const plainAccept = { config: requestConfigs.plainAccept };
 const matchStaleGuard = createStaleGuard();
 
 /** For questions about a match's record, which comes with its leagues, too. Gives the latest that is known after an answer. */
-function askAboutMatch(getState: () => RootState, matchId: Id) {
+function createMatchGuard(getState: () => RootState, matchId: Id) {
   const isFresh = matchStaleGuard.begin();
   return (response?: Match): Match | undefined => {
-    const held = getState().leaguesReducer.matchData[matchId];
+    const known = getState().leaguesReducer.matchData[matchId];
     const isLatest = response && isFresh(matchId);
-    return isLatest || !held ? response : { ...held, match_details: held.matchDetails };
+    return isLatest || !known ? response : { ...known, match_details: known.matchDetails };
   };
 }
 
@@ -88,7 +88,7 @@ const listStaleGuard = createStaleGuard();
 export const leaguesByMatchId = (matchId: Id, leagueType?: string): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const isFresh = listStaleGuard.begin();
-    const matchAfter = askAboutMatch(getState, matchId);
+    const matchAfter = createMatchGuard(getState, matchId);
     const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
     const address = withQuery(appendEncoded(LEAGUES_BY_MATCH_ID, matchId), { type });
     const response = await get<LeaguesResponse | undefined>(address);
@@ -113,7 +113,7 @@ export const joinedLeaguesByMatchId = (
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const isFresh = joinedStaleGuard.begin();
-    const matchAfter = askAboutMatch(getState, matchId);
+    const matchAfter = createMatchGuard(getState, matchId);
     const address = appendEncoded(JOINED_LEAGUES_BY_MATCH_ID, matchId);
     const response = await getOrDefault<JoinedLeaguesResponse>(address, { leagues: [] });
     if (!response.ok) {
@@ -149,14 +149,14 @@ export const getInvidualLeaguesById = (leagueId: Id): Thunk<Promise<boolean>> =>
 export const getJoinLeagueDetails = (
   idOrCode: Id,
   onLoaded?: (league: League) => void,
-  isThere = false,
+  isRefresh = false,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const isFresh = leagueStaleGuard.begin();
     const response = await getRequired<League>(appendEncoded(GET_JOIN_LEAGUE_DETAILS, idOrCode));
     if (!response.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
-      if (isThere) return;
+      if (isRefresh) return;
       const text = 'Unable to validate league code. Please try again.';
       dispatch(failureToast('Join League Failed', text, response.data));
       return;
@@ -240,13 +240,13 @@ export const playersByMatchId = (matchId: Id): Thunk<Promise<boolean>> =>
     return true;
   });
 
-const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>
+const fetchStandings = (leagueId: Id, query: Record<string, string | number> = {}) =>
   getList<LeagueEntry>(
     withQuery(`${appendEncoded(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query),
   );
 
 /** Keeps a page of a league's standings; completes with the number of its entries, if it came. */
-const standingsPage =
+const createStandingsLoader =
   (type: typeof t.SQUADS_BY_LEAGUE_ID | typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID) =>
   (
     matchId: Id,
@@ -261,7 +261,7 @@ const standingsPage =
     await dispatch(
       thunk(async () => {
         const page = { limit: limit || 50, offset: offset || 0, sort: sort || 'rank' };
-        const response = await standings(leagueId, page);
+        const response = await fetchStandings(leagueId, page);
         if (!response.ok) {
           dispatch({ type, unableToFetch: true });
           return;
@@ -283,12 +283,12 @@ const standingsPage =
   };
 
 /** A page in place of what is shown there and below. */
-export const squadsByLeagueId = standingsPage(t.SQUADS_BY_LEAGUE_ID);
-export const addToSquadsByLeagueId = standingsPage(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
+export const squadsByLeagueId = createStandingsLoader(t.SQUADS_BY_LEAGUE_ID);
+export const addToSquadsByLeagueId = createStandingsLoader(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
 
 export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const response = await standings(leagueId);
+    const response = await fetchStandings(leagueId);
     dispatch(
       response.ok
         ? {
@@ -388,14 +388,14 @@ export const leaguePDF = (
 /** Where a match's point statistics are, once there are some. */
 const matchFile = (folder: string, matchId: Id): string =>
   `${appendEncoded(`${folder}/`, matchId)}.json`;
-const uncached = (): string => `?${encodeURIComponent(dayjs().format())}`;
+const cacheBuster = (): string => `?${encodeURIComponent(dayjs().format())}`;
 
 export const matchPlayerStats = (matchType: string, matchId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     if (!matchType) return;
     const folder = appendEncoded(GET_MATCH_PLAYER_STATS, matchType.toLowerCase());
     const matchPlayerBreakDown = await fetchHostedFile<CricketPointStatistics>(
-      matchFile(folder, matchId) + uncached(),
+      matchFile(folder, matchId) + cacheBuster(),
     );
     if (matchPlayerBreakDown) {
       dispatch({ type: t.MATCH_PLAYER_POINTS_BREAKDOWN, matchId, matchPlayerBreakDown });
@@ -406,7 +406,7 @@ export const footballMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     if (!matchId) return;
     const footballMatchPlayerBreakDown = await fetchHostedFile<FootballPointStatistics>(
-      matchFile(GET_FOOTBALL_MATCH_PLAYER_STATS, matchId) + uncached(),
+      matchFile(GET_FOOTBALL_MATCH_PLAYER_STATS, matchId) + cacheBuster(),
     );
     if (footballMatchPlayerBreakDown) {
       dispatch({
@@ -420,15 +420,15 @@ export const footballMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
 export const kabaddiMatchPlayerStats = (matchId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     if (!matchId) return;
-    const raw = await fetchHostedFile<KabaddiPointStatistics>(
+    const statistics = await fetchHostedFile<KabaddiPointStatistics>(
       matchFile(GET_KABADDI_MATCH_PLAYER_STATS, matchId),
     );
-    if (!raw) return;
+    if (!statistics) return;
     dispatch({
       type: t.KB_MATCH_PLAYER_POINTS_BREAKDOWN,
       matchId,
-      kabaddiMatchPlayerBreakDown: { ...raw },
-      kabaddiMatchPlayerBreakDownRaw: raw,
+      kabaddiMatchPlayerBreakDown: { ...statistics },
+      kabaddiMatchPlayerBreakDownRaw: statistics,
     });
   });
 
@@ -442,10 +442,10 @@ const votesGuard = createLatestIdGuard();
 
 export const getTeamVote = (matchId: Id, questionId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isWanted = votesGuard(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
+    const isCurrent = votesGuard(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
     const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
     const response = await getList<TeamVoteCount>(address, plainAccept);
-    if (!response.failed && response.data && isWanted()) {
+    if (!response.failed && response.data && isCurrent()) {
       dispatch({ type: t.GET_TEAM_VOTE, count: response.data[0] });
     }
     return !response.failed;
@@ -499,13 +499,13 @@ const articlesGuard = createLatestIdGuard();
 
 export const getunreadAcademyArticles = (matchId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const tell = (unreadArticles?: number) =>
+    const setCount = (unreadArticles?: number) =>
       dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
-    const isWanted = articlesGuard(matchId, () => tell(0));
+    const isCurrent = articlesGuard(matchId, () => setCount(0));
     const response = await get<{ unreadArticles?: number } | undefined>(
       appendEncoded(ACADEMY_UNREAD_COUNT, matchId),
     );
-    if (isWanted()) tell(response.failed || !response.data ? 0 : response.data.unreadArticles);
+    if (isCurrent()) setCount(response.failed || !response.data ? 0 : response.data.unreadArticles);
     return !response.failed;
   });
 

@@ -2,7 +2,7 @@ import { currentSession } from './http/client';
 
 type Load = () => Promise<unknown>;
 
-const coming = new Map<Load, { session: number; end: Promise<unknown> }>();
+const pendingLoads = new Map<Load, { session: number; end: Promise<unknown> }>();
 
 /**
  * Calls a creator unless its last answer is still on its way. The app's start and its first screen need
@@ -12,13 +12,13 @@ const coming = new Map<Load, { session: number; end: Promise<unknown> }>();
  */
 export async function loadUnlessPending(load: Load): Promise<void> {
   const session = currentSession();
-  const last = coming.get(load);
+  const last = pendingLoads.get(load);
   if (last?.session === session) {
     await last.end;
     return;
   }
-  const own = { session, end: load() };
-  coming.set(load, own);
-  await own.end;
-  if (coming.get(load) === own) coming.delete(load);
+  const current = { session, end: load() };
+  pendingLoads.set(load, current);
+  await current.end;
+  if (pendingLoads.get(load) === current) pendingLoads.delete(load);
 }

@@ -8,7 +8,7 @@ import { pauseUntilConnected } from './pause';
 import { getLiveMatches, getUpcomingMatches } from './matches';
 
 /** Before each look. The servers need a moment until their lists know of an entry. */
-const PAUSES = [300, 2000, 5000, 10_000, 20_000];
+const CHECK_DELAYS = [300, 2000, 5000, 10_000, 20_000];
 
 /**
  * Loads the user's leagues of a match until the one that he has just entered is among them. Meanwhile an empty
@@ -20,8 +20,8 @@ export const loadUntilLeagueListed = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     dispatch({ type: t.AWAIT_JOINED_LEAGUE, matchId, isAwaited: true });
-    for (const pause of PAUSES) {
-      await pauseUntilConnected(pause);
+    for (const delay of CHECK_DELAYS) {
+      await pauseUntilConnected(delay);
       await dispatch(joinedLeaguesByMatchId(matchId));
       const leagues = getState().leaguesReducer.joinedLeaguesByMatchId[matchId];
       if (leagues?.some(({ id }) => sameId(id, leagueId))) break;

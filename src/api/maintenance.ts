@@ -3,7 +3,7 @@ import { store, type Action, type Dispatch, type Thunk } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
 import { fetchVersionFileOrThrow } from './versionFile';
 
-async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
+async function checkMaintenance(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
   let flags: AppVersionFile | undefined;
   try {
     flags = await fetchVersionFileOrThrow();
@@ -34,6 +34,6 @@ export function onServiceMaintanenceCheck(
   onOpen?: () => void,
   direct = false,
 ): Thunk<Promise<void>> | void {
-  if (!direct) return (dispatch) => check(dispatch, onOpen);
-  void check(store.dispatch, onOpen);
+  if (!direct) return (dispatch) => checkMaintenance(dispatch, onOpen);
+  void checkMaintenance(store.dispatch, onOpen);
 }

@@ -16,9 +16,9 @@ beforeAll(() => {
   live = matches.find((one) => one.record.match_status === 'ongoing')!;
 });
 
-const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+const getBalance = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 const { sandbox, me } = setUpSignedInUser();
-const league = () =>
+const freeLeague = () =>
   match.leagues.find(
     ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
   )!;
@@ -54,7 +54,10 @@ testCreators<typeof matches>(sandbox, {
     () => matches.getLeaguesInfoForAMatch('cricket', live.id),
     () => ({
       sent: [
-        { type: t.GET_WALLET, walletBalance: expect.objectContaining({ total_amount: money() }) },
+        {
+          type: t.GET_WALLET,
+          walletBalance: expect.objectContaining({ total_amount: getBalance() }),
+        },
         {
           type: t.GET_LEAGUES_INFO_FOR_A_MATCH,
           matchId: live.id,
@@ -68,9 +71,9 @@ testCreators<typeof matches>(sandbox, {
     sendsUnable(t.GET_LEAGUES_INFO_FOR_A_MATCH),
   ],
   getLeagueByCode: [
-    () => matches.getLeagueByCode('cricket', league().record.referral_code, callbackMock),
+    () => matches.getLeagueByCode('cricket', freeLeague().record.referral_code, callbackMock),
     () => {
-      const { id } = league().record;
+      const { id } = freeLeague().record;
       return {
         replies: [[expect.objectContaining({ id })]],
         holds: { 'matchReducer.individualJoinLeague.id': id },

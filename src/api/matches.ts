@@ -40,26 +40,26 @@ export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean
   payload: { newCricketSelectionCriteria },
 });
 
-const plain = { config: { headers: requestConfigs.plainAccept.headers } };
+const plainAccept = { config: { headers: requestConfigs.plainAccept.headers } };
 
-const comingStaleGuard = createStaleGuard();
+const upcomingStaleGuard = createStaleGuard();
 
 /** Answers whether they have come. */
 export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isFresh = comingStaleGuard.begin();
-    const asked = Date.now();
-    const isClockSet = trackClockChange();
-    const response = await getRequired<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
+    const isFresh = upcomingStaleGuard.begin();
+    const requestedAt = Date.now();
+    const hasClockChanged = trackClockChange();
+    const response = await getRequired<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plainAccept);
     if (response.failed || !isFresh()) return !response.failed;
     // Where nothing is to come, that is known.
     const upcomingMatches = { ...response.data, matches: response.data.matches ?? {} };
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
       upcomingMatches,
-      serverTimeDiff: isClockSet()
+      serverTimeDiff: hasClockChanged()
         ? undefined
-        : getServerTimeDiff(upcomingMatches.server_time, asked, Date.now()),
+        : getServerTimeDiff(upcomingMatches.server_time, requestedAt, Date.now()),
     });
     for (const sport of ['cricket', 'football', 'kabaddi'] as const) {
       const matches = upcomingMatches.matches[sport] ?? [];
@@ -70,12 +70,12 @@ export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
 
 const uncredentialed = { config: requestConfigs.uncredentialed };
 
-const ownStaleGuard = createStaleGuard();
+const liveStaleGuard = createStaleGuard();
 
 export const getLiveMatches = (limit?: number): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
-    const isFresh = ownStaleGuard.begin();
+    const isFresh = liveStaleGuard.begin();
     const response = await getOrDefault<{ matches?: Match[] }>(address, {}, uncredentialed);
     if (response.failed || !isFresh()) return !response.failed;
     // Who has played none is not one who waits for them.
@@ -86,7 +86,7 @@ export const getLiveMatches = (limit?: number): Thunk<Promise<boolean>> =>
   });
 
 /** The live score of a match with a short id is asked for with a leading zero. */
-const padded = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId}`);
+const padMatchId = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId}`);
 
 export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
@@ -101,7 +101,7 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promi
       get<unknown>(appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, matchId)),
       get<unknown>(playersUrl(sport, matchId)),
       get<unknown>(
-        withQuery(appendEncoded(GET_LIVE_SCORE, padded(matchId)), {
+        withQuery(appendEncoded(GET_LIVE_SCORE, padMatchId(matchId)), {
           sport_id: sport === 'football' ? 2 : 1,
         }),
       ),

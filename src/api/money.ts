@@ -82,18 +82,19 @@ export const openingCard = (cardId?: Id): MoneyOperation<'open'> => ({
   name: `lucky card ${cardId}`,
 });
 
-const underWay = new Map<string, Promise<void>>();
-const watchers = new Set<() => void>();
+const inProgress = new Map<string, Promise<void>>();
+const subscribers = new Set<() => void>();
 
 /** The operations of the phone's last user do not block the next one. */
-const nameOf = ({ name }: MoneyOperation): string => `${currentSession()} ${name}`;
+const getName = ({ name }: MoneyOperation): string => `${currentSession()} ${name}`;
 
-export const isInProgress = (operation: MoneyOperation): boolean => underWay.has(nameOf(operation));
+export const isInProgress = (operation: MoneyOperation): boolean =>
+  inProgress.has(getName(operation));
 
 /** Calls back whenever something begins or ends. */
-export function subscribeToOperations(watcher: () => void): () => void {
-  watchers.add(watcher);
-  return () => watchers.delete(watcher);
+export function subscribeToOperations(subscriber: () => void): () => void {
+  subscribers.add(subscriber);
+  return () => subscribers.delete(subscriber);
 }
 
 /**
@@ -101,21 +102,21 @@ export function subscribeToOperations(watcher: () => void): () => void {
  * the end of the first.
  */
 export function oneAtATime<Args extends unknown[]>(
-  creator: (...args: Args) => Thunk<Promise<void>>,
+  actionCreator: (...args: Args) => Thunk<Promise<void>>,
   operationOf: (first: Args[0], second: Args[1]) => MoneyOperation,
 ): (...args: Args) => Thunk<Promise<void>> {
   return (...args) =>
     (dispatch, getState) => {
-      const name = nameOf(operationOf(args[0], args[1]));
-      const first = underWay.get(name);
-      if (first) return first;
-      const end = creator(...args)(dispatch, getState).finally(() => {
-        underWay.delete(name);
-        watchers.forEach((watcher) => watcher());
+      const name = getName(operationOf(args[0], args[1]));
+      const running = inProgress.get(name);
+      if (running) return running;
+      const promise = actionCreator(...args)(dispatch, getState).finally(() => {
+        inProgress.delete(name);
+        subscribers.forEach((subscriber) => subscriber());
       });
-      underWay.set(name, end);
-      watchers.forEach((watcher) => watcher());
-      return end;
+      inProgress.set(name, promise);
+      subscribers.forEach((subscriber) => subscriber());
+      return promise;
     };
 }
 
@@ -129,13 +130,13 @@ export function onOperationEnd<End>(
   { name }: MoneyOperation<End>,
   listener: Listener<End>,
 ): () => void {
-  const here = listeners.get(name) ?? new Set();
-  listeners.set(name, here.add(listener));
-  return () => here.delete(listener);
+  const screenListeners = listeners.get(name) ?? new Set();
+  listeners.set(name, screenListeners.add(listener));
+  return () => screenListeners.delete(listener);
 }
 
 /** Tells every screen that is open on the operation. False when the user sees none of them. */
 export function notifyScreens<End>({ name }: MoneyOperation<End>, end: NoInfer<End>): boolean {
-  const here = [...(listeners.get(name) ?? [])] as Listener<End>[];
-  return here.map((listener) => listener(end)).includes(true);
+  const screenListeners = [...(listeners.get(name) ?? [])] as Listener<End>[];
+  return screenListeners.map((listener) => listener(end)).includes(true);
 }

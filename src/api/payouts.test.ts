@@ -15,8 +15,8 @@ import { announcePayouts } from './resumePayments';
 
 const { sandbox, me } = setUpSignedInUser();
 const day = 24 * 60 * 60_000;
-const linked = () => sandbox.world.payouts.listed(me());
-const failed = (title: string, description: string, ...types: string[]): Effect => ({
+const linkedAccounts = () => sandbox.world.payouts.listed(me());
+const failsWith = (title: string, description: string, ...types: string[]): Effect => ({
   sent: types.map((type) => ({ type })),
   failure: [title, description],
 });
@@ -29,7 +29,7 @@ const withdrawal = (beneId: Id) => ({
   userId: me().id,
   navigation,
 });
-const kept = {
+const unchanged = {
   'withdrawReducer.paymentList.tds_info.tax_liability': expect.any(Number),
   'withdrawReducer.paymentList.withdrawalPendingCount': 1,
 };
@@ -37,16 +37,16 @@ const kept = {
 testCreators<typeof payouts>(sandbox, {
   fetchPaymentList: [
     () => {
-      const [account] = linked().bank;
+      const [account] = linkedAccounts().bank;
       const { payouts: bank } = sandbox.world;
       if (bank.pending(me()).length === 0) bank.withdraw(me(), account?.beneId, 100);
       return payouts.fetchPaymentList();
     },
     () => ({
       holds: {
-        'withdrawReducer.paymentList.bank': linked().bank[0],
-        'withdrawReducer.paymentList.upi': linked().upi[0],
-        ...kept,
+        'withdrawReducer.paymentList.bank': linkedAccounts().bank[0],
+        'withdrawReducer.paymentList.upi': linkedAccounts().upi[0],
+        ...unchanged,
       },
     }),
     {
@@ -66,9 +66,9 @@ testCreators<typeof payouts>(sandbox, {
         'UPI ID unlinked successfully',
         'You have successfully unlinked your UPI ID. You can now add a new UPI ID.',
       ],
-      holds: { 'withdrawReducer.paymentList.upi': {}, ...kept },
+      holds: { 'withdrawReducer.paymentList.upi': {}, ...unchanged },
     },
-    failed(
+    failsWith(
       'UPI ID unlinking failed',
       "We're unable to unlink your UPI ID. Please try again later or contact support",
       t.PAYMENT_LIST_FETCH_START,
@@ -85,10 +85,10 @@ testCreators<typeof payouts>(sandbox, {
       holds: {
         'withdrawReducer.paymentList.upi.account_number': 'asha@kaveri',
         'withdrawReducer.addWithdrawAccount.start': false,
-        ...kept,
+        ...unchanged,
       },
     },
-    failed(
+    failsWith(
       'Add UPI ID failed',
       'Unable to add account at the moment',
       t.ADD_WITHDRAW_ACCOUNT_START,
@@ -98,11 +98,11 @@ testCreators<typeof payouts>(sandbox, {
   addBankWithdrawAccountAsync: [
     () => {
       sandbox.world.advance(30 * day);
-      if (linked().bank.length > 0) sandbox.world.payouts.unlink(me());
+      if (linkedAccounts().bank.length > 0) sandbox.world.payouts.unlink(me());
       return payouts.addBankWithdrawAccountAsync('Asha', '123456789012', 'KAVR0000001');
     },
     { holds: { 'withdrawReducer.paymentList.bank.bank_name': 'Kaveri Bank' } },
-    failed(
+    failsWith(
       'Add Bank account failed',
       'Unable to add account at the moment',
       t.ADD_WITHDRAW_ACCOUNT_START,
@@ -111,11 +111,11 @@ testCreators<typeof payouts>(sandbox, {
   ],
   verifyWithdrawOtpAsync: [
     () => {
-      const [upi] = linked().upi;
+      const [upi] = linkedAccounts().upi;
       return payouts.verifyWithdrawOtpAsync(withdrawal(upi!.beneId), callbackMock);
     },
     { replies: [[]], holds: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
-    failed(
+    failsWith(
       'Withdraw failed',
       PAYOUTS_MISSING.message,
       t.VERIFY_WITHDRAW_OTP_START,
@@ -131,8 +131,8 @@ testCreators<typeof payouts>(sandbox, {
 test('nothing is paid out with more tax than the user was told', async () => {
   const before = sandbox.world.payouts.pending(me()).length;
   sandbox.world.settings.payouts = 'pending';
-  const told = { ...withdrawal(linked().upi[0]!.beneId), deduction: 0 };
-  await store.dispatch(payouts.verifyWithdrawOtpAsync(told, callbackMock));
+  const untaxed = { ...withdrawal(linkedAccounts().upi[0]!.beneId), deduction: 0 };
+  await store.dispatch(payouts.verifyWithdrawOtpAsync(untaxed, callbackMock));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
     title: 'Withdraw failed',
     description: expect.stringContaining('Your tax has changed'),
@@ -145,7 +145,7 @@ test('a payout that the bank has not confirmed is shown among the transactions',
   navigation.navigate.mockClear();
   const changeTab = jest.fn();
   navigation.getParam.mockReturnValue(changeTab);
-  const { beneId } = linked().upi[0]!;
+  const { beneId } = linkedAccounts().upi[0]!;
   await store.dispatch(payouts.verifyWithdrawOtpAsync(withdrawal(beneId), callbackMock));
   expect(changeTab).toHaveBeenCalledWith(1);
   expect(navigation.leaveFor.mock.calls).toEqual([['WalletMain']]);
@@ -170,10 +170,13 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
   navigation.leaveFor.mockClear();
   const { payouts: bank } = sandbox.world;
   for (const payout of bank.pending(me())) bank.conclude(payout, 'success');
-  const left = { ...navigation, isFocused: () => false };
-  const { beneId } = linked().upi[0]!;
+  const leftNavigation = { ...navigation, isFocused: () => false };
+  const { beneId } = linkedAccounts().upi[0]!;
   await store.dispatch(
-    payouts.verifyWithdrawOtpAsync({ ...withdrawal(beneId), navigation: left }, callbackMock),
+    payouts.verifyWithdrawOtpAsync(
+      { ...withdrawal(beneId), navigation: leftNavigation },
+      callbackMock,
+    ),
   );
   expect(bank.pending(me())).toHaveLength(1);
   expect(navigation.leaveFor).not.toHaveBeenCalled();
@@ -182,39 +185,39 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
 
 test('who comes back after the bank has decided reads it once', async () => {
   const { payouts: bank } = sandbox.world;
-  const read = async () => {
+  const readToast = async () => {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false, errorMessage: {} });
     await store.dispatch(announcePayouts());
     return store.getState().commonReducer.errorMessage.description;
   };
   // The last one has arrived.
-  expect(await read()).toBe('The money is in your bank account.');
-  const toldAt = Date.now();
-  expect(await read()).toBe('');
+  expect(await readToast()).toBe('The money is in your bank account.');
+  const shownAt = Date.now();
+  expect(await readToast()).toBe('');
   bank.conclude(bank.pending(me())[0]!, 'failed');
-  expect(await read()).toBe('The money is still in your wallet.');
+  expect(await readToast()).toBe('The money is still in your wallet.');
   // The next news have not taken the place of the last at once.
-  expect(Date.now() - toldAt).toBeGreaterThan(3000);
+  expect(Date.now() - shownAt).toBeGreaterThan(3000);
   // Of two that are not in the list, only the new one may still come to it.
   await processingPayouts.keep({ id: 'old', since: 0 });
   await processingPayouts.keep({ id: 'new', since: Date.now() });
-  expect(await read()).toBe('');
+  expect(await readToast()).toBe('');
   expect(await processingPayouts.all()).toMatchObject([{ id: 'new' }]);
 });
 
 test('accounts are linked and unlinked although the answers get lost', async () => {
   const { upi } = store.getState().withdrawReducer.paymentList;
   const number = upi.account_number!;
-  const lose = (path: string) =>
+  const loseResponse = (path: string) =>
     sandbox.interference.add({ path: `/user/payments/${path}`, lost: true });
   const address = () => store.getState().withdrawReducer.paymentList.upi.account_number;
 
-  lose('unlink-payment-method');
+  loseResponse('unlink-payment-method');
   await store.dispatch(payouts.unlinkWithdrawAccountAsync(number, 'upi'));
   expect(address()).toBeUndefined();
 
   await store.dispatch(payouts.initiateUpiVerification());
-  lose('add-vpa');
+  loseResponse('add-vpa');
   const code = sandbox.world.codes.last(me().mobileNumber)!;
   await store.dispatch(payouts.addUpiWithdrawAccountAsync(number, code));
   expect(address()).toBe(number);
@@ -244,7 +247,7 @@ test.each<[string, () => Thunk<Promise<unknown>>]>([
   await store.dispatch(call());
   const { paymentList, ...progress } = store.getState().withdrawReducer;
   // Who has no accounts may be answered with nothing at all.
-  const bank = path === 'payment-methods' ? undefined : linked().bank[0]?.beneId;
+  const bank = path === 'payment-methods' ? undefined : linkedAccounts().bank[0]?.beneId;
   expect(paymentList.bank.beneId).toBe(bank);
   expect(JSON.stringify(progress)).not.toContain('"start":true');
   if (path === 'payment-methods') expect(paymentList.fetching).toBe(false);

@@ -39,7 +39,7 @@ import { createStaleGuard } from './staleGuard';
 import { getWithdrawInfo } from './wallet';
 
 const bare = { config: requestConfigs.bare };
-const nothing = () => {};
+const noop = () => {};
 
 interface Accounts {
   bank?: WithdrawalAccount[];
@@ -47,16 +47,19 @@ interface Accounts {
 }
 
 /** The first account of each kind is the one in use. */
-const firstOf = ({ bank, upi }: Accounts = {}) => ({ bank: bank?.[0] ?? {}, upi: upi?.[0] ?? {} });
+const getActiveAccounts = ({ bank, upi }: Accounts = {}) => ({
+  bank: bank?.[0] ?? {},
+  upi: upi?.[0] ?? {},
+});
 
 /** These toasts always say whether they tell of a success. */
-const toast = (title: string, description: string, isSuccess = false): Action => ({
+const createToast = (title: string, description: string, isSuccess = false): Action => ({
   type: t.TOGGLE_ERROR_MESSAGE,
   showToast: true,
   errorMessage: { title, description, isSuccess },
 });
 
-const listFailed = (response: ApiResponse<ServerTexts>, text: string): Action => ({
+const listFailure = (response: ApiResponse<ServerTexts>, text: string): Action => ({
   type: t.PAYMENT_LIST_FETCH_FAILURE,
   payload: { errorMessage: asString(response.data?.message) || text },
 });
@@ -69,7 +72,7 @@ interface PaymentMethods {
   transaction_details?: Transaction;
 }
 
-const getMethods = () =>
+const loadPaymentMethods = () =>
   getOrDefault<PaymentMethods>(GET_PAYMENT_METHODS, { payment_methods: {} }, bare);
 
 const accountStaleGuard = createStaleGuard();
@@ -79,17 +82,17 @@ export const fetchPaymentList = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const isFresh = accountStaleGuard.begin();
-    const response = await getMethods();
+    const response = await loadPaymentMethods();
     const methods = response.ok ? response.data : undefined;
     // A list from before the accounts were changed counts as none.
     if (!methods || !isFresh()) {
-      dispatch(listFailed(response, 'Payment list fetching failed'));
+      dispatch(listFailure(response, 'Payment list fetching failed'));
       return !!methods;
     }
     dispatch({
       type: t.PAYMENT_LIST_FETCH_SUCCESS,
       payload: {
-        ...firstOf(methods.payment_methods),
+        ...getActiveAccounts(methods.payment_methods),
         tdsInfo: methods.tds_info,
         withdrawalPending: methods.withdrawals_pending,
         pendingTransactionDetails: methods.transaction_details,
@@ -103,25 +106,25 @@ export const fetchPaymentList = (): Thunk<Promise<boolean>> =>
  * An account change tells only of the accounts: the tax record and the pending withdrawal stay. Where
  * it tells nothing, all is asked for.
  */
-function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts?: Accounts): void {
+function storeAccounts(dispatch: Dispatch, getState: () => RootState, accounts?: Accounts): void {
   if (!accounts) {
     void dispatch(fetchPaymentList());
     return;
   }
   accountStaleGuard.markChanged();
-  const held = getState().withdrawReducer.paymentList;
+  const paymentList = getState().withdrawReducer.paymentList;
   dispatch({
     type: t.PAYMENT_LIST_FETCH_SUCCESS,
     payload: {
-      ...firstOf(accounts),
-      tdsInfo: held.tds_info,
-      withdrawalPending: held.withdrawalPending,
-      pendingTransactionDetails: held.pendingTransactionDetails,
-      withdrawalPendingCount: held.withdrawalPendingCount,
+      ...getActiveAccounts(accounts),
+      tdsInfo: paymentList.tds_info,
+      withdrawalPending: paymentList.withdrawalPending,
+      pendingTransactionDetails: paymentList.pendingTransactionDetails,
+      withdrawalPendingCount: paymentList.withdrawalPendingCount,
     },
   });
   // The list that was to tell the rest is still on its way, and comes too late now.
-  if (!held.tds_info) void dispatch(fetchPaymentList());
+  if (!paymentList.tds_info) void dispatch(fetchPaymentList());
 }
 
 type AccountsResponse = { data?: Accounts } & ServerTexts;
@@ -134,14 +137,14 @@ interface OtpRefusal extends ServerTexts {
 const changeAccounts = (
   url: string,
   body: object,
-  isMade: (accounts: ReturnType<typeof firstOf>) => boolean,
+  isDone: (accounts: ReturnType<typeof getActiveAccounts>) => boolean,
 ): Promise<ApiResponse<AccountsResponse, OtpRefusal>> =>
   recover<AccountsResponse, OtpRefusal>(
     post(url, body, bare),
     async () => {
-      const list = await getMethods();
+      const list = await loadPaymentMethods();
       const accounts = list.ok ? list.data?.payment_methods : undefined;
-      return accounts && (isMade(firstOf(accounts)) ? { data: accounts } : null);
+      return accounts && (isDone(getActiveAccounts(accounts)) ? { data: accounts } : null);
     },
     {},
   );
@@ -165,10 +168,10 @@ export const addBankWithdrawAccountAsync = (
     if (!response.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
       const text = asString(response.data?.message) || CANNOT_ADD;
-      dispatch(toast('Add Bank account failed', text));
+      dispatch(createToast('Add Bank account failed', text));
       return false;
     }
-    accountsChanged(dispatch, getState, response.data?.data);
+    storeAccounts(dispatch, getState, response.data?.data);
     // What the bank has said of the last account does not hold for this one.
     dispatch({ type: t.ADD_BENEFICIARY });
     void dispatch(getWithdrawInfo());
@@ -178,20 +181,23 @@ export const addBankWithdrawAccountAsync = (
     return true;
   });
 
-function otpRefused(response: ApiResponse<unknown, OtpRefusal>): Action {
+function otpRefusalToast(response: ApiResponse<unknown, OtpRefusal>): Action {
   // Where nobody could check the code, it may well be right.
   if (response.failed && !isRefusal(response)) {
-    return toast('Add UPI ID failed', asString(response.data?.message) || CANNOT_ADD);
+    return createToast('Add UPI ID failed', asString(response.data?.message) || CANNOT_ADD);
   }
-  const left = (response.data as OtpRefusal | undefined)?.remaining_value_otp;
-  if (response.status === 401 && left === 0) {
+  const attemptsLeft = (response.data as OtpRefusal | undefined)?.remaining_value_otp;
+  if (response.status === 401 && attemptsLeft === 0) {
     const text = 'You have already tried 3 times. Please click resend otp';
-    return toast('OTP Verification Failed', text);
+    return createToast('OTP Verification Failed', text);
   }
   if (response.status === 400) {
-    return toast('Add UPI ID failed', asString(response.data?.message) || '');
+    return createToast('Add UPI ID failed', asString(response.data?.message) || '');
   }
-  return toast('OTP Verification Failed', `Invalid OTP code, Only ${left ?? 0} attempts left`);
+  return createToast(
+    'OTP Verification Failed',
+    `Invalid OTP code, Only ${attemptsLeft ?? 0} attempts left`,
+  );
 }
 
 export const addUpiWithdrawAccountAsync = (vpa: string, otp: string): Thunk<Promise<boolean>> =>
@@ -204,10 +210,10 @@ export const addUpiWithdrawAccountAsync = (vpa: string, otp: string): Thunk<Prom
     );
     if (!response.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
-      dispatch(otpRefused(response));
+      dispatch(otpRefusalToast(response));
       return false;
     }
-    accountsChanged(dispatch, getState, response.data?.data);
+    storeAccounts(dispatch, getState, response.data?.data);
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'upi' } });
     return true;
   });
@@ -226,14 +232,14 @@ export const unlinkWithdrawAccountAsync = (
       (accounts) => accounts[kind].account_number !== accountNumber,
     );
     if (!response.ok) {
-      dispatch(listFailed(response, 'Failed to unlink account'));
+      dispatch(listFailure(response, 'Failed to unlink account'));
       const text = `We're unable to unlink your ${label}. Please try again later or contact support`;
-      dispatch(toast(`${label} unlinking failed`, text));
+      dispatch(createToast(`${label} unlinking failed`, text));
       return;
     }
-    accountsChanged(dispatch, getState, response.data?.data);
+    storeAccounts(dispatch, getState, response.data?.data);
     const text = `You have successfully unlinked your ${label}. You can now add a new ${label}.`;
-    dispatch(toast(`${label} unlinked successfully`, text, true));
+    dispatch(createToast(`${label} unlinked successfully`, text, true));
   });
 
 interface Withdrawal {
@@ -253,28 +259,28 @@ interface Withdrawal {
 const TAX_CHANGED = 'No money was sent. Your tax has changed: check the new amount.';
 
 /** Why a payout has to wait: since its tax was told, there may have been a win. */
-async function taxObjection(
+async function checkTax(
   dispatch: Dispatch,
   getState: () => RootState,
   { amount, deduction }: Withdrawal,
 ): Promise<string | undefined> {
   if (!(await dispatch(fetchPaymentList()))) return PAYOUTS_MISSING.message;
-  const { tds_info: now } = getState().withdrawReducer.paymentList;
-  return taxDeduction(Number(amount), now) === deduction ? undefined : TAX_CHANGED;
+  const { tds_info: tdsInfo } = getState().withdrawReducer.paymentList;
+  return taxDeduction(Number(amount), tdsInfo) === deduction ? undefined : TAX_CHANGED;
 }
 
 export const verifyWithdrawOtpAsync = oneAtATime(
-  (withdrawal: Withdrawal, onSuccess: () => void = nothing): Thunk<Promise<void>> =>
+  (withdrawal: Withdrawal, onSuccess: () => void = noop): Thunk<Promise<void>> =>
     thunk(async (dispatch, getState) => {
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
-      const [objection, known] = await Promise.all([
-        taxObjection(dispatch, getState, withdrawal),
+      const [taxError, known] = await Promise.all([
+        checkTax(dispatch, getState, withdrawal),
         readKnownIds(payoutList),
       ]);
-      if (objection || !known) {
+      if (taxError || !known) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
-        dispatch(toast('Withdraw failed', objection ?? PAYOUTS_MISSING.message));
+        dispatch(createToast('Withdraw failed', taxError ?? PAYOUTS_MISSING.message));
         return;
       }
       const body = { beneId, amount: Number(amount), otp };
@@ -288,7 +294,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
         const { title, message } = response.data ?? {};
         const text = asString(message) || 'Something went wrong. Please try again.';
-        dispatch(toast(asString(title) || 'Withdraw failed', text));
+        dispatch(createToast(asString(title) || 'Withdraw failed', text));
         return;
       }
 

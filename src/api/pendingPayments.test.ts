@@ -70,8 +70,8 @@ describe('a payment without a result', () => {
 });
 
 describe('a gateway that finds no server', () => {
-  const none: ApiResponse<string[]> = { ok: true, failed: false, status: 404, data: [] };
-  const listOf = (...data: string[]): ApiResponse<string[]> => ({ ...none, status: 200, data });
+  const notFound: ApiResponse<string[]> = { ok: true, failed: false, status: 404, data: [] };
+  const listOf = (...data: string[]): ApiResponse<string[]> => ({ ...notFound, status: 200, data });
   /** A list with these responses, one after the other. */
   const respond = (...responses: ApiResponse<string[]>[]) => ({
     load: async () => responses.shift()!,
@@ -80,14 +80,14 @@ describe('a gateway that finds no server', () => {
 
   test.each<[string, ApiResponse<string[]>, object]>([
     ['had a list', listOf('old'), { knownIds: ['old'], hadNoList: false }],
-    ['has none yet', none, { knownIds: [], hadNoList: true }],
+    ['has none yet', notFound, { knownIds: [], hadNoList: true }],
     ['is refused', { ...lost, status: 404 }, { knownIds: [], hadNoList: true }],
-  ])('is asked twice before a payment if the user %s', async (_, second, known) => {
-    expect(await readKnownIds(respond(none, second))).toEqual(known);
+  ])('is asked twice before a payment if the user %s', async (_, second, expected) => {
+    expect(await readKnownIds(respond(notFound, second))).toEqual(expected);
   });
 
   test('does not make a payment fail, and an older one does not count as the new one', async () => {
-    const find = findNewIn(respond(none, listOf('old'), listOf('new', 'old')));
+    const find = findNewIn(respond(notFound, listOf('old'), listOf('new', 'old')));
     const sent = { ...payment, knownIds: ['old'], hadNoList: false };
     expect([await find(sent), await find(sent), await find(sent)]).toEqual([
       undefined,
@@ -97,6 +97,6 @@ describe('a gateway that finds no server', () => {
   });
 
   test('is believed if the user had no list before', async () => {
-    expect(await findNewIn(respond(none))({ ...payment, hadNoList: true })).toBeNull();
+    expect(await findNewIn(respond(notFound))({ ...payment, hadNoList: true })).toBeNull();
   });
 });

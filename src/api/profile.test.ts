@@ -15,15 +15,15 @@ import { checkTeamName } from './signIn';
 
 const { sandbox, me } = setUpSignedInUser();
 speedUpTimers();
-const edited: [string, string] = ['Profile Updated Successfully', 'Go ahead and join the league'];
-const notEdited: [string, string] = [
+const updated: [string, string] = ['Profile Updated Successfully', 'Go ahead and join the league'];
+const notUpdated: [string, string] = [
   'Profile Updation Failed',
   'Unable to update profile. Please try again.',
 ];
-const named = (team_name: string) => expect.objectContaining({ team_name }) as unknown;
+const withTeamName = (team_name: string) => expect.objectContaining({ team_name }) as unknown;
 
 /** What an editor sends, whatever was changed. */
-const whole = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
+const allFields = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
 testCreators<typeof profile>(sandbox, {
   getUserProfile: [
@@ -38,7 +38,7 @@ testCreators<typeof profile>(sandbox, {
   ],
   getProfile: [
     () => profile.getProfile(callbackMock, true),
-    { replies: [[named('AshaXI')]], holds: { 'userReducer.userProfileLoaded': true } },
+    { replies: [[withTeamName('AshaXI')]], holds: { 'userReducer.userProfileLoaded': true } },
     { replies: [[{ status: 500, data: {} }]], ...sendsUnable(t.GET_PROFILE) },
   ],
   getUserProfileInformation: [
@@ -62,20 +62,20 @@ testCreators<typeof profile>(sandbox, {
     sendsUnable(t.GET_REFERRALS_STATUS),
   ],
   updateProfile: [
-    () => profile.updateProfile({ ...whole, name: 'Asha V' }),
-    { success: edited, holds: { 'userReducer.userData.name': 'Asha V' } },
-    { failure: notEdited },
+    () => profile.updateProfile({ ...allFields, name: 'Asha V' }),
+    { success: updated, holds: { 'userReducer.userData.name': 'Asha V' } },
+    { failure: notUpdated },
   ],
   updateProfilePS: [
-    () => profile.updateProfilePS({ ...whole, name: 'Asha Verulkar' }),
-    { success: edited, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
-    { failure: notEdited },
+    () => profile.updateProfilePS({ ...allFields, name: 'Asha Verulkar' }),
+    { success: updated, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
+    { failure: notUpdated },
   ],
   addProfileFields: [
     () =>
       profile.addProfileFields({ team_name: 'AshaXII', referal_code: 'FreshGuard' }, callbackMock),
     {
-      replies: [[{ status: 200, data: named('AshaXII') }]],
+      replies: [[{ status: 200, data: withTeamName('AshaXII') }]],
       holds: {
         'userReducer.userData.referred_by': 'FreshGuard',
         'userReducer.tooltipCoachMarkStatus': true,
@@ -94,13 +94,16 @@ testCreators<typeof profile>(sandbox, {
 });
 
 test('a new team name renews the session, a photo and a password only add to the profile', async () => {
-  const stored = async () => [await appStorage.get('accesstoken'), storage.values.get('userData')];
-  const before = await stored();
+  const readSession = async () => [
+    await appStorage.get('accesstoken'),
+    storage.values.get('userData'),
+  ];
+  const before = await readSession();
   const photo = { profile_image: 'aGVsbG8=', file_name: 'me.png', is_base64: true };
   await store.dispatch(profile.addProfileFields(photo));
   expect(store.getState().userReducer.userData.profile_photo_small).toBe(me().photo);
   await store.dispatch(profile.addProfileFields({ password: 'zorvani2' }));
-  expect(await stored()).toEqual(before);
+  expect(await readSession()).toEqual(before);
 
   sandbox.world.advance(1);
   await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }));
@@ -109,14 +112,14 @@ test('a new team name renews the session, a photo and a password only add to the
 });
 
 test('the sign-up bonus is told where there was one, and later steps do not take it back', async () => {
-  const told = () => store.getState().commonReducer.signUpBonusAmount;
+  const shownBonus = () => store.getState().commonReducer.signUpBonusAmount;
   const fields = { team_name: 'AshaXI' };
   await store.dispatch(profile.addProfileFields(fields));
-  expect(told()).toBe(0);
+  expect(shownBonus()).toBe(0);
   me().profileCreated = false;
   await store.dispatch(profile.addProfileFields(fields));
   await store.dispatch(profile.addProfileFields(fields));
-  expect(told()).toBe(25);
+  expect(shownBonus()).toBe(25);
 });
 
 test('a team name is the user’s own once it is saved, though the answer got lost', async () => {
@@ -131,12 +134,12 @@ test('a team name is the user’s own once it is saved, though the answer got lo
 });
 
 test.each([
-  ['is told as saved', { lost: true }, true],
-  ['is told as failed', { cut: true }, false],
-])('a profile whose answer got lost %s when it is: %j', async (_, disturbance, isSaved) => {
+  ['is reported as saved if it was', { lost: true }, true],
+  ['is reported as failed if it was not saved', { cut: true }, false],
+])('a profile update without a response %s', async (_, disturbance, isSaved) => {
   const photo = sandbox.world.file('avatars/2.png');
   const dob = new Date('1994-08-13T06:00');
-  const edit = { ...whole, name: `Asha ${isSaved}`, dob, profile_image: photo };
+  const edit = { ...allFields, name: `Asha ${isSaved}`, dob, profile_image: photo };
   sandbox.interference.add({ path: '/user/auth/profile', method: 'PUT', ...disturbance });
   expect(await store.dispatch(profile.updateProfile(edit))).toBe(isSaved);
 });
@@ -168,9 +171,9 @@ test('edits whose answers do not say whose profile it is leave the user signed i
     sandbox.interference.add({ path, status: 200, body: { name } });
     await store.dispatch(profile.updateProfilePS({ name }));
   }
-  const whose = { id: me().id, user_id: me().id, team_name: 'AshaXI' };
-  expect(JSON.parse(storage.values.get('userData') ?? '')).toMatchObject(whose);
-  expect(store.getState().userReducer.userData).toMatchObject({ ...whose, name: 'Asha V' });
+  const owner = { id: me().id, user_id: me().id, team_name: 'AshaXI' };
+  expect(JSON.parse(storage.values.get('userData') ?? '')).toMatchObject(owner);
+  expect(store.getState().userReducer.userData).toMatchObject({ ...owner, name: 'Asha V' });
 });
 
 test.each([

@@ -93,7 +93,7 @@ export const getProfile = (
   });
 
 /** Whoever has no figures yet has an empty record of them: it tells that the servers have answered. */
-const withFigures = (response: UserStats): UserStats => ({
+const withStats = (response: UserStats): UserStats => ({
   ...response,
   stats: response.stats ?? {},
 });
@@ -118,7 +118,7 @@ export const getUserProfileInformation = (): Thunk<Promise<void>> =>
       type: t.GET_USER_PROFILE_INFORMATION,
       profile: profileAfter(withoutTokens(profile)),
       wallet: walletAfter(wallet),
-      stats: withFigures(stats),
+      stats: withStats(stats),
       referralsStatus,
     });
   });
@@ -128,7 +128,7 @@ export const getUserStats = (): Thunk<Promise<boolean>> =>
     const response = await getOrDefault<UserStats>(GET_USER_STATS, {});
     dispatch(
       response.ok
-        ? { type: t.GET_USER_STATS, userStats: withFigures(response.data) }
+        ? { type: t.GET_USER_STATS, userStats: withStats(response.data) }
         : { type: t.GET_USER_STATS, unableToFetch: true },
     );
     return response.ok;
@@ -160,25 +160,25 @@ type EditedProfile = UserData & Tokens & ServerTexts;
 type EditResponse = ApiResponse<EditedProfile>;
 
 /** The profile, where it has what was sent. A picture gets an address of its own. */
-async function findEdit(
+async function findSavedProfile(
   edit: ProfileEdit,
   before: UserData,
 ): Promise<EditedProfile | null | undefined> {
   const response = await getRequired<EditedProfile>(GET_PROFILE);
   if (!response.ok) return undefined;
-  const now = response.data;
+  const profile = response.data;
   const dayOf = (dob = '') => Object.values(parseBirthDate(dob)).join();
   const isSaved =
     (['email', 'name', 'gender', 'state'] as const).every(
-      (field) => edit[field] === undefined || edit[field] === (now[field] ?? ''),
+      (field) => edit[field] === undefined || edit[field] === (profile[field] ?? ''),
     ) &&
-    (!edit.dob || dayOf(new Date(edit.dob).toISOString()) === dayOf(now.dob)) &&
-    (!edit.profile_image || now.profile_photo_small !== before.profile_photo_small);
-  return isSaved ? now : null;
+    (!edit.dob || dayOf(new Date(edit.dob).toISOString()) === dayOf(profile.dob)) &&
+    (!edit.profile_image || profile.profile_photo_small !== before.profile_photo_small);
+  return isSaved ? profile : null;
 }
 
 /** The answer replaces the stored profile whole. */
-async function finishEdit(
+async function showEditResult(
   dispatch: Dispatch,
   edit: ProfileEdit,
   response: EditResponse,
@@ -201,20 +201,24 @@ async function finishEdit(
   return false;
 }
 
-const savingWith =
+const createProfileUpdater =
   (send: (edit: ProfileEdit) => Promise<EditResponse>) =>
   (edit: ProfileEdit): Thunk<Promise<boolean>> =>
     thunk(async (dispatch, getState) => {
       const { userData } = getState().userReducer;
-      const sent = send(edit);
-      const look = () => findEdit(edit, userData);
-      const response = (await sent).failed ? await recover(sent, look, {}) : await sent;
-      return finishEdit(dispatch, edit, response);
+      const request = send(edit);
+      const findResult = () => findSavedProfile(edit, userData);
+      const response = (await request).failed
+        ? await recover(request, findResult, {})
+        : await request;
+      return showEditResult(dispatch, edit, response);
     });
 
-export const updateProfile = savingWith((edit) => put(CREATE_PROFILE, edit, slowUpload));
+export const updateProfile = createProfileUpdater((edit) => put(CREATE_PROFILE, edit, slowUpload));
 
-export const updateProfilePS = savingWith((edit) => post(EDIT_PROFILE_PS, edit, slowUpload));
+export const updateProfilePS = createProfileUpdater((edit) =>
+  post(EDIT_PROFILE_PS, edit, slowUpload),
+);
 
 /** One step of the sign-up at a time: the team name, the photo or the password. */
 export interface ProfileFields {
@@ -255,8 +259,10 @@ export const addProfileFields = (
     const { team_name: teamName, dob, state } = fields;
     const options = teamName ? { timeout: 10_000 } : slowUpload;
     const send = teamName ? postRequired : post;
-    const sent = send<ProfileFieldsResponse>(V2_ADD_PROFILE_FIELDS, fields, options);
-    const response = await (teamName ? recover(sent, () => findSavedName(teamName), {}) : sent);
+    const request = send<ProfileFieldsResponse>(V2_ADD_PROFILE_FIELDS, fields, options);
+    const response = await (teamName
+      ? recover(request, () => findSavedName(teamName), {})
+      : request);
     if (!response.ok) {
       const reason = getFailureReason(response);
       callAllEvents('create_profile_failed', false, { teamName, reason });
@@ -324,20 +330,20 @@ export const getUserProfile = (userId?: Id, onLoaded?: () => void): Thunk<Promis
     if (!isFresh()) return true;
     dispatch({ type: t.USER_PROFILE, userProfile: response.data });
     storeTaxFlag(!!response.data.gst_regulation_enabled);
-    const isWaiting = (response.data.tasks ?? []).some(
+    const hasUnclaimedXp = (response.data.tasks ?? []).some(
       ({ is_completed, xp_claimed }) => is_completed === true && xp_claimed === false,
     );
-    storeFlag('unClaimedTaskXp', isWaiting);
+    storeFlag('unClaimedTaskXp', hasUnclaimedXp);
     return true;
   });
 
-const plain = { config: { headers: requestConfigs.plainAccept.headers } };
+const plainAccept = { config: { headers: requestConfigs.plainAccept.headers } };
 
 export const getProfileStats = (userId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const response = await getRequired<ProfileStats>(
       appendEncoded(`${GET_PROFILE_STATS}/`, userId),
-      plain,
+      plainAccept,
     );
     if (response.failed) return false;
     dispatch({ type: t.GET_PROFILE_STATS, profileStats: response.data });

@@ -10,15 +10,15 @@ import { joinLeagueMultipleSquad } from './squads';
 
 const { sandbox, me } = setUpSignedInUser();
 const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 50 };
-const codes = () => sandbox.world.promoCodes.listFor(me().id);
-const NONE = 'Promocode unavailable. Please try Again';
+const getCodes = () => sandbox.world.promoCodes.listFor(me().id);
+const UNAVAILABLE = 'Promocode unavailable. Please try Again';
 
 testCreators<typeof promoCodes>(sandbox, {
   getPromoCodes: [
     () => promoCodes.getPromoCodes(league),
     () => ({
       holds: {
-        'leaguesReducer.promoCodes.length': codes().length,
+        'leaguesReducer.promoCodes.length': getCodes().length,
         'leaguesReducer.promoCodes.0.is_applicable': true,
       },
     }),
@@ -26,14 +26,14 @@ testCreators<typeof promoCodes>(sandbox, {
   ],
   getPromocodeForLeagues: [
     () => promoCodes.getPromocodeForLeagues(callbackMock),
-    () => ({ replies: [[codes()]], holds: { 'leaguesReducer.promocodeForLeague': codes() } }),
+    () => ({ replies: [[getCodes()]], holds: { 'leaguesReducer.promocodeForLeague': getCodes() } }),
     {},
   ],
   applyPromoCode: [
     () =>
       promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, callbackMock, callbackMock),
     { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode.is_applied': true } },
-    { status: 400, replies: [[NONE]] },
+    { status: 400, replies: [[UNAVAILABLE]] },
   ],
   modifyPromoCode: [
     () => {
@@ -73,12 +73,12 @@ test('a code without a use left goes with the next look at the codes', async () 
 test('a code that was taken back lowers no price, also while no codes load', async () => {
   await store.dispatch(promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }));
   await store.dispatch(promoCodes.getPromocodeForLeagues());
-  const applied = () =>
+  const appliedCodes = () =>
     store.getState().leaguesReducer.promocodeForLeague.filter((one) => one.is_applied);
-  const [code] = applied();
+  const [code] = appliedCodes();
   sandbox.interference.add({ path: '/user/promocode', method: 'GET', status: 500, times: 2 });
   await store.dispatch(promoCodes.modifyPromoCode(code!.id!, league));
-  expect(applied()).toEqual([]);
+  expect(appliedCodes()).toEqual([]);
 });
 
 test('the applause for a code ends by itself', async () => {
@@ -105,38 +105,38 @@ test('a code answered with status 201 is applied, and taken back', async () => {
   sandbox.interference.add({ path, status: 201, body: { promoCode } });
   const body = { ...league, promo_code: 'SUPER25' };
   await store.dispatch(promoCodes.applyPromoCode(body, undefined, onError));
-  const applied = () => store.getState().leaguesReducer.appliedPromoCode;
-  expect(applied()).toMatchObject({ id: 5, is_applied: true });
+  const appliedCode = () => store.getState().leaguesReducer.appliedPromoCode;
+  expect(appliedCode()).toMatchObject({ id: 5, is_applied: true });
   expect(onError).not.toHaveBeenCalled();
 
   sandbox.interference.add({ path, status: 201, body: { message: 'Done' } });
   await store.dispatch(promoCodes.modifyPromoCode(5, league));
-  expect(applied()).toEqual({});
+  expect(appliedCode()).toEqual({});
 });
 
 test('a late answer neither takes the code of the next league nor brings back one that was put aside', async () => {
-  const look = (league_id: number, delay = 0, league_type = league.league_type) => {
+  const loadCodes = (league_id: number, delay = 0, league_type = league.league_type) => {
     if (delay) sandbox.interference.add({ path: '/user/promocode', method: 'GET', delay });
     return store.dispatch(promoCodes.getPromoCodes({ ...league, league_id, league_type }));
   };
-  const applied = () => store.getState().leaguesReducer.appliedPromoCode;
+  const appliedCode = () => store.getState().leaguesReducer.appliedPromoCode;
   sandbox.world.promoCodes.apply(me().id, 'SUPER25', league);
 
-  const late = look(2, 200);
-  await look(3);
+  const late = loadCodes(2, 200);
+  await loadCodes(3);
   await late;
-  expect(applied()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
+  expect(appliedCode()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
 
-  const later = look(3, 200);
+  const later = loadCodes(3, 200);
   store.dispatch(promoCodes.removeAppliedPromoCode());
   await later;
-  expect(applied()).toEqual({});
+  expect(appliedCode()).toEqual({});
 
   // What is asked about another league meanwhile takes nothing away.
-  const own = look(3, 100);
+  const own = loadCodes(3, 100);
   await new Promise((resolve) => setTimeout(resolve, 50));
-  await Promise.all([own, look(4, 200, 'head_to_head')]);
-  expect(applied()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
+  await Promise.all([own, loadCodes(4, 200, 'head_to_head')]);
+  expect(appliedCode()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
 });
 
 test('an empty record is no codes, and a refusal without words has the app’s', async () => {
@@ -156,7 +156,7 @@ test('an empty record is no codes, and a refusal without words has the app’s',
 });
 
 test('a code that was used up on another phone costs nobody the full price, and is shown no more', async () => {
-  const { ledger, matches, promoCodes: used } = sandbox.world;
+  const { ledger, matches, promoCodes: promoCodeStore } = sandbox.world;
   const match = matches.matches.find(
     (one) => one.isUpcoming && !one.isClosed && one.squads.of(me()).length > 0,
   )!;
@@ -172,7 +172,7 @@ test('a code that was used up on another phone costs nobody the full price, and 
   await store.dispatch(promoCodes.applyPromoCode(applying));
   const { id: code, redemption_count } = store.getState().leaguesReducer.appliedPromoCode;
   const id = Number(code);
-  for (let uses = 0; uses < Number(redemption_count); uses++) used.redeem(me().id, id);
+  for (let uses = 0; uses < Number(redemption_count); uses++) promoCodeStore.redeem(me().id, id);
 
   const before = ledger.walletBalance(me().id).total_amount;
   const squad_id = [match.squads.of(me())[0]!.id];

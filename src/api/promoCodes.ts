@@ -12,9 +12,9 @@ import { showCodeAccepted } from './showCodeAccepted';
 import { createStaleGuard } from './staleGuard';
 
 const uncredentialed = { config: requestConfigs.uncredentialed };
-const changing = { ...uncredentialed, acceptsAny2xx: true };
+const changeOptions = { ...uncredentialed, acceptsAny2xx: true };
 
-const NO_ANSWER = 'Check your connection and try again.';
+const NO_RESPONSE = 'Check your connection and try again.';
 
 /** Of the code that lowers the price. An earlier answer may know one that was taken back since. */
 const codeStaleGuard = createStaleGuard();
@@ -30,12 +30,15 @@ export const getPromoCodes = (league?: PromoLeagueContext): Thunk<Promise<void>>
       return;
     }
     const { promoCodes, appliedPromoCode } = matchPromoCodes(response.data, league);
-    const { id: heldId } = getState().leaguesReducer.appliedPromoCode;
-    const held = promoCodes.find(({ id }) => heldId !== undefined && sameId(id, heldId));
+    const { id: appliedId } = getState().leaguesReducer.appliedPromoCode;
+    const currentCode = promoCodes.find(
+      ({ id }) => appliedId !== undefined && sameId(id, appliedId),
+    );
     if (appliedPromoCode) {
       const code = { ...appliedPromoCode, appliedTo: league.league_id };
       dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: code });
-    } else if (held && !hasUsesLeft(held)) dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
+    } else if (currentCode && !hasUsesLeft(currentCode))
+      dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
@@ -55,9 +58,9 @@ export const getPromocodeForLeagues = (
   });
 
 /** Where the answer about a code got lost, the user's codes tell what has become of it. */
-const codeThat = async (fits: (code: PromoCodeEntry) => boolean | undefined) => {
+const findCode = async (predicate: (code: PromoCodeEntry) => boolean | undefined) => {
   const codes = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
-  return codes.ok ? (codes.data.find(fits) ?? null) : undefined;
+  return codes.ok ? (codes.data.find(predicate) ?? null) : undefined;
 };
 
 export const applyPromoCode = (
@@ -66,16 +69,16 @@ export const applyPromoCode = (
   onError?: (text: string) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const wanted = body.promo_code.toUpperCase();
+    const promoCodeText = body.promo_code.toUpperCase();
     const response = await recover<{ promoCode?: PromoCodeEntry }, ServerTexts>(
-      post(APPLY_PROMO_CODE, body, changing),
+      post(APPLY_PROMO_CODE, body, changeOptions),
       async () => {
-        const promoCode = await codeThat(
-          (code) => code.is_applied && code.promo_code?.toUpperCase() === wanted,
+        const promoCode = await findCode(
+          (code) => code.is_applied && code.promo_code?.toUpperCase() === promoCodeText,
         );
         return promoCode && { promoCode };
       },
-      { message: NO_ANSWER },
+      { message: NO_RESPONSE },
     );
     if (response.failed) {
       onError?.(asString(response.data?.message) || 'Promocode unavailable. Please try Again');
@@ -99,8 +102,8 @@ export const modifyPromoCode = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const response = await recover<object, ServerTexts>(
-      put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, changing),
-      () => codeThat(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
+      put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, changeOptions),
+      () => findCode(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
       {},
     );
     if (response.failed) return;

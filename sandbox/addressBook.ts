@@ -3,7 +3,7 @@ import { pick, randomInt, shuffled } from './random';
 import type { World } from './world';
 
 /** The ways in which people write a number down. */
-const writings = [
+const numberFormats = [
   (number: string) => number,
   (number: string) => `+91${number}`,
   (number: string) => `+91 ${number.slice(0, 5)} ${number.slice(5)}`,
@@ -11,21 +11,21 @@ const writings = [
   (number: string) => `${number.slice(0, 5)}-${number.slice(5)}`,
 ];
 
-const players = 24;
-const others = 96;
+const userCount = 24;
+const otherCount = 96;
 
 /** What a phone of this world has in its address book: some who play, more who do not, a few oddities. */
 export function addressBook(world: World) {
   const random = world.random('address book');
   const numbers = shuffled(random, [
-    ...Array.from({ length: players }, (_, at) => String(9_100_000_000 + at * 7)),
-    ...Array.from({ length: others }, () =>
+    ...Array.from({ length: userCount }, (_, at) => String(9_100_000_000 + at * 7)),
+    ...Array.from({ length: otherCount }, () =>
       String(randomInt(random, 7_000_000_000, 8_999_999_999)),
     ),
   ]);
   const people = numbers.map((number) => ({
     name: `${pick(random, firstNames.india)} ${pick(random, surnames.india)}`,
-    phoneNumbers: [pick(random, writings)(number)],
+    phoneNumbers: [pick(random, numberFormats)(number)],
   }));
   return [
     ...people.sort((a, b) => a.name.localeCompare(b.name)),

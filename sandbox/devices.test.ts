@@ -8,7 +8,7 @@ const post = async (url: string, payload: object = {}) =>
   (await request(sandbox, 'POST', url, payload)).body;
 
 /** Reads the events of a device one by one. */
-async function events(deviceId: string) {
+async function openEventStream(deviceId: string) {
   const { body } = await fetch(`${sandbox.world.address}/device/${deviceId}/events`);
   const reader = body!.pipeThrough(new TextDecoderStream()).getReader();
   await reader.read();
@@ -19,21 +19,21 @@ async function events(deviceId: string) {
 }
 
 test('a phone gets the codes of its number, links and messages', async () => {
-  const next = await events('phone-1');
+  const readEvent = await openEventStream('phone-1');
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
   // The logout before may be told late.
   await request(sandbox, 'PUT', '/user/auth/fcm/remove-mobile-token', { token: 'phone-1' });
   await post('/user/auth/send-otp-new', { mobile_number: player });
   const code = sandbox.world.codes.last(player);
-  expect(await next()).toEqual({ type: 'sms', text: expect.stringMatching(`^${code} `) });
+  expect(await readEvent()).toEqual({ type: 'sms', text: expect.stringMatching(`^${code} `) });
 
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
   await post('/control/push', { mobile_number: player, data: { match_id: 7, squads: [1] } });
-  expect(await next()).toEqual({ type: 'push', data: { match_id: '7', squads: '[1]' } });
+  expect(await readEvent()).toEqual({ type: 'push', data: { match_id: '7', squads: '[1]' } });
 
   const { shortLink } = await post('/links', { link: 'zorvani://matches/7' });
   await fetch(shortLink!);
-  expect(await next()).toEqual({ type: 'link', url: 'zorvani://matches/7' });
+  expect(await readEvent()).toEqual({ type: 'link', url: 'zorvani://matches/7' });
 
   await post('/control/launch', { deviceId: 'phone-1', link: 'zorvani://wallet' });
   const launch = async () => (await fetch(`${sandbox.world.address}/device/phone-1/launch`)).json();

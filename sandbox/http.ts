@@ -46,7 +46,7 @@ export function requireUser(request: FastifyRequest): User {
   return user;
 }
 
-const mistake = (name: string): never =>
+const refuseField = (name: string): never =>
   refuse(400, 'Something is missing', `The request has no valid "${name}".`);
 
 /** Reads what came with a request. What is asked for and missing or of another kind is refused. */
@@ -75,27 +75,27 @@ export class Fields {
   }
 
   text(name: string): string {
-    return this.optionalText(name) ?? mistake(name);
+    return this.optionalText(name) ?? refuseField(name);
   }
 
   optionalNumber(name: string): number | undefined {
     const text = this.optionalText(name);
     if (text === undefined) return undefined;
-    return Number.isFinite(Number(text)) ? Number(text) : mistake(name);
+    return Number.isFinite(Number(text)) ? Number(text) : refuseField(name);
   }
 
   number(name: string): number {
-    return this.optionalNumber(name) ?? mistake(name);
+    return this.optionalNumber(name) ?? refuseField(name);
   }
 
   /** Ids are positive whole numbers here, sent as numbers or as texts. */
   optionalId(name: string): number | undefined {
     const id = this.optionalNumber(name);
-    return id === undefined || (Number.isSafeInteger(id) && id > 0) ? id : mistake(name);
+    return id === undefined || (Number.isSafeInteger(id) && id > 0) ? id : refuseField(name);
   }
 
   id(name: string): number {
-    return this.optionalId(name) ?? mistake(name);
+    return this.optionalId(name) ?? refuseField(name);
   }
 
   /** True for `true`, "true", 1 and "1". */
@@ -105,15 +105,15 @@ export class Fields {
 
   list(name: string): unknown[] {
     const value = this.raw(name);
-    return Array.isArray(value) ? value : mistake(name);
+    return Array.isArray(value) ? value : refuseField(name);
   }
 
   /** The page that a list is asked for: fifty rows at most. */
-  page(usual = 20): { offset: number; limit: number } {
-    const whole = (value: number) => Math.max(0, Math.floor(value));
+  page(defaultLimit = 20): { offset: number; limit: number } {
+    const toWholeNumber = (value: number) => Math.max(0, Math.floor(value));
     return {
-      offset: whole(this.optionalNumber('offset') ?? 0),
-      limit: Math.min(whole(this.optionalNumber('limit') ?? usual), 50),
+      offset: toWholeNumber(this.optionalNumber('offset') ?? 0),
+      limit: Math.min(toWholeNumber(this.optionalNumber('limit') ?? defaultLimit), 50),
     };
   }
 }
@@ -121,13 +121,13 @@ export class Fields {
 export const body = (request: FastifyRequest): Fields => new Fields(request.body);
 
 /** For those who steer the sandbox: a misspelt field would seem to have worked. */
-export function strictBody(request: FastifyRequest, ...known: readonly string[]): Fields {
-  const unknown = Object.keys(request.body ?? {}).filter((name) => !known.includes(name));
+export function strictBody(request: FastifyRequest, ...allowed: readonly string[]): Fields {
+  const unknown = Object.keys(request.body ?? {}).filter((name) => !allowed.includes(name));
   if (unknown.length > 0) {
     refuse(
       400,
       'Unknown field',
-      `There is no "${unknown.join('", "')}" here: ${known.join(', ')}.`,
+      `There is no "${unknown.join('", "')}" here: ${allowed.join(', ')}.`,
     );
   }
   return body(request);

@@ -21,33 +21,33 @@ export interface Disturbance {
 export class Interference {
   /** Rewrites all answers, as servers with other habits would give them. */
   transformResponse?: (response: unknown) => unknown;
-  private waiting: { disturbance: Disturbance; left: number }[] = [];
-  private readonly losing = new WeakSet<FastifyRequest>();
-  private readonly slowing = new WeakMap<FastifyRequest, number>();
-  private readonly replacing = new WeakMap<FastifyRequest, Disturbance>();
+  private pending: { disturbance: Disturbance; remaining: number }[] = [];
+  private readonly requestsToDrop = new WeakSet<FastifyRequest>();
+  private readonly delays = new WeakMap<FastifyRequest, number>();
+  private readonly replacements = new WeakMap<FastifyRequest, Disturbance>();
 
   add(disturbance: Disturbance): void {
-    this.waiting.push({ disturbance, left: disturbance.times ?? 1 });
+    this.pending.push({ disturbance, remaining: disturbance.times ?? 1 });
   }
 
   clear(): void {
-    this.waiting = [];
+    this.pending = [];
     this.transformResponse = undefined;
   }
 
   async onRequest(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply | void> {
-    if (this.waiting.length === 0 || request.url.startsWith('/control')) return;
-    const found = this.waiting.find(
+    if (this.pending.length === 0 || request.url.startsWith('/control')) return;
+    const found = this.pending.find(
       ({ disturbance: { path, method = request.method } }) =>
         request.url.startsWith(path) && method === request.method,
     );
     if (!found) return;
-    if (--found.left <= 0) this.waiting = this.waiting.filter((other) => other !== found);
+    if (--found.remaining <= 0) this.pending = this.pending.filter((other) => other !== found);
     const { delay = 0, status, body, cut, lost } = found.disturbance;
-    if (lost && status) this.replacing.set(request, found.disturbance);
-    else if (lost) this.losing.add(request);
+    if (lost && status) this.replacements.set(request, found.disturbance);
+    else if (lost) this.requestsToDrop.add(request);
     if (lost || !(cut || status)) {
-      this.slowing.set(request, delay);
+      this.delays.set(request, delay);
       return;
     }
     await wait(delay);
@@ -61,20 +61,20 @@ export class Interference {
 
   /** Called once a request has arrived as a whole: it is carried out also when nobody waits any more. */
   async delayHandler(request: FastifyRequest): Promise<void> {
-    const delay = this.slowing.get(request);
+    const delay = this.delays.get(request);
     if (delay) await wait(delay);
   }
 
   /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */
   rewriteResponse(request: FastifyRequest, reply: FastifyReply, response: unknown): unknown {
-    const replaced = this.replacing.get(request);
-    if (replaced) {
-      reply.status(replaced.status ?? reply.statusCode);
-      return replaced.body ?? {};
+    const replacement = this.replacements.get(request);
+    if (replacement) {
+      reply.status(replacement.status ?? reply.statusCode);
+      return replacement.body ?? {};
     }
-    const isSpared = reply.statusCode >= 300 || /^\/control|appversion/.test(request.url);
+    const isExcluded = reply.statusCode >= 300 || /^\/control|appversion/.test(request.url);
     // A copy, since an answer may hold records of the world.
-    return this.transformResponse && !isSpared
+    return this.transformResponse && !isExcluded
       ? this.transformResponse(JSON.parse(JSON.stringify(response)))
       : response;
   }
@@ -84,7 +84,7 @@ export class Interference {
    * a request by themselves when nothing at all comes back.
    */
   dropResponse(request: FastifyRequest): boolean {
-    const isLost = this.losing.has(request);
+    const isLost = this.requestsToDrop.has(request);
     if (isLost) request.raw.socket.end('HTTP/1.1 200 OK\r\ncontent-length: 1\r\n\r\n');
     return isLost;
   }

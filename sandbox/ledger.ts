@@ -122,16 +122,17 @@ export class Ledger {
   transactions(
     userId: number,
     { offset, limit }: { offset: number; limit: number },
-    isWanted: (posting: Posting) => boolean = () => true,
+    isIncluded: (posting: Posting) => boolean = () => true,
   ): Transaction[] {
     const { balance, postings } = this.account(userId);
-    const after = { ...balance };
+    const balanceAfter = { ...balance };
     const page: Transaction[] = [];
     let skipped = 0;
     for (let at = postings.length - 1; at >= 0 && page.length < limit; at--) {
       const posting = postings[at]!;
-      if (isWanted(posting) && skipped++ >= offset) page.push(transactionOf(posting, after));
-      for (const purse of purses) after[purse] -= posting.changes[purse] ?? 0;
+      if (isIncluded(posting) && skipped++ >= offset)
+        page.push(transactionOf(posting, balanceAfter));
+      for (const purse of purses) balanceAfter[purse] -= posting.changes[purse] ?? 0;
     }
     return page;
   }
@@ -149,7 +150,7 @@ export class Ledger {
       transaction_type: note.transaction_type,
       transaction_status: note.transaction_status ?? 'success',
       details: note.details ?? {},
-      changes: move(account, amounts),
+      changes: changeBalances(account, amounts),
       createdAt: at,
       dates: { createdAt: date, updatedAt: date },
     };
@@ -159,7 +160,7 @@ export class Ledger {
 
   /** Ends a pending posting, which may move more money. */
   settle(posting: Posting, status: 'success' | 'failed', amounts: Amounts = {}): void {
-    const more = move(this.account(posting.userId), amounts);
+    const more = changeBalances(this.account(posting.userId), amounts);
     for (const purse of purses) {
       const change = (posting.changes[purse] ?? 0) + (more[purse] ?? 0);
       if (change !== 0) posting.changes[purse] = change;
@@ -178,12 +179,12 @@ export class Ledger {
    * the winnings. `null` if the user cannot afford it.
    */
   splitFee(userId: number, fee: number, bonusLimit = 0): Amounts | null {
-    const has = this.account(userId).balance;
+    const balance = this.account(userId).balance;
     const owed = paise(fee);
-    const bonus = Math.min(has.bonus, paise(bonusLimit), owed);
-    const deposited = Math.min(has.deposited, owed - bonus);
+    const bonus = Math.min(balance.bonus, paise(bonusLimit), owed);
+    const deposited = Math.min(balance.deposited, owed - bonus);
     const winnings = owed - bonus - deposited;
-    if (winnings > has.winnings) return null;
+    if (winnings > balance.winnings) return null;
     return mapAmounts({ bonus, deposited, winnings }, rupees);
   }
 
@@ -217,7 +218,7 @@ export const reversalOf = ({ changes }: Posting): Amounts =>
   mapAmounts(changes, (amount) => -rupees(amount));
 
 /** Moves all of it or nothing. */
-function move({ balance }: Account, amounts: Amounts): Amounts {
+function changeBalances({ balance }: Account, amounts: Amounts): Amounts {
   const changes: Amounts = {};
   for (const purse of purses) {
     const change = paise(amounts[purse] ?? 0);
@@ -232,7 +233,7 @@ function move({ balance }: Account, amounts: Amounts): Amounts {
 }
 
 /** A posting as the wallet's history shows it, with the purses as they stood after it. */
-function transactionOf(posting: Posting, after: Balance): Transaction {
+function transactionOf(posting: Posting, balanceAfter: Balance): Transaction {
   const { bonus = 0, deposited = 0, winnings = 0, perq = 0 } = posting.changes;
   const transaction: Transaction = {
     transaction_id: posting.transactionId,
@@ -241,10 +242,10 @@ function transactionOf(posting: Posting, after: Balance): Transaction {
     amount: rupees(Math.abs(bonus + deposited + winnings || perq)),
     createdAt: posting.dates.createdAt,
     updatedAt: posting.dates.updatedAt,
-    total_amount: rupees(after.bonus + after.deposited + after.winnings),
-    bonus_amount: rupees(after.bonus),
-    unutilized_amount: rupees(after.deposited),
-    withdrawal_amount: rupees(after.winnings),
+    total_amount: rupees(balanceAfter.bonus + balanceAfter.deposited + balanceAfter.winnings),
+    bonus_amount: rupees(balanceAfter.bonus),
+    unutilized_amount: rupees(balanceAfter.deposited),
+    withdrawal_amount: rupees(balanceAfter.winnings),
   };
   return Object.assign(transaction, posting.details);
 }

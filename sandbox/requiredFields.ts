@@ -5,7 +5,7 @@ import { refuse } from './http';
  * What the servers want to read in a body, whether or not this sandbox needs it. A field may be empty, but it has
  * to come.
  */
-const wanted: Readonly<Record<string, string>> = {
+const requiredFields: Readonly<Record<string, string>> = {
   'POST /user/auth/check_mobile_exists': 'mobile_number disable_otp deviceId ps',
   'POST /user/auth/send-otp-new': 'mobile_number ps',
   'POST /user/auth/verify-otp': 'otp mobile_number ps',
@@ -71,7 +71,7 @@ export const partialBodyHeader = 'x-by-hand';
 export function requireFields(app: FastifyInstance): void {
   app.addHook('preHandler', async ({ method, routeOptions, headers, body }) => {
     if (headers[partialBodyHeader]) return;
-    const names = wanted[`${method} ${routeOptions.url}`]?.split(' ') ?? [];
+    const names = requiredFields[`${method} ${routeOptions.url}`]?.split(' ') ?? [];
     const missing = names.filter((name) => !Object.hasOwn(Object(body), name)).join(', ');
     if (missing) refuse(400, 'Something is missing', `The request has no ${missing}.`);
   });

@@ -17,7 +17,7 @@ import { Payouts } from './wallet/payouts';
 import { PromoCodes } from './wallet/promoCodes';
 import type { World } from './world';
 
-interface WorldPlan {
+interface WorldOptions {
   /** What time it is at first; the real time unless told otherwise. */
   startsAt?: number;
   address?: string;
@@ -28,7 +28,7 @@ export class SandboxWorld implements World {
   readonly startsAt: number;
   readonly address: string;
   /** How far this world's clock is ahead of the real one. It stands still while the world is made. */
-  private ahead: number | null = null;
+  private clockOffset: number | null = null;
   private lastId = 0;
 
   readonly settings: Settings = defaultSettings();
@@ -53,7 +53,7 @@ export class SandboxWorld implements World {
   /** The same seed gives the same world, as seen from `startsAt`. */
   constructor(
     readonly seed: string,
-    { startsAt = Date.now(), address = 'http://localhost' }: WorldPlan,
+    { startsAt = Date.now(), address = 'http://localhost' }: WorldOptions,
   ) {
     this.startsAt = startsAt;
     this.address = address;
@@ -65,11 +65,11 @@ export class SandboxWorld implements World {
     fillWallets(this);
     this.matches = new MatchWorld(this);
     this.social = new SocialWorld(this);
-    this.ahead = startsAt - Date.now();
+    this.clockOffset = startsAt - Date.now();
   }
 
   now(): number {
-    return this.ahead === null ? this.startsAt : Date.now() + this.ahead;
+    return this.clockOffset === null ? this.startsAt : Date.now() + this.clockOffset;
   }
 
   isoNow(): string {
@@ -77,7 +77,7 @@ export class SandboxWorld implements World {
   }
 
   advance(milliseconds: number): void {
-    this.ahead = (this.ahead ?? 0) + milliseconds;
+    this.clockOffset = (this.clockOffset ?? 0) + milliseconds;
     this.catchUp();
   }
 

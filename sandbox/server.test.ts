@@ -8,7 +8,7 @@ const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset('test'));
 
 /** A phone: it keeps the tokens that it is given. */
-function phone() {
+function createClient() {
   const tokens = { accesstoken: '', refreshtoken: '' };
   const send = async (method: string, url: string, payload?: unknown) => {
     const response = await request(sandbox, method, `/user${url}`, payload, tokens.accesstoken);
@@ -29,7 +29,7 @@ function phone() {
 }
 
 test('somebody new signs up, with a friend who gains by it', async () => {
-  const { get, post, signIn } = phone();
+  const { get, post, signIn } = createClient();
   const mobile_number = '9876543210';
   expect((await post('/auth/check_mobile_exists', { mobile_number })).body).toMatchObject({
     profile_created: false,
@@ -66,7 +66,7 @@ test('somebody new signs up, with a friend who gains by it', async () => {
 });
 
 test('tokens run out, are refreshed, and end with the account', async () => {
-  const { get, refresh, signIn } = phone();
+  const { get, refresh, signIn } = createClient();
   expect((await get('/auth/profile')).body.token_expired).toBe(true);
   await signIn(player);
   expect((await get('/auth/profile')).status).toBe(200);
@@ -84,7 +84,7 @@ test('tokens run out, are refreshed, and end with the account', async () => {
 });
 
 test('money comes in through the checkout and goes out to a linked account', async () => {
-  const { get, post, signIn } = phone();
+  const { get, post, signIn } = createClient();
   await signIn('9000000002');
   const verify = (order: string) => get(`/wallet/verify?order_id=${order}&source=app`);
   const deposit = async (amount: number, choice: string) => {
@@ -142,7 +142,7 @@ test('a taxed deposit brings what the tax leaves, and the bonus that was promise
 
 test('tax on winnings is withheld from a withdrawal until it is paid', async () => {
   const { world } = sandbox;
-  const { get, post, signIn } = phone();
+  const { get, post, signIn } = createClient();
   const user = seedUser(world, '9000000002', { balance: { bonus: 10, deposited: 90 } });
   const entry = world.ledger.pay(user.id, 50, 10, { transaction_type: 'JoinedContest' });
   expect(entry.changes).toEqual({ bonus: -1000, deposited: -4000 });
@@ -170,10 +170,10 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
 
 test('proofs wait, are judged together, and can be corrected and taken back', async () => {
   const { world } = sandbox;
-  const { get, post, signIn } = phone();
+  const { get, post, signIn } = createClient();
   await signIn('9000000002');
   const profile = async () => (await get('/auth/profile')).body;
-  const judge = async (proofs: typeof world.settings.proofs, fromStore = false) => {
+  const review = async (proofs: typeof world.settings.proofs, fromStore = false) => {
     world.settings.proofs = proofs;
     const body = { initiate_verification: true, is_playstore_build: fromStore };
     const { status } = await post('/withdrawal/verify-account-details', body);
@@ -185,17 +185,17 @@ test('proofs wait, are judged together, and can be corrected and taken back', as
 
   await post('/auth/pan-details-new', pan);
   expect(await profile()).toMatchObject({ pan_status: '', pan_number: 'ABCDE1234F' });
-  expect(await judge('Hold')).toBe(400);
-  expect(await judge('Rejected', true)).toBe(200);
+  expect(await review('Hold')).toBe(400);
+  expect(await review('Rejected', true)).toBe(200);
   expect((await profile()).pan_description).toBeTruthy();
 
   await post('/auth/pan-details-new', pan);
   await post('/withdrawal/addbeneficiary-new', bank);
-  await judge('Rejected');
+  await review('Rejected');
   expect(await profile()).toMatchObject({ pan_status: 'Rejected', beneficiary_status: 'Rejected' });
   const corrected = { ...bank, bankAccount: '7654321' };
   expect((await post('/withdrawal/addbeneficiary-new', corrected)).status).toBe(200);
-  await judge('Verified');
+  await review('Verified');
   expect(await profile()).toMatchObject({ beneficiary_status: 'Verified' });
 
   world.advance(15 * 24 * 3_600_000);
@@ -210,7 +210,7 @@ test('proofs wait, are judged together, and can be corrected and taken back', as
 });
 
 test('bad requests are refused with a text, and change nothing', async () => {
-  const { get, send, signIn } = phone();
+  const { get, send, signIn } = createClient();
   await signIn(player);
   const before = (await get('/auth/profile')).body;
   const requests: [method: string, url: string, payload?: unknown][] = [
@@ -235,20 +235,20 @@ test('bad requests are refused with a text, and change nothing', async () => {
 });
 
 test('a reset gives the same world again, and another seed another one', async () => {
-  const look = async () => {
-    const { get, signIn } = phone();
+  const readEverything = async () => {
+    const { get, signIn } = createClient();
     const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(player)).body;
     const reads = ['/auth/profile', '/wallet/getwallet', '/wallet/gettransaction', '/promocode'];
     const responses = await Promise.all(reads.map((url) => get(url)));
     const people = sandbox.world.users.all().map(({ teamName, xp }) => [teamName, xp]);
     return { signedIn, answers: responses, people };
   };
-  const first = await look();
+  const first = await readEverything();
   seedUser(sandbox.world, player, { teamName: 'Changed', balance: { deposited: 1 } });
   sandbox.reset();
-  expect(await look()).toEqual(first);
+  expect(await readEverything()).toEqual(first);
   sandbox.reset('another');
-  expect((await look()).people).not.toEqual(first.people);
+  expect((await readEverything()).people).not.toEqual(first.people);
 });
 
 test('control refuses a field that it does not know, and changes nothing', async () => {
@@ -271,7 +271,7 @@ test('control replaces, cuts off or delays the next answer of a path', async () 
   await disturb({ path: '/user/auth', cut: true });
   await expect(activities()).rejects.toThrow();
   await disturb({ path: '/user/auth', delay: 60 });
-  const askedAt = Date.now();
+  const sentAt = Date.now();
   expect((await activities()).status).toBe(200);
-  expect(Date.now() - askedAt).toBeGreaterThanOrEqual(55);
+  expect(Date.now() - sentAt).toBeGreaterThanOrEqual(55);
 });

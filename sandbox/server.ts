@@ -35,7 +35,7 @@ export interface SandboxOptions {
   log?: (line: string) => void;
 }
 
-const areas: readonly RouteGroup[] = [
+const routeGroups: readonly RouteGroup[] = [
   controlRoutes,
   deviceRoutes,
   rewardFileRoutes,
@@ -106,15 +106,15 @@ export function createSandbox({
 
   app.decorate('sandbox', sandbox);
   allowCrossOrigin(app);
-  acceptAnyBody(app);
+  addBodyParsers(app);
   app.addHook('onRequest', (request, reply) => sandbox.interference.onRequest(request, reply));
   app.addHook('preSerialization', async (request, reply, response) =>
     sandbox.interference.rewriteResponse(request, reply, response),
   );
   // Where nothing is to be said, the operator's servers say so in plain text.
   app.addHook('onSend', async ({ method, url }, reply, payload) => {
-    const isSaid = payload !== '{}' || reply.statusCode !== 200 || method === 'GET';
-    if (isSaid || !/^\/(user|match|event)\//.test(url)) return payload;
+    const hasContent = payload !== '{}' || reply.statusCode !== 200 || method === 'GET';
+    if (hasContent || !/^\/(user|match|event)\//.test(url)) return payload;
     reply.type('text/plain');
     return 'OK';
   });
@@ -140,12 +140,12 @@ export function createSandbox({
       .send({ title: 'Not found', message: `Nothing answers ${request.method} ${request.url}.` }),
   );
   app.get('/', () => ({ sandbox: 'zorvani', seed: currentSeed }));
-  for (const area of areas) area(app, sandbox);
+  for (const registerRoutes of routeGroups) registerRoutes(app, sandbox);
   return sandbox;
 }
 
 /** JSON may be left out where a request says nothing, and uploads arrive as they are. */
-function acceptAnyBody(app: FastifyInstance): void {
+function addBodyParsers(app: FastifyInstance): void {
   app.removeContentTypeParser('application/json');
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => {
     if (text === '') return done(null, undefined);

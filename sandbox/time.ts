@@ -3,8 +3,8 @@ export const minute = 60_000;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-const indiaAhead = 5.5 * hour;
+const indiaUtcOffset = 5.5 * hour;
 
 /** When the day of this time began in India, where the app is played. */
 export const startOfDay = (time: number): number =>
-  Math.floor((time + indiaAhead) / day) * day - indiaAhead;
+  Math.floor((time + indiaUtcOffset) / day) * day - indiaUtcOffset;

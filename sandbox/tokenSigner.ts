@@ -19,8 +19,8 @@ export class TokenSigner {
   /** `null` for anything that was not sealed here. */
   verify(sealed: string): unknown {
     const [text = '', signature = ''] = sealed.split('.');
-    const [given, right] = [Buffer.from(signature), Buffer.from(this.signatureOf(text))];
-    if (given.length !== right.length || !timingSafeEqual(given, right)) return null;
+    const [actual, expected] = [Buffer.from(signature), Buffer.from(this.signatureOf(text))];
+    if (actual.length !== expected.length || !timingSafeEqual(actual, expected)) return null;
     return JSON.parse(Buffer.from(text, 'base64url').toString()) as unknown;
   }
 }

@@ -3,7 +3,7 @@ import { escapeHtml } from '../pages/page';
 import { drawPng, type Colour } from './png';
 
 // prettier-ignore
-const grounds: readonly Colour[] = [
+const backgrounds: readonly Colour[] = [
   [47, 107, 255], [0, 168, 120], [240, 140, 40], [155, 81, 224], [226, 76, 96], [30, 160, 200],
 ];
 // prettier-ignore
@@ -14,7 +14,7 @@ const hairs: readonly Colour[] = [[30, 24, 28], [62, 40, 32], [92, 92, 100]];
 const shirts: readonly Colour[] = [[245, 245, 250], [30, 36, 60], [255, 210, 70]];
 
 /** How much of a point lies inside an ellipse: its edge is soft. */
-const inside = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): number => {
+const coverage = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): number => {
   const distance = Math.hypot((x - cx) / rx, (y - cy) / ry);
   return Math.min(1, Math.max(0, (1 - distance) * 40));
 };
@@ -26,7 +26,7 @@ const mix = (under: Colour, over: Colour, share: number): Colour => [
 ];
 
 /** Drawing takes milliseconds, and the same pictures are asked for again and again. */
-function drawnOnce(draw: (name: string) => Buffer): (name: string) => Buffer {
+function memoize(draw: (name: string) => Buffer): (name: string) => Buffer {
   const drawn = new Map<string, Buffer>();
   return (name) => {
     const picture = drawn.get(name) ?? draw(name);
@@ -36,32 +36,32 @@ function drawnOnce(draw: (name: string) => Buffer): (name: string) => Buffer {
 }
 
 /** Somebody's head and shoulders, the same for the same name. */
-export const drawPerson = drawnOnce((name) => {
+export const drawPerson = memoize((name) => {
   const random = randomFrom(`person ${name}`);
-  const [ground, skin, hair, shirt] = [grounds, skins, hairs, shirts].map((colours) =>
+  const [background, skin, hair, shirt] = [backgrounds, skins, hairs, shirts].map((colours) =>
     pick(random, colours),
   ) as [Colour, Colour, Colour, Colour];
   const bun = randomInt(random, 0, 1) * 0.08;
   return drawPng(128, 128, (x, y) => {
-    let colour = mix(ground, shirt, inside(x, y, 0.5, 1.02, 0.36, 0.32));
-    colour = mix(colour, hair, inside(x, y, 0.5, 0.38, 0.21 + bun, 0.23 + bun));
-    colour = mix(colour, skin, inside(x, y, 0.5, 0.7, 0.08, 0.14));
-    return mix(colour, skin, inside(x, y, 0.5, 0.45, 0.17, 0.2));
+    let colour = mix(background, shirt, coverage(x, y, 0.5, 1.02, 0.36, 0.32));
+    colour = mix(colour, hair, coverage(x, y, 0.5, 0.38, 0.21 + bun, 0.23 + bun));
+    colour = mix(colour, skin, coverage(x, y, 0.5, 0.7, 0.08, 0.14));
+    return mix(colour, skin, coverage(x, y, 0.5, 0.45, 0.17, 0.2));
   });
 });
 
 /** A photo of somebody's card on a table. It tells a front from a back, and shows nothing else. */
-export const drawCard = drawnOnce((name) => {
+export const drawCard = memoize((name) => {
   const random = randomFrom(`card ${name}`);
   const isBack = name.includes('back');
-  const band = pick(random, grounds);
+  const band = pick(random, backgrounds);
   return drawPng(340, 200, (x, y) => {
     const lies = (left: number, top: number, right: number, bottom: number) =>
       x > left && x < right && y > top && y < bottom;
     if (!lies(0.06, 0.08, 0.94, 0.92)) return [70, 48, 36];
     if (y < 0.24) return band;
     if (!isBack && lies(0.12, 0.34, 0.32, 0.74)) {
-      return mix([198, 212, 250], [120, 76, 52], inside(x, y, 0.22, 0.54, 0.06, 0.13));
+      return mix([198, 212, 250], [120, 76, 52], coverage(x, y, 0.22, 0.54, 0.06, 0.13));
     }
     const isLine = Math.floor(y * 25) % 3 === 0 && lies(isBack ? 0.12 : 0.4, 0.34, 0.8, 0.8);
     return isLine ? [140, 156, 200] : [240, 243, 250];
@@ -69,28 +69,32 @@ export const drawCard = drawnOnce((name) => {
 });
 
 /** A picture without a subject: soft hills under a sun. */
-export const drawScene = drawnOnce((name) => {
+export const drawScene = memoize((name) => {
   const random = randomFrom(`scene ${name}`);
-  const ground = pick(random, grounds);
+  const background = pick(random, backgrounds);
   const sun = random();
   return drawPng(320, 180, (x, y) => {
-    const sky = mix([16, 19, 31], ground, 0.35 + 0.5 * y);
-    const lit = mix(sky, [255, 226, 140], inside(x, y, 0.2 + 0.6 * sun, 0.35, 0.07, 0.125));
-    const far = inside(x, y, sun, 1.1, 0.6, 0.45);
-    return mix(mix(lit, ground, far), [16, 19, 31], 0.8 * inside(x, y, 1 - sun, 1.2, 0.7, 0.45));
+    const sky = mix([16, 19, 31], background, 0.35 + 0.5 * y);
+    const lit = mix(sky, [255, 226, 140], coverage(x, y, 0.2 + 0.6 * sun, 0.35, 0.07, 0.125));
+    const far = coverage(x, y, sun, 1.1, 0.6, 0.45);
+    return mix(
+      mix(lit, background, far),
+      [16, 19, 31],
+      0.8 * coverage(x, y, 1 - sun, 1.2, 0.7, 0.45),
+    );
   });
 });
 
 /** What names of private leagues are written on: quiet, with a disc at the end. */
-export const drawLeagueBanner = drawnOnce(() =>
+export const drawLeagueBanner = memoize(() =>
   drawPng(716, 148, (x, y) => {
-    const ground = mix([67, 31, 140], [109, 40, 217], x);
-    return mix(ground, [139, 92, 246], 0.5 * inside(x, y, 0.92, 0.3, 0.14, 0.7));
+    const background = mix([67, 31, 140], [109, 40, 217], x);
+    return mix(background, [139, 92, 246], 0.5 * coverage(x, y, 0.92, 0.3, 0.14, 0.7));
   }),
 );
 
 /** A mast that sends, for what is said about broadcasts. */
-export const drawBroadcast = drawnOnce(() =>
+export const drawBroadcast = memoize(() =>
   drawPng(560, 448, (x, y) => {
     const [right, down] = [(x - 0.5) * 1.25, y - 0.42];
     const distance = Math.hypot(right, down);
@@ -103,7 +107,7 @@ export const drawBroadcast = drawnOnce(() =>
 );
 
 /** A new version on its way into a phone, on the app's own ground. */
-export const drawUpdate = drawnOnce(() => {
+export const drawUpdate = memoize(() => {
   /** In a box with round corners, in the middle of the picture. */
   const within = (x: number, y: number, width: number, height: number, radius: number) =>
     Math.hypot(
@@ -124,7 +128,7 @@ export const drawUpdate = drawnOnce(() => {
 /** A banner that says what its file is called. */
 export function drawBanner(text: string): string {
   const random = randomFrom(`banner ${text}`);
-  const [red, green, blue] = pick(random, grounds);
+  const [red, green, blue] = pick(random, backgrounds);
   const words = text.split(' ');
   const half = Math.ceil(words.length / 2);
   const lines = text.length > 22 ? [words.slice(0, half), words.slice(half)] : [words];

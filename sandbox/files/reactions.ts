@@ -2,7 +2,7 @@ type Point = readonly [x: number, y: number];
 
 /** The signs under a chat message, on a field of 100 by 100. */
 // prettier-ignore
-const signs: readonly { colour: string; points: readonly Point[] }[] = [
+const shapes: readonly { colour: string; points: readonly Point[] }[] = [
   // Heart, star, bolt, tick, arrow up, gem.
   {
     colour: '#ff4d6d',
@@ -22,11 +22,11 @@ const signs: readonly { colour: string; points: readonly Point[] }[] = [
   { colour: '#b388ff', points: [[28, 18], [72, 18], [92, 42], [50, 88], [8, 42]] },
 ];
 
-const parts = (colour: string): number[] =>
+const toRgb = (colour: string): number[] =>
   [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255);
 
 export const reactionCatalogue = (address: string) => ({
-  reactions: signs.map((_, at) => ({
+  reactions: shapes.map((_, at) => ({
     reactionId: at + 1,
     url: `${address}/${at + 1}.svg`,
     jsonURL: `${address}/${at + 1}.json`,
@@ -34,18 +34,18 @@ export const reactionCatalogue = (address: string) => ({
 });
 
 export function reactionPicture(id: number): string | null {
-  const sign = signs[id - 1];
+  const shape = shapes[id - 1];
   return (
-    (sign &&
-      `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 100 100"><path d="M${sign.points.join('L')}Z" fill="${sign.colour}" stroke="${sign.colour}" stroke-width="6" stroke-linejoin="round"/></svg>`) ??
+    (shape &&
+      `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 100 100"><path d="M${shape.points.join('L')}Z" fill="${shape.colour}" stroke="${shape.colour}" stroke-width="6" stroke-linejoin="round"/></svg>`) ??
     null
   );
 }
 
 /** The same sign as a Lottie animation: it swells once. */
 export function reactionAnimation(id: number): object | null {
-  const sign = signs[id - 1];
-  if (!sign) return null;
+  const shape = shapes[id - 1];
+  if (!shape) return null;
   const still = <Value>(k: Value) => ({ a: 0, k });
   const key = (t: number, size: number) => ({
     t,
@@ -53,7 +53,7 @@ export function reactionAnimation(id: number): object | null {
     i: { x: [0.4, 0.4, 0.4], y: [1, 1, 1] },
     o: { x: [0.3, 0.3, 0.3], y: [0, 0, 0] },
   });
-  const corners = sign.points.map(([x, y]) => [x - 50, y - 50]);
+  const corners = shape.points.map(([x, y]) => [x - 50, y - 50]);
   const flat = corners.map(() => [0, 0]);
   const middle = still([50, 50, 0]);
   return {
@@ -83,7 +83,7 @@ export function reactionAnimation(id: number): object | null {
         ao: 0,
         shapes: [
           { ty: 'sh', ks: still({ i: flat, o: flat, v: corners, c: true }) },
-          { ty: 'fl', c: still([...parts(sign.colour), 1]), o: still(100), r: 1 },
+          { ty: 'fl', c: still([...toRgb(shape.colour), 1]), o: still(100), r: 1 },
         ],
         ip: 0,
         op: 30,

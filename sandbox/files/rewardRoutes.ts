@@ -7,7 +7,7 @@ import { escapeHtml, page } from '../pages/page';
 import { embedAppFont } from './embedAppFont';
 
 const read = (name: string) => readFileSync(join(__dirname, name));
-const kept = { 'cache-control': 'public, max-age=86400' };
+const cacheHeaders = { 'cache-control': 'public, max-age=86400' };
 const posts = ['match day', 'lucky captain', 'last over'];
 const actions = [
   { icon: 'friend-opens-post', action: 'A friend opens your post', perq: 5 },
@@ -37,7 +37,7 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
     try {
       const type = name.endsWith('.svg') ? 'image/svg+xml' : 'image/png';
       return reply
-        .headers(kept)
+        .headers(cacheHeaders)
         .type(type)
         .send(read(`pictures/${name}`));
     } catch {
@@ -61,14 +61,14 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
   for (const [address, name] of Object.entries(known)) {
     app.get(`${files}/${address}`, async (_request, reply) =>
       reply
-        .headers(kept)
+        .headers(cacheHeaders)
         .type('image/svg+xml')
         .send(await embedAppFont(String(read(`pictures/${name}.svg`)))),
     );
   }
   for (const address of ['academy/academy_howto.mp4', 'perqs/glimmo.mp4']) {
     app.get(`${files}/${address}`, (_request, reply) =>
-      reply.headers(kept).type('video/webm').send(read('clip.webm')),
+      reply.headers(cacheHeaders).type('video/webm').send(read('clip.webm')),
     );
   }
 };

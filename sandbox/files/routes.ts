@@ -49,7 +49,7 @@ const pendingQuestions = {
 
 /** On a break, and not polite in the lobbies either. */
 const banned = '9000000007';
-const banTakes = 3 * day;
+const banDuration = 3 * day;
 
 /** An archive without files: enough for a download. */
 const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)]);
@@ -68,12 +68,12 @@ const seasonPictures = Object.fromEntries(
 /** The operator's object storage. Files about matches are the match area's. */
 export const fileRoutes: RouteGroup = (app, sandbox) => {
   const files = '/files/production';
-  const both = (file: string, response: RouteHandlerMethod) => {
+  const getFromBothBuckets = (file: string, response: RouteHandlerMethod) => {
     app.get(`${files}/${file}`, response);
     app.get(`/files/test/${file}`, response);
   };
 
-  both('androidapk/verison/appversion.json', () => ({
+  getFromBothBuckets('androidapk/verison/appversion.json', () => ({
     app: {
       android: { current_version: appAPKVersion },
       ios: { current_version: appIOSVersion },
@@ -85,7 +85,7 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
     new_cricket_squad_selection_criteria: true,
     ...sandbox.world.settings.versionFile,
   }));
-  both('androidapk/restricted_states/restricted_states.json', () => ({
+  getFromBothBuckets('androidapk/restricted_states/restricted_states.json', () => ({
     image: sandbox.world.file('androidapk/restricted_states/notice.png'),
     restricted_states: restrictedStates,
   }));
@@ -93,16 +93,18 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
     reply.type('application/vnd.android.package-archive').send(emptyPackage),
   );
 
-  both('bloggers/privateLeagueBreakups.json', () => privateLeagueBreakups);
-  both('bloggers/breakups.json', () => privateLeagueBreakups);
-  both('autoScalingBreakup/autoScaleBreakup.json', () => privateLeagueBreakups);
-  both('bloggers/banners.json', () => ({
+  getFromBothBuckets('bloggers/privateLeagueBreakups.json', () => privateLeagueBreakups);
+  getFromBothBuckets('bloggers/breakups.json', () => privateLeagueBreakups);
+  getFromBothBuckets('autoScalingBreakup/autoScaleBreakup.json', () => privateLeagueBreakups);
+  getFromBothBuckets('bloggers/banners.json', () => ({
     banners: [sandbox.world.file('banners/Play with the pros.svg')],
   }));
-  both('options/transaction_pending_questions.json', () => pendingQuestions);
+  getFromBothBuckets('options/transaction_pending_questions.json', () => pendingQuestions);
 
   const reactions = 'messageReactions';
-  both(`${reactions}/reactions.json`, () => reactionCatalogue(sandbox.world.file(reactions)));
+  getFromBothBuckets(`${reactions}/reactions.json`, () =>
+    reactionCatalogue(sandbox.world.file(reactions)),
+  );
   app.get(`${files}/${reactions}/:id.svg`, (request, reply) => {
     const picture = reactionPicture(path(request).id('id'));
     return picture ? reply.type('image/svg+xml').send(picture) : refuseMissingFile();
@@ -112,13 +114,15 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
     (request) => reactionAnimation(path(request).id('id')) ?? refuseMissingFile(),
   );
 
-  both('Chat/gifRestriction.json', () => ({ gifRestriction: ['idiot', 'stupid', 'naked'] }));
-  both('blocked-users/users.json', () => {
+  getFromBothBuckets('Chat/gifRestriction.json', () => ({
+    gifRestriction: ['idiot', 'stupid', 'naked'],
+  }));
+  getFromBothBuckets('blocked-users/users.json', () => {
     const { users, startsAt } = sandbox.world;
-    const expiry = new Date(startsAt + banTakes).toISOString();
+    const expiry = new Date(startsAt + banDuration).toISOString();
     return { [users.withNumber(banned)!.id]: { expiry } };
   });
-  both('zvtimages/info/zvt_info.json', () => ({
+  getFromBothBuckets('zvtimages/info/zvt_info.json', () => ({
     image: sandbox.world.file('season/token.svg'),
     title: 'Season tokens',
     description: [
@@ -126,37 +130,37 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
       'Finish them all for the mega reward.',
     ],
   }));
-  both('dailycheckin/game/headball/index.html', (_request, reply) =>
+  getFromBothBuckets('dailycheckin/game/headball/index.html', (_request, reply) =>
     reply.type('text/html').send(headBall()),
   );
 
-  both('dailycheckin/duck_beta_daily_checkin.mp3', (_request, reply) =>
+  getFromBothBuckets('dailycheckin/duck_beta_daily_checkin.mp3', (_request, reply) =>
     reply.type('audio/mpeg').send(duck),
   );
 
   // Pictures
-  const picture = { 'cache-control': 'public, max-age=86400' };
+  const cacheHeaders = { 'cache-control': 'public, max-age=86400' };
   app.get(`${files}/default-profile-image/:name`, (request, reply) =>
     reply
-      .headers(picture)
+      .headers(cacheHeaders)
       .type('image/png')
       .send(drawPerson(path(request).text('name'))),
   );
   app.get(`${files}/androidapk/update-image/:name`, (request, reply) =>
     reply
-      .headers(picture)
+      .headers(cacheHeaders)
       .type('image/png')
       .send(drawUpdate(path(request).text('name'))),
   );
   app.get(`${files}/bloggers/banners/:name`, (request, reply) =>
     reply
-      .headers(picture)
+      .headers(cacheHeaders)
       .type('image/png')
       .send(drawLeagueBanner(path(request).text('name'))),
   );
   app.get(`${files}/banners/appbanners/:name`, (request, reply) =>
     reply
-      .headers(picture)
+      .headers(cacheHeaders)
       .type('image/png')
       .send(drawBroadcast(path(request).text('name'))),
   );
@@ -167,11 +171,11 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));
     return upload ? reply.type(upload.type).send(upload.bytes) : refuseMissingFile();
   });
-  const written = { banners: drawBanner, strips: drawStrip };
-  for (const [folder, draw] of Object.entries(written)) {
+  const textImages = { banners: drawBanner, strips: drawStrip };
+  for (const [folder, draw] of Object.entries(textImages)) {
     app.get(`${files}/${folder}/:text.svg`, async (request, reply) =>
       reply
-        .headers(picture)
+        .headers(cacheHeaders)
         .type('image/svg+xml')
         .send(await embedAppFont(draw(path(request).text('text')))),
     );
@@ -181,23 +185,23 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
     if (!isTileSubject(subject)) return refuseMissingFile();
     const tile = drawTile(subject, path(request).text('text'));
     return reply
-      .headers(picture)
+      .headers(cacheHeaders)
       .type('image/svg+xml')
       .send(await embedAppFont(tile));
   });
   app.get(`${files}/season/:name`, (request, reply) => {
     const drawing = seasonPictures[path(request).text('name')];
     return drawing
-      ? reply.headers(picture).type('image/svg+xml').send(drawing)
+      ? reply.headers(cacheHeaders).type('image/svg+xml').send(drawing)
       : refuseMissingFile();
   });
   app.get(`${files}/videos/:name`, (_request, reply) =>
-    reply.headers(picture).type('video/webm').send(clip),
+    reply.headers(cacheHeaders).type('video/webm').send(clip),
   );
   /** Any other picture is a scene of its own. */
   app.get(`${files}/*`, (request, reply) => {
     const file = path(request).text('*');
     if (!/\.(png|jpe?g|gif)$/.test(file)) return refuseMissingFile();
-    return reply.headers(picture).type('image/png').send(drawScene(file));
+    return reply.headers(cacheHeaders).type('image/png').send(drawScene(file));
   });
 };

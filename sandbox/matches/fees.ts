@@ -14,7 +14,7 @@ interface Fees {
 }
 
 /** Without the noise of fractions: 43.00000000000001 is 43. */
-const wholeRupees = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
+const roundUpToRupees = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
 
 /** What it costs a user with so many squads in the league to enter a few more. */
 export function feesOf(
@@ -29,11 +29,11 @@ export function feesOf(
   // Only the sum is rounded up to whole rupees.
   let sum = 0;
   const each = numbers.map((nth) => {
-    const before = wholeRupees(sum);
+    const before = roundUpToRupees(sum);
     sum += isFree(nth) ? 0 : fee - takenOff(nth);
-    return wholeRupees(sum) - before;
+    return roundUpToRupees(sum) - before;
   });
-  const total = wholeRupees(sum);
+  const total = roundUpToRupees(sum);
   const allowance = Math.max(0, (rules.squadsWithBonus ?? 0) - joined.withBonus);
   const bonusSquads = Math.min(allowance, each.filter((cost) => cost > 0).length);
   return {

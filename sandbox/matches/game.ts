@@ -21,16 +21,16 @@ export interface Game {
 export function prepareGame(
   { teams, format = 'T20' }: Pairing,
   random: Random,
-  dress: (player: MatchPlayer, team: Team) => MatchPlayer = (player) => player,
+  completePlayer: (player: MatchPlayer, team: Team) => MatchPlayer = (player) => player,
 ): Game {
-  const field = (team: Team): Side => {
+  const createSide = (team: Team): Side => {
     const { roles, credits: [least, most] } = sports[team.sport]; // prettier-ignore
     // The talented are the regulars, and everybody has better and worse days.
     const byForm = team.players
       .map((player) => ({ player, form: player.talent + random() * 0.5 }))
       .sort((a, b) => b.form - a.form);
     const inForm = byForm.map(({ player: { talent, ...player } }) =>
-      dress(
+      completePlayer(
         {
           ...player,
           team_id: team.id,
@@ -52,7 +52,7 @@ export function prepareGame(
     return { team, lineup, bench, absent: others.slice(bench.length) };
   };
 
-  const sides = [field(teams[0]), field(teams[1])] as const;
+  const sides = [createSide(teams[0]), createSide(teams[1])] as const;
   const play = {
     cricket: () => playCricket(format, sides, random),
     football: () => playFootball(sides, random),

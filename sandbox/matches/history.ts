@@ -118,9 +118,9 @@ export function playHistory(teams: readonly Team[], world: World): History {
     const own = teams.filter((team) => team.sport === sport);
     for (let round = rounds; round > 0; round--) {
       const random = world.random(`${sport} round ${round}`);
-      const drawn = shuffled(random, own);
-      for (let at = 0; at + 1 < drawn.length; at += 2) {
-        const pair: [Team, Team] = [drawn[at]!, drawn[at + 1]!];
+      const shuffledTeams = shuffled(random, own);
+      for (let at = 0; at + 1 < shuffledTeams.length; at += 2) {
+        const pair: [Team, Team] = [shuffledTeams[at]!, shuffledTeams[at + 1]!];
         for (const [id, match] of playMatch(pair, round, random, world)) {
           history.set(id, [match, ...(history.get(id) ?? [])]);
         }

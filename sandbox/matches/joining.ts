@@ -8,18 +8,18 @@ import { requireUpcoming } from './find';
 import type { Entry, League } from './league';
 import { maxSquads, type SavedSquad } from './squads';
 
-const failed = 'Join League Failed';
+const errorTitle = 'Join League Failed';
 
 /** How many squads one user may have in a league. */
 export const squadLimitOf = ({ record: { winning_amount_splitup: rules } }: League): number =>
   rules.multipleEntries || (rules.multipleEntryAllowed ? maxSquads : 1);
 
 /** The last level at which somebody counts as new. */
-const lastNewLevel = 3;
+const maxNewUserLevel = 3;
 
 /** Some leagues are for new players only. */
 export const isEligible = ({ record }: League, { level }: User): boolean =>
-  !record.winning_amount_splitup.new_user_league || level <= lastNewLevel;
+  !record.winning_amount_splitup.new_user_league || level <= maxNewUserLevel;
 
 /** The league as somebody sees it who is about to join, with their wallet. */
 export function leagueFor(world: World, user: User, league: League): JoinedLeague {
@@ -48,16 +48,16 @@ export function join(
   const joined = match.joined.get(user)?.get(league) ?? [];
   requireUpcoming(match);
   if (record.entry_fee > 0 && restrictedStates.includes(user.details.state?.toUpperCase() ?? '')) {
-    refuse(403, failed, 'In your state nobody may play for money.');
+    refuse(403, errorTitle, 'In your state nobody may play for money.');
   }
-  if (!isEligible(league, user)) refuse(403, failed, 'This league is for new players only.');
-  if (squads.length === 0) refuse(400, failed, 'Choose a squad to join with.');
+  if (!isEligible(league, user)) refuse(403, errorTitle, 'This league is for new players only.');
+  if (squads.length === 0) refuse(400, errorTitle, 'Choose a squad to join with.');
   if (
     squads.some(
       (squad, at) => squads.indexOf(squad) !== at || joined.some((entry) => entry.squad === squad),
     )
   ) {
-    refuse(409, failed, 'This squad is already in the league.');
+    refuse(409, errorTitle, 'This squad is already in the league.');
   }
   if (joined.length + squads.length > squadLimitOf(league)) {
     refuse(
@@ -68,7 +68,7 @@ export function join(
   }
   if (league.freeSlots < squads.length) {
     if (record.league_type === 'head_to_head') {
-      refuse(409, failed, 'This league got filled.', { is_rejoin: true });
+      refuse(409, errorTitle, 'This league got filled.', { is_rejoin: true });
     }
     refuse(
       409,
@@ -83,7 +83,7 @@ export function join(
       ? undefined
       : (world.promoCodes.discount(user.id, promoCodeId, record, joined.length + 1) ??
         // Nobody pays more than he has read.
-        refuse(409, failed, 'This promo code cannot be used any more.'));
+        refuse(409, errorTitle, 'This promo code cannot be used any more.'));
   const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, discount);
   const note = league.note('JoinedContest', `${squads.length} x ₹${record.entry_fee}`);
   // The people of a fresh world joined matches that began before it.

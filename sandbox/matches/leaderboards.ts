@@ -76,7 +76,7 @@ interface Period {
   counts: Kind['counts'];
 }
 
-const date = (time: number): string =>
+const formatDate = (time: number): string =>
   new Date(time).toLocaleDateString('en-IN', {
     day: 'numeric',
     month: 'short',
@@ -165,7 +165,7 @@ export class Leaderboards {
       name: kind.name,
       periods: this.of(kind).map(({ id, from, to }, back) => ({
         id,
-        name: `${date(from)} - ${date(to - day)}`,
+        name: `${formatDate(from)} - ${formatDate(to - day)}`,
         disabled: back === 3 && kind.type === 'cricket_weekly',
         hidden: back === 3 && kind.type === 'football_weekly',
       })),

@@ -62,7 +62,7 @@ function pyramid(
 }
 
 /** More players, more winnings. */
-const infinity = (fee: number, winners: number) =>
+const unlimited = (fee: number, winners: number) =>
   league('pyramid', fee, 'unlimited', 'unlimited', {
     breakup: percentageRows(winners),
     totalWinners: winners,
@@ -102,7 +102,7 @@ function allStar(fee: number) {
   });
 }
 
-const welcome = () =>
+const newUserLeague = () =>
   pyramid(
     0,
     60,
@@ -131,7 +131,11 @@ const elastic = (fee: number, slots: number, rules?: PrizeRules) =>
     ...rules,
   });
 
-const mega = (startsAt: number, isGreat: boolean, { mega: nthFreeSquads, withBonus }: Offers) => {
+const mega = (
+  startsAt: number,
+  isBigMatch: boolean,
+  { mega: nthFreeSquads, withBonus }: Offers,
+) => {
   const rules = {
     is_mega_league: true,
     isConfirmed: true,
@@ -143,7 +147,7 @@ const mega = (startsAt: number, isGreat: boolean, { mega: nthFreeSquads, withBon
       offer_ends_at: new Date(startsAt - hour / 2).toISOString(),
     }),
   };
-  return isGreat ? pyramid(59, 20_000, 600, rules, 1_000_000) : pyramid(59, 150, 50, rules);
+  return isBigMatch ? pyramid(59, 20_000, 600, rules, 1_000_000) : pyramid(59, 150, 50, rules);
 };
 
 const adjustable = (fee: number, slots: number, rules?: PrizeRules) =>
@@ -159,48 +163,48 @@ interface Occasion {
   id: number;
   startsAt: number;
   /** Thousands of squads play for lakhs. */
-  isGreat: boolean;
+  isBigMatch: boolean;
 }
 
 /** Every kind of league that a match offers. */
-export function leaguePlans(random: Random, { id, startsAt, isGreat }: Occasion): LeaguePlan[] {
+export function leaguePlans(random: Random, { id, startsAt, isBigMatch }: Occasion): LeaguePlan[] {
   const offer = offers[id % offers.length]!;
   const free = (nthFreeSquads?: number[]) => nthFreeSquads && { nthFreeSquads };
   /** Some leagues fill, and some stay as they are. */
-  const growing = (entries: number, record: LeaguePlan['record']): LeaguePlan => {
+  const planWith = (entries: number, record: LeaguePlan['record']): LeaguePlan => {
     const room = record.max_limit === 'unlimited' ? entries : record.max_limit - entries;
     const share = Math.min(1, random() * 1.5);
     return { record, entries, atStart: entries + Math.max(0, Math.round(room * share)) };
   };
-  const holding = (entries: number, record: LeaguePlan['record']) =>
-    growing(Math.round(entries * (0.8 + random() * 0.4)), record);
+  const planWithAbout = (entries: number, record: LeaguePlan['record']) =>
+    planWith(Math.round(entries * (0.8 + random() * 0.4)), record);
   const battles = (size: number, fees: readonly number[]): LeaguePlan[] =>
-    fees.map((fee) => growing(randomInt(random, 1, size - 1), battle(size, fee)));
+    fees.map((fee) => planWith(randomInt(random, 1, size - 1), battle(size, fee)));
 
   return [
-    holding(25, welcome()),
-    holding(18, revival()),
-    holding(25, elastic(49, 50, free(offer.elastic))),
-    holding(40, elastic(29, 30)),
-    holding(isGreat ? 1500 : 95, mega(startsAt, isGreat, offer)),
-    growing(0, adjustable(499, 10)),
-    holding(9, adjustable(149, 14)),
-    holding(16, adjustable(75, 24, free(offer.super))),
-    growing(19, adjustable(39, 20)),
-    holding(24, adjustable(19, 30)),
-    holding(12, blogger()),
-    holding(20, infinity(99, 8)),
-    holding(30, infinity(15, 10)),
-    holding(12, allStar(99)),
-    holding(18, allStar(49)),
+    planWithAbout(25, newUserLeague()),
+    planWithAbout(18, revival()),
+    planWithAbout(25, elastic(49, 50, free(offer.elastic))),
+    planWithAbout(40, elastic(29, 30)),
+    planWithAbout(isBigMatch ? 1500 : 95, mega(startsAt, isBigMatch, offer)),
+    planWith(0, adjustable(499, 10)),
+    planWithAbout(9, adjustable(149, 14)),
+    planWithAbout(16, adjustable(75, 24, free(offer.super))),
+    planWith(19, adjustable(39, 20)),
+    planWithAbout(24, adjustable(19, 30)),
+    planWithAbout(12, blogger()),
+    planWithAbout(20, unlimited(99, 8)),
+    planWithAbout(30, unlimited(15, 10)),
+    planWithAbout(12, allStar(99)),
+    planWithAbout(18, allStar(49)),
     ...battles(2, [1000, 500, 250, 100, 50, 25, 10]),
     ...battles(3, [100, 20]),
     ...battles(4, [150, 25]),
     ...battles(6, [200, 30]),
     ...[200, 50, 10].flatMap((fee) => [
-      holding(12, multiplier('double_your_money', fee, 2)),
-      holding(10, multiplier('hit_a_four', fee, 4)),
-      holding(9, multiplier('hit_a_six', fee, 6)),
+      planWithAbout(12, multiplier('double_your_money', fee, 2)),
+      planWithAbout(10, multiplier('hit_a_four', fee, 4)),
+      planWithAbout(9, multiplier('hit_a_six', fee, 6)),
     ]),
   ];
 }

@@ -16,7 +16,7 @@ import { Squads } from './squads';
 /** Lineups are announced, and the toss is known, this long before the start. */
 const lineupLead = 45 * minute;
 /** The points are checked for this long before the winnings are paid. */
-const review = 10 * minute;
+const reviewDuration = 10 * minute;
 
 const poorBroadcast = (world: World) => ({
   announcement: 'Poor broadcast match: the lineups may be wrong',
@@ -180,8 +180,12 @@ export class LiveMatch {
     if (this.record.match_status === 'ongoing') {
       this.playUntil(Math.floor((now - this.startsAt) / this.game.play.stepMs) + 1);
     }
-    if (isPaid && this.record.match_status === 'completed' && now >= this.endedAt + review) {
-      this.pay(world, this.endedAt + review);
+    if (
+      isPaid &&
+      this.record.match_status === 'completed' &&
+      now >= this.endedAt + reviewDuration
+    ) {
+      this.pay(world, this.endedAt + reviewDuration);
     }
   }
 

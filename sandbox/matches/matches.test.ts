@@ -16,14 +16,14 @@ beforeEach(() => sandbox.reset('matches'));
 
 const as = (user: User) => requestAs(sandbox, user);
 const asha = () => sandbox.world.users.withNumber(player)!;
-const money = (user: User) => sandbox.world.ledger.walletBalance(user.id).total_amount;
-const matchThat = (fits: (match: LiveMatch) => boolean) =>
+const getBalance = (user: User) => sandbox.world.ledger.walletBalance(user.id).total_amount;
+const findMatch = (fits: (match: LiveMatch) => boolean) =>
   sandbox.world.matches.matches.find(fits)!;
-const untouched = () => matchThat((match) => match.isUpcoming && !match.joined.has(asha()));
+const findUnjoinedMatch = () => findMatch((match) => match.isUpcoming && !match.joined.has(asha()));
 
 test('a squad is saved as the rules of the sport allow, once, and until the start', async () => {
-  const ask = as(asha());
-  const match = matchThat(
+  const send = as(asha());
+  const match = findMatch(
     (other) => other.isUpcoming && other.sport === 'football' && !other.joined.has(asha()),
   );
   const good = squadBody(sandbox, match, 'one');
@@ -38,32 +38,32 @@ test('a squad is saved as the rules of the sport allow, once, and until the star
     { ...good, vice_captain_id: good.captain_id },
     { ...good, squad: 'everybody' },
   ]) {
-    const refused = await ask('POST', '/match/squad', wrong);
+    const refused = await send('POST', '/match/squad', wrong);
     expect(refused).toMatchObject({
       status: 400,
       body: { title: expect.any(String), message: expect.any(String) },
     });
   }
-  expect((await ask('POST', '/match/squad', good)).status).toBe(200);
-  expect((await ask('POST', '/match/squad', good)).status).toBe(409);
-  const [saved] = (await ask('GET', `/match/squad?match_id=${match.id}`)).body;
+  expect((await send('POST', '/match/squad', good)).status).toBe(200);
+  expect((await send('POST', '/match/squad', good)).status).toBe(409);
+  const [saved] = (await send('GET', `/match/squad?match_id=${match.id}`)).body;
   expect(saved).toMatchObject({ team_name: 'Squad 1', captain: good.captain_id });
 
   const other = { ...squadBody(sandbox, match, 'two'), user_team_id: saved.id };
-  expect((await ask('PUT', '/match/squad', other)).status).toBe(200);
+  expect((await send('PUT', '/match/squad', other)).status).toBe(200);
   match.startNow(sandbox.world);
-  expect((await ask('PUT', '/match/squad', { ...good, user_team_id: saved.id })).status).toBe(409);
-  const squads = (await ask('GET', `/match/squad?match_id=${match.id}`)).body;
+  expect((await send('PUT', '/match/squad', { ...good, user_team_id: saved.id })).status).toBe(409);
+  const squads = (await send('GET', `/match/squad?match_id=${match.id}`)).body;
   expect(squads).toHaveLength(1);
   expect(squads[0].captain).toBe(other.captain_id);
 });
 
 test('a join takes the fee once and enters the squads, or changes nothing', async () => {
-  const ask = as(asha());
-  const match = untouched();
+  const send = as(asha());
+  const match = findUnjoinedMatch();
   const ids: number[] = [];
   for (const name of ['one', 'two', 'three']) {
-    ids.push((await ask('POST', '/match/squad', squadBody(sandbox, match, name))).body.id);
+    ids.push((await send('POST', '/match/squad', squadBody(sandbox, match, name))).body.id);
   }
   const leagues = match.leagues.filter(({ isOfficial }) => isOfficial);
   const { record: mega } = leagues.find(
@@ -71,9 +71,9 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   )!;
   const duel = leagues.find(({ record }) => record.max_limit === 2 && record.entry_fee === 100)!;
   const enter = (league_id: number, squad_id: number[]) =>
-    ask('POST', '/match/leagues/join-multiple', { match_id: match.id, league_id, squad_id });
+    send('POST', '/match/leagues/join-multiple', { match_id: match.id, league_id, squad_id });
 
-  const before = money(asha());
+  const before = getBalance(asha());
   const count = mega.total_count;
   const joined = await enter(mega.id, ids.slice(0, 2));
   expect(joined).toMatchObject({
@@ -81,7 +81,7 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
     body: { total_joined_squads: 2, total_squads: 3, total_count: count + 2, is_rejoin: false },
   });
   expect(joined.body.wallet_total_amount).toBe(before - 2 * mega.entry_fee);
-  expect(money(asha())).toBe(before - 2 * mega.entry_fee);
+  expect(getBalance(asha())).toBe(before - 2 * mega.entry_fee);
 
   // The rival takes the last place of the duel just before.
   const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(duel))!;
@@ -89,7 +89,7 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   const taken = { match_id: match.id, league_id: duel.record.id, squad_id: [rivalSquad] };
   expect((await as(rival)('POST', '/match/leagues/join-multiple', taken)).status).toBe(200);
 
-  const held = money(asha());
+  const balanceBefore = getBalance(asha());
   const refusals: [number, Body][] = [
     [409, await enter(mega.id, [ids[0]!])],
     [409, await enter(mega.id, [ids[2]!, ids[2]!])],
@@ -103,25 +103,25 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   expect(refusals[2]![1].body.is_rejoin).toBe(true);
 
   const again = { match_id: match.id, league_id: duel.record.id, squad_id: ids[0] };
-  expect((await ask('POST', '/match/leagues/re-join', again)).body).toMatchObject({
+  expect((await send('POST', '/match/leagues/re-join', again)).body).toMatchObject({
     league_type: 'head_to_head',
     total_count: 2,
   });
-  expect(money(asha())).toBe(held - 100);
+  expect(getBalance(asha())).toBe(balanceBefore - 100);
 
   const poor = leagues.find(({ record }) => record.max_limit === 2 && record.entry_fee === 1000)!;
-  sandbox.world.ledger.pay(asha().id, money(asha()) - 10, Infinity, {
+  sandbox.world.ledger.pay(asha().id, getBalance(asha()) - 10, Infinity, {
     transaction_type: 'Withdrawal',
   });
   expect((await enter(poor.record.id, [ids[0]!])).status).toBe(402);
   expect(poor.entries).toHaveLength(1);
   match.startNow(sandbox.world);
   expect((await enter(mega.id, [ids[2]!])).status).toBe(409);
-  expect(money(asha())).toBe(10);
+  expect(getBalance(asha())).toBe(10);
 });
 
 test('of joins at the same time one gets the place, and nobody pays for anything else', async () => {
-  const match = untouched();
+  const match = findUnjoinedMatch();
   const duel = match.leagues.find(
     ({ record, freeSlots }) =>
       record.max_limit === 2 && record.entry_fee === 100 && freeSlots === 1,
@@ -133,7 +133,7 @@ test('of joins at the same time one gets the place, and nobody pays for anything
   const worth = () =>
     rivals.map((user) => {
       const entries = [...match.joined.get(user)!.values()].flat();
-      return entries.reduce((sum, { fee }) => sum + fee, money(user));
+      return entries.reduce((sum, { fee }) => sum + fee, getBalance(user));
     });
   const before = worth();
   const send = (user: User, way: string) => {
@@ -175,22 +175,22 @@ test('a fee is less for free squads and promo codes, and bonus cash pays for som
 test.each(['cricket', 'football', 'kabaddi'])(
   'in a live match of %s, statistics, points, totals and ranks agree and move',
   async (sport) => {
-    const ask = as(asha());
-    const match = matchThat(
+    const send = as(asha());
+    const match = findMatch(
       (other) => other.sport === sport && other.record.match_status === 'ongoing',
     );
-    const look = async () => {
-      const { leagues } = (await ask('GET', `/match/leagues/myleagues?match_id=${match.id}`)).body;
-      const players = (await ask('GET', `/match/squad/players?match_id=${match.id}`)).body;
+    const readMatch = async () => {
+      const { leagues } = (await send('GET', `/match/leagues/myleagues?match_id=${match.id}`)).body;
+      const players = (await send('GET', `/match/squad/players?match_id=${match.id}`)).body;
       const folder = sport === 'cricket' ? 't20' : sport;
-      const file = (await ask('GET', `/files/production/pointstats/${folder}/${match.id}.json`))
+      const file = (await send('GET', `/files/production/pointstats/${folder}/${match.id}.json`))
         .body;
       const { id } = leagues.find(({ total_count }: Body) => total_count < 500);
-      const rows = (await ask('GET', `/match/leagues/${id}/squads?limit=500`)).body;
-      const score = (await ask('GET', `/match/live/get-livescore?match_id=${match.id}`)).body;
+      const rows = (await send('GET', `/match/leagues/${id}/squads?limit=500`)).body;
+      const score = (await send('GET', `/match/live/get-livescore?match_id=${match.id}`)).body;
       return { players, file, rows, score: JSON.stringify(score) };
     };
-    const { players, file, rows, score } = await look();
+    const { players, file, rows, score } = await readMatch();
 
     const points = new Map<number, number>(players.map((one: Body) => [one.id, one.total_points]));
     const listedPlayers = players.filter(({ player_id }: Body) => file[player_id]);
@@ -219,7 +219,7 @@ test.each(['cricket', 'football', 'kabaddi'])(
     }
 
     sandbox.world.advance(5 * 60_000);
-    const later = await look();
+    const later = await readMatch();
     expect(later.score).not.toBe(score);
     expect(later.players).not.toEqual(players);
     expect(later.rows).not.toEqual(rows);
@@ -245,7 +245,7 @@ test('whenever it is, each sport has a match that is over, on and near, with the
 });
 
 test('leagues fill until the start, and whoever comes late finds another', async () => {
-  const match = untouched();
+  const match = findUnjoinedMatch();
   const offered = match.leagues.filter(({ isOfficial }) => isOfficial);
   const countOf = () => offered.reduce((sum, { entries }) => sum + entries.length, 0);
   const before = countOf();
@@ -265,8 +265,8 @@ test('leagues fill until the start, and whoever comes late finds another', async
 
 test('control moves a match, announces lineups, calls it off or leaves it in review', async () => {
   const { world } = sandbox;
-  const [called, played] = [true, false].map((isOut) =>
-    matchThat(
+  const [cancelled, played] = [true, false].map((isOut) =>
+    findMatch(
       ({ isUpcoming, joined, record }) =>
         isUpcoming && joined.has(asha()) && record.playing_xi_added === isOut,
     ),
@@ -284,18 +284,18 @@ test('control moves a match, announces lineups, calls it off or leaves it in rev
   const finished = await control(played, '/finish', { paid: false });
   expect(finished.body).toMatchObject({ match_status: 'completed', in_review: true });
 
-  const entries = [...called.joined.get(asha())!.values()].flat();
-  const before = money(asha());
-  expect((await control(called, '', { cancel: true })).body.match_status).toBe('cancelled');
-  await control(called, '', { cancel: true });
-  expect(money(asha())).toBe(before + entries.reduce((sum, { fee }) => sum + fee, 0));
+  const entries = [...cancelled.joined.get(asha())!.values()].flat();
+  const before = getBalance(asha());
+  expect((await control(cancelled, '', { cancel: true })).body.match_status).toBe('cancelled');
+  await control(cancelled, '', { cancel: true });
+  expect(getBalance(asha())).toBe(before + entries.reduce((sum, { fee }) => sum + fee, 0));
 });
 
 test('the end of a match pays each prize once, and what was called off is given back', async () => {
   const { world } = sandbox;
-  const match = matchThat((other) => other.record.match_status === 'ongoing');
+  const match = findMatch((other) => other.record.match_status === 'ongoing');
   const people = [...match.joined.keys()];
-  const all = () => Math.round(people.reduce((sum, user) => sum + money(user), 0) * 100);
+  const all = () => Math.round(people.reduce((sum, user) => sum + getBalance(user), 0) * 100);
   const before = all();
   match.finishNow(world);
   const paid = match.leagues.reduce(
@@ -309,8 +309,8 @@ test('the end of a match pays each prize once, and what was called off is given 
   world.catchUp();
   expect(all() - before).toBe(Math.round(paid * 100));
 
-  const ask = as(asha());
-  const { body } = await ask('GET', `/match/leagues/myleagues?match_id=${match.id}`);
+  const send = as(asha());
+  const { body } = await send('GET', `/match/leagues/myleagues?match_id=${match.id}`);
   const inWallet = world.ledger
     .transactions(asha().id, { offset: 0, limit: 100 })
     .filter(
@@ -323,15 +323,19 @@ test('the end of a match pays each prize once, and what was called off is given 
   );
 
   // Nobody came to this duel, so the fee comes back at the start.
-  const next = untouched();
-  const held = money(asha());
-  const squad = (await ask('POST', '/match/squad', squadBody(sandbox, next, 'one'))).body;
+  const next = findUnjoinedMatch();
+  const balanceBefore = getBalance(asha());
+  const squad = (await send('POST', '/match/squad', squadBody(sandbox, next, 'one'))).body;
   const own = { match_id: next.id, squad_id: squad.id, name: 'Two of us', entry_fee: 50 };
-  const created = await ask('POST', '/match/leagues', { ...own, winning_amount: 85, max_limit: 2 });
+  const created = await send('POST', '/match/leagues', {
+    ...own,
+    winning_amount: 85,
+    max_limit: 2,
+  });
   expect(created).toMatchObject({ status: 200, body: { winning_amount: 85, total_count: 1 } });
-  expect(money(asha())).toBe(held - 50);
+  expect(getBalance(asha())).toBe(balanceBefore - 50);
   next.startNow(world);
-  expect(money(asha())).toBe(held);
+  expect(getBalance(asha())).toBe(balanceBefore);
 });
 
 test('prize tables add up to what a league promises', () => {
@@ -393,7 +397,7 @@ test('entries of one rank share what their places hold', () => {
 });
 
 test('the same seed gives the same world', async () => {
-  const tell = () =>
+  const serializeWorld = () =>
     JSON.stringify(
       sandbox.world.matches.matches.map(({ record, players, leagues, details }) => [
         record,
@@ -402,9 +406,9 @@ test('the same seed gives the same world', async () => {
         leagues.map((league) => [league.record, league.standings().map((entry) => entry.squad.id)]),
       ]),
     );
-  const first = tell();
+  const first = serializeWorld();
   sandbox.reset('matches');
-  expect(tell() === first).toBe(true);
+  expect(serializeWorld() === first).toBe(true);
   sandbox.reset('another');
-  expect(tell() === first).toBe(false);
+  expect(serializeWorld() === first).toBe(false);
 });

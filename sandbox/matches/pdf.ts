@@ -1,23 +1,23 @@
 import type { League } from './league';
 
-const linesAPage = 52;
+const linesPerPage = 52;
 
 /** Parentheses and backslashes mean something in a page; the standard fonts know no rupee sign. */
-const literal = (text: string): string =>
+const escapeText = (text: string): string =>
   text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e\xa0-\xff]/g, '?');
 
 /** Lines of plain text on A4 pages. */
 export function textPdf(lines: readonly string[]): Buffer {
   const pages: string[][] = [];
-  for (let at = 0; at < lines.length; at += linesAPage)
-    pages.push(lines.slice(at, at + linesAPage));
+  for (let at = 0; at < lines.length; at += linesPerPage)
+    pages.push(lines.slice(at, at + linesPerPage));
   const pageIds = pages.map((_, at) => 4 + at * 2);
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Count ${pages.length} /Kids [${pageIds.map((id) => `${id} 0 R`).join(' ')}] >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
     ...pages.flatMap((page, at) => {
-      const text = page.map((line) => `(${literal(line)}) Tj T*`).join('\n');
+      const text = page.map((line) => `(${escapeText(line)}) Tj T*`).join('\n');
       const content = `BT /F1 9 Tf 14 TL 40 800 Td\n${text}\nET`;
       return [
         `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${pageIds[at]! + 1} 0 R /Resources << /Font << /F1 3 0 R >> >> >>`,

@@ -14,29 +14,29 @@ interface PrivateLeaguePlan {
 }
 
 /** The most that a private league may collect. */
-const mostCollected = 11_500;
-const failed = 'League Creation Failed';
+const maxCollected = 11_500;
+const errorTitle = 'League Creation Failed';
 
 function check({ name, entry_fee: fee, slots, breakupId }: PrivateLeaguePlan): void {
   if (!/^[a-z0-9 ]{1,15}$/i.test(name)) {
-    refuse(400, failed, 'A league name has up to 15 letters and digits.');
+    refuse(400, errorTitle, 'A league name has up to 15 letters and digits.');
   }
   if (fee !== 0 && !(Number.isInteger(fee) && fee >= 5 && fee <= 5750)) {
-    refuse(400, failed, 'The entry fee is from ₹ 5 to ₹ 5750, or nothing.');
+    refuse(400, errorTitle, 'The entry fee is from ₹ 5 to ₹ 5750, or nothing.');
   }
   if (slots !== undefined && !(Number.isInteger(slots) && slots >= 2 && slots <= 100)) {
-    refuse(400, failed, 'No of teams should be from 2-100');
+    refuse(400, errorTitle, 'No of teams should be from 2-100');
   }
-  if (slots !== undefined && slots * fee > mostCollected) {
-    refuse(400, failed, 'No of teams should be lesser');
+  if (slots !== undefined && slots * fee > maxCollected) {
+    refuse(400, errorTitle, 'No of teams should be lesser');
   }
   if (breakupId === undefined) return;
   const breakup = privateLeagueBreakups[breakupId];
   if (!breakup || fee === 0 || fee >= 1900) {
-    return refuse(400, failed, 'These winnings cannot be split that way.');
+    return refuse(400, errorTitle, 'These winnings cannot be split that way.');
   }
   if (slots !== undefined && slots < breakup.minimum_entries) {
-    refuse(400, failed, 'No of teams should be greater than minimum entries');
+    refuse(400, errorTitle, 'No of teams should be greater than minimum entries');
   }
 }
 
@@ -44,7 +44,7 @@ function check({ name, entry_fee: fee, slots, breakupId }: PrivateLeaguePlan): v
 export function privateLeague(owner: User, plan: PrivateLeaguePlan): LeaguePlan['record'] {
   check(plan);
   const { name, entry_fee, slots, isMultiple, breakupId } = plan;
-  const grows = entry_fee > 0 && slots === undefined;
+  const isOpenEnded = entry_fee > 0 && slots === undefined;
   const chosen = privateLeagueBreakups[breakupId ?? ''];
   return {
     name,
@@ -54,8 +54,8 @@ export function privateLeague(owner: User, plan: PrivateLeaguePlan): LeaguePlan[
     profile_photo_small: owner.photo,
     userData: { team_name: owner.teamName, profile_photo_small: owner.photo, level: owner.level },
     entry_fee,
-    winning_amount: grows ? 'unlimited' : Math.floor((slots ?? 0) * entry_fee * payoutShare),
-    max_limit: slots ?? (grows ? Math.floor(mostCollected / entry_fee) : 'unlimited'),
+    winning_amount: isOpenEnded ? 'unlimited' : Math.floor((slots ?? 0) * entry_fee * payoutShare),
+    max_limit: slots ?? (isOpenEnded ? Math.floor(maxCollected / entry_fee) : 'unlimited'),
     total_count: 0,
     winning_amount_splitup: {
       multipleEntryAllowed: isMultiple,

@@ -6,7 +6,7 @@ import { leagueRoutes } from './leagueRoutes';
 import { scoreRoutes } from './scoreRoutes';
 import { squadRoutes } from './squadRoutes';
 
-const areas: readonly RouteGroup[] = [
+const routeGroups: readonly RouteGroup[] = [
   scoreRoutes,
   squadRoutes,
   leagueRoutes,
@@ -17,5 +17,5 @@ const areas: readonly RouteGroup[] = [
 
 /** The match API, and the hosted files about matches. */
 export const matchRoutes: RouteGroup = (app, sandbox) => {
-  for (const area of areas) area(app, sandbox);
+  for (const registerRoutes of routeGroups) registerRoutes(app, sandbox);
 };

@@ -21,9 +21,9 @@ export const squadPlan = (sport: Sport, impact: boolean): SquadPlan => {
   return sport === 'cricket' && impact ? { ...impactCricket, superSub: 'picked' } : sports[sport];
 };
 
-const leastBesideSuperSub = 4;
+const minTeamPlayersBesideSuperSub = 4;
 
-const tally = (players: readonly MatchPlayer[], key: 'role' | 'team_id') => {
+const countBy = (players: readonly MatchPlayer[], key: 'role' | 'team_id') => {
   const counts = new Map<string | number, number>();
   for (const player of players) counts.set(player[key], (counts.get(player[key]) ?? 0) + 1);
   return counts;
@@ -42,18 +42,18 @@ export function findSquadError(
   if (all.length !== plan.squadSize) return `Pick ${plan.squadSize} players.`;
   const credits = all.reduce((sum, player) => sum + player.event_player_credit, 0);
   if (credits > plan.budget) return `A squad costs at most ${plan.budget} credits.`;
-  if (Math.max(...tally(all, 'team_id').values()) > plan.teamCap) {
+  if (Math.max(...countBy(all, 'team_id').values()) > plan.teamCap) {
     return `You can select max ${plan.teamCap} players from each Team`;
   }
-  const isShort = Math.min(...tally(players, 'team_id').values()) < leastBesideSuperSub;
+  const isShort = Math.min(...countBy(players, 'team_id').values()) < minTeamPlayersBesideSuperSub;
   if (plan.superSub === 'picked' && isShort) {
-    return `Beside the supersub, keep ${leastBesideSuperSub} players of each Team`;
+    return `Beside the supersub, keep ${minTeamPlayersBesideSuperSub} players of each Team`;
   }
-  const roles = tally(all, 'role');
+  const roles = countBy(all, 'role');
   // A supersub is no reason to go without a keeper.
-  const staying = tally(players, 'role');
+  const rolesWithoutSuperSub = countBy(players, 'role');
   for (const { role, least, most } of plan.roles) {
-    if ((staying.get(role) ?? 0) < least || (roles.get(role) ?? 0) > most) {
+    if ((rolesWithoutSuperSub.get(role) ?? 0) < least || (roles.get(role) ?? 0) > most) {
       return `Pick ${least} to ${most} of the role ${role}.`;
     }
   }

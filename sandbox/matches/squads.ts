@@ -18,7 +18,7 @@ export interface SavedSquad extends Squad {
   total_points: number;
 }
 
-const failed = 'SQUAD CREATION FAILED';
+const errorTitle = 'SQUAD CREATION FAILED';
 
 /** The squads that users saved for one match. */
 export class Squads {
@@ -36,13 +36,14 @@ export class Squads {
 
   save(user: User, picks: Picks, id: number): SavedSquad {
     const own = this.byUser.get(user.id) ?? [];
-    if (own.length >= maxSquads) refuse(409, failed, `You can have at most ${maxSquads} squads.`);
+    if (own.length >= maxSquads)
+      refuse(409, errorTitle, `You can have at most ${maxSquads} squads.`);
     this.check(own, picks);
     const squad: SavedSquad = {
       id,
       match_id: this.matchId,
       team_name: `Squad ${own.length + 1}`,
-      ...sent(picks),
+      ...toRecord(picks),
       total_points: squadPoints(picks),
     };
     this.byUser.set(user.id, [...own, squad]);
@@ -56,7 +57,7 @@ export class Squads {
       this.of(user).filter((other) => other !== squad),
       picks,
     );
-    Object.assign(squad, sent(picks));
+    Object.assign(squad, toRecord(picks));
     this.picks.set(squad, picks);
   }
 
@@ -66,23 +67,23 @@ export class Squads {
   }
 
   private check(others: readonly SavedSquad[], picks: Picks): void {
-    const fault = findSquadError(this.plan, picks);
-    if (fault) refuse(400, failed, fault);
-    const form = fingerprint(sent(picks));
+    const error = findSquadError(this.plan, picks);
+    if (error) refuse(400, errorTitle, error);
+    const form = fingerprint(toRecord(picks));
     if (others.some((other) => fingerprint(other) === form)) {
-      refuse(409, failed, 'Already created same squad for this match');
+      refuse(409, errorTitle, 'Already created same squad for this match');
     }
   }
 }
 
-const sent = ({ players, captain, viceCaptain, superSub }: Picks) => ({
+const toRecord = ({ players, captain, viceCaptain, superSub }: Picks) => ({
   captain: captain.id,
   vice_captain: viceCaptain.id,
   squad: players,
   super_sub_player: superSub ?? null,
 });
 
-const fingerprint = (squad: ReturnType<typeof sent>): string => {
+const fingerprint = (squad: ReturnType<typeof toRecord>): string => {
   const ids = squad.squad.map(({ id }) => id).sort((a, b) => a - b);
   return [squad.captain, squad.vice_captain, squad.super_sub_player?.id, ...ids].join();
 };

@@ -60,7 +60,7 @@ const sketches: Record<Sport, readonly Sketch[]> = {
 };
 
 /** Every pair of a first name and a surname once, in an order of its own. */
-function people(random: Random, from: 'india' | 'world'): Iterator<string, never> {
+function shuffledNames(random: Random, from: 'india' | 'world'): Iterator<string, never> {
   const pairs = surnames[from].flatMap((surname) =>
     firstNames[from].map((first) => `${first} ${surname}`),
   );
@@ -70,27 +70,27 @@ function people(random: Random, from: 'india' | 'world'): Iterator<string, never
   })();
 }
 
-const initialled = (name: string): string => name.replace(/^(\w)\w* /, '$1 ');
+const abbreviateFirstName = (name: string): string => name.replace(/^(\w)\w* /, '$1 ');
 
 export function makeTeams(random: Random): Team[] {
-  const indian = people(random, 'india');
-  const foreign = people(random, 'world');
+  const indian = shuffledNames(random, 'india');
+  const foreign = shuffledNames(random, 'world');
   let nextTeam = 11;
   let nextPlayer = 1001;
 
   return (Object.keys(sketches) as Sport[]).flatMap((sport) =>
     sketches[sport].map(([name, short, ground, ...colours]): Team => {
       // Football clubs are European; the Indian leagues field a few players from abroad.
-      const abroad = sport === 'football' ? 0.95 : 0.2;
-      const someone = () => (random() < abroad ? foreign : indian).next().value;
+      const foreignShare = sport === 'football' ? 0.95 : 0.2;
+      const nextName = () => (random() < foreignShare ? foreign : indian).next().value;
       const players = sports[sport].roles.flatMap(({ role, position, team }) =>
         Array.from({ length: team }, (): TeamPlayer => {
-          const player = someone();
+          const player = nextName();
           return {
             id: nextPlayer,
             player_id: 70_000 + nextPlayer++,
             name: player,
-            short_name: initialled(player),
+            short_name: abbreviateFirstName(player),
             role,
             ...(position && { position }),
             ...(sport === 'cricket' && { bowling_type: random() < 0.6 ? 'fast' : 'spin' }),
@@ -98,7 +98,7 @@ export function makeTeams(random: Random): Team[] {
           };
         }),
       );
-      return { id: nextTeam++, sport, name, short, colours, ground, coach: someone(), players };
+      return { id: nextTeam++, sport, name, short, colours, ground, coach: nextName(), players };
     }),
   );
 }

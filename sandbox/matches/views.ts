@@ -26,7 +26,7 @@ export const detailedMatch = (match: LiveMatch, user: User): Match => ({
   match_details: match.details,
 });
 
-const inNone = { total_joined_squads: 0, total_bonus_joined_squads: 0, joined_squad_ids: [] };
+const noEntries = { total_joined_squads: 0, total_bonus_joined_squads: 0, joined_squad_ids: [] };
 
 export function leaguesFor(
   leagues: readonly League[],
@@ -37,7 +37,7 @@ export function leaguesFor(
   const joined = match.joined.get(user);
   return leagues.map((league) => {
     const own = joined?.get(league);
-    return { ...league.record, total_squads, ...(own ? league.entrySummary(own) : inNone) };
+    return { ...league.record, total_squads, ...(own ? league.entrySummary(own) : noEntries) };
   });
 }
 

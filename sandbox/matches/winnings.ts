@@ -65,7 +65,7 @@ function prizesByRank(league: LeagueRecord, entries: number): Prize[] {
 }
 
 /** Cut to the paisa, so that a shared prize never pays more than it holds. */
-const shared = (amount: number, among: number): number =>
+const splitEqually = (amount: number, among: number): number =>
   Math.floor((amount * 100) / among + 1e-6) / 100;
 
 /**
@@ -76,7 +76,7 @@ export function prizesOf(league: LeagueRecord, ranks: readonly number[]): Prize[
   if (multiplier) {
     const places = Math.floor(ranks.length * multiplier.share + 1e-6);
     const winners = ranks.filter((rank) => rank <= places).length;
-    const each = shared(places * league.entry_fee * multiplier.times, Math.max(1, winners));
+    const each = splitEqually(places * league.entry_fee * multiplier.times, Math.max(1, winners));
     return ranks.map((rank) => ({ amount: rank <= places ? each : 0, xp: 0 }));
   }
   const places = prizesByRank(league, ranks.length);
@@ -89,7 +89,7 @@ export function prizesOf(league: LeagueRecord, ranks: readonly number[]): Prize[
       return [
         rank,
         {
-          amount: shared(sum('amount'), size),
+          amount: splitEqually(sum('amount'), size),
           xp: Math.floor(sum('xp') / size),
           coupon: held.some(({ coupon }) => coupon),
         },

@@ -23,12 +23,12 @@ declare module '../world' {
 /** How many other people take part in a match; in a popular one of cricket everybody does. */
 const crowdSize = 80;
 /** With less in their wallets, people add money before they play. */
-const poor = 1500;
+const minBalance = 1500;
 
 /** Types and fees of the leagues that the developer's own user plays in; in earlier matches one of each kind. */
-const ownLeagues = ['pyramid 59', 'double_your_money 50', 'head_to_head 50'];
-const earlierLeagues = [
-  ...ownLeagues,
+const testUserLeagues = ['pyramid 59', 'double_your_money 50', 'head_to_head 50'];
+const testUserPastLeagues = [
+  ...testUserLeagues,
   'all_star 49',
   'pyramid 29',
   'head_to_head 20',
@@ -108,7 +108,7 @@ export class MatchWorld {
   /** A league that nobody can find yet. */
   createLeague(match: LiveMatch, record: LeaguePlan['record'], isPublic = true): League {
     const id = this.world.nextId();
-    const referral_code = codeOf(id);
+    const referral_code = inviteCodeOf(id);
     return new League(match, { ...record, id, match_id: match.id, referral_code }, isPublic);
   }
 
@@ -172,24 +172,26 @@ export class MatchWorld {
   private fill(match: LiveMatch): void {
     const { world } = this;
     const random = world.random(`leagues of match ${match.id}`);
-    const isGreat = match.isPopular && match.sport === 'cricket';
-    const crowd = shuffled(random, this.simulatedUsers).slice(0, isGreat ? Infinity : crowdSize);
+    const isBigMatch = match.isPopular && match.sport === 'cricket';
+    const crowd = shuffled(random, this.simulatedUsers).slice(0, isBigMatch ? Infinity : crowdSize);
     const at = Math.min(world.now(), match.startsAt);
     for (const { id } of crowd) {
-      if (world.ledger.splitFee(id, poor)) continue;
+      if (world.ledger.splitFee(id, minBalance)) continue;
       world.ledger.credit(id, 'deposited', 5000, { transaction_type: 'Deposited' }, at);
     }
     // People think alike: they differ in their captains more than in their players.
-    const ideas = Array.from({ length: 30 }, () => pickSquad(match.plan, match.players, random));
+    const sampleSquads = Array.from({ length: 30 }, () =>
+      pickSquad(match.plan, match.players, random),
+    );
     for (const [at, user] of crowd.entries()) {
       // One in three has several squads, and whoever plays for lakhs has more.
-      const squads = isGreat
+      const squads = isBigMatch
         ? randomInt(random, 1, 11)
         : at % 3 === 0
           ? randomInt(random, 2, 4)
           : 1;
       for (let made = 0; made < squads; made++) {
-        const picks = withCaptains(ideas[(at + made) % ideas.length]!, random);
+        const picks = withCaptains(sampleSquads[(at + made) % sampleSquads.length]!, random);
         match.squads.save(user, picks, world.nextId());
       }
     }
@@ -198,12 +200,12 @@ export class MatchWorld {
     for (const user of crowd) match.votes.set(user, pick(random, sides));
 
     const { id, startsAt } = match;
-    for (const plan of leaguePlans(random, { id, startsAt, isGreat })) {
+    for (const plan of leaguePlans(random, { id, startsAt, isBigMatch })) {
       const league = this.openLeague(match, plan.record);
       this.enterCrowd(crowd, league, plan.entries, randomInt(random, 0, crowdSize));
       this.growth.set(league, { from: plan.entries, to: plan.atStart, since: world.now() });
     }
-    const me = world.users.withNumber(player)!;
+    const testUser = world.users.withNumber(player)!;
     for (const [at, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
       const owner = crowd[at]!;
       const entry_fee = [0, 25, 100][at]!;
@@ -212,10 +214,10 @@ export class MatchWorld {
         privateLeague(owner, { name, entry_fee, isMultiple: at > 0 }),
       );
       this.enterCrowd(crowd, league, 2 + at, at);
-      if (at === 1) this.invite(owner, league, [me]);
+      if (at === 1) this.invite(owner, league, [testUser]);
     }
-    if (isGreat) world.promoCodes.offerFor(match);
-    if (match.isPopular || startsAt < world.startsAt) this.joinAsTestUser(match, me, random);
+    if (isBigMatch) world.promoCodes.offerFor(match);
+    if (match.isPopular || startsAt < world.startsAt) this.joinAsTestUser(match, testUser, random);
   }
 
   /** The longer a match is open, the more people are in its leagues. */
@@ -226,9 +228,9 @@ export class MatchWorld {
       if (!growth || league.freeSlots === 0) continue;
       const { from, to, since } = growth;
       // Nobody waits for the last minute.
-      const passed = ((now - since) / (match.startsAt - since)) * 1.25;
+      const progress = ((now - since) / (match.startsAt - since)) * 1.25;
       const hasBegun = now >= match.startsAt;
-      const wanted = hasBegun || passed > 1 ? to : Math.floor(from + (to - from) * passed);
+      const wanted = hasBegun || progress > 1 ? to : Math.floor(from + (to - from) * progress);
       const due = wanted - league.entries.length;
       if (due <= 0) continue;
       this.enterCrowd(crowd, league, due, league.entries.length);
@@ -261,14 +263,14 @@ export class MatchWorld {
       const plan = { name: 'Anybody here', entry_fee: 25, isMultiple: false };
       this.openLeague(match, privateLeague(user, plan));
     }
-    const wanted = isEarlier ? earlierLeagues : ownLeagues;
+    const wanted = isEarlier ? testUserPastLeagues : testUserLeagues;
     for (const league of match.leagues) {
       const { league_type, entry_fee } = league.record;
       if (!wanted.includes(`${league_type} ${entry_fee}`)) continue;
       const own = squads.slice(0, squadLimitOf(league));
       const isAffordable = world.ledger.splitFee(
         user.id,
-        league.record.entry_fee * own.length + poor,
+        league.record.entry_fee * own.length + minBalance,
       );
       if (isAffordable && league.freeSlots >= own.length) join(world, user, league, own);
     }
@@ -293,5 +295,5 @@ export class MatchWorld {
 }
 
 /** Eight characters that say nothing about the order of the leagues. */
-const codeOf = (id: number): string =>
+const inviteCodeOf = (id: number): string =>
   `ZV${((id * 48_271) % 36 ** 6).toString(36).toUpperCase().padStart(6, '0')}`;

@@ -32,7 +32,7 @@ function checkout({ session, amount }: Order): string {
 }
 
 /** What the payment gateway's checkout reports to the app that has opened it. */
-const report = (result: object): string => `
+const reportScript = (result: object): string => `
   for (const app of [window.opener, window.parent])
     if (app && app !== window) app.postMessage(${JSON.stringify(JSON.stringify(result))}, '*');
 `;
@@ -62,7 +62,11 @@ export const checkoutPages: RouteGroup = (app, sandbox) => {
 
   app.get('/pages/verify-order', (request, reply) => {
     const { id } = sandbox.world.deposits.get(query(request).text('orderid'));
-    const done = page('Thank you', '<p>You can go back to the app.</p>', report({ orderId: id }));
+    const done = page(
+      'Thank you',
+      '<p>You can go back to the app.</p>',
+      reportScript({ orderId: id }),
+    );
     return reply.type('text/html').send(done);
   });
 
@@ -75,6 +79,8 @@ export const checkoutPages: RouteGroup = (app, sandbox) => {
       type: 'request_failed',
     };
     const text = '<p>The payment has been cancelled.</p>';
-    return reply.type('text/html').send(page('Cancelled', text, report({ orderId: id, error })));
+    return reply
+      .type('text/html')
+      .send(page('Cancelled', text, reportScript({ orderId: id, error })));
   });
 };

@@ -2,14 +2,14 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** The pages open inside the app, and are written as it is. */
-const face = (name: string, weight: number): string => {
+const fontFace = (name: string, weight: number): string => {
   const font = readFileSync(join(__dirname, `../../assets/fonts/ProductSans-${name}.ttf`));
   return `@font-face { font-family: Zorvani; font-weight: ${weight}; src: url(data:font/ttf;base64,${font.toString('base64')}); }`;
 };
 
 const style = `
-  ${face('Regular', 400)}
-  ${face('Bold', 700)}
+  ${fontFace('Regular', 400)}
+  ${fontFace('Bold', 700)}
   body { margin: 0; padding: 24px; background: #10131f; color: #eef0f7;
     font: 16px/1.5 Zorvani, sans-serif; }
   main { max-width: 420px; margin: 0 auto; }
@@ -26,7 +26,7 @@ const style = `
  * A browser keeps from the app what happens in a page from elsewhere. So the page tells where it is and
  * what the user opens, goes on in its place, and runs what the app asks it to.
  */
-const asTheAppsGuest = `{
+const embeddedPageScript = `{
   const apps = [window.opener, window.parent].filter((app) => app && app !== window);
   const tell = (word) => apps.forEach((app) => app.postMessage(word, '*'));
   tell({ navigatedTo: location.href });
@@ -63,7 +63,7 @@ export const html = (title: string, body: string, script = ''): string => `<!doc
 </head>
 <body>
 ${body}
-<script>${asTheAppsGuest}${script}</script>
+<script>${embeddedPageScript}${script}</script>
 </body>
 </html>`;
 

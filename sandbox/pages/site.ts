@@ -72,7 +72,7 @@ const invitation = (code: string): string =>
   ${code && `<p>Sign up with the code <strong>${escapeHtml(code)}</strong>, and we both get a bonus.</p>`}`;
 
 /** Where the operator is met outside of the app. */
-const elsewhere = new Map([
+const outsidePages = new Map([
   ['facebook', 'Zorvani on Facebook'],
   ['instagram', 'Zorvani on Instagram'],
   ['twitter', 'Zorvani on Twitter'],
@@ -102,7 +102,7 @@ export const sitePages: RouteGroup = (app) => {
 
   app.get('/site/:page', (request, reply) => {
     const name = path(request).text('page');
-    const outside = elsewhere.get(name);
+    const outside = outsidePages.get(name);
     if (outside) return reply.type('text/html').send(page(outside, '<p>Say hello.</p>'));
     const [title, text] = pages[name] ?? [];
     if (!title) return refuse(404, 'No such page', 'This page does not exist.');

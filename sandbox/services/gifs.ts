@@ -36,8 +36,8 @@ export const gifRoutes: RouteGroup = (app, sandbox) => {
   app.get('/gifs/v1/:kind/trending', (request) => listOf(path(request).text('kind'), trending));
 
   app.get('/gifs/v1/:kind/search', (request) => {
-    const wanted = query(request).text('q');
-    const found = ['', '!', '?!', ' …', ' again', ' forever'].map((end) => wanted + end);
+    const searchText = query(request).text('q');
+    const found = ['', '!', '?!', ' …', ' again', ' forever'].map((end) => searchText + end);
     return listOf(path(request).text('kind'), found);
   });
 

@@ -27,7 +27,7 @@ const questions: SurveyQuestion[] = [
 const stars = ['Poor', 'Fair', 'Good', 'Very good', 'Great'];
 
 /** What a screen asks: one question of each kind. Its survey has the same number. */
-const asked = (file: (path: string) => string): Record<string, SurveyQuestion> => ({
+const screenQuestions = (file: (path: string) => string): Record<string, SurveyQuestion> => ({
   rating: {
     id: 11,
     question_text: 'How do you like joining a league?',
@@ -72,7 +72,7 @@ export const surveyRoutes: RouteGroup = (app, sandbox) => {
     const userId = fields.id('user_id');
     const screen = fields.text('screen');
     const kind = sandbox.world.settings.survey;
-    const question = kind && asked((path) => sandbox.world.file(path))[kind];
+    const question = kind && screenQuestions((path) => sandbox.world.file(path))[kind];
     if (!question) return { feedback_required: false, user_id: userId, screen, questions: [] };
     return {
       feedback_required: !isDone(userId),

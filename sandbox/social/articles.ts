@@ -9,7 +9,7 @@ const reviewTime = 10 * minute;
 /** In Glimmo, for an approved link to one's own work. */
 const earnings = 50;
 
-interface Shared {
+interface SharedLink {
   readonly match: LiveMatch;
   readonly by: User;
   readonly link: string;
@@ -21,7 +21,7 @@ interface Shared {
   readonly earlierViews?: number;
 }
 
-interface Article extends Shared {
+interface Article extends SharedLink {
   readonly id: number;
   /** Missing until the operator has looked at it. */
   verdict?: 'Approved' | 'Rejected';
@@ -57,12 +57,12 @@ export class Articles {
   constructor(private readonly world: World) {}
 
   /** A link that was reviewed long ago. */
-  publish(shared: Shared, verdict: Article['verdict'] = 'Approved'): void {
+  publish(shared: SharedLink, verdict: Article['verdict'] = 'Approved'): void {
     this.add(shared).verdict = verdict;
   }
 
   /** Shares a link that still has to be reviewed. */
-  share(shared: Shared): void {
+  share(shared: SharedLink): void {
     const article = this.add(shared);
     this.world.agenda.add(this.world.now() + reviewTime, () => this.review(article));
   }
@@ -71,7 +71,7 @@ export class Articles {
     return this.articles.some((article) => article.match === match && article.link === link);
   }
 
-  private add(shared: Shared): Article {
+  private add(shared: SharedLink): Article {
     const article = { ...shared, id: this.world.nextId(), readers: new Set<User>() };
     this.articles.push(article);
     return article;

@@ -37,7 +37,7 @@ const pointsIn = ({ entries }: League, user: User): number =>
   );
 
 /** A league with its match, and who asks, as the cards in the chats show it. */
-function cardOf(league: League, by: User, createdAt: number): LeagueInviteRecord {
+function toInviteRecord(league: League, by: User, createdAt: number): LeagueInviteRecord {
   const { record, match } = league;
   const at = new Date(createdAt).toISOString();
   return {
@@ -64,7 +64,7 @@ function cardOf(league: League, by: User, createdAt: number): LeagueInviteRecord
   };
 }
 
-const inviter = ({ id, teamName, photo, level }: User) => ({
+const toInviter = ({ id, teamName, photo, level }: User) => ({
   user_id: id,
   team_name: teamName,
   profile_pic: photo,
@@ -97,7 +97,7 @@ export class Challenges {
     for (const { by, to, league, createdAt } of this.direct) {
       const hasJoined = league.entries.some((entry) => entry.user === user);
       if (to !== user || hasJoined || !league.match.isUpcoming) continue;
-      (received[by.id] ??= []).push({ ...cardOf(league, by, createdAt), id: by.id });
+      (received[by.id] ??= []).push({ ...toInviteRecord(league, by, createdAt), id: by.id });
     }
     return received;
   }
@@ -107,7 +107,7 @@ export class Challenges {
     return this.direct
       .filter(({ by, to }) => (by === user && to === rival) || (by === rival && to === user))
       .map(({ id, by, league, createdAt }) => ({
-        ...cardOf(league, by, createdAt),
+        ...toInviteRecord(league, by, createdAt),
         id,
         user_points: pointsIn(league, user),
         rival_points: pointsIn(league, rival),
@@ -132,8 +132,8 @@ export class Challenges {
       const players = club && [...club.members, ...stayed.map(([user]) => user)];
       const others = this.invitersIn(roomId, league).filter((user) => user !== by);
       return JSON.stringify({
-        ...cardOf(league, by, createdAt),
-        invited_by: [by, ...others].map(inviter),
+        ...toInviteRecord(league, by, createdAt),
+        invited_by: [by, ...others].map(toInviter),
         winners: winnersOf(league, players),
       });
     };
@@ -154,10 +154,10 @@ export class Challenges {
     const invitedLeagues = [...latest.values()]
       .sort((a, b) => b.createdAt - a.createdAt)
       .map(({ by, league, createdAt }) => ({
-        ...cardOf(league, by, createdAt),
+        ...toInviteRecord(league, by, createdAt),
         last_invited_at: new Date(createdAt).toISOString(),
         invited_by: [...this.invitersIn(roomId, league).filter((user) => user !== by), by].map(
-          inviter,
+          toInviter,
         ),
       }));
     return { invitedLeagues };

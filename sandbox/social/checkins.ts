@@ -21,7 +21,7 @@ const band = (from: number, to: number, reward_type: Kind, reward: number): Band
   reward_type,
   reward,
 });
-const bands: readonly Band[] = [
+const rewardBands: readonly Band[] = [
   band(0, 4, 'duck', 0),
   band(5, 9, 'xp', 10),
   band(10, 19, 'perq', 10),
@@ -39,7 +39,7 @@ interface Streak {
   earned: Record<Kind, number>;
 }
 
-const none = (): Streak => ({
+const noStreak = (): Streak => ({
   days: 0,
   lastPlayedAt: 0,
   latest: 0,
@@ -67,11 +67,11 @@ export class Checkins {
   /** As if the user had played on all these days, yesterday last. */
   setStreak(user: User, days: number): void {
     const lastPlayedAt = startOfDay(this.world.now()) - 1;
-    this.streaks.set(user, { ...(this.streaks.get(user) ?? none()), days, lastPlayedAt });
+    this.streaks.set(user, { ...(this.streaks.get(user) ?? noStreak()), days, lastPlayedAt });
   }
 
   stateOf(user: User): DailyCheckinGameData {
-    const streak = this.streaks.get(user) ?? none();
+    const streak = this.streaks.get(user) ?? noStreak();
     return {
       enable_checkin: !this.hasPlayedToday(user),
       checkins_completed: this.daysOf(streak),
@@ -81,13 +81,13 @@ export class Checkins {
       total_xp_earned: streak.earned.xp,
       total_cash_earned: streak.earned.cash,
       total_perq_earned: streak.earned.perq,
-      pointsAndRewards: [...bands],
+      pointsAndRewards: [...rewardBands],
     };
   }
 
   play(user: User, score: number, isReplay: boolean) {
-    const at = bands.findIndex(({ score: { from, to } }) => score >= from && score <= to);
-    const won = bands[at];
+    const at = rewardBands.findIndex(({ score: { from, to } }) => score >= from && score <= to);
+    const won = rewardBands[at];
     if (!won) return refuse(400, 'Daily Strike', 'This is no score.');
     if (isReplay !== this.hasPlayedToday(user)) {
       refuse(409, 'Daily Strike', isReplay ? 'Play the first game.' : 'Come back tomorrow.');
@@ -95,7 +95,7 @@ export class Checkins {
     const { ledger, users } = this.world;
     if (isReplay) changeGlimmo(this.world, user, -replayPrice, 'Daily Strike replay');
 
-    const streak = this.streaks.get(user) ?? none();
+    const streak = this.streaks.get(user) ?? noStreak();
     if (!isReplay) streak.days = this.daysOf(streak) + 1;
     streak.lastPlayedAt = this.world.now();
     streak.latest = score;
@@ -110,7 +110,7 @@ export class Checkins {
       changeGlimmo(this.world, user, won.reward, 'Daily Strike reward');
     }
 
-    const next = bands[at + 1];
+    const next = rewardBands[at + 1];
     const earned = (kind: Kind) => (won.reward_type === kind ? won.reward : 0);
     return {
       scores: { latest: score },

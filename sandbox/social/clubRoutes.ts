@@ -15,8 +15,8 @@ import { clubRoomId, maxMembers, recordOf, type Club } from './clubs';
 import { requireNamedUser, requireNamedUsers, toRivalEntry } from './people';
 import { notifyUser } from './notifyUser';
 
-const levelToFound = 2;
-const elsewhere = 'user is member in another group';
+const minLevelToCreate = 2;
+const alreadyInClub = 'user is member in another group';
 
 const isClubName = (name: string): boolean => /^[a-z][a-z0-9]{2,14}$/i.test(name);
 
@@ -35,10 +35,10 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
   const clubIn = (fields: Fields, name = 'club_id') => clubs().get(fields.id(name));
 
   /** A club that the request's user leads. */
-  const ledBy = (user: User, club: Club): Club =>
+  const requireCaptain = (user: User, club: Club): Club =>
     club.captain === user ? club : refuse(403, 'Not allowed', 'Only the captain may do this.');
 
-  const joinedBy = (user: User, club: Club): Club =>
+  const requireMember = (user: User, club: Club): Club =>
     club.members.includes(user) ? club : refuse(403, 'Not allowed', 'You are not in this club.');
 
   /** A new picture comes as data, the old one as its address. */
@@ -83,7 +83,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
     const fields = body(request);
     const [name, description] = [fields.text('club_name'), fields.text('description')];
     checkTexts(name, description);
-    if (user.level < levelToFound) refuse(403, 'Create Club', 'You need to be in Level 2+.');
+    if (user.level < minLevelToCreate) refuse(403, 'Create Club', 'You need to be in Level 2+.');
     if (clubs().of(user)) refuse(409, 'Create Club', 'Leave your club first.');
     if (clubs().isNameTaken(name)) refuse(409, 'Create Club', 'This name is taken.');
     const picture = pictureIn(fields);
@@ -93,7 +93,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
 
   const edit = (request: FastifyRequest) => {
     const fields = body(request);
-    const club = ledBy(requireUser(request), clubIn(fields));
+    const club = requireCaptain(requireUser(request), clubIn(fields));
     const name = fields.optionalText('club_name') ?? club.name;
     const description = fields.optionalText('description') ?? club.description;
     checkTexts(name, description);
@@ -150,7 +150,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
 
   app.put(`${url}/club-invites`, (request) => {
     const fields = body(request);
-    const club = ledBy(requireUser(request), clubIn(fields));
+    const club = requireCaptain(requireUser(request), clubIn(fields));
     const user = requireNamedUser(request, fields, 'user_id');
     if (!club.requests.has(user)) refuse(404, 'No request', 'This user does not ask to join.');
     if (isApproved(fields)) clubs().addMember(club, user);
@@ -160,10 +160,10 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
 
   app.post(`${url}/invites`, (request) => {
     const fields = body(request);
-    const club = ledBy(requireUser(request), clubIn(fields));
+    const club = requireCaptain(requireUser(request), clubIn(fields));
     const users = requireNamedUsers(request, fields, 'user_ids');
     if (users.length === 0) refuse(400, 'Invite to club', 'Choose whom to invite.');
-    if (users.some((user) => clubs().of(user))) return { message: elsewhere };
+    if (users.some((user) => clubs().of(user))) return { message: alreadyInClub };
     for (const user of users) {
       club.invited.set(user, sandbox.world.now());
       notifyUser(sandbox, user, {
@@ -215,19 +215,19 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
 
   app.put(`${url}/leave`, (request) => {
     const user = requireUser(request);
-    const club = joinedBy(user, clubIn(query(request)));
+    const club = requireMember(user, clubIn(query(request)));
     clubs().removeMember(club, user);
     return {};
   });
 
   app.post(`${url}/kick-player`, (request) => {
     const user = requireUser(request);
-    const club = ledBy(user, clubIn(body(request)));
+    const club = requireCaptain(user, clubIn(body(request)));
     const members = requireNamedUsers(request, body(request), 'member_ids');
     if (members.length === 0 || members.includes(user)) {
       refuse(400, 'Kick members', 'Choose whom to remove.');
     }
-    for (const member of members) joinedBy(member, club);
+    for (const member of members) requireMember(member, club);
     for (const member of members) clubs().removeMember(club, member);
     return { message: members.length === 1 ? 'Member removed' : 'Members removed' };
   });
@@ -260,7 +260,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
   /** The first one opens the room, and the others hear of it. */
   app.post(`${url}/create-join-clubtalk`, (request) => {
     const user = requireUser(request);
-    const club = joinedBy(user, clubIn(body(request), 'clubId'));
+    const club = requireMember(user, clubIn(body(request), 'clubId'));
     sandbox.world.social.voiceConnections.connect(user, clubRoomId(club));
     if (club.voiceRoom) {
       club.voiceRoom.users.add(user);

@@ -21,9 +21,9 @@ export class Notifications {
     return this.notices.get(user) ?? [];
   }
 
-  add(user: User, news: Pick<Notice, 'title' | 'message' | 'image'>): void {
+  add(user: User, content: Pick<Notice, 'title' | 'message' | 'image'>): void {
     const notice = {
-      ...news,
+      ...content,
       id: this.world.nextId(),
       read: false,
       createdAt: this.world.isoNow(),

@@ -6,7 +6,7 @@ export function push(sandbox: Sandbox, to: User, data: object): void {
   sandbox.devices.sendTo(to.mobileNumber, { type: 'push', data: pushTexts(data) });
 }
 
-interface News extends Record<string, unknown> {
+interface Notification extends Record<string, unknown> {
   title: string;
   body: string;
   largeIcon: string;
@@ -16,11 +16,11 @@ interface News extends Record<string, unknown> {
 export function notifyUser(
   sandbox: Sandbox,
   to: User,
-  news: News,
+  notification: Notification,
   kind?: 'rivalRequests' | 'leagueInvites',
 ): void {
-  const { title, body: message, largeIcon: image } = news;
+  const { title, body: message, largeIcon: image } = notification;
   sandbox.world.social.notifications.add(to, { title, message, image });
   if (kind && to.details.preferences?.[kind] === false) return;
-  push(sandbox, to, news);
+  push(sandbox, to, notification);
 }

@@ -6,7 +6,7 @@ import { hour } from '../time';
 
 type Address = NonNullable<RedeemedReward['delivery_address']>;
 
-interface Ware {
+interface Product {
   title: string;
   subTitle: string;
   category: string;
@@ -18,7 +18,7 @@ interface Ware {
   code?: string;
 }
 
-const wares: readonly Ware[] = [
+const products: readonly Product[] = [
   {
     title: '25% off',
     subTitle: 'Superstar leagues',
@@ -78,7 +78,7 @@ const wares: readonly Ware[] = [
 ];
 
 /** The steps of a delivery, and how long after the purchase each is done. */
-const journey = [
+const deliverySteps = [
   ['Ordered', 0],
   ['Packed', 5 * hour],
   ['Shipped', 22 * hour],
@@ -94,8 +94,8 @@ export class RewardStore {
   private readonly redeemed = new Map<User, RedeemedReward[]>();
 
   constructor(private readonly world: World) {
-    this.offers = wares.map((ware) => {
-      const { type, title, subTitle, category, cost, left, code } = ware;
+    this.offers = products.map((product) => {
+      const { type, title, subTitle, category, cost, left, code } = product;
       const picture = (name: string) => world.file(`pictures/${name}.svg`);
       return {
         id: world.nextId(),
@@ -107,8 +107,8 @@ export class RewardStore {
           title,
           subTitle,
           category,
-          reward_image_small: picture(ware.picture),
-          reward_image_original: [picture(ware.picture), picture('gift')],
+          reward_image_small: picture(product.picture),
+          reward_image_original: [picture(product.picture), picture('gift')],
           image: picture('gift'),
           instructionTitle: 'How it works',
           instructions: code
@@ -126,14 +126,14 @@ export class RewardStore {
       ...reward,
       delivery_status: reward.delivery_status && {
         ...reward.delivery_status,
-        status: this.stepsSince(Date.parse(reward.claimed_at ?? '')),
+        status: this.deliveryStepsSince(Date.parse(reward.claimed_at ?? '')),
       },
     }));
   }
 
   /** What is done, and what is being done. The last step is told when it is over. */
-  private stepsSince(orderedAt: number) {
-    const steps = journey.map(([name, after]) => {
+  private deliveryStepsSince(orderedAt: number) {
+    const steps = deliverySteps.map(([name, after]) => {
       const at = orderedAt + after;
       const completed = at <= this.world.now();
       return { name, time: completed ? new Date(at).toISOString() : '', completed };
@@ -147,7 +147,7 @@ export class RewardStore {
     const { title } = offer.data ?? {};
     changeGlimmo(this.world, user, -offer.reward_cost, title, at);
     offer.coupons_left--;
-    const code = wares.find((ware) => ware.title === title)?.code;
+    const code = products.find((product) => product.title === title)?.code;
     const promo = code && this.world.promoCodes.award(user.id, code);
     const reward: RedeemedReward = {
       ...offer,

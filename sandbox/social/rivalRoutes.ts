@@ -12,7 +12,7 @@ import { notifyUser } from './notifyUser';
 import { hasNameLike, isActiveUser, requireNamedUser, toRivalEntry } from './people';
 
 const newUsersShown = 20;
-const found = 50;
+const searchPageSize = 50;
 
 /** Asking, accepting and finding rivals. */
 export const rivalRoutes: RouteGroup = (app, sandbox) => {
@@ -96,9 +96,9 @@ export const rivalRoutes: RouteGroup = (app, sandbox) => {
       return { friendsList: rivals().of(user).map(entry), newUsers: newcomers.map(entry) };
     }
 
-    const whose = fields.has('user_id') ? requireNamedUser(request, fields, 'user_id') : user;
+    const owner = fields.has('user_id') ? requireNamedUser(request, fields, 'user_id') : user;
     const list: RivalListEntry[] = rivals()
-      .of(whose)
+      .of(owner)
       .filter(hasNameLike(fields.optionalText('search') ?? ''))
       .map(entry);
     // Those who can still be invited to a club come first.
@@ -113,11 +113,11 @@ export const rivalRoutes: RouteGroup = (app, sandbox) => {
   app.get(`${social}/friend/search`, (request): ContactUser[] => {
     const user = requireUser(request);
     const fields = query(request);
-    const { offset, limit } = fields.page(found);
-    const where = fields.flag('friend')
+    const { offset, limit } = fields.page(searchPageSize);
+    const candidates = fields.flag('friend')
       ? rivals().of(user)
       : sandbox.world.users.all().filter((other) => isActiveUser(other) && other !== user);
-    return where
+    return candidates
       .filter(hasNameLike(fields.optionalText('searchkey') ?? ''))
       .slice(offset, offset + limit)
       .map((other) => ({

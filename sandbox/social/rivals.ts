@@ -13,18 +13,18 @@ export interface Relation {
 const otherOf = ({ from, to }: Relation, user: User): User => (from === user ? to : from);
 
 export class Rivals {
-  private readonly ties = new Map<User, Map<User, Relation>>();
+  private readonly relations = new Map<User, Map<User, Relation>>();
 
   constructor(private readonly world: World) {}
 
-  private tiesOf(user: User): Map<User, Relation> {
-    const relations = this.ties.get(user) ?? new Map<User, Relation>();
-    this.ties.set(user, relations);
+  private relationsOf(user: User): Map<User, Relation> {
+    const relations = this.relations.get(user) ?? new Map<User, Relation>();
+    this.relations.set(user, relations);
     return relations;
   }
 
   between(one: User, other: User): Relation | undefined {
-    return this.ties.get(one)?.get(other);
+    return this.relations.get(one)?.get(other);
   }
 
   areRivals(one: User, other: User): boolean {
@@ -32,7 +32,7 @@ export class Rivals {
   }
 
   of(user: User): User[] {
-    const relations = [...(this.ties.get(user)?.values() ?? [])];
+    const relations = [...(this.relations.get(user)?.values() ?? [])];
     return relations
       .filter(({ status }) => status === 'Accepted')
       .map((relation) => otherOf(relation, user));
@@ -40,13 +40,13 @@ export class Rivals {
 
   /** Who waits for this user's answer, the latest first. */
   requestsTo(user: User): Relation[] {
-    return [...(this.ties.get(user)?.values() ?? [])]
+    return [...(this.relations.get(user)?.values() ?? [])]
       .filter(({ to, status }) => to === user && status === 'Pending')
       .sort((a, b) => b.updatedAt - a.updatedAt);
   }
 
   hasSentRequestSince(user: User, time: number): boolean {
-    const relations = [...(this.ties.get(user)?.values() ?? [])];
+    const relations = [...(this.relations.get(user)?.values() ?? [])];
     return relations.some(({ from, updatedAt }) => from === user && updatedAt >= time);
   }
 
@@ -57,8 +57,8 @@ export class Rivals {
     updatedAt = this.world.now(),
   ): void {
     const relation: Relation = { from, to, status, updatedAt };
-    this.tiesOf(from).set(to, relation);
-    this.tiesOf(to).set(from, relation);
+    this.relationsOf(from).set(to, relation);
+    this.relationsOf(to).set(from, relation);
   }
 
   sendRequest(from: User, to: User): void {
@@ -84,7 +84,7 @@ export class Rivals {
 
   removeRival(user: User, other: User): void {
     if (!this.areRivals(user, other)) refuse(404, 'Unfriend Rival', 'User is not your Rival');
-    this.ties.get(user)?.delete(other);
-    this.ties.get(other)?.delete(user);
+    this.relations.get(user)?.delete(other);
+    this.relations.get(other)?.delete(user);
   }
 }

@@ -12,7 +12,7 @@ import { rivalRoutes } from './rivalRoutes';
 import { storeRoutes } from './storeRoutes';
 import { voiceRoutes } from './voiceRoutes';
 
-const areas: readonly RouteGroup[] = [
+const routeGroups: readonly RouteGroup[] = [
   profileRoutes,
   rivalRoutes,
   challengeRoutes,
@@ -29,5 +29,5 @@ const areas: readonly RouteGroup[] = [
 
 /** What users have to do with each other, and the chat server. */
 export const socialRoutes: RouteGroup = (app, sandbox) => {
-  for (const area of areas) area(app, sandbox);
+  for (const registerRoutes of routeGroups) registerRoutes(app, sandbox);
 };

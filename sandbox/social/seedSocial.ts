@@ -24,7 +24,7 @@ const newcomer = '9000000002';
 /** Is known to everybody: may pin messages in the lobbies, and has more rivals than some pages show. */
 const lobbyAdmin = '9100000000';
 
-interface Society {
+interface SeedContext {
   world: World;
   social: World['social'];
   random: Random;
@@ -45,7 +45,7 @@ export function seedSocial(world: World, social: World['social']): void {
     random,
     world.users.all().filter((user) => isActiveUser(user) && user.mobileNumber.startsWith('91')),
   );
-  const society: Society = {
+  const context: SeedContext = {
     world,
     social,
     random,
@@ -55,22 +55,22 @@ export function seedSocial(world: World, social: World['social']): void {
     friends: crowd.slice(0, 14),
     others: crowd.slice(14),
   };
-  arrive(society);
-  befriend(society);
-  gather(society);
-  challenge(society);
-  crowdLobbies(society);
-  remember(society);
-  social.checkins.streaks.set(society.me, {
+  addChatUsers(context);
+  seedRivals(context);
+  seedClubs(context);
+  seedChallenges(context);
+  seedLobbies(context);
+  seedPurchasesAndArticles(context);
+  social.checkins.streaks.set(context.me, {
     days: 6,
-    lastPlayedAt: society.now - day,
+    lastPlayedAt: context.now - day,
     latest: 12,
     highest: 41,
     earned: { duck: 0, xp: 90, perq: 250, cash: 0 },
   });
 }
 
-function arrive({ world, social, random, now, fresh }: Society): void {
+function addChatUsers({ world, social, random, now, fresh }: SeedContext): void {
   for (const user of world.users.all().filter(isActiveUser)) {
     social.xpLastWeek.set(user, Math.max(0, user.xp - randomInt(random, 0, 250)));
     if (user === fresh) continue;
@@ -84,7 +84,7 @@ function arrive({ world, social, random, now, fresh }: Society): void {
   }
 }
 
-interface Talk {
+interface Conversation {
   /** Two take turns, and the second has the last word; more speak as they like. */
   speakers: readonly User[];
   lines: readonly string[];
@@ -94,7 +94,7 @@ interface Talk {
   gap: number;
 }
 
-function talk({ social, random, now }: Society, roomId: string, plan: Talk) {
+function addConversation({ social, random, now }: SeedContext, roomId: string, plan: Conversation) {
   const { speakers, lines, count, endedAgo, gap } = plan;
   const room = social.chat.openRoom(roomId);
   const first = randomInt(random, 0, lines.length - 1);
@@ -111,8 +111,8 @@ function talk({ social, random, now }: Society, roomId: string, plan: Talk) {
 }
 
 /** Rivals everywhere; the developer's write to them, and some more want to become some. */
-function befriend(society: Society): void {
-  const { world, social, random, now, me, fresh, friends, others } = society;
+function seedRivals(context: SeedContext): void {
+  const { world, social, random, now, me, fresh, friends, others } = context;
   const { rivals, notifications } = social;
   const crowd = [...friends, ...others];
   crowd.forEach((user, at) => {
@@ -142,7 +142,7 @@ function befriend(society: Society): void {
 
   // The first chat is long, and two hold something unread.
   friends.slice(0, 7).forEach((friend, at) => {
-    const room = talk(society, privateRoomId(me, friend), {
+    const room = addConversation(context, privateRoomId(me, friend), {
       speakers: at % 3 === 2 ? [friend, me] : [me, friend],
       lines: rivalMessages,
       count: at === 0 ? 61 : randomInt(random, 3, 14),
@@ -150,14 +150,18 @@ function befriend(society: Society): void {
       gap: 4 * minute,
     });
     room.join(me.id, friend.id);
-    if (at === 0) liven(society, room, friend);
+    if (at === 0) addGifsAndReactions(context, room, friend);
     if (at === 1) room.unread.set(me.id, 1);
     if (at === 3) room.unread.set(me.id, 2);
   });
 }
 
 /** People don't only send texts: at the end of a chat stand GIFs, answers and many reactions. */
-function liven({ world, me, friends, others }: Society, room: Room, friend: User): void {
+function addGifsAndReactions(
+  { world, me, friends, others }: SeedContext,
+  room: Room,
+  friend: User,
+): void {
   const last = room.messages.at(-1)!;
   const after = (seconds: number) => time(Date.parse(last.createdAt) + seconds * 1000);
   const response = { type: 'text', content: 'Ha! Mine took four wickets.', replyTo: last.id };
@@ -178,11 +182,11 @@ function liven({ world, me, friends, others }: Society, room: Room, friend: User
  * The developer's user leads a club of friends, who are talking; some friends are free to be invited.
  * Whoever has the most rivals leads the next club, and another club is no more.
  */
-function gather(society: Society): void {
-  const { world, social, random, now, me, fresh, friends } = society;
+function seedClubs(context: SeedContext): void {
+  const { world, social, random, now, me, fresh, friends } = context;
   const { clubs } = social;
   const popular = world.users.withNumber(lobbyAdmin)!;
-  const free = society.others.filter((user) => user !== popular);
+  const free = context.others.filter((user) => user !== popular);
   const mates = friends.filter((user) => user !== popular);
   for (const [at, [name, description]] of clubPlans.entries()) {
     const [fewest, most] = at < 10 ? [4, 14] : [1, 5];
@@ -198,7 +202,7 @@ function gather(society: Society): void {
       needsApproval,
     });
     for (const member of members.slice(1)) clubs.addMember(club, member);
-    const room = talk(society, clubRoomId(club), {
+    const room = addConversation(context, clubRoomId(club), {
       speakers: members,
       lines: clubMessages,
       count: randomInt(random, 4, 30),
@@ -219,7 +223,7 @@ function gather(society: Society): void {
 }
 
 /** A challenge that has been decided, an open one, and one to the whole club. */
-function challenge({ world, social, now, me, friends }: Society): void {
+function seedChallenges({ world, social, now, me, friends }: SeedContext): void {
   const { challenges, rivals, clubs, chat } = social;
   const megaLeagueOf = (match: (typeof matches)[number] | undefined) =>
     match?.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league);
@@ -245,15 +249,15 @@ function challenge({ world, social, now, me, friends }: Society): void {
 }
 
 /** Who plays a match that is on or near talks about it, and shares what to read. */
-function crowdLobbies(society: Society): void {
-  const { world, social, random, now, me, others } = society;
+function seedLobbies(context: SeedContext): void {
+  const { world, social, random, now, me, others } = context;
   const admin = world.users.withNumber(lobbyAdmin)!;
   social.chat.user(admin.id)!.isAdmin = true;
   for (const match of world.matches.matches) {
     if (match.startsAt > now + 8 * hour || match.startsAt < now - hour) continue;
     const { t1_short_name: a = '', t2_short_name: b = '' } = match.record;
     const people = [...match.joined.keys()].filter((user) => user !== me);
-    const room = talk(society, lobbyRoomId(match), {
+    const room = addConversation(context, lobbyRoomId(match), {
       speakers: people,
       lines: lobbyMessages.map((line) =>
         line.replace('{a}', a).replace('{b}', b).replace('{men}', keyPlayers[match.sport]),
@@ -290,7 +294,7 @@ function crowdLobbies(society: Society): void {
 }
 
 /** The developer's own user has bought some things, and shared what to read about the next matches. */
-function remember({ world, social, now, me }: Society): void {
+function seedPurchasesAndArticles({ world, social, now, me }: SeedContext): void {
   const home = {
     contact_person_name: 'Asha Kulkarni',
     street: '14, Lake View Road',

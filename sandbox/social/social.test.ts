@@ -15,24 +15,25 @@ const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset());
 
 /** Somebody with the app: asks the servers in their own name. */
-function someone(number: string, wish: UserSeed = {}) {
-  const user = seedUser(sandbox.world, number, { profileCreated: true, ...wish });
-  const ask = requestAs(sandbox, user);
+function createUserClient(number: string, seed: UserSeed = {}) {
+  const user = seedUser(sandbox.world, number, { profileCreated: true, ...seed });
+  const send = requestAs(sandbox, user);
   return {
     user,
-    ask,
-    get: async (url: string) => (await ask('GET', `/user${url}`)).body,
-    post: (url: string, payload: object = {}) => ask('POST', `/user${url}`, payload),
-    put: (url: string, payload: object = {}) => ask('PUT', `/user${url}`, payload),
+    send,
+    get: async (url: string) => (await send('GET', `/user${url}`)).body,
+    post: (url: string, payload: object = {}) => send('POST', `/user${url}`, payload),
+    put: (url: string, payload: object = {}) => send('PUT', `/user${url}`, payload),
     async chat(query: string, variables: object = {}) {
-      const { body } = await ask('POST', '/chat/graphql', { query, variables });
+      const { body } = await send('POST', '/chat/graphql', { query, variables });
       return body.errors ? { error: body.errors[0].message } : body.data;
     },
   };
 }
 
-const asha = () => someone(player);
-const ravi = () => someone('9811111111', { teamName: 'RaviRockets', xp: 5000, photo: 'r.png' });
+const asha = () => createUserClient(player);
+const ravi = () =>
+  createUserClient('9811111111', { teamName: 'RaviRockets', xp: 5000, photo: 'r.png' });
 
 const createMessage = `mutation CreateMessage($chatId: String!, $senderId: Int!, $type: String!, $content: String!, $replyTo: String) {
   createMessage(chatId: $chatId, senderId: $senderId, type: $type, content: $content, replyTo: $replyTo) { chatId senderId content }
@@ -156,9 +157,9 @@ test('a long chat comes in pages, with answers, reactions and deletions', async 
     me.chat(`mutation { deleteMessage(messageId: "${id}", userId: ${me.user.id}) }`);
   expect(await remove(last.id)).toEqual({ error: 'This is not yours.' });
   const unread = () => sandbox.world.social.chat.room(chatId)!.unread.get(friend!.id)!;
-  const asked = unread();
+  const unreadBefore = unread();
   expect(await remove(sent.id)).toEqual({ deleteMessage: true });
-  expect(unread()).toBe(asked - 1);
+  expect(unread()).toBe(unreadBefore - 1);
   expect((await read(0)).slice(0, 2).map(({ id }: Body) => id)).toEqual([last.id, before.id]);
 });
 
@@ -167,23 +168,23 @@ test('nobody reads or writes in the chats and in the name of others', async () =
   const { chat, clubs } = sandbox.world.social;
   const chatId = privateRoomId(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
   const clubRoom = clubRoomId(clubs.of(me.user)!);
-  const [mine, his] = [me.user.id, stranger.user.id];
+  const [mine, theirs] = [me.user.id, stranger.user.id];
   const text = { type: 'text', content: 'Boo' };
   const attempts: [query: string, variables: object][] = [
-    [getMessages, { chatId, offset: 0, userId: his }],
+    [getMessages, { chatId, offset: 0, userId: theirs }],
     [getMessages, { chatId, offset: 0, userId: mine }],
-    [getMessages, { chatId: clubRoom, offset: 0, userId: his }],
-    [createMessage, { ...text, chatId, senderId: his }],
+    [getMessages, { chatId: clubRoom, offset: 0, userId: theirs }],
+    [createMessage, { ...text, chatId, senderId: theirs }],
     [createMessage, { ...text, chatId, senderId: mine }],
-    [createMessage, { ...text, chatId: `${his}_987654`, senderId: his }],
-    [createMessage, { ...text, chatId: '987654_1_match', senderId: his }],
+    [createMessage, { ...text, chatId: `${theirs}_987654`, senderId: theirs }],
+    [createMessage, { ...text, chatId: '987654_1_match', senderId: theirs }],
     [
       'mutation($id: Int!, $room: String!) { addInGroup(id: "", userId: $id, chatId: $room, type: "public") { id } }',
-      { id: his, room: chatId },
+      { id: theirs, room: chatId },
     ],
     [
       'mutation($id: Int!, $room: String!) { addUserToClub(id: "", userId: $id, clubId: $room) { id } }',
-      { id: his, room: clubRoom },
+      { id: theirs, room: clubRoom },
     ],
     [
       'mutation($id: String!) { updateUser(id: $id, xp: 1, profilePicture: "") { id } }',
@@ -206,7 +207,7 @@ test('nobody reads or writes in the chats and in the name of others', async () =
 });
 
 test('a club is founded, joined on request, and led', async () => {
-  const [captain, member] = [ravi(), someone('9822222222', { teamName: 'MeeraMax' })];
+  const [captain, member] = [ravi(), createUserClient('9822222222', { teamName: 'MeeraMax' })];
   const plan = {
     club_name: 'Rocketeers',
     description: 'We fly',
@@ -219,9 +220,9 @@ test('a club is founded, joined on request, and led', async () => {
   const { body } = await captain.post('/clubs', plan);
   const [{ id: club_id }] = body;
   expect(body).toMatchObject([{ admin_id: captain.user.id, permission: true, max_limit: 20 }]);
-  expect((await asha().ask('GET', '/user/clubs/club-name-check?club_name=rocketeers')).status).toBe(
-    409,
-  );
+  expect(
+    (await asha().send('GET', '/user/clubs/club-name-check?club_name=rocketeers')).status,
+  ).toBe(409);
 
   const room = `${club_id}_club`;
   const enter = (operation: string, user: number) =>
@@ -258,7 +259,7 @@ test('a club is founded, joined on request, and led', async () => {
   expect(sandbox.world.social.chat.room(room)!.unread.has(captain.user.id)).toBe(false);
   expect(await member.get('/clubs/details')).toMatchObject([{ admin_id: member.user.id }]);
   await member.put(`/clubs/leave?club_id=${club_id}`);
-  expect((await member.ask('GET', `/user/clubs/club-detail?club_id=${club_id}`)).status).toBe(404);
+  expect((await member.send('GET', `/user/clubs/club-detail?club_id=${club_id}`)).status).toBe(404);
 });
 
 test('a challenge reaches rival, club and lobby, and is decided with the match', async () => {
@@ -286,13 +287,13 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   expect((await me.post('/social/league/invite', stranger)).status).toBe(403);
   expect((await me.post('/social/league/invite', invite)).status).toBe(200);
 
-  const waiting = async ({ mobileNumber }: User) =>
-    (await someone(mobileNumber).get('/social/get-league-invites'))[me.user.id];
-  expect(await waiting(guest)).toMatchObject([
+  const openInvites = async ({ mobileNumber }: User) =>
+    (await createUserClient(mobileNumber).get('/social/get-league-invites'))[me.user.id];
+  expect(await openInvites(guest)).toMatchObject([
     { id: me.user.id, match_status: 'upcoming', data: { league_id: league.record.id } },
   ]);
   // Who is in the league has nothing to answer.
-  expect(await waiting(rival)).toBeUndefined();
+  expect(await openInvites(rival)).toBeUndefined();
   expect(await me.get(`/social/get-lobby-invites?club_id=${club.id}`)).toMatchObject({
     invitedLeagues: [{ match_name: match.record.name }, {}],
   });
@@ -310,7 +311,7 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   }
 
   match.finishNow(world);
-  expect(await waiting(guest)).toBeUndefined();
+  expect(await openInvites(guest)).toBeUndefined();
   const [decided] = await me.get(`/social/get-mutual-league-invites?invited_by=${rival.id}`);
   // Where the other has not played, nobody has won.
   expect(decided).toMatchObject({ match_status: 'completed', rival_points: expect.any(Number) });
@@ -319,7 +320,11 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
 });
 
 test('what is earned is given once, and the store takes its price', async () => {
-  const me = someone('9833333333', { teamName: 'DailyDev', xp: 290, balance: { perq: 60 } });
+  const me = createUserClient('9833333333', {
+    teamName: 'DailyDev',
+    xp: 290,
+    balance: { perq: 60 },
+  });
   const tasks = async () => (await me.get('/social/profile')).tasks;
   expect((await me.post('/social/claimxp', { task_id: 2 })).status).toBe(409);
 
@@ -397,7 +402,7 @@ test('bad requests are refused with a text', async () => {
     ['POST', '/chat/graphql', { query: 5.5, variables: 'x' }],
   ];
   for (const [method, url, payload] of requests) {
-    const { status, body } = await me.ask(method, url, payload);
+    const { status, body } = await me.send(method, url, payload);
     if (url === '/chat/graphql') expect(body.errors).toHaveLength(1);
     else {
       expect([url, status >= 400 && status < 500]).toEqual([url, true]);

@@ -17,7 +17,7 @@ interface Voice {
   isMuted: boolean;
 }
 
-interface Line {
+interface Connection {
   channel: string;
   volume: number;
   isMuted: boolean;
@@ -25,20 +25,20 @@ interface Line {
   at: number;
 }
 
-const lost = 3000;
-const turn = 4000;
+const connectionTimeout = 3000;
+const turnDuration = 4000;
 
 /** The apps that are connected to the voice service. Everybody else in a talk is played. */
 export class VoiceConnections {
-  private readonly byUser = new Map<User, Line>();
+  private readonly byUser = new Map<User, Connection>();
 
   /** Somebody is about to connect. */
   connect(user: User, channel: string): void {
     this.byUser.set(user, { channel, volume: 0, isMuted: false, at: -Infinity });
   }
 
-  update(user: User, heard: Omit<Line, 'at'>): void {
-    this.byUser.set(user, { ...heard, at: performance.now() });
+  update(user: User, state: Omit<Connection, 'at'>): void {
+    this.byUser.set(user, { ...state, at: performance.now() });
   }
 
   disconnect(user: User): void {
@@ -48,16 +48,20 @@ export class VoiceConnections {
   /** Everybody in the channel but this user. */
   voicesFor(channel: string, { users, muted, speaking }: VoiceRoom, listener: User): Voice[] {
     const now = performance.now();
-    const played = [...users].filter((user) => !this.byUser.has(user));
-    const talkers = speaking ?? played.filter((user) => !muted.has(user));
-    const inTurn = talkers[Math.floor(now / turn) % talkers.length];
-    const isSpeaking = (user: User) => (speaking ? speaking.includes(user) : user === inTurn);
+    const simulated = [...users].filter((user) => !this.byUser.has(user));
+    const talkers = speaking ?? simulated.filter((user) => !muted.has(user));
+    const currentSpeaker = talkers[Math.floor(now / turnDuration) % talkers.length];
+    const isSpeaking = (user: User) =>
+      speaking ? speaking.includes(user) : user === currentSpeaker;
     const connected = [...this.byUser].filter(
-      ([user, line]) => user !== listener && line.channel === channel && now - line.at < lost,
+      ([user, connection]) =>
+        user !== listener &&
+        connection.channel === channel &&
+        now - connection.at < connectionTimeout,
     );
     return [
       ...connected.map(([{ id }, { volume, isMuted }]) => ({ uid: id, volume, isMuted })),
-      ...played
+      ...simulated
         .filter((user) => user !== listener)
         .map((user) => ({
           uid: user.id,

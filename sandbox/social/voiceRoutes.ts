@@ -4,7 +4,7 @@ import type { User } from '../users/users';
 import { clubRoomId } from './clubs';
 
 const badToken = 110;
-const nobodyThere = 113;
+const notInRoom = 113;
 
 /** What the voice service is for the phones, and how its rooms are filled by hand. */
 export const voiceRoutes: RouteGroup = (app, sandbox) => {
@@ -15,21 +15,21 @@ export const voiceRoutes: RouteGroup = (app, sandbox) => {
     const channel = path(request).text('channel');
     const fields = body(request);
     const uid = fields.id('uid');
-    const pass = Object(sandbox.world.tokenSigner.verify(fields.text('token')));
+    const claims = Object(sandbox.world.tokenSigner.verify(fields.text('token')));
     const user = sandbox.world.users.all().find(({ id }) => id === uid);
-    if (!user || pass.channel !== channel || pass.userId !== uid) return { error: badToken };
+    if (!user || claims.channel !== channel || claims.userId !== uid) return { error: badToken };
     if (fields.flag('hasLeft')) {
       social().voiceConnections.disconnect(user);
       return {};
     }
-    const talk = social().clubs.of(user)?.voiceRoom;
-    if (!talk?.users.has(user)) return { error: nobodyThere };
+    const voiceRoom = social().clubs.of(user)?.voiceRoom;
+    if (!voiceRoom?.users.has(user)) return { error: notInRoom };
     social().voiceConnections.update(user, {
       channel,
       volume: fields.optionalNumber('volume') ?? 0,
       isMuted: fields.flag('isMuted'),
     });
-    return { others: social().voiceConnections.voicesFor(channel, talk, user) };
+    return { others: social().voiceConnections.voicesFor(channel, voiceRoom, user) };
   });
 
   /** Who is in a club's talk; nobody ends it. */

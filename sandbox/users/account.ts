@@ -16,12 +16,12 @@ function suggestionsFor(world: World, teamName: string): string[] {
     .slice(0, 3);
 }
 
-const texts = ['name', 'email', 'gender', 'dob', 'state'] as const;
+const editableFields = ['name', 'email', 'gender', 'dob', 'state'] as const;
 
 /** The fields of the profile editors, checked. */
 function editedDetails(world: World, user: User, fields: Fields): Details {
   const edited: Details = {};
-  for (const name of texts) {
+  for (const name of editableFields) {
     const text = fields.optionalText(name);
     if (text !== undefined) edited[name] = text;
   }
@@ -50,17 +50,17 @@ function friendOf(world: World, user: User, code: string): User {
   return friend;
 }
 
-const glimmoEarned = (postings: readonly Posting[]): number =>
+const totalGlimmoEarned = (postings: readonly Posting[]): number =>
   postings.reduce((sum, { changes: { perq = 0 } }) => sum + Math.max(0, perq), 0) / 100;
 
 /** What people have won or joined last, newest first. */
 function latestActivities({ users, ledger }: World): Activity[] {
-  const isPlay = ({ transaction_type: type }: Posting) =>
+  const isJoinOrWin = ({ transaction_type: type }: Posting) =>
     type === 'Won' || type === 'JoinedContest';
   return users
     .all()
     .flatMap((user) => {
-      const posting = ledger.postings(user.id).findLast(isPlay);
+      const posting = ledger.postings(user.id).findLast(isJoinOrWin);
       return posting ? { user, posting } : [];
     })
     .sort((a, b) => b.posting.createdAt - a.posting.createdAt)
@@ -136,7 +136,7 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
         const fields = body(request);
         const edited = editedDetails(sandbox.world, user, fields);
         // The five are replaced as a whole.
-        for (const name of texts) edited[name] ??= undefined;
+        for (const name of editableFields) edited[name] ??= undefined;
         user.photo = editedPhoto(sandbox.world, fields) ?? user.photo;
         user.details = { ...user.details, ...edited };
         return profileOf(sandbox.world, user);
@@ -188,12 +188,12 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
     if (!['dark', 'light', 'auto'].includes(theme)) {
       return refuse(400, 'Unknown theme', 'Choose dark, light or auto.');
     }
-    const wished = new Fields(fields.raw('preferences'));
+    const requested = new Fields(fields.raw('preferences'));
     user.details.theme = theme;
     user.details.preferences = {
-      rivalRequests: wished.flag('rivalRequests'),
-      leagueInvites: wished.flag('leagueInvites'),
-      chat: wished.flag('chat'),
+      rivalRequests: requested.flag('rivalRequests'),
+      leagueInvites: requested.flag('leagueInvites'),
+      chat: requested.flag('chat'),
     };
     return {};
   });
@@ -222,7 +222,7 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
         profile_photo: photo,
         profile_photo_small: photo,
         level,
-        perq: glimmoEarned(ledger.postings(id)),
+        perq: totalGlimmoEarned(ledger.postings(id)),
       }))
       .filter(({ perq }) => perq > 0)
       .sort((a, b) => b.perq - a.perq)

@@ -10,16 +10,16 @@ declare module '../world' {
 
 const lifetime = 10 * minute;
 /** A message takes a moment; the app begins to listen when it shows the code's screen. */
-const smsTakes = 1500;
-const tries = 3;
+const smsDelay = 1500;
+const maxAttempts = 3;
 
 interface Code {
   code: string;
   endsAt: number;
-  triesLeft: number;
+  attemptsLeft: number;
 }
 
-type Verdict = { isRight: true } | { isRight: false; triesLeft: number };
+type Verdict = { isRight: true } | { isRight: false; attemptsLeft: number };
 
 /** One-time codes: the newest one of each phone number, mail address or other reference. */
 export class Codes {
@@ -32,7 +32,11 @@ export class Codes {
 
   issue(recipient: string, digits = 4): string {
     const code = String(Math.floor(this.random() * 10 ** digits)).padStart(digits, '0');
-    this.sent.set(recipient, { code, endsAt: this.world.now() + lifetime, triesLeft: tries });
+    this.sent.set(recipient, {
+      code,
+      endsAt: this.world.now() + lifetime,
+      attemptsLeft: maxAttempts,
+    });
     return code;
   }
 
@@ -43,12 +47,12 @@ export class Codes {
   /** A wrong try counts. The code stays good until it is used up. */
   check(recipient: string, code: string): Verdict {
     const sent = this.sent.get(recipient);
-    if (!sent || sent.triesLeft === 0 || sent.endsAt <= this.world.now()) {
-      return { isRight: false, triesLeft: 0 };
+    if (!sent || sent.attemptsLeft === 0 || sent.endsAt <= this.world.now()) {
+      return { isRight: false, attemptsLeft: 0 };
     }
     if (sent.code === code) return { isRight: true };
-    sent.triesLeft--;
-    return { isRight: false, triesLeft: sent.triesLeft };
+    sent.attemptsLeft--;
+    return { isRight: false, attemptsLeft: sent.attemptsLeft };
   }
 
   useUp(recipient: string): void {
@@ -61,5 +65,5 @@ export function sendCode(sandbox: Sandbox, mobileNumber: string, digits?: number
   const code = sandbox.world.codes.issue(mobileNumber, digits);
   sandbox.log(`Code for ${mobileNumber}: ${code}`);
   const text = `${code} is your Zorvani code. Do not share it with anyone.`;
-  setTimeout(() => sandbox.devices.sendSms(mobileNumber, text), smsTakes).unref();
+  setTimeout(() => sandbox.devices.sendSms(mobileNumber, text), smsDelay).unref();
 }

@@ -11,7 +11,7 @@ export const restrictedStates =
   'AP,AS,NL,OD,OR,SK,TL,TG,ANDHRA PRADESH,ASSAM,NAGALAND,ODISHA,SIKKIM,TELANGANA'.split(',');
 
 /** How long people look at what was handed in. */
-const checkTakes = 5_000;
+const reviewTime = 5_000;
 
 /** Whether somebody else has proven themselves with this number. */
 const isTaken = (
@@ -144,7 +144,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
       address_photo_back: backAddress,
     };
     const { world } = sandbox;
-    world.agenda.add(world.now() + checkTakes, () => {
+    world.agenda.add(world.now() + reviewTime, () => {
       const number = user.details.aadhar_number ?? '';
       user.details = { ...user.details, ...checkAadhaar(sandbox, user, number) };
     });
@@ -248,7 +248,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
     if (hasBank && user.details.beneficiary_status !== 'Verified') world.payouts.check(user);
     if (user.details.pan_number && user.details.pan_status !== 'Verified') {
       user.details.pan_status = 'Hold';
-      world.agenda.add(world.now() + checkTakes, () => {
+      world.agenda.add(world.now() + reviewTime, () => {
         const { proofs } = world.settings;
         const pan_description = proofs === 'Rejected' ? 'The picture is not readable.' : '';
         user.details = { ...user.details, pan_status: proofs, pan_description };

@@ -4,7 +4,7 @@ import { day } from '../time';
 import { highestLevel, xpOfLevel } from './levels';
 import type { User } from './users';
 
-const crowdSize = 300;
+const simulatedUserCount = 300;
 
 /** Whom a developer signs in as: checked in every way, with money to play. */
 export const player = '9000000001';
@@ -27,10 +27,10 @@ const verified: User['details'] = {
   bank_details: { name: 'Asha Verulkar', ifsc: 'AMBR0000001', state: 'KA' },
 };
 
-type Part = Omit<Partial<User>, 'id' | 'mobileNumber'>;
+type UserFields = Omit<Partial<User>, 'id' | 'mobileNumber'>;
 
 /** People in one state each, so that a test finds them by their number. */
-const cast: Record<string, Part> = {
+const testUsers: Record<string, UserFields> = {
   [player]: {
     teamName: 'AshaXI',
     password: 'zorvani1',
@@ -77,15 +77,15 @@ const pictureOf = (world: World, number: number): string =>
 export function seedPeople(world: World): void {
   const random = world.random('people');
   const picture = () => pictureOf(world, randomInt(random, 8, 84));
-  const earlier = (days: number) => world.startsAt - Math.round(days * day);
+  const daysAgo = (days: number) => world.startsAt - Math.round(days * day);
 
-  for (const [mobileNumber, part] of Object.entries(cast)) {
+  for (const [mobileNumber, fields] of Object.entries(testUsers)) {
     world.users.add(mobileNumber, {
-      joinedAt: earlier(200),
-      photo: part.profileCreated ? picture() : '',
-      ...part,
+      joinedAt: daysAgo(200),
+      photo: fields.profileCreated ? picture() : '',
+      ...fields,
       level: 1,
-      details: { ...part.details },
+      details: { ...fields.details },
     });
   }
 
@@ -99,11 +99,11 @@ export function seedPeople(world: World): void {
     random,
     firstWords.flatMap((first) => lastWords.map((last) => `${first}${last}`)),
   );
-  for (const [at, teamName] of names.slice(0, crowdSize).entries()) {
+  for (const [at, teamName] of names.slice(0, simulatedUserCount).entries()) {
     world.users.add(String(9_100_000_000 + at), {
       teamName,
       profileCreated: true,
-      joinedAt: earlier(5 + random() * 190),
+      joinedAt: daysAgo(5 + random() * 190),
       photo: picture(),
       xp: Math.floor(random() ** 2 * xpOfLevel(highestLevel + 1)),
       details: { state: pick(random, ['KA', 'MH', 'TN', 'GJ', 'DL', 'WB', 'UP', 'KL', 'RJ']) },

@@ -39,16 +39,16 @@ export const userSeedFields = Object.keys({
 } satisfies Record<keyof UserSeed, 0>);
 
 /** Puts somebody into a state, and makes them up if nobody has the number. */
-export function seedUser(world: World, mobileNumber: string, wish: UserSeed): User {
-  const { balance = {}, session, teamName, xp, details, streak, ...plain } = wish;
+export function seedUser(world: World, mobileNumber: string, seed: UserSeed): User {
+  const { balance = {}, session, teamName, xp, details, streak, ...userFields } = seed;
   const user = world.users.withNumber(mobileNumber) ?? world.users.add(mobileNumber);
-  Object.assign(user, plain);
+  Object.assign(user, userFields);
   user.details = { ...user.details, ...details };
   if (teamName !== undefined) world.users.rename(user, teamName);
   if (xp !== undefined) world.users.earnXp(user, xp - user.xp);
-  const has = world.ledger.balance(user.id);
+  const currentBalance = world.ledger.balance(user.id);
   for (const purse of ['bonus', 'deposited', 'winnings', 'perq'] as const) {
-    const change = (balance[purse] ?? has[purse]) - has[purse];
+    const change = (balance[purse] ?? currentBalance[purse]) - currentBalance[purse];
     if (change === 0) continue;
     const isWon = purse === 'winnings' && change > 0;
     const transaction_type = isWon ? 'Won' : 'Adjusted';

@@ -30,8 +30,8 @@ export class Sessions {
     if (token?.kind !== kind) return null;
     const user = this.world.users.get(token.userId);
     if (!user || user.standing !== 'active') return null;
-    const isOver = token.issuedAt + lifetimes[kind] <= this.world.now();
-    return isOver || token.issuedAt < user.sessionsEnded[kind] ? null : user;
+    const isExpired = token.issuedAt + lifetimes[kind] <= this.world.now();
+    return isExpired || token.issuedAt < user.sessionsEnded[kind] ? null : user;
   }
 
   userOf(accessToken: string): User | null {

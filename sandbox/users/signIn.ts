@@ -20,7 +20,7 @@ function checkStanding(user: User): void {
   }
 }
 
-const session = (sandbox: Sandbox, user: User) => ({
+const sessionResponse = (sandbox: Sandbox, user: User) => ({
   ...summaryOf(user),
   ...sandbox.world.sessions.open(user.id),
 });
@@ -28,8 +28,8 @@ const session = (sandbox: Sandbox, user: User) => ({
 function checkCode(sandbox: Sandbox, mobileNumber: string, code: string): void {
   const verdict = sandbox.world.codes.check(mobileNumber, code);
   if (verdict.isRight) return;
-  const message = verdict.triesLeft
-    ? `This code is wrong. You have ${verdict.triesLeft} more tries.`
+  const message = verdict.attemptsLeft
+    ? `This code is wrong. You have ${verdict.attemptsLeft} more tries.`
     : 'This code is no longer valid. Please ask for a new one.';
   refuse(400, 'OTP Verification Failed', message);
 }
@@ -74,7 +74,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     else if (settings.signUpStopped) return signUpsStopped();
     checkCode(sandbox, mobileNumber, code);
     codes.useUp(mobileNumber);
-    return session(sandbox, known ?? users.add(mobileNumber));
+    return sessionResponse(sandbox, known ?? users.add(mobileNumber));
   });
 
   /** Proves a number for a new password. The code stays good for `reset-password`. */
@@ -96,7 +96,10 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     checkCode(sandbox, mobileNumber, fields.text('otp'));
     sandbox.world.codes.useUp(mobileNumber);
     user.password = password;
-    return { ...session(sandbox, user), message: 'You can log in with your new password now.' };
+    return {
+      ...sessionResponse(sandbox, user),
+      message: 'You can log in with your new password now.',
+    };
   });
 
   app.post(`${auth}/login-password`, (request) => {
@@ -107,7 +110,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     if (!user?.password || user.password !== password) {
       return refuse(400, 'Unable to login', 'The number or the password is wrong.');
     }
-    return session(sandbox, user);
+    return sessionResponse(sandbox, user);
   });
 
   /** The caller-id app vouches for a number with a text that it has signed. */
@@ -122,7 +125,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     const known = users.withNumber(mobileNumber);
     if (known) checkStanding(known);
     else if (settings.signUpStopped) return signUpsStopped();
-    return session(sandbox, known ?? users.add(mobileNumber));
+    return sessionResponse(sandbox, known ?? users.add(mobileNumber));
   });
 
   app.post(`${auth}/refresh-token`, (request) => {

@@ -67,7 +67,7 @@ export interface User {
   details: Details;
 }
 
-const fresh = {
+const newUserDefaults = {
   standing: 'active',
   teamName: '',
   profileCreated: false,
@@ -82,7 +82,7 @@ const fresh = {
 } as const;
 
 /** What everybody is told of until he says otherwise. */
-const allNews = { rivalRequests: true, leagueInvites: true, chat: true };
+const allNotifications = { rivalRequests: true, leagueInvites: true, chat: true };
 
 export class Users {
   private readonly byId = new Map<number, User>();
@@ -91,15 +91,15 @@ export class Users {
 
   constructor(private readonly world: World) {}
 
-  add(mobileNumber: string, known: Partial<Omit<User, 'id' | 'mobileNumber'>> = {}): User {
+  add(mobileNumber: string, fields: Partial<Omit<User, 'id' | 'mobileNumber'>> = {}): User {
     const user: User = {
-      ...fresh,
+      ...newUserDefaults,
       id: this.world.nextId(),
       mobileNumber,
       joinedAt: this.world.now(),
       sessionsEnded: { access: 0, refresh: 0 },
-      ...known,
-      details: { preferences: { ...allNews }, ...known.details },
+      ...fields,
+      details: { preferences: { ...allNotifications }, ...fields.details },
     };
     this.byId.set(user.id, user);
     this.byNumber.set(mobileNumber, user);

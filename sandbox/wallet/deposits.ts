@@ -11,8 +11,8 @@ declare module '../world' {
   }
 }
 
-const smallest = 25;
-const largest = 99_999;
+const minDeposit = 25;
+const maxDeposit = 99_999;
 /** What is added to a deposit where the tax on games applies. */
 const gstRate = 0.28;
 
@@ -42,8 +42,8 @@ export class Deposits {
       return refuse(503, 'Deposits are paused', 'Please try again in a while.');
     }
     const deposit = this.world.settings.gst ? Math.round(amount / (1 + gstRate)) : amount;
-    if (!Number.isInteger(amount) || deposit < smallest || deposit > largest) {
-      const message = `Enter an amount from ₹${smallest} to ₹${largest}.`;
+    if (!Number.isInteger(amount) || deposit < minDeposit || deposit > maxDeposit) {
+      const message = `Enter an amount from ₹${minDeposit} to ₹${maxDeposit}.`;
       return refuse(400, 'Unable to add money', message, { amount: message });
     }
     const id = `order_${this.world.nextId()}`;

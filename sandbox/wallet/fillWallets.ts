@@ -27,25 +27,25 @@ export function fillWallets(world: World): void {
     changeGlimmo(world, user, 10 * randomInt(random, 1, 60), 'Share and earn', user.joinedAt);
   }
 
-  fillOwn(world, users.withNumber(player)!);
+  fillTestUserWallet(world, users.withNumber(player)!);
 }
 
 /** The developer's own user has had a little of everything. */
-function fillOwn(world: World, user: User): void {
+function fillTestUserWallet(world: World, user: User): void {
   const { ledger, payouts, users } = world;
   const { id } = user;
-  const after = (days: number) => user.joinedAt + days * day;
+  const daysAfterJoining = (days: number) => user.joinedAt + days * day;
   const payOut = (amount: number, at: number, more: Partial<Transaction>) => {
     const tax = amount * taxRate;
     const details = { ...more, amount: amount - tax, tds_deducted: tax, payment_mode: 'UPI' };
     ledger.credit(id, 'winnings', -amount, { transaction_type: 'Withdrawal', details }, at);
     ledger.post(id, {}, taxNote(amount, tax, more), at);
   };
-  payouts.link(user, 'upi', 'asha@amber', '', after(30));
-  payouts.link(user, 'bank', '100000000001', 'AMBR0000001', after(30));
-  payouts.check(user, after(30));
-  ledger.credit(id, 'bonus', 100, bonusNote('Sign-up Bonus'), after(0));
-  ledger.credit(id, 'deposited', 500, deposit(500), after(1));
+  payouts.link(user, 'upi', 'asha@amber', '', daysAfterJoining(30));
+  payouts.link(user, 'bank', '100000000001', 'AMBR0000001', daysAfterJoining(30));
+  payouts.check(user, daysAfterJoining(30));
+  ledger.credit(id, 'bonus', 100, bonusNote('Sign-up Bonus'), daysAfterJoining(0));
+  ledger.credit(id, 'deposited', 500, deposit(500), daysAfterJoining(1));
   ledger.post(
     id,
     {},
@@ -54,27 +54,33 @@ function fillOwn(world: World, user: User): void {
       transaction_status: 'failed',
       details: { amount: 1000, gst_deducted: 0, additional_description: 'AUTHORIZATION_FAILED' },
     },
-    after(20),
+    daysAfterJoining(20),
   );
-  ledger.credit(id, 'deposited', 1000, deposit(1000), after(21));
-  ledger.credit(id, 'bonus', 20, { transaction_type: 'Aadhaar Verified' }, after(30));
-  ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
-  ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
+  ledger.credit(id, 'deposited', 1000, deposit(1000), daysAfterJoining(21));
+  ledger.credit(id, 'bonus', 20, { transaction_type: 'Aadhaar Verified' }, daysAfterJoining(30));
+  ledger.credit(id, 'deposited', 5000, deposit(5000), daysAfterJoining(45));
+  ledger.credit(id, 'bonus', 150, bonusNote('Success'), daysAfterJoining(60));
   for (const friend of users.all().slice(-2)) {
     setReferrer(friend, user);
-    payReferralBonus(world, friend, 125, after(65));
-    payReferralBonus(world, friend, 125, after(66));
+    payReferralBonus(world, friend, 125, daysAfterJoining(65));
+    payReferralBonus(world, friend, 125, daysAfterJoining(66));
   }
   const opened = world.luckyCards.draw(id, 1000);
   world.luckyCards.open(id, Number(opened?.bonus_id));
   world.luckyCards.draw(id, 5000);
-  changeGlimmo(world, user, 250, 'Daily Strike reward', after(90));
-  ledger.credit(id, 'bonus', -20, { transaction_type: 'Expired' }, after(120));
+  changeGlimmo(world, user, 250, 'Daily Strike reward', daysAfterJoining(90));
+  ledger.credit(id, 'bonus', -20, { transaction_type: 'Expired' }, daysAfterJoining(120));
 
   // Great wins of the last season, of which a part has been paid out and taxed.
   const match = { match_name: 'Malwa Monsoons vs Konkan Comets', entry_fee: 59 };
-  ledger.credit(id, 'winnings', 16_000, { transaction_type: 'Won', details: match }, after(70));
+  ledger.credit(
+    id,
+    'winnings',
+    16_000,
+    { transaction_type: 'Won', details: match },
+    daysAfterJoining(70),
+  );
   const certificate = { tds_certificate_url: world.file('tds/first quarter.pdf') };
-  payOut(3000, after(75), { ...match, ...certificate });
-  payOut(1000, after(180), match);
+  payOut(3000, daysAfterJoining(75), { ...match, ...certificate });
+  payOut(1000, daysAfterJoining(180), match);
 }

@@ -15,15 +15,15 @@ declare module '../world' {
   }
 }
 
-const largest = 9999;
-const bankLock = 14 * day;
+const maxWithdrawal = 9999;
+const unlinkDelay = 14 * day;
 /** How long a bank takes to check an account, and to move money. */
-const bankTakes = { check: 5_000, transfer: 2 * minute };
+const bankDelays = { check: 5_000, transfer: 2 * minute };
 
 type Kind = 'bank' | 'upi';
 type Account = Required<WithdrawalAccount>;
 
-const isPayout = ({ transaction_type, transaction_status }: Posting) =>
+const isPendingPayout = ({ transaction_type, transaction_status }: Posting) =>
   transaction_type === 'Withdrawal' && transaction_status === 'pending';
 
 /** The accounts that winnings are paid out to, and the payouts on their way. */
@@ -43,7 +43,7 @@ export class Payouts {
   }
 
   pending(user: User): Posting[] {
-    return this.world.ledger.postings(user.id).filter(isPayout);
+    return this.world.ledger.postings(user.id).filter(isPendingPayout);
   }
 
   /**
@@ -72,7 +72,7 @@ export class Payouts {
   /** The bank looks at the account that was linked last, and the profile tells what it says. */
   check(user: User, at = this.world.now()): void {
     const { bank } = this.of(user);
-    this.world.agenda.add(at + bankTakes.check, () => {
+    this.world.agenda.add(at + bankDelays.check, () => {
       if (!bank || this.of(user).bank !== bank) return;
       const { proofs } = this.world.settings;
       bank.is_active = proofs === 'Verified';
@@ -95,7 +95,7 @@ export class Payouts {
     if (!bank || (accountNumber !== undefined && bank.account_number !== accountNumber)) {
       return refuse(404, 'No such account', 'This account is not linked.');
     }
-    if (bank.is_active && this.world.now() - Date.parse(bank.created_at) < bankLock) {
+    if (bank.is_active && this.world.now() - Date.parse(bank.created_at) < unlinkDelay) {
       return refuse(400, 'Not yet', 'A bank account can be unlinked 14 days after it was added.');
     }
     this.accounts.set(user.id, { upi });
@@ -117,22 +117,22 @@ export class Payouts {
     const { bank, upi } = this.of(user);
     const account = [bank, upi].find((other) => other?.is_active && other.beneId === beneId);
     if (!account) return refuse(400, 'Withdraw failed', 'Choose an account that is verified.');
-    const has = ledger.balance(user.id);
+    const balance = ledger.balance(user.id);
     if (
       !Number.isInteger(amount) ||
       amount < minWithdraw ||
-      amount > Math.min(largest, has.winnings + has.deposited)
+      amount > Math.min(maxWithdrawal, balance.winnings + balance.deposited)
     ) {
       return refuse(
         400,
         'Withdraw failed',
-        `You can withdraw from ₹${minWithdraw} to ₹${largest}.`,
+        `You can withdraw from ₹${minWithdraw} to ₹${maxWithdrawal}.`,
       );
     }
     if (this.pending(user).length >= 2) {
       return refuse(409, 'Withdraw failed', 'Wait for your previous withdrawals to complete.');
     }
-    const winnings = Math.min(has.winnings, amount);
+    const winnings = Math.min(balance.winnings, amount);
     const tax = deductionOf(amount, taxOf(ledger, user.id).pending_tax_liability);
     const posting = ledger.post(
       user.id,
@@ -151,7 +151,7 @@ export class Payouts {
     if (account === upi || settings.payouts === 'failed') {
       this.conclude(posting, settings.payouts);
     } else {
-      agenda.add(this.world.now() + bankTakes.transfer, () => this.conclude(posting, 'success'));
+      agenda.add(this.world.now() + bankDelays.transfer, () => this.conclude(posting, 'success'));
     }
     return posting;
   }

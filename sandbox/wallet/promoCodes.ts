@@ -260,7 +260,7 @@ export class PromoCodes {
   /** One code is applied at a time. */
   apply(userId: number, text: string, league: Partial<PromoLeague>): PromoCodeEntry {
     const code = this.usable(userId, text);
-    if (!covers(code.rule, league)) {
+    if (!appliesTo(code.rule, league)) {
       return refuse(400, 'Promo Code Not Available', 'This promo code is for other leagues.');
     }
     for (const other of this.codes) this.use(userId, other).isApplied = other === code;
@@ -281,15 +281,20 @@ export class PromoCodes {
   }
 
   /** Nothing where the code does not fit. `next` is the number of the squad that enters next. */
-  discount(userId: number, id: number, league: PromoLeague, next: number): Discount | undefined {
+  discount(
+    userId: number,
+    id: number,
+    league: PromoLeague,
+    nextSquad: number,
+  ): Discount | undefined {
     const code = this.withId(id);
-    if (this.isOver(code) || this.isUsedUp(userId, code) || !covers(code.rule, league))
+    if (this.isOver(code) || this.isUsedUp(userId, code) || !appliesTo(code.rule, league))
       return undefined;
     const { nThSquad = [], squad_position, discount_type, discount = 0 } = code.rule;
     const share = discount_type === 'free' ? 100 : discount;
     return {
       amount: (league.entry_fee * share) / 100,
-      squads: nThSquad.length === 0 && squad_position === 'any' ? [next] : nThSquad,
+      squads: nThSquad.length === 0 && squad_position === 'any' ? [nextSquad] : nThSquad,
     };
   }
 
@@ -299,7 +304,7 @@ export class PromoCodes {
   }
 }
 
-function covers(rule: PromoCodeRule, league: Partial<PromoLeague>): boolean {
+function appliesTo(rule: PromoCodeRule, league: Partial<PromoLeague>): boolean {
   const { entry_fee: fee = 0 } = league;
   if (rule.type === 'league') return rule.league_id === league.id;
   if (rule.league_type !== league.league_type) return false;

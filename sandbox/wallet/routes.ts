@@ -11,7 +11,7 @@ import { referralBonus } from './bonuses';
 import { taxOf } from './tax';
 
 /** What the filter of the wallet's history names, as the rows spell it. */
-function isOfType(type: string | undefined): ((posting: Posting) => boolean) | undefined {
+function filterByType(type: string | undefined): ((posting: Posting) => boolean) | undefined {
   if (!type || type === 'All') return undefined;
   if (type === 'Glimmo') return ({ transaction_type }) => transaction_type.startsWith('PERQS');
   const wanted = type === 'TDS_Certificate' ? 'TDS_deduction' : type;
@@ -40,7 +40,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
 
   app.get(`${wallet}/gettransaction`, (request) => {
     const fields = query(request);
-    const filter = isOfType(fields.optionalText('transaction_type'));
+    const filter = filterByType(fields.optionalText('transaction_type'));
     return sandbox.world.ledger.transactions(requireUser(request).id, fields.page(100), filter);
   });
 
@@ -131,7 +131,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
   });
 
   // Payout accounts
-  const accounts = (user: User) => ({ data: sandbox.world.payouts.listed(user) });
+  const listAccounts = (user: User) => ({ data: sandbox.world.payouts.listed(user) });
 
   app.get(`${payments}/get-tds-info`, (request) => ({
     tdsInfo: taxOf(sandbox.world.ledger, requireUser(request).id),
@@ -170,7 +170,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
       bank_details: { name, ifsc },
     };
     payouts.check(user);
-    return accounts(user);
+    return listAccounts(user);
   });
 
   app.post(`${withdrawal}/verify-upi-vpa`, (request) => {
@@ -195,18 +195,18 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
     const verdict = codes.check(user.mobileNumber, code);
     if (!verdict.isRight) {
       return refuse(401, 'OTP Verification Failed', 'This code is wrong.', {
-        remaining_value_otp: verdict.triesLeft,
+        remaining_value_otp: verdict.attemptsLeft,
       });
     }
     payouts.link(user, 'upi', vpa);
     codes.useUp(user.mobileNumber);
-    return accounts(user);
+    return listAccounts(user);
   });
 
   app.post(`${payments}/unlink-payment-method`, (request) => {
     const user = requireUser(request);
     sandbox.world.payouts.unlink(user, body(request).text('account_number'));
-    return accounts(user);
+    return listAccounts(user);
   });
 
   app.post(`${withdrawal}/unlink-bank`, (request) => {

@@ -94,7 +94,7 @@ interface Innings {
   bowling_stats: Bowling[];
 }
 
-const blank = (player: MatchPlayer) => ({
+const newTally = (player: MatchPlayer) => ({
   id: player.player_id,
   runs: zero(),
   sixes: zero(),
@@ -114,10 +114,10 @@ const blank = (player: MatchPlayer) => ({
   bowling_economy: 0,
 });
 
-type Tally = ReturnType<typeof blank>;
+type Tally = ReturnType<typeof newTally>;
 
 /** Being in the final eleven. */
-const appearance = 3;
+const lineupPoints = 3;
 
 const overs = (balls: number): number => Math.floor(balls / 6) + (balls % 6) / 10;
 
@@ -141,7 +141,7 @@ export function playCricket(
   const order = first === sides[0] ? sides : ([sides[1], sides[0]] as const);
 
   const tallies = new Map(
-    sides.flatMap(({ lineup }) => lineup.map((player) => [player, blank(player)] as const)),
+    sides.flatMap(({ lineup }) => lineup.map((player) => [player, newTally(player)] as const)),
   );
   const balls = new Map<MatchPlayer, { faced: number; bowled: number; conceded: number }>(
     [...tallies.keys()].map((player) => [player, { faced: 0, bowled: 0, conceded: 0 }]),
@@ -176,7 +176,7 @@ export function playCricket(
   });
 
   /** What depends on a whole performance is worked out here; the rest was counted ball by ball. */
-  function settle(): void {
+  function updatePoints(): void {
     for (const [player, tally] of tallies) {
       const { faced, bowled, conceded } = balls.get(player)!;
       const { value: runs } = tally.runs;
@@ -193,7 +193,7 @@ export function playCricket(
         tally.economy = rated(points, economy);
         tally.bowling_economy = tally.economy.points;
       }
-      player.total_points = appearance + totalOf(tally);
+      player.total_points = lineupPoints + totalOf(tally);
     }
   }
 
@@ -234,7 +234,7 @@ export function playCricket(
       }));
 
     let next = 0;
-    const comeIn = () => {
+    const nextBatsman = () => {
       const player = lineup[next++]!;
       const row = {
         name: player.short_name,
@@ -248,8 +248,8 @@ export function playCricket(
       card.batting_stats.push(row);
       return { player, row };
     };
-    let striker = comeIn();
-    let partner = comeIn();
+    let striker = nextBatsman();
+    let partner = nextBatsman();
     let bowler = attack[0]!;
     let conceded = 0;
 
@@ -318,7 +318,7 @@ export function playCricket(
       yield;
 
       if (card.wkts === 10 || (target !== undefined && card.score >= target)) return;
-      if (out) striker = comeIn();
+      if (out) striker = nextBatsman();
       if ((runs % 2 === 1) !== (ball % 6 === 0)) [striker, partner] = [partner, striker];
     }
   }
@@ -354,7 +354,7 @@ export function playCricket(
   }
 
   const statistics = Object.fromEntries([...tallies.values()].map((tally) => [tally.id, tally]));
-  return { steps: steps(), updatePoints: settle, stepMs: ballMs, details, statistics };
+  return { steps: steps(), updatePoints, stepMs: ballMs, details, statistics };
 }
 
 function totalOf(tally: Tally): number {

@@ -2,7 +2,7 @@ import type { MatchPlayer } from '../players';
 import { pick, type Random, randomInt } from '../../random';
 import { addPoints, pointsOf, zero, type Play, type Side } from './play';
 
-const blank = (player: MatchPlayer) => ({
+const newTally = (player: MatchPlayer) => ({
   id: player.player_id,
   minutes_played: zero(),
   goal_scored: zero(),
@@ -20,7 +20,7 @@ const blank = (player: MatchPlayer) => ({
   clean_sheet: zero(),
 });
 
-type Tally = ReturnType<typeof blank>;
+type Tally = ReturnType<typeof newTally>;
 
 interface FootballEvent {
   type: 'yellowcard' | 'redcard' | 'substitution' | 'goal' | 'penalty' | 'corner' | 'own-goal';
@@ -58,7 +58,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
   const tallies = new Map<MatchPlayer, Tally>();
   const statistics: Record<string, Tally> = {};
   const enter = (player: MatchPlayer) => {
-    const tally = blank(player);
+    const tally = newTally(player);
     tallies.set(player, tally);
     statistics[player.player_id] = tally;
   };
@@ -101,8 +101,11 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
 
   const keeperOf = ({ players }: OnPitch) => players.find(({ role }) => role === 'Goal-Keeper');
   const outfield = ({ players }: OnPitch) => players.filter(({ role }) => role !== 'Goal-Keeper');
-  const tell = (type: FootballEvent['type'], team: OnPitch, more: Partial<FootballEvent> = {}) =>
-    events.push({ type, minute: details.minute, team_name: team.side.team.id, ...more });
+  const addEvent = (
+    type: FootballEvent['type'],
+    team: OnPitch,
+    more: Partial<FootballEvent> = {},
+  ) => events.push({ type, minute: details.minute, team_name: team.side.team.id, ...more });
 
   function score(team: OnPitch, conceding: OnPitch): string {
     if (team === home) details.team1_goals++;
@@ -134,7 +137,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     const helper = pick(random, outfield(attack));
     const assisted = helper !== shooter;
     if (assisted) addPoints(tallies.get(helper)!.total_assists, 1, 20);
-    tell('goal', attack, {
+    addEvent('goal', attack, {
       player_name: shooter.short_name,
       ...(assisted && { related_player_name: helper.short_name }),
       result: score(attack, defence),
@@ -143,7 +146,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
 
   function penalty(attack: OnPitch, defence: OnPitch): void {
     const taker = pick(random, outfield(attack));
-    tell('penalty', attack, { player_name: taker.short_name });
+    addEvent('penalty', attack, { player_name: taker.short_name });
     attack.figures.shots.total++;
     attack.figures.shots.ongoal++;
     const keeper = keeperOf(defence);
@@ -153,7 +156,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
       return;
     }
     addPoints(tallies.get(taker)!.goal_scored, 1, goalPoints[taker.role] ?? 60);
-    tell('goal', attack, { player_name: taker.short_name, result: score(attack, defence) });
+    addEvent('goal', attack, { player_name: taker.short_name, result: score(attack, defence) });
   }
 
   function foul(team: OnPitch): void {
@@ -164,16 +167,16 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     if (tally.yellow_card.value === 0) {
       addPoints(tally.yellow_card, 1, -4);
       team.figures.yellowcards++;
-      tell('yellowcard', team, { player_name: player.short_name });
+      addEvent('yellowcard', team, { player_name: player.short_name });
       return;
     }
     addPoints(tally.red_card, 1, -10);
     team.figures.redcards++;
     team.players = team.players.filter((other) => other !== player);
-    tell('redcard', team, { player_name: player.short_name });
+    addEvent('redcard', team, { player_name: player.short_name });
   }
 
-  function change(team: OnPitch): void {
+  function substitute(team: OnPitch): void {
     const off = pick(random, outfield(team));
     const on = team.bench.find(({ role }) => role === off.role) ?? team.bench[0];
     if (!on) return;
@@ -182,7 +185,10 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     team.players = team.players.map((player) => (player === off ? on : player));
     on.is_playing = true;
     enter(on);
-    tell('substitution', team, { player_name: off.short_name, related_player_name: on.short_name });
+    addEvent('substitution', team, {
+      player_name: off.short_name,
+      related_player_name: on.short_name,
+    });
   }
 
   function pass(team: OnPitch, other: OnPitch): void {
@@ -196,7 +202,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     if (random() < 0.6) addPoints(tallies.get(pick(random, outfield(other)))!.total_tackles, 1, 3);
   }
 
-  function settle(): void {
+  function updatePoints(): void {
     for (const [player, tally] of tallies) {
       const played = tally.minutes_played.value;
       tally.minutes_played.points = played === 0 ? 0 : played < 55 ? 2 : 4;
@@ -228,16 +234,16 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
       if (random() < 0.05) {
         attack.figures.corners++;
         const corner = home.figures.corners + away.figures.corners;
-        tell('corner', attack, { comment: `Corner number ${corner}` });
+        addEvent('corner', attack, { comment: `Corner number ${corner}` });
       }
       if (random() < 0.0008) {
         const unlucky = pick(random, outfield(defence));
         addPoints(tallies.get(unlucky)!.own_goal, 1, -8);
         score(attack, defence);
-        tell('own-goal', defence, { player_name: unlucky.short_name });
+        addEvent('own-goal', defence, { player_name: unlucky.short_name });
       }
       for (const team of [home, away]) {
-        if (details.minute > 55 && team.changes < 3 && random() < 0.06) change(team);
+        if (details.minute > 55 && team.changes < 3 && random() < 0.06) substitute(team);
       }
       if (step % 2 === 0) {
         for (const player of [...home.players, ...away.players]) {
@@ -254,5 +260,5 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
         : `${sides[one > two ? 0 : 1].team.name} won ${Math.max(one, two)} - ${Math.min(one, two)}`;
   }
 
-  return { steps: steps(), updatePoints: settle, stepMs: 30_000, details, statistics };
+  return { steps: steps(), updatePoints, stepMs: 30_000, details, statistics };
 }

@@ -2,7 +2,7 @@ import type { MatchPlayer } from '../players';
 import { pick, type Random } from '../../random';
 import { addPoints, pointsOf, zero, type Play, type Side } from './play';
 
-const blank = (player: MatchPlayer, starting: boolean) => ({
+const newTally = (player: MatchPlayer, starting: boolean) => ({
   id: player.player_id,
   played: 'true',
   starting7: String(starting),
@@ -27,7 +27,7 @@ const blank = (player: MatchPlayer, starting: boolean) => ({
   },
 });
 
-type Tally = ReturnType<typeof blank>;
+type Tally = ReturnType<typeof newTally>;
 
 interface KabaddiEvent {
   raid_event?: 'successful' | 'unsuccessful' | 'empty';
@@ -75,7 +75,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   const tallies = new Map<MatchPlayer, Tally>();
   const statistics: Record<string, Tally> = {};
   const enter = (player: MatchPlayer, starting: boolean) => {
-    const tally = blank(player, starting);
+    const tally = newTally(player, starting);
     tallies.set(player, tally);
     statistics[player.player_id] = tally;
   };
@@ -131,7 +131,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   ): void {
     const raider = pick(random, raidersOf(attack));
     const rows = rowsOf(raider);
-    const told = {
+    const eventFields = {
       ...time,
       team_id: attack.side.team.id,
       raiding_team_name: attack.side.team.name,
@@ -144,7 +144,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     const luck = random();
 
     if (luck < 0.34) {
-      details.events.push({ raid_event: 'empty', ...told, ...points(0, 0) });
+      details.events.push({ raid_event: 'empty', ...eventFields, ...points(0, 0) });
       return;
     }
     if (luck < 0.76) {
@@ -162,32 +162,36 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
       attack.scores.totalpoint += touched + bonus;
       attack.standing = Math.min(7, attack.standing + touched);
       defence.standing -= touched;
-      details.events.push({ raid_event: 'successful', ...told, ...points(touched + bonus, 0) });
+      details.events.push({
+        raid_event: 'successful',
+        ...eventFields,
+        ...points(touched + bonus, 0),
+      });
       if (defence.standing === 0) allOut(defence, attack);
       return;
     }
     const defender = pick(random, defendersOf(defence));
     const tackles = rowsOf(defender);
-    const short = defence.standing <= 3 ? 1 : 0;
+    const superTackle = defence.standing <= 3 ? 1 : 0;
     addPoints(rows.raid_unsuccessful, 1, -2);
     addPoints(tackles.tackle_successful, 1, 10);
-    if (short) addPoints(tackles.super_tackle, 1, 6);
+    if (superTackle) addPoints(tackles.super_tackle, 1, 6);
     if (tackles.tackle_successful.value === 5) addPoints(tackles.high_five, 1, 8);
-    defence.scores.supertackles += short;
-    defence.scores.tackletotalpoint += 1 + short;
-    defence.scores.totalpoint += 1 + short;
+    defence.scores.supertackles += superTackle;
+    defence.scores.tackletotalpoint += 1 + superTackle;
+    defence.scores.totalpoint += 1 + superTackle;
     defence.standing = Math.min(7, defence.standing + 1);
     attack.standing--;
     details.events.push({
       raid_event: 'unsuccessful',
-      ...told,
+      ...eventFields,
       defender_name: defender.short_name,
-      ...points(0, 1 + short),
+      ...points(0, 1 + superTackle),
     });
     if (attack.standing === 0) allOut(attack, defence);
   }
 
-  function change(team: OnMat, time: Pick<KabaddiEvent, 'game_state' | 'event_time'>): void {
+  function substitute(team: OnMat, time: Pick<KabaddiEvent, 'game_state' | 'event_time'>): void {
     const off = pick(random, team.players);
     const on = team.bench.find(({ role }) => role === off.role);
     if (!on) return;
@@ -225,7 +229,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     });
   }
 
-  function settle(): void {
+  function updatePoints(): void {
     for (const [player, { points }] of tallies)
       player.total_points = pointsOf(Object.values(points));
   }
@@ -237,7 +241,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
         const time = { game_state: half, event_time: clock(halfSeconds - (at * raidMs) / 1000) };
         const [attack, defence] = at % 2 === half - 1 ? [home, away] : [away, home];
         raid(attack, defence, time);
-        if (half === 2 && random() < 0.05) change(pick(random, [home, away]), time);
+        if (half === 2 && random() < 0.05) substitute(pick(random, [home, away]), time);
         if (random() < 0.02) card(defence, time);
         yield;
       }
@@ -258,5 +262,5 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     }
   }
 
-  return { steps: steps(), updatePoints: settle, stepMs: raidMs, details, statistics };
+  return { steps: steps(), updatePoints, stepMs: raidMs, details, statistics };
 }

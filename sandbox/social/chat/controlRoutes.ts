@@ -6,9 +6,9 @@ import { gifOf } from './gifs';
 import { isPrivateRoom, privateRoomId } from './rooms';
 
 /** Nobody reads further back. */
-const most = 20_000;
+const maxMessages = 20_000;
 
-function person(world: World, number: string): User {
+function requireUserByNumber(world: World, number: string): User {
   return (
     world.users.withNumber(number) ?? refuse(404, 'Nobody', `Nobody has the number ${number}.`)
   );
@@ -18,7 +18,7 @@ function person(world: World, number: string): User {
 function roomIn(world: World, from: User, fields: Fields) {
   const name = fields.text('room');
   const isNumber = /^\d{10}$/.test(name);
-  const chatId = isNumber ? privateRoomId(from, person(world, name)) : name;
+  const chatId = isNumber ? privateRoomId(from, requireUserByNumber(world, name)) : name;
   const room = world.social.chat.openRoom(chatId);
   room.join(...(isPrivateRoom(chatId) ? chatId.split('_').map(Number) : [from.id]));
   return room;
@@ -30,13 +30,13 @@ export const chatControl: RouteGroup = (app, sandbox) => {
     const { world } = sandbox;
     const known = ['from', 'room', 'type', 'content', 'replyTo', 'reaction', 'count'];
     const fields = strictBody(request, ...known);
-    const from = person(world, fields.text('from'));
+    const from = requireUserByNumber(world, fields.text('from'));
     const room = roomIn(world, from, fields);
-    const answered = fields.optionalText('replyTo') ?? null;
+    const replyTo = fields.optionalText('replyTo') ?? null;
 
     const reactionId = fields.optionalId('reaction');
     if (reactionId) {
-      const message = room.messages.findLast(({ id }) => !answered || id === answered);
+      const message = room.messages.findLast(({ id }) => !replyTo || id === replyTo);
       if (!message) return refuse(404, 'No message', 'There is nothing to react to.');
       const others = message.reactions.filter(({ userId }) => userId !== from.id);
       message.reactions = [...others, { userId: from.id, reactionId }];
@@ -45,13 +45,13 @@ export const chatControl: RouteGroup = (app, sandbox) => {
 
     const type = fields.optionalText('type') ?? 'text';
     const text = fields.optionalText('content') ?? 'Hello!';
-    const count = Math.min(fields.optionalId('count') ?? 1, most);
+    const count = Math.min(fields.optionalId('count') ?? 1, maxMessages);
     const now = world.now();
     let id = '';
     for (let at = 1; at <= count; at++) {
       const content = type === 'gif' ? gifOf(world, text) : count > 1 ? `${text} ${at}` : text;
       const createdAt = new Date(now - (count - at) * 1000).toISOString();
-      ({ id } = room.add({ senderId: from.id, type, content, replyTo: answered, createdAt }));
+      ({ id } = room.add({ senderId: from.id, type, content, replyTo, createdAt }));
     }
     return { id };
   });

@@ -5,10 +5,10 @@ import type { Chat, NewMessage } from './chat';
 import { lobbyRoomId } from './rooms';
 
 /** The coach comments on a match at most this often. */
-const pause = 20_000;
+const commentInterval = 20_000;
 
 /** What the coach has told of a match. */
-interface Told {
+interface CoachState {
   isOver: boolean;
   wickets: number;
   at: number;
@@ -16,7 +16,7 @@ interface Told {
 
 /** The coach's posts in the lobbies: toss and lineups, how a cricket match goes, and results. */
 export class Lobbies {
-  private readonly told = new Map<LiveMatch, Told>();
+  private readonly states = new Map<LiveMatch, CoachState>();
 
   constructor(
     private readonly world: World,
@@ -54,14 +54,14 @@ export class Lobbies {
     for (const match of this.world.matches.matches) {
       if (!match.record.playing_xi_added) continue;
       const isOver = match.record.match_status === 'completed';
-      let told = this.told.get(match);
-      if (!told) {
-        this.told.set(match, (told = { isOver, wickets: 0, at: 0 }));
-        if (!isOver) this.tellLineups(match);
+      let state = this.states.get(match);
+      if (!state) {
+        this.states.set(match, (state = { isOver, wickets: 0, at: 0 }));
+        if (!isOver) this.postLineups(match);
       }
-      if (isOver && !told.isOver) this.post(match, { content: match.details.description });
-      told.isOver = isOver;
-      if (match.record.match_status === 'ongoing') this.comment(match, told);
+      if (isOver && !state.isOver) this.post(match, { content: match.details.description });
+      state.isOver = isOver;
+      if (match.record.match_status === 'ongoing') this.comment(match, state);
     }
   }
 
@@ -71,7 +71,7 @@ export class Lobbies {
     room.add({ senderId: 0, type: 'feed', feed_type: 'result', content, ...post });
   }
 
-  private tellLineups(match: LiveMatch): void {
+  private postLineups(match: LiveMatch): void {
     const { toss_details: toss, t1_short_name, t2_short_name, team_a_id } = match.record;
     const createdAt = new Date(match.startsAt - 45 * minute).toISOString();
     if (toss) {
@@ -84,9 +84,9 @@ export class Lobbies {
     this.post(match, { feed_type: 'playing_xi', content, createdAt });
   }
 
-  private comment(match: LiveMatch, told: Told): void {
+  private comment(match: LiveMatch, state: CoachState): void {
     const now = this.world.now();
-    if (match.sport !== 'cricket' || now - told.at < pause) return;
+    if (match.sport !== 'cricket' || now - state.at < commentInterval) return;
     const { innings1, innings2, innings3, innings4 } = match.details;
     const played = [innings1, innings2, innings3, innings4].filter(
       (innings) => innings?.batting_stats?.length,
@@ -94,8 +94,8 @@ export class Lobbies {
     const innings = played.at(-1);
     if (!innings) return;
     const wickets = played.reduce((sum, one) => sum + (one?.wkts ?? 0), 0);
-    const isWicket = told.at > 0 && wickets > told.wickets;
-    Object.assign(told, { wickets, at: now });
+    const isWicket = state.at > 0 && wickets > state.wickets;
+    Object.assign(state, { wickets, at: now });
     const { t1_short_name, t1_image, t2_image } = match.record;
     this.post(match, {
       feed_type: 'commentry',

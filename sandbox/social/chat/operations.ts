@@ -13,14 +13,14 @@ export interface Caller {
 }
 
 const pageSize = 50;
-const longest = 2000;
+const maxMessageLength = 2000;
 
-const forbidden = (): never => refuse(403, 'Not allowed', 'This is not yours.');
-const missing = (): never => refuse(404, 'Not found', 'There is no such thing.');
+const refuseForbidden = (): never => refuse(403, 'Not allowed', 'This is not yours.');
+const refuseMissing = (): never => refuse(404, 'Not found', 'There is no such thing.');
 
 /** The ids in the variables have to be the caller's own. */
-const mustBe = ({ user }: Caller, userId: number): void => {
-  if (user.id !== userId) forbidden();
+const requireOwnId = ({ user }: Caller, userId: number): void => {
+  if (user.id !== userId) refuseForbidden();
 };
 
 const isOwnClub = ({ world, user }: Caller, chatId: string): boolean => {
@@ -35,12 +35,12 @@ const mayEnter = (caller: Caller, chatId: string): boolean =>
   isOwnClub(caller, chatId) ||
   (caller.world.social.chat.room(chatId)?.unread.has(caller.user.id) ?? false);
 
-export const mustEnter = (caller: Caller, chatId: string): void => {
-  if (!mayEnter(caller, chatId)) forbidden();
+export const requireRoomAccess = (caller: Caller, chatId: string): void => {
+  if (!mayEnter(caller, chatId)) refuseForbidden();
 };
 
 /** Whether there is what the room is named after: a match, a league of a match or two users. */
-function isAboutSomething({ matches, users }: World, chatId: string): boolean {
+function hasSubject({ matches, users }: World, chatId: string): boolean {
   const [first = 0, second = 0] = chatId.split('_').map(Number);
   if (isPrivateRoom(chatId)) return first < second && [first, second].every((id) => users.get(id));
   if (chatId.endsWith('_league')) return matches.league(second)?.match.id === first;
@@ -50,9 +50,9 @@ function isAboutSomething({ matches, users }: World, chatId: string): boolean {
 }
 
 /** The room with the caller in it, from now on if they weren't. */
-function enter(caller: Caller, chatId: string): Room {
-  mustEnter(caller, chatId);
-  if (!isAboutSomething(caller.world, chatId)) missing();
+function joinRoom(caller: Caller, chatId: string): Room {
+  requireRoomAccess(caller, chatId);
+  if (!hasSubject(caller.world, chatId)) refuseMissing();
   const room = caller.world.social.chat.openRoom(chatId);
   room.join(...(isPrivateRoom(chatId) ? chatId.split('_').map(Number) : [caller.user.id]));
   return room;
@@ -61,7 +61,7 @@ function enter(caller: Caller, chatId: string): Room {
 /** A message that the caller can see. */
 function messageFor(caller: Caller, id: string): Message {
   const message = caller.world.social.chat.message(id);
-  return message && mayEnter(caller, message.room.chatId) ? message : missing();
+  return message && mayEnter(caller, message.room.chatId) ? message : refuseMissing();
 }
 
 // What the types of the schema hold: their fields may be functions of their arguments and the caller.
@@ -73,7 +73,7 @@ const usersWith = ({ world }: Caller, ids: readonly number[]) =>
 const ownRooms = (caller: Caller, { userId }: ChatUser): Room[] =>
   userId === caller.user.id ? caller.world.social.chat.roomsOf(userId) : [];
 
-const lastAt = ({ messages }: Room): string => messages.at(-1)?.createdAt ?? '';
+const lastMessageTime = ({ messages }: Room): string => messages.at(-1)?.createdAt ?? '';
 
 const userView = (user: ChatUser) => ({
   ...user,
@@ -83,7 +83,7 @@ const userView = (user: ChatUser) => ({
     const from = Math.max(0, offset ?? 0);
     return ownRooms(caller, user)
       .filter(({ chatId }) => isPrivateRoom(chatId))
-      .sort((a, b) => lastAt(b).localeCompare(lastAt(a)))
+      .sort((a, b) => lastMessageTime(b).localeCompare(lastMessageTime(a)))
       .slice(from, from + pageSize)
       .map(roomView);
   },
@@ -116,9 +116,9 @@ const messageView = (message: Message) => ({
   userDetails: (_: unknown, caller: Caller) => usersWith(caller, [message.senderId]),
   replyMessage: (_: unknown, caller: Caller) => {
     if (!message.replyTo) return undefined;
-    const answered = message.room.messages.find(({ id }) => id === message.replyTo);
-    const sender = answered && caller.world.social.chat.user(answered.senderId);
-    return answered && { ...answered, teamName: sender?.teamName ?? '' };
+    const original = message.room.messages.find(({ id }) => id === message.replyTo);
+    const sender = original && caller.world.social.chat.user(original.senderId);
+    return original && { ...original, teamName: sender?.teamName ?? '' };
   },
 });
 
@@ -136,8 +136,8 @@ export const queries = {
     { chatId, offset, userId }: { chatId: string; offset: number; userId: number },
     caller: Caller,
   ) {
-    mustBe(caller, userId);
-    mustEnter(caller, chatId);
+    requireOwnId(caller, userId);
+    requireRoomAccess(caller, chatId);
     return (caller.world.social.chat.room(chatId)?.page(offset, pageSize) ?? []).map(messageView);
   },
 
@@ -149,7 +149,7 @@ export const queries = {
 
   /** The latest pinned message, with what was said around it. */
   getPinnedMessage({ chatId }: { chatId: string }, caller: Caller) {
-    mustEnter(caller, chatId);
+    requireRoomAccess(caller, chatId);
     const room = caller.world.social.chat.room(chatId);
     if (!room) return null;
     const position = room.messages.toReversed().findIndex(({ pinComment }) => pinComment);
@@ -159,7 +159,7 @@ export const queries = {
   },
 
   getResetChat({ chatId, userId }: { chatId: string; userId: number }, caller: Caller) {
-    mustBe(caller, userId);
+    requireOwnId(caller, userId);
     const room = caller.world.social.chat.room(chatId);
     if (!room?.unread.has(userId)) return false;
     room.unread.set(userId, 0);
@@ -172,13 +172,13 @@ type ClubOperation = { id: string; userId: number; clubId: string };
 /** A club whose room is meant, and which the user is in. */
 function clubWith({ world }: Caller, { userId, clubId }: ClubOperation) {
   const club = world.social.clubs.all().find((other) => clubRoomId(other) === clubId);
-  return club?.members.some(({ id }) => id === userId) ? club : forbidden();
+  return club?.members.some(({ id }) => id === userId) ? club : refuseForbidden();
 }
 
 export const mutations = {
   /** Also made by others who want to write to somebody. */
   createUser(known: Omit<ChatUser, 'id' | 'isAdmin'>, { world }: Caller) {
-    if (!world.users.get(known.userId)) missing();
+    if (!world.users.get(known.userId)) refuseMissing();
     const { chat } = world.social;
     return userView(chat.user(known.userId) ?? chat.addUser(known));
   },
@@ -193,7 +193,7 @@ export const mutations = {
     { world, user }: Caller,
   ) {
     const known = world.social.chat.user(user.id);
-    if (known?.id !== id) return forbidden();
+    if (known?.id !== id) return refuseForbidden();
     Object.assign(known, { xp, profilePicture, lastActive: lastActive ?? known.lastActive });
     return userView(known);
   },
@@ -216,14 +216,14 @@ export const mutations = {
     },
     caller: Caller,
   ) {
-    mustBe(caller, senderId);
+    requireOwnId(caller, senderId);
     if (type !== 'text' && type !== 'gif') refuse(400, 'Message', 'Send a text or a GIF.');
-    if (!content.trim() || content.length > longest) {
+    if (!content.trim() || content.length > maxMessageLength) {
       refuse(400, 'Message', 'A message has some text, but not that much.');
     }
     const isAdmin = caller.world.social.chat.user(senderId)?.isAdmin ?? false;
-    if (pinComment && !isAdmin) forbidden();
-    const room = enter(caller, chatId);
+    if (pinComment && !isAdmin) refuseForbidden();
+    const room = joinRoom(caller, chatId);
     return messageView(
       room.add({
         senderId,
@@ -236,9 +236,9 @@ export const mutations = {
   },
 
   deleteMessage({ messageId, userId }: { messageId: string; userId: number }, caller: Caller) {
-    mustBe(caller, userId);
+    requireOwnId(caller, userId);
     const message = messageFor(caller, messageId);
-    if (message.senderId !== userId) return forbidden();
+    if (message.senderId !== userId) return refuseForbidden();
     message.room.remove(message);
     return true;
   },
@@ -248,7 +248,7 @@ export const mutations = {
     { id, userId, reactionId }: { id: string; userId: number; reactionId: number },
     caller: Caller,
   ) {
-    mustBe(caller, userId);
+    requireOwnId(caller, userId);
     const message = messageFor(caller, id);
     const others = message.reactions.filter((reaction) => reaction.userId !== userId);
     message.reactions = [...others, { userId, reactionId }];
@@ -256,14 +256,14 @@ export const mutations = {
   },
 
   deleteReaction({ messageId, userId }: { messageId: string; userId: number }, caller: Caller) {
-    mustBe(caller, userId);
+    requireOwnId(caller, userId);
     const message = messageFor(caller, messageId);
     message.reactions = message.reactions.filter((reaction) => reaction.userId !== userId);
     return true;
   },
 
   createClub(operation: ClubOperation, caller: Caller) {
-    mustBe(caller, operation.userId);
+    requireOwnId(caller, operation.userId);
     clubWith(caller, operation);
     const room = caller.world.social.chat.openRoom(operation.clubId);
     room.join(operation.userId);
@@ -273,23 +273,23 @@ export const mutations = {
   /** Members come by themselves, or the captain brings them. */
   addUserToClub(operation: ClubOperation, caller: Caller) {
     const club = clubWith(caller, operation);
-    if (club.captain !== caller.user) mustBe(caller, operation.userId);
+    if (club.captain !== caller.user) requireOwnId(caller, operation.userId);
     const room = caller.world.social.chat.openRoom(operation.clubId);
     room.join(operation.userId);
     return roomView(room);
   },
 
   removeUserFromClub({ userId, clubId }: ClubOperation, caller: Caller) {
-    mustBe(caller, userId);
+    requireOwnId(caller, userId);
     const room = caller.world.social.chat.room(clubId);
-    if (!room || !isOfClub(clubId)) return missing();
+    if (!room || !isOfClub(clubId)) return refuseMissing();
     room.unread.delete(userId);
     return roomView(room);
   },
 
   addInGroup({ userId, chatId }: { userId: number; chatId: string }, caller: Caller) {
-    mustBe(caller, userId);
-    return isPublicRoom(chatId) ? roomView(enter(caller, chatId)) : forbidden();
+    requireOwnId(caller, userId);
+    return isPublicRoom(chatId) ? roomView(joinRoom(caller, chatId)) : refuseForbidden();
   },
 };
 

@@ -4,28 +4,28 @@ import { useServer as serveOperations } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import { body, callerOf, refuse, Refusal } from '../../http';
 import type { RouteGroup } from '../../sandbox';
-import { mustEnter, mutations, queries, type Caller } from './operations';
+import { requireRoomAccess, mutations, queries, type Caller } from './operations';
 import { schema } from './schema';
 
 const address = '/chat/graphql';
 /** How often the subscribers hear of what happens by itself, in milliseconds. */
-const pulse = 2000;
+const publishInterval = 2000;
 
 /** The chat server: operations come as requests, and over a socket subscribers hear of new messages. */
 export const chatRoutes: RouteGroup = (app, sandbox) => {
   const subscribers = new EventEmitter().setMaxListeners(0);
-  const spreadNews = () => {
+  const publishNewMessages = () => {
     for (const message of sandbox.world.social.chat.takeNewMessages()) {
       subscribers.emit(message.room.chatId, message);
     }
   };
   app.addHook('onResponse', (_request, _reply, done) => {
-    spreadNews();
+    publishNewMessages();
     done();
   });
 
   /** What went wrong here and not in the request is for the log alone. */
-  const told = (error: GraphQLError): GraphQLError => {
+  const toPublicError = (error: GraphQLError): GraphQLError => {
     const { originalError, path } = error;
     if (!originalError || originalError instanceof Refusal) return error;
     sandbox.log(originalError.stack ?? originalError.message);
@@ -46,7 +46,7 @@ export const chatRoutes: RouteGroup = (app, sandbox) => {
       variableValues: typeof variables === 'object' ? { ...variables } : {},
       operationName: fields.optionalText('operationName'),
     });
-    return { data, ...(errors && { errors: errors.map(told) }) };
+    return { data, ...(errors && { errors: errors.map(toPublicError) }) };
   });
 
   const sockets = new WebSocketServer({ server: app.server, path: address });
@@ -67,7 +67,7 @@ export const chatRoutes: RouteGroup = (app, sandbox) => {
       roots: {
         subscription: {
           messageSent({ chatId }: { chatId: string }, caller: Caller) {
-            mustEnter(caller, chatId);
+            requireRoomAccess(caller, chatId);
             return on(subscribers, chatId);
           },
         },
@@ -81,8 +81,8 @@ export const chatRoutes: RouteGroup = (app, sandbox) => {
     timer = setInterval(() => {
       if (sockets.clients.size === 0) return;
       sandbox.world.catchUp();
-      spreadNews();
-    }, pulse);
+      publishNewMessages();
+    }, publishInterval);
     done();
   });
   app.addHook('preClose', (done) => {

@@ -6,30 +6,39 @@ import { isHtmlPage } from './ownResponse';
 
 const sharedConfig: CreateAxiosDefaults = {
   responseType: 'json',
-  // No request waits for the browser to look for a cookie that nobody has set.
+  // Without this, axios searches the cookies for a token before each request.
   xsrfCookieName: '',
   transformResponse: [axios.defaults.transformResponse ?? [], normalizeResponse].flat(),
-  // Android has room for 64 requests, and those that never end would take it from all others.
+  // Android sends at most 64 requests at a time. Without a timeout, requests that never end would
+  // block all others.
   timeout: 30_000,
 };
 
-/** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
+/**
+ * Sends requests to the operator's servers. `interceptors.ts` adds the session's token, refreshes
+ * it and detects maintenance.
+ */
 export const http = axios.create(sharedConfig);
 
-/** The page of a network that wants a login first is no answer. Any other text is, such as "OK". */
+/**
+ * Networks that require a login respond with a page, which counts as a failure. Other texts, such
+ * as "OK", are responses.
+ */
 http.interceptors.response.use((response: AxiosResponse<unknown>) => {
   if (!isHtmlPage(response.data)) return response;
   const { config, request } = response;
   throw new AxiosError('A page', AxiosError.ERR_BAD_RESPONSE, config, request, response);
 });
 
-/** Fetches hosted files and asks outside services. They never see the session, and answer in JSON alone. */
+/**
+ * For hosted files and outside services: never sends the session's token, and accepts only JSON.
+ */
 export const externalHttp = axios.create({
   ...sharedConfig,
   transitional: { silentJSONParsing: false },
 });
 
-/** A hosted file as it is now, or nothing when it does not come. */
+/** Returns undefined if the file cannot be loaded. */
 export const fetchHostedFile = <T extends HasKnownFieldTypes<T>>(
   address: string,
 ): Promise<T | undefined> =>
@@ -40,15 +49,18 @@ export const fetchHostedFile = <T extends HasKnownFieldTypes<T>>(
 
 export const TOKEN_HEADER = 'x-access-token';
 
-/** The code of a failure: the token had expired, and no new one was there in time. Nothing was done. */
+/**
+ * The code of a failure: the token had expired, and no new one arrived in time. The server has not
+ * processed the request.
+ */
 export const TOKEN_EXPIRED = 'ERR_TOKEN_EXPIRED';
 
 let sessionNumber = 0;
 
-/** Which session the app is in. A request or a refresh of an earlier one has nothing to say any more. */
+/** Changes when a session ends. Requests compare it, and drop responses for an earlier session. */
 export const currentSession = (): number => sessionNumber;
 
-/** Sent by default from now on, until a stored token replaces it on each request. */
+/** Sets the default token. Once a token is stored, each request uses that one. */
 export function setSessionHeader(accessToken: string): void {
   http.defaults.headers.common[TOKEN_HEADER] = accessToken;
 }
@@ -58,7 +70,7 @@ export function endSession(): void {
   setSessionHeader('');
 }
 
-/** The session is over: whatever waited for an answer says and does nothing more. */
+/** Thrown instead of a response if the session has ended since the request was sent. */
 export class SessionEnded extends Error {
   override name = 'SessionEnded';
 }

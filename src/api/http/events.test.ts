@@ -6,7 +6,7 @@ import { http } from './client';
 import { getFailureCount } from './failures';
 import './interceptors';
 
-test('ten events at once are ten requests, and one that fails takes only itself away', async () => {
+test('ten events are sent in ten requests, and one failure loses only one event', async () => {
   jest.useFakeTimers();
   const post = jest.spyOn(http, 'post').mockResolvedValue({});
   post.mockRejectedValueOnce(new AxiosError('timeout'));
@@ -16,7 +16,7 @@ test('ten events at once are ten requests, and one that fails takes only itself 
   expect(users).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]);
 });
 
-test('an event that gets lost tells no screen that something has failed', async () => {
+test('a failed event does not count as a failed request', async () => {
   jest.restoreAllMocks();
   jest.useRealTimers();
   const adapter = async (config: InternalAxiosRequestConfig) => {

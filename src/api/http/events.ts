@@ -4,7 +4,7 @@ import { http } from './client';
 
 const request = {
   headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
-  // Nobody waits for events, but they share the phone's room for requests with payments.
+  // Short, since events share Android's limit of 64 requests with payments.
   timeout: 10_000,
 };
 

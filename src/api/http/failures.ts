@@ -1,7 +1,7 @@
 let count = 0;
 const listeners = new Set<() => void>();
 
-/** How many requests have come to nothing since the app was started. */
+/** Returns the number of failed requests since the app was started. */
 export const getFailureCount = (): number => count;
 
 export function subscribeToFailures(listener: () => void): () => void {

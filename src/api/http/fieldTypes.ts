@@ -1,6 +1,6 @@
 /**
- * The numbers that the app counts with, by their names: some servers send them as texts. Whoever asks for a record
- * with a number that is missing here is told its name by the type check.
+ * Fields that contain numbers. Some servers send them as strings, which `normalizeResponse`
+ * converts. The type check reports fields of records that are missing here.
  */
 const NUMBERS = [
   'amount amount1 amount2 total_amount bonus_amount unutilized_amount withdrawal_amount wallet_total_amount',
@@ -34,25 +34,28 @@ const NUMBERS = [
   'supertackles',
 ] as const;
 
-/** The flags: some servers send them as 1 and 0. The type check demands these names, too. */
+/**
+ * Fields that contain booleans, which some servers send as 1 and 0. The type check reports missing
+ * ones, too.
+ */
 const BOOLEANS = [
-  // Of matches and players.
+  // Matches and players.
   'playing_xi_added is_unconfirmed_xi impact_player_enabled is_points_verified in_review is_ipl',
   'is_playing is_substitute is_extra_player previous_played player_stats_available form',
-  // Of leagues and what is paid for them.
+  // Leagues and payments.
   'isConfirmed winnings_adjustable revival_league multipleEntryAllowed is_mega_league new_user_league',
   'is_expandable nft_reward is_cancelled is_won is_payment_done is_rejoin isAlreadyJoined',
   'is_applied is_applicable bonus_offers_allowed deposit_service_stopped first_deposit_bonus_added',
   'is_open is_active withdrawals_pending acknowledged gst_regulation_enabled',
-  // Of users.
+  // Users.
   'phone_verified email_verified aadhaar_verified profile_created is_password_availabe is_pan_uploaded',
   'beneficiary_added break_added league_joined is_active_blogger is_blogger rivalRequests leagueInvites chat',
   'is_user_blocked restricted is_deactivated signup_service_stopped state_restriction age_restriction',
   'available has_club is_users_club is_friend is_request_sent_by_user',
-  // Of rewards, offers and surveys.
+  // Rewards, offers and surveys.
   'is_completed xp_claimed is_rewarded completed enable_checkin maximumReward zvt_banner_enabled',
   'onlyAndroid repeat disableInDashboard feedback_required is_text hidden disabled',
-  // Read where no type check sees them: the end of a session, and the version file.
+  // Not covered by the type check: the end of a session, and the version file.
   'token_expired serverMaintenance breakMaintenance user_experior_enabled show_help_desk_query',
   'redirect_to_web new_cricket_squad_selection_criteria',
 ] as const;
@@ -67,7 +70,7 @@ type SplitWords<Line> = Line extends `${infer Word} ${infer Rest}` ? Word | Spli
 type NumberName = SplitWords<(typeof NUMBERS)[number]>;
 type BooleanName = SplitWords<(typeof BOOLEANS)[number]>;
 
-/** What a field holds, or each item of its list. One that may be a number or a text is read as it comes. */
+/** The kind of a field, or of the items in its list. `number | string` fits both lists. */
 type FieldKind<T> = T extends readonly (infer Item)[]
   ? FieldKind<Item>
   : T extends null | undefined
@@ -87,7 +90,7 @@ type WrongKind<Name> = Name extends NumberName
     ? 'text' | 'number'
     : 'number' | 'boolean';
 
-/** The names of fields, in T and in what it holds, about which the lists above are wrong. */
+/** The fields of T, also nested ones, that contradict the lists above. */
 type MisdeclaredField<T> = T extends readonly (infer Item)[]
   ? MisdeclaredField<Item>
   : T extends object
@@ -98,7 +101,7 @@ type MisdeclaredField<T> = T extends readonly (infer Item)[]
       }[keyof T]
     : never;
 
-/** A record that is read as it is declared: `get<T extends HasKnownFieldTypes<T>>`. */
+/** Accepts T only if the lists above are right about its fields. */
 export type HasKnownFieldTypes<T> = [MisdeclaredField<T>] extends [never]
   ? unknown
   : `fieldTypes.ts is wrong about ${MisdeclaredField<T> & string}`;

@@ -14,16 +14,16 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** The session in which the request was first sent. */
     session?: number;
-    /** Sent a second time after a refresh: there is no third. */
+    /** Sent again after a token refresh. There is no third attempt. */
     isResent?: boolean;
-    /** The refresh itself is never refreshed. */
+    /** The token refresh, which must not start another one. */
     isTokenRefresh?: boolean;
-    /** "Not found" may mean that the user has none: then nothing has failed. */
+    /** A 404 may mean that the user has none, which is not a failure. */
     allowsNotFound?: boolean;
   }
 }
 
-/** A server that is ill fails many requests, which need not all ask whether it is closed. */
+/** In ms. During an outage, many requests fail, but one check is enough. */
 const MAINTENANCE_CHECK_INTERVAL = 30_000;
 let maintenanceCheckedAt = -Infinity;
 
@@ -58,7 +58,7 @@ const isExpired = (
 ): failure is AxiosError & { config: InternalAxiosRequestConfig } =>
   isAxiosError<{ token_expired?: boolean }>(failure) &&
   failure.response?.status === 401 &&
-  // The chat server says no more than that.
+  // The chat server does not send `token_expired`.
   (failure.response.data?.token_expired === true || isForChat(failure.config)) &&
   failure.config !== undefined &&
   !failure.config.isResent &&
@@ -68,10 +68,10 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
   if (!isExpired(failure)) throw failure;
   const storedToken = await appStorage.get('accesstoken');
   if (failure.config.session !== currentSession()) throw failure;
-  // A screen that has seen its user leave asks on for a moment: there is no session to refresh or to end.
+  // A closing screen may send requests after the logout: there is no session to refresh or end.
   if (!storedToken && !failure.config.headers.get(TOKEN_HEADER)) throw failure;
 
-  // The refusal may come late, when the token has been refreshed for another request.
+  // Another request may have refreshed the token before this refusal arrived.
   const isRefreshed = storedToken && storedToken !== failure.config.headers.get(TOKEN_HEADER);
   const accessToken = isRefreshed ? storedToken : await refreshAccessToken(failure.config.timeout);
   if (!accessToken) throw new AxiosError('No new token', TOKEN_EXPIRED, failure.config);
@@ -84,7 +84,7 @@ http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);
 http.interceptors.response.use(undefined, (failure: unknown) => {
   const config = isAxiosError(failure) ? failure.config : undefined;
-  // Nobody waits for events, which are given up early on a slow line.
+  // Events have a short timeout, and no screen depends on them.
   const isEvent = config?.url === CREATE_USER_EVENT;
   const isAllowedNotFound = config?.allowsNotFound && getOwnResponse(failure)?.status === 404;
   if (!isEvent && !isAllowedNotFound) countFailure();

@@ -10,14 +10,14 @@ const request = async (path: string, status: number, body: unknown) => {
 };
 const emptyList = { ok: true, data: [] };
 
-test('"not found" with a reason means none, also for what was there before, and is no failure', async () => {
+test('"not found" with a reason means an empty list, and is no failure', async () => {
   const failuresBefore = getFailureCount();
   await request('rivals', 200, [{ id: 1 }]);
   expect(await request('rivals', 404, { message: 'No rivals yet' })).toMatchObject(emptyList);
   expect(getFailureCount()).toBe(failuresBefore);
 });
 
-test('"not found" without a reason removes nothing that was there before', async () => {
+test('"not found" without a reason is a failure if there was data before', async () => {
   const failuresBefore = getFailureCount();
   const clock = jest.spyOn(performance, 'now');
   await request('accounts', 200, [{ id: 1 }]);
@@ -29,7 +29,7 @@ test('"not found" without a reason removes nothing that was there before', async
   clock.mockRestore();
 });
 
-test('"not found" without a reason means none if the server says so again', async () => {
+test('"not found" without a reason means an empty list if it is repeated later', async () => {
   expect(await request('cards', 404, '')).toMatchObject({ failed: true });
   expect(await request('cards', 404, '')).toMatchObject({ failed: true });
   const clock = jest.spyOn(performance, 'now').mockReturnValue(performance.now() + 10_000);

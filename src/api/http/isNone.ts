@@ -5,13 +5,16 @@ import type { ApiResponse } from './request';
 /** In ms. */
 const CERTAIN_AFTER = 5000;
 
-/** Since when each address has had nothing. Infinity if it has returned something. */
+/**
+ * When each URL first returned 404 without a reason. -Infinity if it was surely empty, Infinity if
+ * it has returned data.
+ */
 const emptySince = new Map<string, number>();
 
 /**
- * True if the response says that the user has none: it is empty, or "not found".
- * A gateway that has lost the server also says "not found", but gives no reason. Without a reason,
- * it counts only if the address has never returned anything, and says so again later.
+ * True if the response says that the user has none: its body is empty, or it is a 404. Gateways
+ * that cannot reach the server send 404 as well, but without a reason. Such a 404 counts only if
+ * the URL has never returned data, and responds the same after `CERTAIN_AFTER`.
  */
 export function isNone(url: string, { failed, status, data }: ApiResponse<unknown>): boolean {
   if (failed && status !== 404) return false;

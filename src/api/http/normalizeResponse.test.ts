@@ -1,36 +1,48 @@
 import { normalizeResponse } from './normalizeResponse';
 
 test.each<[string, unknown, unknown]>([
-  ['none keeps its key', { leagues: null, name: 'A' }, { leagues: undefined, name: 'A' }],
-  ['an empty record in the place of a list', { codes: {} }, { codes: undefined }],
   [
-    'where null says something',
+    'null becomes undefined, and its key stays',
+    { leagues: null, name: 'A' },
+    { leagues: undefined, name: 'A' },
+  ],
+  ['an empty object instead of a list becomes undefined', { codes: {} }, { codes: undefined }],
+  [
+    'null stays in fields where it has a meaning',
     { extraWinningsPercentage: null },
     { extraWinningsPercentage: null },
   ],
   [
-    'where an empty record says something',
+    'an empty object stays in fields where it has a meaning',
     { winning_amount_splitup: {}, innings2: {} },
     { winning_amount_splitup: {}, innings2: undefined },
   ],
-  ['a gap in a list', [null, { id: null }], [{ id: undefined }]],
-  ['an empty record in the place of a list among others', [[{ id: 7 }], {}], [[{ id: 7 }]]],
+  ['null is removed from lists', [null, { id: null }], [{ id: undefined }]],
+  ['an empty object is removed from a list of lists', [[{ id: 7 }], {}], [[{ id: 7 }]]],
   [
-    'amounts, not ids or what is only shown',
+    'amounts become numbers, but not ids and texts',
     { event_player_credit: '8.5', id: '7', economy: '7.50' },
     { event_player_credit: 8.5, id: '7', economy: '7.50' },
   ],
-  ['a list of counts', { nthFreeSquads: ['2', '4'] }, { nthFreeSquads: [2, 4] }],
   [
-    'flags sent as 1 and 0, not counts',
+    'the items of a list of counts become numbers',
+    { nthFreeSquads: ['2', '4'] },
+    { nthFreeSquads: [2, 4] },
+  ],
+  [
+    'flags sent as 1 and 0 become booleans, but not counts',
     { is_applied: 1, in_review: 0, is_won: '0', form: true, permission: 1 },
     { is_applied: true, in_review: false, is_won: false, form: true, permission: 1 },
   ],
   [
-    'ids too long for a number',
+    'ids that are too long for a number stay strings',
     { squad: ['7845123698745000012', '7'] },
     { squad: ['7845123698745000012', 7] },
   ],
-  ['a sum without an end', { max_limit: 'unlimited' }, { max_limit: 'unlimited' }],
-  ['no answer at all', null, ''],
+  [
+    'other texts stay where a number is expected',
+    { max_limit: 'unlimited' },
+    { max_limit: 'unlimited' },
+  ],
+  ['null as the whole body becomes an empty string', null, ''],
 ])('%s', (_, response, read) => expect(normalizeResponse(response)).toStrictEqual(read));

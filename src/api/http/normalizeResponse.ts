@@ -11,7 +11,7 @@ const BOOLEANS: ReadonlyMap<unknown, boolean> = new Map<unknown, boolean>([
   ['0', false],
 ]);
 
-/** Fields where null, or an empty record, says something else than "none". */
+/** Fields in which null, or an empty object, has a meaning of its own. */
 const MEANINGFUL_NULLS = new Set(['extraWinningsPercentage']);
 const MEANINGFUL_EMPTY_RECORDS = new Set([
   'winning_amount_splitup',
@@ -23,7 +23,7 @@ type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-/** Nothing, as some servers write it: null, or an empty record in the place of an empty list. */
+/** True for null, and for an empty object, which some servers send instead of an empty list. */
 const isEmptyValue = (value: unknown): boolean =>
   value === null || (isRecord(value) && !Array.isArray(value) && Object.keys(value).length === 0);
 
@@ -38,7 +38,7 @@ function normalizeField(name: string, value: unknown): unknown {
   return numericFields.has(name) && NUMBER.test(value) ? exactNumber(value) : value;
 }
 
-/** The items of a list count as the field that holds it. */
+/** Items of a list are converted like the field that contains the list. */
 function normalizeParts(value: unknown, name = ''): unknown {
   if (Array.isArray(value)) {
     return value.filter((item) => !isEmptyValue(item)).map((item) => normalizeField(name, item));
@@ -50,10 +50,13 @@ function normalizeParts(value: unknown, name = ''): unknown {
 }
 
 /**
- * An answer as the app reads it, whichever server has written it. What is none is undefined, so that
- * defaults hold for it; its key stays, and takes away what was known before. Amounts and counts can be
- * compared and added, while other texts in their places, such as "unlimited", stay. An answer that is
- * null as a whole, or a word such as "OK", counts as the empty body that others send.
+ * Converts a response to the form that the app expects, whichever server has sent it:
+ * - Null and empty objects become undefined, so that default values apply. The key stays, so that
+ *   it removes the old value when the response is merged into the store.
+ * - Amounts and counts that were sent as strings become numbers. Other strings, such as
+ *   "unlimited", stay.
+ * - Flags that were sent as 1 and 0 become booleans.
+ * - A body that is null or a single word, such as "OK", becomes an empty string.
  */
 export const normalizeResponse = (response: unknown): unknown =>
   response === null || (typeof response === 'string' && !isHtmlPage(response))

@@ -18,13 +18,13 @@ const page = '<html><body>Room number and name, please</body></html>';
 
 test.each<[string, number, unknown]>([
   ["a hotel's login page", 200, page],
-  ['a firewall without a word', 403, ''],
-  ['a firewall with a page', 403, page],
-  ['a gateway that has lost its way', 404, page],
-  ['a gateway that is busy', 429, { error: 'rate limited' }],
-  ['a gateway that finds a photo too large', 413, {}],
-  ['a gateway that waits no longer', 408, {}],
-])('%s is no answer of the servers, whatever was asked for', async (_, status, body) => {
+  ['a refusal of a firewall without a body', 403, ''],
+  ['a refusal of a firewall with a page', 403, page],
+  ["a gateway's page for an unknown address", 404, page],
+  ['a refusal of a busy gateway', 429, { error: 'rate limited' }],
+  ["a gateway's refusal of a large photo", 413, {}],
+  ["a gateway's timeout", 408, {}],
+])('%s does not count as a response of our servers', async (_, status, body) => {
   for (const request of requestFunctions) {
     respondWith(status, body);
     const response = await request(GET_WALLET);
@@ -33,23 +33,23 @@ test.each<[string, number, unknown]>([
   }
 });
 
-test.each(['OK', ''])('%j is an answer: what was asked for is done', async (body) => {
+test.each(['OK', ''])('a body of %j is a success, unless data is required', async (body) => {
   for (const request of [get, post, put]) {
     respondWith(200, body);
     expect(await request(GET_WALLET)).toEqual({ ok: true, failed: false, status: 200, data: '' });
   }
-  // Nobody can go on without a balance.
+  // `getRequired` needs data.
   respondWith(200, body);
   expect(await getRequired(GET_WALLET)).toEqual({ ok: false, failed: true });
 });
 
 test.each<[string, number, unknown, boolean]>([
-  ['in their own words', 403, { message: 'This is not your order.' }, true],
-  ['by a flag', 403, { is_user_blocked: true }, true],
-  ['that they know nothing of it', 404, { title: 'Not found' }, true],
+  ['with a message', 403, { message: 'This is not your order.' }, true],
+  ['with a flag', 403, { is_user_blocked: true }, true],
+  ['with a title', 404, { title: 'Not found' }, true],
   ['without a reason', 404, {}, false],
-  ['in a single word', 401, 'Unauthorized', false],
-])('the servers refuse something %s', async (_, status, data, isRefused) => {
+  ['with a single word', 401, 'Unauthorized', false],
+])('a refusal %s counts as a response of our servers', async (_, status, data, expectedGone) => {
   respondWith(status, data);
   const response = await get(GET_WALLET);
   expect(response).toMatchObject({
@@ -57,5 +57,5 @@ test.each<[string, number, unknown, boolean]>([
     status,
     data: Object(data) === data ? data : undefined,
   });
-  expect([isLost(response), isGone(response)]).toEqual([false, isRefused]);
+  expect([isLost(response), isGone(response)]).toEqual([false, expectedGone]);
 });

@@ -1,9 +1,12 @@
 import { isAxiosError, type AxiosResponse } from 'axios';
 
-/** Where our servers say why they refuse something. */
+/** Fields in which our servers give the reason for a refusal. */
 const REASON_FIELDS = ['title', 'message', 'err', 'errors'] as const;
 
-/** In the servers' own words, or by a flag such as `is_user_blocked`. Others have other names for it. */
+/**
+ * True if the body contains a reason, or a flag such as `is_user_blocked`. Firewalls and gateways
+ * use other fields.
+ */
 export const hasReason = (data: unknown): boolean =>
   typeof data === 'object' &&
   data !== null &&
@@ -11,16 +14,18 @@ export const hasReason = (data: unknown): boolean =>
     ([name, value]) => value === true || (REASON_FIELDS.some((each) => each === name) && !!value),
   );
 
-/** Whoever stands between the phone and the servers refuses with these, too: a firewall, or a busy gateway. */
+/** Firewalls and busy gateways between the phone and the servers use these statuses, too. */
 const PROXY_STATUSES: ReadonlySet<number> = new Set([403, 408, 413, 429]);
 
-/** Pages come from somebody else: the login page of a network, or a gateway's. */
+/**
+ * Our servers never send pages. They come from gateways, and from networks that require a login.
+ */
 export const isHtmlPage = (data: unknown): boolean =>
   typeof data === 'string' && /^\s*</.test(data);
 
 /**
- * What our own servers have answered to a request that failed. Nothing where nobody has, or somebody in
- * their place, with a page, or with a refusal that says no reason: that tells nothing about the request.
+ * Returns the response of our own servers to a failed request. Undefined if there is none, or if a
+ * network, firewall or gateway has responded instead: the servers may have processed the request.
  */
 export function getOwnResponse(failure: unknown): AxiosResponse<unknown> | undefined {
   const response = isAxiosError<unknown>(failure) ? failure.response : undefined;

@@ -29,17 +29,17 @@ beforeEach(async () => {
 });
 
 test.each<[string, () => Promise<unknown>]>([
-  ['is out of reach', () => Promise.reject(new AxiosError('Network Error'))],
+  ['cannot be reached', () => Promise.reject(new AxiosError('Network Error'))],
   ['breaks down', refuseWith(500)],
-  ['has too much to do', refuseWith(429, refusalBody)],
+  ['is overloaded', refuseWith(429, refusalBody)],
   ['is behind a firewall', refuseWith(403)],
-  ['is behind a gateway that is busy', refuseWith(403, { error: 'rate limited' })],
-  ['has moved', refuseWith(404, '<html>')],
-  ['is being changed', refuseWith(404, refusalBody)],
-  ['sends a page in its place', refuseWith(200)],
-  ['sends nothing', respondWith('')],
-  ['is silent', neverSettles],
-])('a server that %s is asked again, and ends no session', async (_, respond) => {
+  ['is behind a busy gateway', refuseWith(403, { error: 'rate limited' })],
+  ['responds with a page and 404', refuseWith(404, '<html>')],
+  ['responds with 404', refuseWith(404, refusalBody)],
+  ['has its response replaced', refuseWith(200)],
+  ['sends an empty body', respondWith('')],
+  ['does not respond', neverSettles],
+])('a server that %s is asked again, and the session goes on', async (_, respond) => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   post.mockImplementation(respond);
   const pending = Promise.all([refreshAccessToken(), refreshAccessToken()]);
@@ -51,7 +51,7 @@ test.each<[string, () => Promise<unknown>]>([
   expect(logoutForce).not.toHaveBeenCalled();
 });
 
-test('it is asked less and less often, and only while somebody waits', async () => {
+test('the server is asked at growing intervals, and only while a request waits', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   post.mockImplementation(refuseWith(503));
   const first = refreshAccessToken();
@@ -66,7 +66,7 @@ test('it is asked less and less often, and only while somebody waits', async () 
   expect(post).toHaveBeenCalledTimes(5);
 });
 
-test('who has his connection back is not kept waiting', async () => {
+test('the token is requested immediately when the phone is online again', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   post.mockRejectedValue(new AxiosError('Network Error'));
   const pending = refreshAccessToken();
@@ -78,7 +78,7 @@ test('who has his connection back is not kept waiting', async () => {
   expect(await pending).toBe('new');
 });
 
-test('an answer that comes after the next try has begun still counts', async () => {
+test('a late response still counts after the next attempt has begun', async () => {
   post.mockImplementationOnce(async () => {
     await new Promise((resolve) => setTimeout(resolve, 20_000));
     return { status: 200, data: { accesstoken: 'late' } };
@@ -90,7 +90,7 @@ test('an answer that comes after the next try has begun still counts', async () 
   expect(post).toHaveBeenCalledTimes(2);
 });
 
-test('a server that says so ends the session at once', async () => {
+test('status 401 ends the session immediately', async () => {
   post.mockImplementation(refuseWith(401));
   await expect(refreshAccessToken()).rejects.toBeInstanceOf(SessionEnded);
   expect(logoutForce).toHaveBeenCalledTimes(1);
@@ -98,26 +98,23 @@ test('a server that says so ends the session at once', async () => {
 
 test.each([
   ['refuses the token', refuseWith(403, refusalBody)],
-  ['has none to give', respondWith(refusalBody)],
-])(
-  'a server that %s ends the session after a minute, so that nobody is shut in',
-  async (_, respond) => {
-    post.mockImplementation(respond);
-    const pending = refreshAccessToken();
-    await advance(30_000);
-    expect(await pending).toBeUndefined();
-    expect(logoutForce).not.toHaveBeenCalled();
-    const last = Promise.allSettled([
-      refreshAccessToken(),
-      advance(30_000).then(() => refreshAccessToken()),
-    ]);
-    await advance(60_000);
-    expect(await last).toContainEqual({ status: 'rejected', reason: expect.any(SessionEnded) });
-    expect(logoutForce).toHaveBeenCalledTimes(1);
-  },
-);
+  ['sends no new one', respondWith(refusalBody)],
+])('a server that %s ends the session only after a minute', async (_, respond) => {
+  post.mockImplementation(respond);
+  const pending = refreshAccessToken();
+  await advance(30_000);
+  expect(await pending).toBeUndefined();
+  expect(logoutForce).not.toHaveBeenCalled();
+  const last = Promise.allSettled([
+    refreshAccessToken(),
+    advance(30_000).then(() => refreshAccessToken()),
+  ]);
+  await advance(60_000);
+  expect(await last).toContainEqual({ status: 'rejected', reason: expect.any(SessionEnded) });
+  expect(logoutForce).toHaveBeenCalledTimes(1);
+});
 
-test('who signs out meanwhile leaves nobody waiting, and what is answered then is forgotten', async () => {
+test('a logout ends all waits for a token, and drops a late one', async () => {
   post.mockImplementation(refuseWith(500));
   const pending = refreshAccessToken();
   const outcome = expect(pending).rejects.toBeInstanceOf(SessionEnded);

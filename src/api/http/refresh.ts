@@ -10,31 +10,35 @@ import { logoutForce } from '../logoutForce';
 import { currentSession, http, SessionEnded } from './client';
 import { getOwnResponse } from './ownResponse';
 
-/** For so many milliseconds a request waits for a new token, if its own patience does not end before. */
+/** In ms. How long a request waits for a new token, unless its own timeout is shorter. */
 const TIMEOUT = 30_000;
 
-/** After so many without an answer the server is asked once more. The first answer may still come. */
+/** In ms without a response. Then the token is requested again. The first response still counts. */
 const RETRY_AFTER = 15_000;
 
 const FIRST_DELAY = 1000;
-/** A server that refuses the token for so long means it. One that is being changed may do so for a moment. */
+
+/**
+ * In ms. If the server still refuses the token after this time, the user is logged out. During a
+ * deployment, it may refuse tokens for a moment.
+ */
 const LOGOUT_AFTER = 60_000;
 
-/** Pauses grow up to the sixteenfold, so that everybody who waits sees at least one more try. */
+/** Limits the delay to 16 s, so that each waiting request sees at least one more attempt. */
 const MAX_BACKOFF_STEP = 5;
 
-/** The wait for a new token, shared by all requests that have found theirs expired. */
+/** One refresh, shared by all requests whose token has expired. */
 interface Refresh {
   session: number;
-  /** How many wait. Without them nobody is asked. */
+  /** The number of requests that wait. The server is only asked while there are any. */
   waitingCount: number;
   isRequesting: boolean;
   failures: number;
-  /** When the server first refused the token without saying that the session is over. */
+  /** When the server first refused the token without ending the session. In ms. */
   refusedAt?: number;
   token: Promise<string>;
   resolveToken: (token: string) => void;
-  /** Nobody has a session any more. */
+  /** Rejects `token` with `SessionEnded`. */
   rejectToken: () => void;
 }
 
@@ -47,7 +51,7 @@ function createRefresh(session: number): Refresh {
     resolveToken = resolve;
     rejectToken = () => reject(new SessionEnded());
   });
-  // Nobody may be left to hear how it ends.
+  // Prevents an unhandled rejection if no request is waiting any more.
   token.catch(() => {});
   return {
     session,
@@ -61,8 +65,8 @@ function createRefresh(session: number): Refresh {
 }
 
 /**
- * A new access token, stored. Nothing when the server has not said in time whether there is one: that
- * tells nothing about the session, and whoever asks next may be luckier.
+ * Returns a new access token, which is already stored. Undefined if the server sends none in time:
+ * the session may still be valid, and the next request tries again.
  */
 export async function refreshAccessToken(timeout = TIMEOUT): Promise<string | undefined> {
   const session = currentSession();
@@ -96,7 +100,7 @@ async function requestUntilSettled(thisRefresh: Refresh): Promise<void> {
 
 async function requestToken(thisRefresh: Refresh): Promise<void> {
   const response = await postRefreshToken();
-  // The user has left, or an earlier try has been answered after all.
+  // The user has logged out, or an earlier attempt has got its response since.
   if (
     thisRefresh.session !== currentSession() ||
     refresh !== thisRefresh ||
@@ -108,7 +112,7 @@ async function requestToken(thisRefresh: Refresh): Promise<void> {
     if (performance.now() - thisRefresh.refusedAt < LOGOUT_AFTER) return;
   }
   if (typeof response === 'object') {
-    // Until it is stored, whoever finds his token expired still waits for this one.
+    // Stored first, so that other requests with an expired token wait for this one until then.
     await storeData('accesstoken', response.accessToken);
     thisRefresh.resolveToken(response.accessToken);
   } else {
@@ -119,8 +123,8 @@ async function requestToken(thisRefresh: Refresh): Promise<void> {
 }
 
 /**
- * What the server says: a new token, that the session is over, or no to this one. It has said nothing when it
- * is out of reach, ill or has too much to do, or when somebody has answered in its place.
+ * Returns the new token, or why there is none. "noResponse" includes server errors, overload and
+ * responses of gateways: they say nothing about the session.
  */
 async function postRefreshToken(): Promise<
   { accessToken: string } | 'sessionEnded' | 'refused' | 'noResponse'

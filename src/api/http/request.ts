@@ -4,24 +4,30 @@ import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Thunk } from '../../core/store';
 import { currentSession, http, SessionEnded, TOKEN_EXPIRED } from './client';
 import { countFailure } from './failures';
-// Imported by itself, for its effect: a build may put off a file until something of it is used.
+// Imported separately, for its effect: builds may delay a file until one of its exports is used.
 import './interceptors';
 import { isNone } from './isNone';
 import type { HasKnownFieldTypes } from './fieldTypes';
 import { getOwnResponse } from './ownResponse';
 import { RETRY_AFTER, retryWhenSilent } from './retry';
 
-/** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
+/**
+ * Texts for the user that any response may contain. Some servers send objects here, which cannot be
+ * shown.
+ */
 export interface ServerTexts {
   title?: unknown;
   message?: unknown;
 }
 
 /**
- * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all,
- * neither for another success status. `data` is the body. Both it and `status` are absent when our
- * own servers have not answered, whoever else did. `isTimeout` is true after a timeout, since the
- * servers may still process the request, and `isUnprocessed` if it was never sent.
+ * The result of a request:
+ * - `ok` is true only for status 200. `failed` is true after a refusal and without a response.
+ *   Other 2xx statuses are neither.
+ * - `data` is the body. After a failure, `status` and `data` are undefined unless our own servers
+ *   have responded.
+ * - `isTimeout` means that the servers may still process the request.
+ * - `isUnprocessed` means that they have not, since the session's token had expired.
  */
 export type ApiResponse<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
@@ -34,18 +40,17 @@ export type ApiResponse<T, Refusal = ServerTexts> =
       isUnprocessed?: boolean;
     };
 
-/** The headers and credentials that a request is sent with. */
 export const requestConfigs = {
   common: {
     headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
     withCredentials: true,
   },
-  /** As common, with the header as it is usually written. */
+  /** Like `common`, without the comma in `Accept`. */
   plainAccept: {
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
     withCredentials: true,
   },
-  /** As common, without credentials. */
+  /** Like `common`, without credentials. */
   uncredentialed: {
     headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
   },
@@ -63,20 +68,22 @@ export interface RequestOptions {
   timeout?: number;
   /**
    * Sends the request again if there is no response after 10 s, or after half of a shorter timeout.
-   * Only for requests that may arrive twice. By default, that is each GET and nothing else.
+   * Only for requests that may arrive twice. By default, these are all GETs.
    */
   retry?: boolean;
   /** `ok` is true for every 2xx status with a body, not only for 200. */
   acceptsAny2xx?: boolean;
 }
 
-/** Phones that change networks may leave a request without any response. */
+/** In ms. Phones that change networks may leave a request without any response. */
 const TIMEOUT = 30_000;
 
 /** For requests that may contain a photo, which takes longer on slow connections. */
 export const slowUpload = { timeout: 60_000 } satisfies RequestOptions;
 
-/** A response that arrives after a logout belongs to the last user: it is dropped. */
+/**
+ * Throws `SessionEnded` if the user has logged out since: the response belongs to the last user.
+ */
 async function sendRequest<T, Refusal>(
   request: AxiosRequestConfig & { method: 'get' | 'post' | 'put'; url: string },
   {
@@ -133,7 +140,7 @@ export const get = <
 const requireBody = <T, Refusal>(response: ApiResponse<T, Refusal>): ApiResponse<T, Refusal> =>
   response.failed || response.data ? response : { ok: false, failed: true };
 
-/** Reads what everybody has, such as a balance: there, nothing at all is no answer. */
+/** For data that every user has, such as a balance. An empty body is a failure. */
 export const getRequired = async <T extends HasKnownFieldTypes<T>>(
   url: string,
   options?: RequestOptions,
@@ -150,7 +157,7 @@ async function requestOrDefault<T>(
     { ...options, config },
   );
   if (isNone(url, response)) {
-    // Payments need to know the difference: a gateway says "not found", too.
+    // Payments need the real status: a gateway's 404 does not mean that there is no payment.
     const status = response.status === 404 ? 404 : 200;
     return { ok: true, failed: false, status, data: defaultValue };
   }
@@ -158,14 +165,17 @@ async function requestOrDefault<T>(
   return response;
 }
 
-/** Reads what a user may have none of. */
+/**
+ * For data that the user may not have. `data` is `defaultValue` if the body is empty or the server
+ * responds with 404.
+ */
 export const getOrDefault = <T extends HasKnownFieldTypes<T>>(
   url: string,
   defaultValue: T & ServerTexts,
   options?: RequestOptions,
 ) => requestOrDefault<T>(url, defaultValue, options);
 
-/** Reads a list. An empty record stands for an empty one. */
+/** Loads a list. Some servers send an empty object instead of an empty list. */
 export async function getList<Item extends HasKnownFieldTypes<Item>>(
   url: string,
   options?: RequestOptions,
@@ -183,7 +193,7 @@ export const post = <
   options?: RequestOptions,
 ) => sendRequest<T, Refusal>({ method: 'post', url, data }, options);
 
-/** Asks for what nobody can go on without, such as a session. */
+/** For requests that need data in the response, such as a sign-in. An empty body is a failure. */
 export const postRequired = async <
   T extends HasKnownFieldTypes<T>,
   Refusal extends HasKnownFieldTypes<Refusal> = ServerTexts,
@@ -203,15 +213,15 @@ export const put = <
 ) => sendRequest<T, Refusal>({ method: 'put', url, data }, options);
 
 /**
- * Why something came to nothing, for the statistics: the server's words alone, since the rest of an
- * answer may hold tokens or the numbers of somebody's proofs.
+ * Returns the server's message as JSON, for analytics. The rest of a response may contain tokens or
+ * document numbers.
  */
 export const getFailureReason = ({ data }: { data?: ServerTexts | null }): string =>
   JSON.stringify({ title: data?.title, message: data?.message });
 
 class RequestFailed extends Error {}
 
-/** The bodies of requests that are of use only together; nothing as soon as one of them fails. */
+/** Returns the bodies of all responses, or null as soon as one request fails. */
 export async function allOrNull<Bodies extends unknown[]>(
   ...requests: { [Place in keyof Bodies]: Promise<ApiResponse<Bodies[Place]>> }
 ): Promise<Bodies | null> {
@@ -230,11 +240,11 @@ export async function allOrNull<Bodies extends unknown[]>(
 
 type Value = string | number | boolean | null | undefined;
 
-/** Completes an address that ends in "=" or "/" with a value from outside. */
+/** Encodes a value, and appends it to a URL that ends in "=" or "/". */
 export const appendEncoded = (address: string, value: Value): string =>
   address + encodeURIComponent(String(value));
 
-/** Adds the values that are there to an address as its query. */
+/** Adds the values to a URL as its query, except undefined ones. */
 export function withQuery(address: string, values: Record<string, Value>): string {
   const pairs = Object.entries(values)
     .filter(([, value]) => value !== undefined)
@@ -246,9 +256,9 @@ export function withQuery(address: string, values: Record<string, Value>): strin
 type Work<Outcome> = (dispatch: Dispatch, getState: () => RootState) => Promise<Outcome>;
 
 /**
- * An action creator's work. Its promise settles after the last step and never rejects: a fault of
- * the app's own is noted for the developers and not shown, the end of the session goes without a word.
- * Work that says whether it came to its end has not, then: `if (await actions.clubKick(…)) …`.
+ * Creates the thunk of an action creator. Its promise resolves after the last step and never
+ * rejects: errors resolve it with false. They are reported to the developers, except
+ * `SessionEnded`.
  */
 export function thunk(work: Work<boolean>): Thunk<Promise<boolean>>;
 export function thunk(work: Work<void>): Thunk<Promise<void>>;

@@ -3,7 +3,7 @@ import type { AxiosAdapter } from 'axios';
 import { wait } from '../../core/wait';
 import { get } from './request';
 
-/** Responds after these delays, in seconds: the first is for the first request. */
+/** The delay of each response, in seconds. */
 const respondAfter = (...seconds: number[]) => {
   let count = 0;
   return jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async (config) => {
@@ -23,9 +23,9 @@ const request = (adapter: AxiosAdapter, timeout?: number) => {
 beforeAll(() => jest.useFakeTimers());
 
 test.each<[string, number | undefined, number[], [turn: number, seconds: number]]>([
-  ['the first gets none', undefined, [100, 1], [2, 11]],
+  ['the first gets no response', undefined, [100, 1], [2, 11]],
   ['the first is slow', undefined, [12, 12], [1, 12]],
-  ['the second gets none', undefined, [12, 100], [1, 12]],
+  ['the second gets no response', undefined, [12, 100], [1, 12]],
   ['the timeout is short', 6000, [100, 1], [2, 4]],
 ])('a request without a response is sent again: %s', async (_, timeout, seconds, expected) => {
   const adapter = respondAfter(...seconds);

@@ -4,12 +4,12 @@ import type { ApiResponse } from './request';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** The first request has no response yet. */
+    /** Sent while the first request has no response. */
     isRetry?: boolean;
   }
 }
 
-/** In ms without a response. Then a request is sent again, or its result is looked up. */
+/** In ms without a response. Then the request is sent again, or its result is looked up. */
 export const RETRY_AFTER = 10_000;
 
 http.interceptors.request.use((config) => {
@@ -19,8 +19,8 @@ http.interceptors.request.use((config) => {
 });
 
 /**
- * Sends a request a second time if the first gets no response in time. The first response counts.
- * On weak connections, a single request may get lost while all others arrive.
+ * Sends a request a second time if the first gets no response in time, and returns whichever
+ * response comes first. On weak connections, a single request may get lost while all others arrive.
  */
 export async function retryWhenSilent<AnyResponse extends ApiResponse<unknown, unknown>>(
   first: Promise<AnyResponse>,
@@ -30,12 +30,12 @@ export async function retryWhenSilent<AnyResponse extends ApiResponse<unknown, u
   const session = currentSession();
   const inTime = await withTimeout(first, retryAfter);
   if (inTime) return inTime;
-  // Nothing is sent again for the next user of this phone.
+  // Must not be sent for the next user of this phone.
   if (session !== currentSession()) throw new SessionEnded();
   return firstResponse(first, retry());
 }
 
-/** Returns the response that arrives first. If one request gets none, the other one counts. */
+/** Returns the first response. If one request gets none, waits for the other. */
 export function firstResponse<AnyResponse extends ApiResponse<unknown, unknown>>(
   one: Promise<AnyResponse>,
   other: Promise<AnyResponse>,

@@ -64,10 +64,10 @@ afterEach(async () => {
   await wait(20);
 });
 
-/** What an editor sends, whatever was changed. */
+/** The editor always sends all fields. */
 const fullProfile = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
-test('a sign-in leaves its tokens in the protected store and nowhere else', async () => {
+test('a sign-in keeps its tokens only in the protected storage', async () => {
   await Promise.all([actions.getProfile(), actions.getWalletInfo(), actions.kycUpdateProfile()]);
   expect([...secrets.values.keys()].sort()).toEqual(['accesstoken', 'refreshtoken']);
   const unprotected = JSON.stringify([store.getState(), ...storage.values]);
@@ -75,7 +75,7 @@ test('a sign-in leaves its tokens in the protected store and nowhere else', asyn
   for (const token of readTokens()) expect(unprotected).not.toContain(token);
 });
 
-test('requests that find the token expired share one refresh and are sent once more', async () => {
+test('requests with an expired token share one refresh, and are sent again', async () => {
   endSession(true);
   const [expired] = readTokens();
   await Promise.all([actions.getWallet(), actions.getUserStats(), actions.getTDSInfo()]);
@@ -88,7 +88,7 @@ test('requests that find the token expired share one refresh and are sent once m
   expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
 });
 
-test('a refusal that comes after the refresh needs no second one, and bodies arrive twice alike', async () => {
+test('a refusal that arrives after the refresh starts no second one', async () => {
   endSession(true);
   sandbox.interference.add({ path: '/user/auth/profile-fields-update', delay: 150 });
   const slowUpdate = actions.updateProfilePS({ ...fullProfile, name: 'Asha & Co', state: 'MH' });
@@ -111,7 +111,7 @@ test('a request is sent again only once, and only for an expired token', async (
   expect(await appStorage.get('refreshtoken')).toBeTruthy();
 });
 
-test('a refresh that is refused ends the session without a word', async () => {
+test('a refused refresh ends the session without an error message', async () => {
   endSession(false);
   await Promise.all([actions.getWallet(), actions.getBonusTree()]);
   expect(store.getState().userReducer.userData.team_name).toBeUndefined();
@@ -123,10 +123,10 @@ test('a refresh that is refused ends the session without a word', async () => {
 });
 
 test.each([
-  ['an ill server', { status: 500 }],
-  ['a network that wants a login', { status: 403, body: '<html>' }],
+  ['a server error', { status: 500 }],
+  ["a network's login page", { status: 403, body: '<html>' }],
 ])(
-  'a payment that %s keeps from its token was not made, and the session goes on',
+  'a payment is not made if %s prevents the refresh, and the session goes on',
   async (_, failure) => {
     endSession(true);
     sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...failure });
@@ -143,7 +143,7 @@ test.each([
   },
 );
 
-test('what is still on its way when the user leaves reaches nobody', async () => {
+test('responses that arrive after a logout are dropped', async () => {
   endSession(true);
   sandbox.interference.add({ path: '/user/auth/refresh-token', delay: 100 });
   const refreshed = actions.getWallet();
@@ -163,7 +163,7 @@ test('what is still on its way when the user leaves reaches nobody', async () =>
   expect(store.getState().userReducer.userData.team_name).toBeUndefined();
 });
 
-test('logout unregisters the phone in the name of the user and leaves nothing of them', async () => {
+test('a logout unregisters the phone, and removes all data of the user', async () => {
   const accessToken = await appStorage.get('accesstoken');
   store.dispatch(friendRequestIndicator(true));
   await Promise.all([
@@ -191,7 +191,7 @@ test('logout unregisters the phone in the name of the user and leaves nothing of
   expect(JSON.stringify(slices)).not.toMatch(/Asha|"id":/);
 });
 
-test('a logout with an expired token is still one logout', async () => {
+test('a logout with an expired token needs no refresh', async () => {
   endSession(true);
   await actions.logout(navigator.navigate);
   await wait(350);
@@ -199,7 +199,7 @@ test('a logout with an expired token is still one logout', async () => {
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
 
-test('what a closing screen asks for after the logout does not log out whoever signs in next', async () => {
+test('a request of a closing screen after the logout does not log out the next user', async () => {
   await actions.logout(navigator.navigate);
   sandbox.interference.add({ path: '/user/auth/refresh-token', delay: 100 });
   await Promise.all([
@@ -214,12 +214,12 @@ test('what a closing screen asks for after the logout does not log out whoever s
   );
 });
 
-test('only the marked bases are told the token', async () => {
+test('only servers that need the token get it', async () => {
   const addresses = Object.values(servers).map(({ url }) => `${url}/anything`);
   await Promise.allSettled(addresses.map((address) => http.get(address)));
   const requests = received.filter(({ route }) => route.endsWith('/anything'));
   expect(requests).toHaveLength(addresses.length);
-  // These addresses are made up.
+  // The sandbox has no such routes.
   takeUnknownRequests();
   const withToken = requests.filter(({ token }) => token).map(({ route }) => route.split('/')[1]);
   expect(new Set(withToken)).toEqual(
@@ -228,9 +228,9 @@ test('only the marked bases are told the token', async () => {
 });
 
 test.each([
-  ['a gateway that answers for them', { status: 502 }, 1],
+  ["a gateway's error", { status: 502 }, 1],
   ['a broken connection', { cut: true }, 2],
-])('%s has the app look whether the servers are closed, once', async (_case, failure, minutes) => {
+])('%s makes the app check for maintenance once', async (_case, failure, minutes) => {
   const now = performance.now();
   jest.spyOn(performance, 'now').mockReturnValue(now + minutes * 60_000);
   sandbox.world.settings.versionFile = { serverMaintenance: true, breakMaintenance: false };
@@ -252,7 +252,7 @@ test.each([
   });
 });
 
-test('no request waits for ever', async () => {
+test('every request has a timeout', async () => {
   const request = jest.spyOn(http, 'request').mockResolvedValue({ status: 200, data: {} });
   const form = { email: 'asha@zorvani.example', reason: 'Wallet', message: 'Hello' };
   await Promise.all([actions.getUserStats(), actions.contactUs(form)]);

@@ -2,7 +2,7 @@ import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../
 import { secrets } from '../../test/platform/secrets';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
-import { chatNotificationBody, chatNotificationReply } from './chat/relay';
+import { chatNotificationReply, createChatNotificationBody } from './chat/relay';
 import * as chat from './chatRelay';
 
 const { sandbox, me } = setUpSignedInUser();
@@ -93,7 +93,7 @@ test('a reaction reaches the chat server', async () => {
 
 test('only a message that names both users is one between them', () => {
   expect(
-    chatNotificationBody(
+    createChatNotificationBody(
       [7],
       'Hi',
       'AshaXI',
@@ -109,7 +109,17 @@ test('only a message that names both users is one between them', () => {
     ),
   ).toMatchObject({ friendId: '7', userId: '9', myxp: '30', largeIcon: '' });
   expect(
-    chatNotificationBody([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7, 9], 'c.png'),
+    createChatNotificationBody(
+      [7],
+      'Hi',
+      'AshaXI',
+      '5_club',
+      'club',
+      'me.png',
+      'Rocks',
+      [7, 9],
+      'c.png',
+    ),
   ).toEqual({
     user_ids: [7],
     message: 'Hi',

@@ -4,13 +4,13 @@ import type { Id } from '../core/records/id';
 import type { ChatListEntry, ReactionCatalogueEntry } from '../core/records/social';
 import type { Thunk } from '../core/store';
 import { sendReaction } from './chat/mutations';
-import { chatNotificationBody, type RelayArguments } from './chat/relay';
+import { createChatNotificationBody, type RelayArguments } from './chat/relay';
 import { dispatchAll } from './dispatchAll';
 import { post, thunk } from './http/request';
 import { loadFileIntoStore } from './loadFileIntoStore';
 
 export function chatNotification(...values: RelayArguments): Thunk<Promise<void>> {
-  const body = chatNotificationBody(...values);
+  const body = createChatNotificationBody(...values);
   return thunk(async () => {
     await post(CHAT_NOTIFICATION, body);
   });

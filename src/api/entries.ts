@@ -46,7 +46,7 @@ import {
 } from './pendingPayments';
 import { getPromoCodes, getPromocodeForLeagues } from './promoCodes';
 import { refreshWallet } from './refreshWallet';
-import { showJoined } from './showEntry';
+import { showJoinedLeague } from './showEntry';
 
 const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
 
@@ -197,7 +197,7 @@ export async function enterLeague(
   const { match_id: matchId, league_id: leagueId } = body;
   const { name: id } = enteringLeague(leagueId);
   const [payments, hasRisen] = await Promise.all([
-    pendingPayments.all(),
+    pendingPayments.readAll(),
     isDearer(leagueId, squads, shown),
   ]);
   const earlierPayment = payments.find((payment) => payment.id === id);
@@ -222,7 +222,7 @@ export async function enterLeague(
   const result = await payForLeague(payment, send, findResult, true);
   if (!result.failed || !result.isTimeout) {
     // The server has refused only this attempt: `followJoin` goes on checking the earlier one.
-    if (result.failed && mayStillJoin) await pendingPayments.keep(earlierPayment);
+    if (result.failed && mayStillJoin) await pendingPayments.save(earlierPayment);
     return result;
   }
   void store.dispatch(followJoin(id));
@@ -251,7 +251,7 @@ export const findLeague: FindPayment<League> = async (payment) => {
 export const followJoin = (id: string): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const findPending = async () =>
-      (await pendingPayments.all()).find((payment) => payment.id === id);
+      (await pendingPayments.readAll()).find((payment) => payment.id === id);
     const payment = await findPending();
     if (!payment) return;
     const league = await checkPayment(payment, findLeague);
@@ -275,7 +275,7 @@ export function showFoundLeague(
   const operation = enteringLeague(into.leagueId);
   notifyScreens(operation, { type: 'joined', squads: into.squads });
   if (canJoinNoMore(league)) notifyScreens(operation, { type: 'closed' });
-  showJoined(dispatch, league);
+  showJoinedLeague(dispatch, league);
   // During a new user's tour, the app has no tab bar. Only the first league ends the tour.
   dispatch(setTooltipCoachMarks(false));
   // The join may have used a promo code, which no response has told.

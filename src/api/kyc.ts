@@ -220,7 +220,7 @@ export const kycUpdateProfile = (
   onDone?: (ended: true) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
-    const { profileAfter } = createUserDataGuard(getState);
+    const { mergeProfile } = createUserDataGuard(getState);
     const request = getRequired<ProfileResponse>(CREATE_PROFILE, bare);
     const isLoaded = (await withTimeout(request, PROFILE_TIMEOUT))?.ok;
     if (kind === 'Bank') {
@@ -232,7 +232,7 @@ export const kycUpdateProfile = (
     onDone?.(true);
     const response = await request;
     if (!response.ok) return;
-    const userData = profileAfter(withoutTokens(response.data));
+    const userData = mergeProfile(withoutTokens(response.data));
     await storeProfile(userData);
     dispatch({ type: t.UPDATE_PROFILE, userData });
   });

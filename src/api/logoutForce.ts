@@ -56,7 +56,7 @@ export async function leaveSession(
     appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
     notifications.cancelAll(),
     clearChats(),
-    loadRunningTalk().then((clubTalk) => clubTalk?.hangUp()),
+    loadRunningTalk().then((clubTalk) => clubTalk?.endTalkOnThisPhone()),
   ]);
   // Without waiting: the next user may be signing in already, and what he tells must stay.
   dispatch({ type: t.LOGOUT });

@@ -90,7 +90,7 @@ const padMatchId = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${mat
 
 export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
-    const { walletAfter } = createUserDataGuard(getState);
+    const { mergeWallet } = createUserDataGuard(getState);
     const responses = await allOrNull(
       get<LeaguesResponse>(
         appendEncoded(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId),
@@ -112,7 +112,7 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promi
       return;
     }
     const [leaguesData, joinedLeagues, squadsData, playersData, score, wallet] = responses;
-    dispatch({ type: t.GET_WALLET, walletBalance: walletAfter(wallet) });
+    dispatch({ type: t.GET_WALLET, walletBalance: mergeWallet(wallet) });
     dispatch({
       type: t.GET_LEAGUES_INFO_FOR_A_MATCH,
       groupedLeague: leaguesData,

@@ -305,7 +305,7 @@ test('what the last user of the phone has sent in vain is neither sent again nor
     store.dispatch(createSquad(saved, match.id, callbackMock)),
     store.dispatch(moveOf('joining')[2]()),
   ];
-  while (!(await pendingPayments.all()).length)
+  while (!(await pendingPayments.readAll()).length)
     await new Promise((resolve) => realSetTimeout(resolve, 5));
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
@@ -322,7 +322,7 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   const [, path, buy] = moveOf('buying a reward');
   sandbox.interference.add({ path, method: 'POST', cut: true });
   const end = store.dispatch(buy());
-  while ((await pendingPayments.all()).length === 0)
+  while ((await pendingPayments.readAll()).length === 0)
     await new Promise((resolve) => realSetTimeout(resolve, 5));
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
@@ -336,7 +336,7 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
 });
 
 test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
-  await pendingPayments.keep(lostWithdrawal(60_000));
+  await pendingPayments.save(lostWithdrawal(60_000));
   const end = resume();
   await waitUntil(() => toast().title === STILL_CHECKING.title);
   expect(isInProgress(withdrawing)).toBe(true);
@@ -354,7 +354,7 @@ test('a withdrawal that the server takes long for is not told as lost', async ()
 
 test('a payout that failed after the app had ended is told as that, at once', async () => {
   const { payouts, settings } = sandbox.world;
-  await pendingPayments.keep(lostWithdrawal());
+  await pendingPayments.save(lostWithdrawal());
   settings.payouts = 'failed';
   payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
   settings.payouts = 'success';
@@ -448,10 +448,10 @@ test('a late join is not taken for the private league that came to nothing', asy
   const league = match.leagues.find((one) => one.record.id === pyramid())!;
   const since = Date.now() - 60_000;
   const into = { leagueId: league.record.id, squads: [late.id] };
-  await pendingPayments.keep(
+  await pendingPayments.save(
     lostLeague({ id: enteringLeague(league.record.id).name, since, into }),
   );
-  await pendingPayments.keep(
+  await pendingPayments.save(
     lostLeague({ id: creatingLeague(match.id).name, since, knownIds: joined() }),
   );
   const end = resume();
@@ -517,7 +517,7 @@ describe('an entry whose answer stays away', () => {
     join(sandbox.world, me(), leagueOf(id), [first()]);
     // In the meantime, the phone's clock is set back.
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
-    await pendingPayments.all();
+    await pendingPayments.readAll();
     await waitUntil(() => toast().title === 'League Joined Successfully');
     clock.mockRestore();
   });
@@ -529,7 +529,7 @@ describe('an entry whose answer stays away', () => {
     const id = pyramid();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
     const into = { leagueId: id, squads: body.squad_id };
-    await pendingPayments.keep(lostLeague({ id: enteringLeague(id).name, into }));
+    await pendingPayments.save(lostLeague({ id: enteringLeague(id).name, into }));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     if (response) sandbox.interference.add({ path, method: 'POST', ...response });
     const offerOther = jest.fn();
@@ -566,7 +566,7 @@ describe('an entry whose answer stays away', () => {
     const like = { ...structuredClone(duel.record), total_count: 0 };
     const { id } = sandbox.world.matches.openLeague(match, like).record;
     const into = { leagueId: id, squads: [first().id] };
-    await pendingPayments.keep(lostLeague({ id: enteringLeague(id).name, into }));
+    await pendingPayments.save(lostLeague({ id: enteringLeague(id).name, into }));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await resume();
     expect(isInProgress(enteringLeague(id))).toBe(false);
@@ -613,19 +613,19 @@ test.each<[string, string, () => unknown, boolean]>([
 ])('%s counts as the private league that was begun: %s', async (_league, name, happen, isFound) => {
   const like = name ? { name, user_id: me().id } : undefined;
   const entry = lostLeague({ knownIds: joined(), like });
-  await pendingPayments.keep(entry);
+  await pendingPayments.save(entry);
   await happen();
   expect(await findLeague(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
-  await pendingPayments.forget(entry.id);
+  await pendingPayments.remove(entry.id);
 });
 
 test('one league counts for one of two entries whose answers got lost', async () => {
   const entries = ['first', 'second'].map((id) => lostLeague({ id, knownIds: joined() }));
-  for (const one of entries) await pendingPayments.keep(one);
+  for (const one of entries) await pendingPayments.save(one);
   enterOther();
   const found = await Promise.all(entries.map(findLeague));
   expect(found.filter(Boolean)).toHaveLength(1);
-  for (const { id } of entries) await pendingPayments.forget(id);
+  for (const { id } of entries) await pendingPayments.remove(id);
 });
 
 test('who may not see a league that he paid for is not in it', async () => {
@@ -649,11 +649,11 @@ test('a similar league that has filled up, too, is not told as joined', async ()
 });
 
 test('what was sent before the clock was set back grows old from then on', async () => {
-  await pendingPayments.keep(lostLeague({ since: Date.now() + 3_600_000 }));
-  await pendingPayments.all();
-  const [entry] = await pendingPayments.all();
+  await pendingPayments.save(lostLeague({ since: Date.now() + 3_600_000 }));
+  await pendingPayments.readAll();
+  const [entry] = await pendingPayments.readAll();
   expect(entry!.since).toBeLessThanOrEqual(Date.now());
-  await pendingPayments.forget('mine');
+  await pendingPayments.remove('mine');
 });
 
 test('a lucky card is open when it is, though the answer got lost', async () => {

@@ -4,7 +4,7 @@ import type { Action, Dispatch } from '../core/store';
 import { getList, withQuery, type ServerTexts } from './http/request';
 import { notifyScreens, withdrawing } from './money';
 import type { ResultList } from './pendingPayments';
-import { storedList } from './storedList';
+import { createStoredList } from './storedList';
 import { failureToast, successToast } from './toast';
 
 const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
@@ -34,7 +34,7 @@ export const payoutList: ResultList<Payout> = {
 };
 
 /** The payouts that a bank still has to decide about, until the user has read the result. */
-export const processingPayouts = storedList<{ id: string; since: number }>('pendingPayouts');
+export const processingPayouts = createStoredList<{ id: string; since: number }>('pendingPayouts');
 
 /** Stores a payout that its bank is processing: the user reads the result on the next visit. */
 export async function storeProcessingPayout({
@@ -42,7 +42,7 @@ export async function storeProcessingPayout({
   transfer_status,
 }: Payout): Promise<void> {
   if (transfer_status !== 'PENDING' || id === undefined) return;
-  await processingPayouts.keep({ id: String(id), since: Date.now() });
+  await processingPayouts.save({ id: String(id), since: Date.now() });
 }
 
 /** Tells the state of a payout to users who have left its screen. */

@@ -199,10 +199,10 @@ test('who comes back after the bank has decided reads it once', async () => {
   // The next news have not taken the place of the last at once.
   expect(Date.now() - shownAt).toBeGreaterThan(3000);
   // Of two that are not in the list, only the new one may still come to it.
-  await processingPayouts.keep({ id: 'old', since: 0 });
-  await processingPayouts.keep({ id: 'new', since: Date.now() });
+  await processingPayouts.save({ id: 'old', since: 0 });
+  await processingPayouts.save({ id: 'new', since: Date.now() });
   expect(await readToast()).toBe('');
-  expect(await processingPayouts.all()).toMatchObject([{ id: 'new' }]);
+  expect(await processingPayouts.readAll()).toMatchObject([{ id: 'new' }]);
 });
 
 test('accounts are linked and unlinked although the answers get lost', async () => {

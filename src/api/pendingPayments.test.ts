@@ -45,7 +45,7 @@ describe('a payment without a result', () => {
     ['breaks the server', { ...lost, status: 500 }, 0, Infinity, [undefined, 5]],
   ])('%s: the user reads the true result', async (_, response, responseAfter, bookedAfter, end) => {
     expect(await pay(response, responseAfter, bookedAfter)).toEqual(end);
-    expect(await pendingPayments.all()).toEqual([]);
+    expect(await pendingPayments.readAll()).toEqual([]);
   });
 
   test('fails after 5 s if the response is empty', async () => {
@@ -64,8 +64,8 @@ describe('a payment without a result', () => {
 
   test('can be sent again after the first check if that costs nothing', async () => {
     expect(await pay(lost, 3, 20, { canRetry: true })).toEqual([undefined, 3.5]);
-    expect(await pendingPayments.all()).toMatchObject([payment]);
-    await pendingPayments.forget(payment.id);
+    expect(await pendingPayments.readAll()).toMatchObject([payment]);
+    await pendingPayments.remove(payment.id);
   });
 });
 

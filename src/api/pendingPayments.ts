@@ -31,7 +31,7 @@ import {
   waitForResult,
 } from './lostResponses';
 import { pauseUntilConnected } from './pause';
-import { storedList } from './storedList';
+import { createStoredList } from './storedList';
 import { failureToast, hideToast } from './toast';
 
 export interface PendingPayment {
@@ -63,7 +63,7 @@ export interface PendingPayment {
 
 type NewPayment = Omit<PendingPayment, 'since'>;
 
-export const pendingPayments = storedList<PendingPayment>('pendingPayments');
+export const pendingPayments = createStoredList<PendingPayment>('pendingPayments');
 
 /** In ms after sending. Until then, a slow server may still process a payment. */
 export const PROCESSING_TIME = 95_000;
@@ -188,7 +188,7 @@ export async function sendPayment<T, Refusal>(
   const payment = { ...newPayment, since: Date.now() };
   // Unlike the time of day, this clock is never set.
   const sentAt = performance.now();
-  await pendingPayments.keep(payment);
+  await pendingPayments.save(payment);
   let response = await send();
 
   if (isUnclear(response) || (!response.failed && !isComplete(response.data))) {

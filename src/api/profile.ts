@@ -69,7 +69,7 @@ export const getProfile = (
   onlyVerifiedEmail = false,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
-    const { profileAfter } = createUserDataGuard(getState);
+    const { mergeProfile } = createUserDataGuard(getState);
     const response = await getRequired<Profile & Tokens>(GET_PROFILE);
     if (!response.ok) {
       const { status, data } = response;
@@ -78,7 +78,7 @@ export const getProfile = (
       dispatch({ type: t.GET_PROFILE, unableToFetch: true });
       return;
     }
-    const profile = profileAfter(withoutTokens(response.data));
+    const profile = mergeProfile(withoutTokens(response.data));
     dispatch({ type: t.GET_PROFILE, userData: profile });
     applyTheme(dispatch, profile);
     // The next start may get none.
@@ -101,7 +101,7 @@ const withStats = (response: UserStats): UserStats => ({
 /** The profile page's four parts. They are used together or not at all. */
 export const getUserProfileInformation = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
-    const { walletAfter, profileAfter } = createUserDataGuard(getState);
+    const { mergeWallet, mergeProfile } = createUserDataGuard(getState);
     const responses = await allOrNull(
       getRequired<UserData & Tokens>(GET_PROFILE),
       getRequired<WalletBalance>(GET_WALLET),
@@ -116,8 +116,8 @@ export const getUserProfileInformation = (): Thunk<Promise<void>> =>
     const [profile, wallet, stats, referralsStatus] = responses;
     dispatch({
       type: t.GET_USER_PROFILE_INFORMATION,
-      profile: profileAfter(withoutTokens(profile)),
-      wallet: walletAfter(wallet),
+      profile: mergeProfile(withoutTokens(profile)),
+      wallet: mergeWallet(wallet),
       stats: withStats(stats),
       referralsStatus,
     });

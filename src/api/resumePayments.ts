@@ -19,7 +19,7 @@ import {
   showStillChecking,
 } from './pendingPayments';
 import { rewardBoughtToast, rewardList } from './rewardList';
-import { SEE_MY_LEAGUES, showCreated } from './showEntry';
+import { SEE_MY_LEAGUES, showCreatedLeague } from './showEntry';
 import { successToast } from './toast';
 import { waitForToastTurn } from './waitForToastTurn';
 import { getPerqsCoins, getWallet } from './wallet';
@@ -65,7 +65,7 @@ async function resumeLeague(dispatch: Dispatch, payment: PendingPayment): Promis
   if (id === created.name) {
     const navigate = (...route: NonNullable<(typeof created)['end']>) =>
       notifyScreens(created, route);
-    showCreated(dispatch, league, { match_id: matchId }, { navigate });
+    showCreatedLeague(dispatch, league, { match_id: matchId }, { navigate });
   } else {
     await waitForToastTurn();
     dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
@@ -85,7 +85,7 @@ const resume = oneAtATime(
  */
 export const resumePayments = (): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const payments = await pendingPayments.all();
+    const payments = await pendingPayments.readAll();
     await Promise.all(payments.map((payment) => dispatch(resume(payment))));
   });
 
@@ -93,18 +93,18 @@ export const resumePayments = (): Thunk<Promise<void>> =>
 export const announcePayouts = oneAtATime(
   (): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      const pending = await processingPayouts.all();
+      const pending = await processingPayouts.readAll();
       if (pending.length === 0) return;
       const response = await payoutList.load();
       if (!response.ok) return;
       for (const { id, since } of pending) {
         const payout = response.data.find((one) => payoutList.idOf(one) === id);
         // Newer ones have pushed it out of the list. The history shows its result.
-        if (!payout && Date.now() - since > DAY) await processingPayouts.forget(id);
+        if (!payout && Date.now() - since > DAY) await processingPayouts.remove(id);
         if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
         await dispatch(getWallet());
         await waitForToastTurn();
-        await processingPayouts.forget(id);
+        await processingPayouts.remove(id);
         dispatch(payoutToast(payout));
       }
     }),

@@ -2,7 +2,7 @@ import { GET_REDEEMED_OFFERS } from '../core/endpoints';
 import type { RedeemedReward } from '../core/records/social';
 import { getList, requestConfigs } from './http/request';
 import type { ResultList } from './pendingPayments';
-import { successToast, type StoreRefusal } from './toast';
+import { successToast, type RewardStoreRefusal } from './toast';
 
 export const rewardBoughtToast = successToast(
   'Successfully Redeemed your reward',
@@ -12,7 +12,7 @@ export const rewardBoughtToast = successToast(
 /** Shown if the user's rewards cannot be loaded before a purchase: nothing is sent then. */
 export const REWARDS_MISSING = {
   err: 'No Glimmo was deducted. Check your connection and try again.',
-} satisfies StoreRefusal;
+} satisfies RewardStoreRefusal;
 
 /** The rewards that the user has bought. */
 export const rewardList: ResultList<RedeemedReward> = {

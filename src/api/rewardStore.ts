@@ -13,7 +13,7 @@ import { buyingReward, oneAtATime } from './money';
 import { findNewIn, readKnownIds, sendPayment } from './pendingPayments';
 import { rewardBoughtToast, rewardList, REWARDS_MISSING } from './rewardList';
 import { createStaleGuard } from './staleGuard';
-import { failureToast, showStoreRefusal, type StoreRefusal } from './toast';
+import { failureToast, type RewardStoreRefusal, showRewardStoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
 const uncredentialed = { config: requestConfigs.uncredentialed };
@@ -69,7 +69,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       const read = onSale();
       // Its price may have changed since the user read it, as while he was writing his address.
       if (!(await dispatch(getRedeemPerqsOffers()))) {
-        showStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
+        showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
       const cost = onSale()?.reward_cost;
@@ -84,16 +84,21 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       }
       const known = await readKnownIds(rewardList);
       if (!known) {
-        showStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
+        showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
       const like = { title: read?.data?.title };
       const response = await sendPayment(
         { id: buyingReward(rewardId).name, type: 'reward', like, ...known },
-        () => post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, uncredentialed),
+        () =>
+          post<RedeemedReward, RewardStoreRefusal>(
+            PURCHASE_REDEEM_PERQS_OFFER,
+            body,
+            uncredentialed,
+          ),
         findNewIn(rewardList),
       );
-      showStoreRefusal(dispatch, response);
+      showRewardStoreRefusal(dispatch, response);
       if (!response.ok) return;
       dispatch(rewardBoughtToast);
       // The screen that it was bought on may be gone by now, and the store still shows what was.

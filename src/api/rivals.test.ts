@@ -157,7 +157,7 @@ test('the dots of the tab bar follow what is unread', async () => {
   }
 });
 
-test.each<[string, rivals.RivalsWish, string]>([
+test.each<[string, rivals.RivalsOptions, string]>([
   ['a page', { offset: 50, limit: 50 }, '?offset=50&limit=50'],
   ['all', { offset: 0, limit: 0 }, ''],
   ['those of another', { userId: 42 }, '?user_id=42'],

@@ -190,7 +190,7 @@ interface NewcomersAnswer {
 }
 
 /** Which rivals are asked for: all of the user's own, unless something else is said. */
-export interface RivalsWish {
+export interface RivalsOptions {
   /** Those of another user. */
   userId?: Id;
   /** Those who have just joined. */
@@ -204,7 +204,7 @@ export interface RivalsWish {
   oldList?: RivalListEntry[] | false;
 }
 
-function rivalsQuery(wish: RivalsWish): Record<string, string | number | undefined> {
+function rivalsQuery(wish: RivalsOptions): Record<string, string | number | undefined> {
   const { userId, newUsers, offset, limit, sort, search } = wish;
   const page = offset !== undefined && offset >= 0 && limit ? { offset, limit } : undefined;
   if (userId) return { user_id: userId, ...page };
@@ -213,7 +213,7 @@ function rivalsQuery(wish: RivalsWish): Record<string, string | number | undefin
 }
 
 export const getAllFriendsList = (
-  wish: RivalsWish = {},
+  wish: RivalsOptions = {},
   onList?: (rivals?: RivalListEntry[]) => void,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
@@ -241,7 +241,7 @@ export const getAllFriendsList = (
 /** Looks among all players, or for a page of the user's own rivals. */
 export const searchFriends = (
   searchkey: string,
-  rivals?: Pick<RivalsWish, 'offset' | 'limit' | 'oldList'>,
+  rivals?: Pick<RivalsOptions, 'offset' | 'limit' | 'oldList'>,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const { offset, limit, oldList } = rivals ?? {};

@@ -20,16 +20,16 @@ import {
   type ServerTexts,
 } from './http/request';
 import { loadFileIntoStore } from './loadFileIntoStore';
-import { showStoreRefusal, successToast, type StoreRefusal } from './toast';
+import { showRewardStoreRefusal, successToast, type RewardStoreRefusal } from './toast';
 
 export const postInfluencerMeme = (image: string): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const body = { user_card_photo: [image] };
-    const response = await post<ServerTexts, StoreRefusal>(POST_INFLUENCER_MEME, body, {
+    const response = await post<ServerTexts, RewardStoreRefusal>(POST_INFLUENCER_MEME, body, {
       ...slowUpload,
       config: requestConfigs.bare,
     });
-    showStoreRefusal(dispatch, response);
+    showRewardStoreRefusal(dispatch, response);
     if (!response.ok) return;
     dispatch(successToast('Uploaded successfully! 🥳', asString(response.data?.message) || ''));
   });

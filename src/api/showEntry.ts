@@ -20,7 +20,7 @@ const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
 export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
 /** The entry is told, and the league and the wallet are shown as it has left them. */
-export function showJoined(dispatch: Dispatch, league: JoinResponse): void {
+export function showJoinedLeague(dispatch: Dispatch, league: JoinResponse): void {
   refreshWhenFull(dispatch, league);
   if (league.wallet_total_amount !== undefined) dispatch(updateWalletAfterJoin(league));
   leagueStaleGuard.markChanged(league.id);
@@ -29,7 +29,7 @@ export function showJoined(dispatch: Dispatch, league: JoinResponse): void {
 }
 
 /** The new league is told, and the way to its invitations begins. */
-export function showCreated(
+export function showCreatedLeague(
   dispatch: Dispatch,
   league: League & ServerTexts,
   { match_id, squad_id }: { match_id: Id; squad_id?: Id },

@@ -39,7 +39,7 @@ import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './lea
 import { type Find, isRefusal, NOTHING_DONE, recover, toResponse } from './lostResponses';
 import { creatingLeague, enteringLeague, oneAtATime } from './money';
 import { logRegistration } from './sessionStart';
-import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
+import { SEE_MY_LEAGUES, showCreatedLeague, showJoinedLeague } from './showEntry';
 import { squadStaleGuard } from './staleGuard';
 import { failureToast, successToast } from './toast';
 
@@ -263,7 +263,7 @@ export const createLeague = oneAtATime(
         dispatch(failureToast('League Creation Failed', text, response.data));
         return;
       }
-      showCreated(dispatch, response.data, body, navigation, matchStatus);
+      showCreatedLeague(dispatch, response.data, body, navigation, matchStatus);
     }),
   (_sport, { match_id }) => creatingLeague(match_id),
 );
@@ -311,7 +311,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
       device.vibrate(100);
       onJoined?.();
       if (canJoinNoMore(league)) onLeagueClosed?.(league);
-      showJoined(dispatch, league);
+      showJoinedLeague(dispatch, league);
     }),
   ({ league_id }) => enteringLeague(league_id),
 );

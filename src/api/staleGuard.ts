@@ -47,11 +47,11 @@ export function createUserDataGuard(getState: () => RootState) {
   const isProfileFresh = profileStaleGuard.begin();
   return {
     // An amount that an answer leaves out is none, and not unknown.
-    walletAfter: (response: WalletBalance): WalletBalance => ({
+    mergeWallet: (response: WalletBalance): WalletBalance => ({
       ...toAccountBalance(response),
       ...(!isWalletFresh() && getState().userReducer.walletBalance),
     }),
-    profileAfter: <Profile extends UserData>(response: Profile): Profile =>
+    mergeProfile: <Profile extends UserData>(response: Profile): Profile =>
       isProfileFresh() ? response : { ...response, ...getState().userReducer.userData },
   };
 }

@@ -8,7 +8,7 @@ let lastChange: Promise<void> = Promise.resolve();
  * A list on the phone for each user. It survives the end of the app, and a logout: the user finds
  * it again at the next sign-in.
  */
-export function storedList<Item extends { id: string; since: number }>(name: string) {
+export function createStoredList<Item extends { id: string; since: number }>(name: string) {
   async function read(): Promise<[key: string, items: readonly Item[]]> {
     const { user_id, id } = await readStoredUser();
     const key = `${name} of ${user_id ?? id}`;
@@ -23,19 +23,19 @@ export function storedList<Item extends { id: string; since: number }>(name: str
     }));
 
   return {
-    async all(): Promise<readonly Item[]> {
+    async readAll(): Promise<readonly Item[]> {
       const [, items] = await read();
       const now = Date.now();
       if (items.every(({ since }) => since <= now)) return items;
       // If the phone's clock was set back, these items would not age until it is as late again.
-      const age = (all: readonly Item[]) =>
-        all.map((item) => ({ ...item, since: Math.min(item.since, now) }));
+      const age = (readAll: readonly Item[]) =>
+        readAll.map((item) => ({ ...item, since: Math.min(item.since, now) }));
       await change(age);
       return age(items);
     },
     change,
     /** Replaces the item with the same id. */
-    keep: (item: Item) => change((items) => [...items.filter(({ id }) => id !== item.id), item]),
-    forget: (id: string) => change((items) => items.filter((item) => item.id !== id)),
+    save: (item: Item) => change((items) => [...items.filter(({ id }) => id !== item.id), item]),
+    remove: (id: string) => change((items) => items.filter((item) => item.id !== id)),
   };
 }

@@ -40,14 +40,14 @@ export const successToast = (title: string, description: string, texts?: ServerT
 export const notLoadedToast = (what: string): Action =>
   failureToast('Please try again', `${what} could not be loaded. Check your connection.`);
 
-export interface StoreRefusal extends ServerTexts {
+export interface RewardStoreRefusal extends ServerTexts {
   err?: unknown;
 }
 
 /** Glimmo and what it buys are refused with a text of their own. */
-export function showStoreRefusal(
+export function showRewardStoreRefusal(
   dispatch: Dispatch,
-  response: ApiResponse<unknown, StoreRefusal>,
+  response: ApiResponse<unknown, RewardStoreRefusal>,
 ): void {
   if (!response.failed) return;
   const text = asString(response.data?.err) || 'Please try again later';

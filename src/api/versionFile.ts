@@ -41,5 +41,5 @@ export const getRecentVersionFile = (): Promise<AppVersionFile | undefined> =>
  * For how many more milliseconds the file that was last asked for may hold up the user, who does not need
  * it. What it says is followed when it comes, however late.
  */
-export const versionFileTimeout = (): number =>
+export const getVersionFileTimeout = (): number =>
   last ? Math.max(0, last.askedAt + PATIENCE - performance.now()) : 0;

@@ -47,11 +47,11 @@ import { failureToast, successToast, TRY_AGAIN } from './toast';
 
 export const getWallet = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
-    const { walletAfter } = createUserDataGuard(getState);
+    const { mergeWallet } = createUserDataGuard(getState);
     const response = await getRequired<WalletBalance>(GET_WALLET);
     dispatch(
       response.ok
-        ? { type: t.GET_WALLET, walletBalance: walletAfter(response.data) }
+        ? { type: t.GET_WALLET, walletBalance: mergeWallet(response.data) }
         : { type: t.GET_WALLET, unableToFetch: true },
     );
     return response.ok;
@@ -59,13 +59,13 @@ export const getWallet = (): Thunk<Promise<boolean>> =>
 
 /** Loads the wallet and the profile. Nothing where one of them is missing: the other is stored by itself. */
 async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
-  const { walletAfter, profileAfter } = createUserDataGuard(getState);
+  const { mergeWallet, mergeProfile } = createUserDataGuard(getState);
   const [wallet, profile] = await Promise.all([
     getRequired<WalletBalance>(GET_WALLET),
     getRequired<UserData & Tokens>(GET_PROFILE),
   ]);
-  const walletBalance = wallet.failed ? undefined : walletAfter(wallet.data);
-  const userData = profile.failed ? undefined : profileAfter(withoutTokens(profile.data));
+  const walletBalance = wallet.failed ? undefined : mergeWallet(wallet.data);
+  const userData = profile.failed ? undefined : mergeProfile(withoutTokens(profile.data));
   if (walletBalance && userData) return { walletBalance, userData };
   if (walletBalance) dispatch({ type: t.GET_WALLET, walletBalance });
   if (userData) dispatch({ type: t.GET_PROFILE, userData });
@@ -89,12 +89,12 @@ export const getWithdrawInfo = (): Thunk<Promise<boolean>> =>
 
 export const getPerqsCoins = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
-    const { walletAfter } = createUserDataGuard(getState);
+    const { mergeWallet } = createUserDataGuard(getState);
     const response = await getRequired<WalletBalance>(GET_PERQS, {
       config: requestConfigs.uncredentialed,
     });
     if (response.ok) {
-      const payload = { walletBalance: walletAfter(response.data), isPerqsLoaded: true };
+      const payload = { walletBalance: mergeWallet(response.data), isPerqsLoaded: true };
       dispatch({ type: t.GET_PERQS, payload });
     }
     if (response.failed) {

@@ -5,7 +5,7 @@ import { Provider, useSelector } from 'react-redux';
 
 import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
-import { followFirstTap } from '../api/push/taps';
+import { handleInitialTap } from '../api/push/taps';
 import { isFromRestrictedState } from '../core/paidPlay';
 import { store, type RootState } from '../core/store';
 import { webSite } from '../core/webSite';
@@ -78,7 +78,7 @@ function AppRoot() {
   useEffect(() => {
     logScreen('Zorvani');
     const ignoreError = () => {};
-    followFirstTap().catch(ignoreError);
+    handleInitialTap().catch(ignoreError);
     storeInstallSource().catch(ignoreError);
     startRecorder().catch(ignoreError);
     if (device.os !== 'android') return;

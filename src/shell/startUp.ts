@@ -4,7 +4,7 @@ import { loadUnlessPending } from '../api/loadUnlessPending';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileResult } from '../api/profile';
 import { readStoredUser } from '../api/sessionStart';
-import { fetchVersionFile, versionFileTimeout } from '../api/versionFile';
+import { fetchVersionFile, getVersionFileTimeout } from '../api/versionFile';
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import { appVersion, isPlaystoreBuild, isProduction } from '../core/config';
@@ -126,7 +126,7 @@ export function startUp(
 
   /** Lets the user in, unless the native build must be replaced first. */
   async function checkForAPKUpdates(versionFile = fetchVersionFile()): Promise<void> {
-    const file = await withTimeout(versionFile, versionFileTimeout());
+    const file = await withTimeout(versionFile, getVersionFileTimeout());
     if (applyVersionFile(file)) return;
     await bootstrap();
     if (!file) void versionFile.then((lateFile) => lateFile && applyVersionFile(lateFile));

@@ -32,7 +32,7 @@ export interface ChatMessage {
 }
 
 /** A shorter page is the last one. */
-export const MESSAGE_PAGE = 50;
+export const MESSAGES_PER_PAGE = 50;
 
 /** The lobby of a match is asked for with the match. */
 export interface LobbyMatch {

@@ -39,7 +39,7 @@ const isBetweenRivals = (values: BetweenRivals | InClub): values is BetweenRival
   Boolean(values[4] && values[5]);
 
 /** The request that makes the server notify the other ones of a chat message. */
-export function chatNotificationBody(...values: RelayArguments): ChatNotificationPayload {
+export function createChatNotificationBody(...values: RelayArguments): ChatNotificationPayload {
   const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
   const common = { user_ids, message, team_name, chatroom_id, chattype };
   if (!isBetweenRivals(rest)) {
@@ -71,6 +71,6 @@ export async function chatNotificationReply(...values: RelayArguments): Promise<
   if (!accessToken) return;
   const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
   await http
-    .post(CHAT_NOTIFICATION, chatNotificationBody(...values), { headers, timeout: PATIENCE })
+    .post(CHAT_NOTIFICATION, createChatNotificationBody(...values), { headers, timeout: PATIENCE })
     .catch(() => {});
 }

@@ -58,7 +58,7 @@ const GET_USER = `
 `;
 
 /** So many rooms come at once, those with the newest messages first. */
-export const ROOM_PAGE = 50;
+export const ROOMS_PER_PAGE = 50;
 
 /** Nothing for who has never been in a chat. Fails when it does not come. */
 export async function getUserWithRooms(user: Id, offset = 0): Promise<UserWithRooms | undefined> {

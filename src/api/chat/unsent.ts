@@ -4,7 +4,7 @@ import { currentSession } from '../http/client';
 const KEY = 'unsentMessages';
 
 /** What the user has written and may have to send again. */
-export interface Unsent {
+export interface UnsentMessage {
   id: string;
   text: string;
   /** For one that was on its way: the time of the newest message then. Only a later one can be this one. */
@@ -17,15 +17,15 @@ let latest = Date.now();
 export const createMessageId = (): string => `sent-${(latest += 1)}`;
 
 /** By their rooms. They outlive the app, and end with the session. */
-const read = async (): Promise<Partial<Record<string, readonly Unsent[]>>> =>
-  (await getAsyncStorageItem<Record<string, readonly Unsent[]>>(KEY)) ?? {};
+const read = async (): Promise<Partial<Record<string, readonly UnsentMessage[]>>> =>
+  (await getAsyncStorageItem<Record<string, readonly UnsentMessage[]>>(KEY)) ?? {};
 
 /** One change after the other. */
 let changed: Promise<void> = Promise.resolve();
 
 function change(
   chatId: string,
-  next: (texts: readonly Unsent[]) => readonly Unsent[],
+  next: (texts: readonly UnsentMessage[]) => readonly UnsentMessage[],
 ): Promise<void> {
   const session = currentSession();
   changed = changed.then(async () => {
@@ -43,7 +43,7 @@ function change(
 /** Keeps these in the place of those with the ids. */
 export const storeUnsent = (
   chatId: string,
-  texts: readonly Unsent[],
+  texts: readonly UnsentMessage[],
   ids: ReadonlySet<string>,
 ): Promise<void> =>
   change(chatId, (before) => [...before.filter(({ id }) => !ids.has(id)), ...texts]);
@@ -54,7 +54,7 @@ const underWay = new Set<string>();
 /** Sends from elsewhere than the chat. What fails, or is cut short by the end of the app, waits there. */
 export async function sendOrStore(
   chatId: string,
-  text: Omit<Unsent, 'id'>,
+  text: Omit<UnsentMessage, 'id'>,
   send: () => Promise<void>,
 ): Promise<void> {
   const id = createMessageId();
@@ -69,7 +69,7 @@ export async function sendOrStore(
   }
 }
 
-export async function readUnsent(chatId: string): Promise<readonly Unsent[]> {
+export async function readUnsent(chatId: string): Promise<readonly UnsentMessage[]> {
   await changed;
   return ((await read())[chatId] ?? []).filter(({ id }) => !underWay.has(id));
 }

@@ -10,10 +10,10 @@ import { actions } from '..';
 import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
 import { registerPushHandlers } from '../push/handlers';
-import { followTaps } from '../push/taps';
+import { startOpeningTappedMessages } from '../push/taps';
 import { writeSession } from '../sessionStart';
 import { endClubTalk, startClubTalk, toggleClubTalkMute } from '.';
-import { leaveLostTalk, storeTalk } from './lostTalk';
+import { leaveInterruptedTalk, storeTalk } from './interruptedTalk';
 import { talkState } from './talkState';
 
 const { sandbox, me } = setUpSignedInUser();
@@ -61,7 +61,7 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
   voice.tell('UserJoined', 7);
   voice.tell('AudioSubscribeStateChanged', clubRoomId(club()), 7, 2, 1);
   expect(social().joinSucceedAgora).toEqual([me().id, 7]);
-  expect(talkState.now().muted).toEqual([7]);
+  expect(talkState.get().muted).toEqual([7]);
   voice.tell('UserOffline', 7);
   await waitUntil(() => social().joinSucceedAgora.length === 1);
   await toggleClubTalkMute();
@@ -86,7 +86,7 @@ test('a tap on the notification leads to the talk', async () => {
   const navigateByName = jest.fn();
   const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
   NavigationService.setTopLevelNavigator({ ...navigator, navigateByName });
-  const stop = followTaps();
+  const stop = startOpeningTappedMessages();
   const notification = { data: notice()?.data ?? {} };
   notifications.happen({ type: 'press', detail: { notification, pressId: 'defaultClubtalk' } });
   await waitUntil(() => navigateByName.mock.calls.length > 0);
@@ -153,16 +153,16 @@ test('a notification that the phone refuses while the app is covered is shown on
 
 test('a talk in which the phone has ended the app is left at the next start', async () => {
   await join();
-  await leaveLostTalk();
+  await leaveInterruptedTalk();
   expect(inTalk()).toBe(true);
   await endClubTalk();
 
   club().voiceRoom = { by: me(), users: new Set([me()]), muted: new Set(), speaking: [] };
   await storeTalk({ userId: [me().id], clubId: club().id });
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', cut: true });
-  await leaveLostTalk();
+  await leaveInterruptedTalk();
   expect(inTalk()).toBe(true);
-  await leaveLostTalk();
+  await leaveInterruptedTalk();
   expect(inTalk()).toBe(false);
 });
 
@@ -174,10 +174,10 @@ test('a user whose session ends during a talk leaves it after the next sign-in',
   for (const id of [user.id + 1, user.id]) {
     await writeSession({ user_id: id }, sandbox.world.sessions.open(id));
     store.dispatch({ type: t.LOGIN, userData: { id } });
-    await leaveLostTalk();
+    await leaveInterruptedTalk();
     expect(inTalk()).toBe(true);
   }
-  await leaveLostTalk();
+  await leaveInterruptedTalk();
   expect(inTalk()).toBe(false);
 });
 

@@ -23,13 +23,13 @@ import {
   userClub,
 } from '../clubs';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
-import { reportTalkLeft, storeTalk, waitForTalkReport } from './lostTalk';
+import { reportTalkLeft, storeTalk, waitForTalkReport } from './interruptedTalk';
 import {
-  isNoticeShown,
+  hideTalkNotification,
+  isTalkNotificationShown,
   showClubTalkNotification,
-  stopNotice,
   type TalkingClub,
-} from './talkNotice';
+} from './talkNotification';
 import { talkState } from './talkState';
 
 /** How long the user waits for a talk to begin, and for the server when it ends. */
@@ -99,7 +99,7 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
   });
   engine.addListener('AudioVolumeIndication', (speakers) => talkState.change({ speakers }));
   engine.addListener('AudioSubscribeStateChanged', (_channel, uid, _before, now) => {
-    const others = talkState.now().muted.filter((id) => id !== uid);
+    const others = talkState.get().muted.filter((id) => id !== uid);
     talkState.change({ muted: now === SILENT ? [...others, uid] : others });
   });
   engine.addListener('JoinChannelSuccess', (_channel, uid) => void enter(uid));
@@ -174,7 +174,7 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
   // By now the start may have been given up.
   if (call?.club !== club) return;
   await engine.joinChannel(token, clubRoomId(club.id), null, Number(userId()));
-  talkState.change({ isLoud: true });
+  talkState.change({ isLoudspeakerOn: true });
   await showNotice(club);
 }
 
@@ -183,14 +183,14 @@ async function showNotice(club: TalkingClub): Promise<void> {
   const own = call;
   if (own?.club !== club) return;
   // A microphone that is first used in the background makes Android end the app.
-  own.isNoticeDue = app.state() !== 'active' && !isNoticeShown();
+  own.isNoticeDue = app.state() !== 'active' && !isTalkNotificationShown();
   if (own.isNoticeDue) return;
   try {
     await showClubTalkNotification(club);
   } catch {
     own.isNoticeDue = true;
   }
-  if (!call) await stopNotice();
+  if (!call) await hideTalkNotification();
 }
 
 /** Who has left the app before the talk had begun gets its notification on his return. */
@@ -202,7 +202,7 @@ app.onStateChange((state) => {
 async function giveUp(own: Call, why?: string): Promise<void> {
   if (call !== own) return;
   showError(why);
-  await hangUp();
+  await endTalkOnThisPhone();
   // Whoever was removed from the club learns it now.
   void store.dispatch(userClub());
   await within(PATIENCE.end, reportTalkLeft(talker(own.club.id), false));
@@ -224,12 +224,12 @@ async function leaveChannel(): Promise<void> {
 async function clearAway(): Promise<void> {
   // By now the next talk may have begun.
   if (call) return;
-  await stopNotice();
+  await hideTalkNotification();
   talkState.reset();
 }
 
 /** Ends the talk on this phone alone: for a session that is over. */
-export async function hangUp(): Promise<void> {
+export async function endTalkOnThisPhone(): Promise<void> {
   await leaveChannel();
   await clearAway();
 }
@@ -253,7 +253,7 @@ export async function endClubTalk({ incidentally = false } = {}): Promise<void> 
 
 /** The notification's own button: first it goes, then the talk ends. */
 export async function endTalkFromNotification(): Promise<void> {
-  await stopNotice();
+  await hideTalkNotification();
   await endClubTalk();
 }
 
@@ -263,11 +263,11 @@ export async function toggleClubTalkMute(): Promise<void> {
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', userId());
   // Outside of a talk there is nothing to tell: it begins as the store says.
   await quietly(voice.instance()?.muteLocalAudioStream(isMuted));
-  if (call && isNoticeShown()) await showNotice(call.club);
+  if (call && isTalkNotificationShown()) await showNotice(call.club);
 }
 
 export async function toggleClubTalkSpeaker(): Promise<void> {
-  const isLoud = !talkState.now().isLoud;
-  talkState.change({ isLoud });
+  const isLoud = !talkState.get().isLoudspeakerOn;
+  talkState.change({ isLoudspeakerOn: isLoud });
   await quietly(voice.instance()?.setEnableSpeakerphone(isLoud));
 }

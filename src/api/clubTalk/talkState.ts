@@ -5,19 +5,19 @@ export interface TalkState {
   /** The talk is being left. */
   isLeaving: boolean;
   /** Whether it comes out of the loudspeaker. */
-  isLoud: boolean;
+  isLoudspeakerOn: boolean;
   speakers: readonly Speaker[];
   /** The others of whom nothing comes through. */
   muted: readonly number[];
 }
 
-const idle: TalkState = { isLeaving: false, isLoud: true, speakers: [], muted: [] };
+const idle: TalkState = { isLeaving: false, isLoudspeakerOn: true, speakers: [], muted: [] };
 
 let state = idle;
 const listeners = new Set<() => void>();
 
 export const talkState = {
-  now: (): TalkState => state,
+  get: (): TalkState => state,
   subscribe: (listener: () => void): (() => void) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);

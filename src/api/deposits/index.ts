@@ -22,7 +22,7 @@ import { depositing, notifyScreens, oneAtATime, refusedDeposit } from '../money'
 import { refreshWallet } from '../refreshWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { waitForToastTurn } from '../waitForToastTurn';
-import { storedList } from '../storedList';
+import { createStoredList } from '../storedList';
 import { interruptWaits } from '../interruptibleWait';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
@@ -61,7 +61,7 @@ interface OpenOrder {
   isAnnounced?: boolean;
 }
 
-const openOrders = storedList<OpenOrder>('openOrders');
+const openOrders = createStoredList<OpenOrder>('openOrders');
 
 /** The order whose checkout is open above the app. */
 let checkoutOrderId: string | undefined;
@@ -83,7 +83,7 @@ function showStillChecking(dispatch: Dispatch): void {
 }
 
 const getOrdersToCheck = async () =>
-  (await openOrders.all()).filter(({ id }) => shownResults.get(id) !== 'final');
+  (await openOrders.readAll()).filter(({ id }) => shownResults.get(id) !== 'final');
 
 /**
  * Shows the result of an order, and loads it if it is not `known`. The order stays open until its
@@ -103,10 +103,10 @@ const showResult = oneAtATime(
         if (!order) return;
         if (!isUndecided(order)) {
           shownResults.set(orderId, 'final');
-          storing = openOrders.forget(orderId);
+          storing = openOrders.remove(orderId);
         } else if (isPaid(order)) {
           shownResults.set(orderId, 'paid');
-          storing = openOrders.keep({ id: orderId, since: Date.now(), isAnnounced: true });
+          storing = openOrders.save({ id: orderId, since: Date.now(), isAnnounced: true });
         }
         if (isPaid(order)) refreshWallet();
         else if (!isUndecided(order)) notifyScreens(refusedDeposit, 'refused');
@@ -141,7 +141,7 @@ async function checkOrder(dispatch: Dispatch, { id, since, isFinished, isAnnounc
   const mustNotify = isNewlyPaid || (isDecided && (isFinished || wasPaid));
   const lifetime = order && !isFinished && !isPaid(order) ? LEFT_ORDER_LIFETIME : ORDER_LIFETIME;
   if (order && mustNotify) await dispatch(showResult(id, false, order));
-  else if (isDecided || order === null || age > lifetime) await openOrders.forget(id);
+  else if (isDecided || order === null || age > lifetime) await openOrders.remove(id);
   return order === undefined ? undefined : { isNewlyPaid, isUnpaid: !isFinished && !isPaid(order) };
 }
 
@@ -213,7 +213,7 @@ export const startDeposit = oneAtATime(
       try {
         openCheckout(newOrder.payment_session_id, newOrder.order_id);
         checkoutOrderId = newOrder.order_id;
-        await openOrders.keep({ id: newOrder.order_id, since: Date.now() });
+        await openOrders.save({ id: newOrder.order_id, since: Date.now() });
       } catch {
         refuse();
       }
@@ -239,7 +239,7 @@ const endCheckout = oneAtATime(
 async function handleCheckoutEnd(orderId: string, error?: CheckoutError): Promise<void> {
   if (checkoutOrderId === orderId) checkoutOrderId = undefined;
   if (shownResults.has(orderId)) return;
-  await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
+  await openOrders.save({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
   // The pause before the next check of older orders ends now.
   interruptWaits();

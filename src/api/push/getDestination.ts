@@ -3,9 +3,9 @@ import { webPageRoute } from '../../core/webSite';
 import type { RouteParams } from '../../shell/NavigationService';
 import {
   type CurrentUser,
-  idOf,
-  parseFields,
+  parseId,
   parseNumber,
+  parseObject,
   parseRoom,
   type PushData,
 } from './message';
@@ -55,7 +55,7 @@ function named(message: PushData, me: CurrentUser): Destination | undefined {
 
 /** Where the tap on a message leads. */
 export function getDestination(message: PushData, me: CurrentUser): Destination | undefined {
-  const matchId = idOf(message.match_id);
+  const matchId = parseId(message.match_id);
   const sport = message.sport_type || 'cricket';
   if (matchId !== undefined) {
     const tab = message.tab ?? '';
@@ -77,7 +77,7 @@ export function getDestination(message: PushData, me: CurrentUser): Destination 
     return { screen: 'ClubDetail', params: { clubId: id, notification: isTalk } };
   }
   if (message.category === 'friend_request' || message.category === 'accept_friend') {
-    const from = parseFields(message.screenData);
+    const from = parseObject(message.screenData);
     const rival = {
       friendId: parseNumber(from.friendDetailsFriendId),
       teamName: asString(from.friendDetailsTeamName),

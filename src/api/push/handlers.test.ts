@@ -21,8 +21,8 @@ import { logoutForce } from '../logoutForce';
 import { writeSession } from '../sessionStart';
 import { clearShownChats } from './shownChats';
 import { registerPushHandlers } from './handlers';
-import { followMessages, followMissions } from './listener';
-import { followFirstTap, followTaps } from './taps';
+import { subscribeToMissionProgress, subscribeToPushMessages } from './listener';
+import { handleInitialTap, startOpeningTappedMessages } from './taps';
 
 const sandbox = setUpSandbox();
 const navigate = jest.fn();
@@ -159,7 +159,7 @@ test('what was meant for the last user of the phone is neither shown, opened nor
     type: 'actionPress',
     detail: { ...detail, pressId: 'reply', input: 'Hello' },
   });
-  const leave = followTaps();
+  const leave = startOpeningTappedMessages();
   push.tap(message);
   await settle();
   leave();
@@ -182,7 +182,7 @@ test('a tap waits until the user is in the app, and is followed once', async () 
   expect(navigator.navigate).not.toHaveBeenCalled();
 
   for (let visit = 0; visit < 2; visit += 1) {
-    const leave = followTaps();
+    const leave = startOpeningTappedMessages();
     await waitUntil(() => navigator.navigate.mock.calls.length > 1);
     await settle();
     leave();
@@ -196,7 +196,7 @@ test('a tap waits until the user is in the app, and is followed once', async () 
 const toMatch = { match_id: '12', sport_id: '1' };
 const startByTap = async () => {
   push.initial.mockResolvedValueOnce({ data: toMatch });
-  await followFirstTap();
+  await handleInitialTap();
 };
 
 test.each([
@@ -211,7 +211,7 @@ test.each([
   [
     'while a forced update covers the app, is opened at the next start',
     async () => {
-      const leave = followTaps();
+      const leave = startOpeningTappedMessages();
       NavigationService.setTopLevelNavigator({ ...navigator, isSignedInArea: () => false });
       await settle();
       push.tap({ data: toMatch });
@@ -233,7 +233,7 @@ test.each([
 ])('a message that was tapped %s', async (_when, tap, times) => {
   await tap();
   await writeSession({ user_id: asha.id }, sandbox.world.sessions.open(asha.id));
-  const leave = followTaps();
+  const leave = startOpeningTappedMessages();
   await settle();
   leave();
   expect(navigator.navigate).toHaveBeenCalledTimes(times);
@@ -242,7 +242,7 @@ test.each([
 test('a tapped code opens its league, a tapped name only where links may lead', async () => {
   const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === 2)!;
   const league_code = match.leagues[0]!.record.referral_code;
-  const leave = followTaps();
+  const leave = startOpeningTappedMessages();
   push.tap({ data: { navigation_url: 'Others' } });
   push.tap({ data: { navigation_url: 'Streaks' } });
   push.tap({ data: { league_code, sport_type: 'football' } });
@@ -260,13 +260,13 @@ test('a tapped code opens its league, a tapped name only where links may lead', 
 describe('while the user is in the app', () => {
   let leave: () => void;
   beforeEach(() => {
-    leave = followMessages();
+    leave = subscribeToPushMessages();
   });
   afterEach(() => leave());
 
   test('offers become a toast, missions go to whoever shows them, news are shown', async () => {
     const onMission = jest.fn();
-    const stop = followMissions(onMission);
+    const stop = subscribeToMissionProgress(onMission);
     const offer = { type: 'league_offer_modal', match_id: '12', league_id: '3' };
     push.receive({ notification: { title: 'Offer' }, data: offer });
     expect(store.getState().commonReducer.errorMessage).toMatchObject({

@@ -4,10 +4,10 @@ import type { NotificationDetail, NotificationEvent } from '../../platform/notif
 import { push } from '../../platform/push';
 import { loadRunningTalk } from '../loadRunningTalk';
 import { parseMessage, parseRoom } from './message';
-import { channelGroup, channels, CHATS } from './notices';
+import { channelGroup, channels, CHAT_GROUP } from './notificationContents';
 import { onMessageReceived } from './received';
 import { handleReply } from './replies';
-import { CLUBS, removeShownChat } from './shownChats';
+import { ALL_CLUBS, removeShownChat } from './shownChats';
 import { handleLineupTap, handleNotificationTap, handlePushTap } from './taps';
 
 /**
@@ -28,8 +28,8 @@ async function forget({ notification }: NotificationDetail): Promise<void> {
   const message = parseMessage(notification.data.notificationData);
   const { isClub, isTalk } = parseRoom(message);
   if (isTalk) return;
-  removeShownChat(isClub ? CLUBS : (message.tag ?? ''));
-  if (!isClub) await notifications.closeGroup(CHATS, notification.id);
+  removeShownChat(isClub ? ALL_CLUBS : (message.tag ?? ''));
+  if (!isClub) await notifications.closeGroup(CHAT_GROUP, notification.id);
 }
 
 async function handle({ type, detail }: NotificationEvent): Promise<void> {

@@ -5,8 +5,8 @@ import { push } from '../../platform/push';
 import type { PushMessage } from '../../platform/push/types';
 import { actions } from '..';
 import { clearShownChats } from './shownChats';
-import { isRecipient, parseFields, readCurrentUser } from './message';
-import { announcement } from './notices';
+import { isRecipient, parseObject, readCurrentUser } from './message';
+import { announcement } from './notificationContents';
 import { onMessageReceived } from './received';
 
 type OnMission = (mission: MissionProgressNotice) => void;
@@ -14,7 +14,7 @@ type OnMission = (mission: MissionProgressNotice) => void;
 const missionListeners = new Set<OnMission>();
 
 /** Tells how far the season's missions are, as messages say it while the user is in the app. */
-export function followMissions(onMission: OnMission): () => void {
+export function subscribeToMissionProgress(onMission: OnMission): () => void {
   missionListeners.add(onMission);
   return () => void missionListeners.delete(onMission);
 }
@@ -24,7 +24,7 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
   const { type, category, streak } = data;
   if (category === 'season_mission' || streak) {
     if (category === 'season_mission' && streak)
-      missionListeners.forEach((tell) => tell(parseFields(streak)));
+      missionListeners.forEach((tell) => tell(parseObject(streak)));
   } else if (type === 'league_offer_modal') {
     actions.showErrorMessage({
       title: notification?.title,
@@ -48,7 +48,7 @@ async function receive({ notification, data }: PushMessage): Promise<void> {
 }
 
 /** Shows the messages that arrive while the user is in the app. */
-export function followMessages(): () => void {
+export function subscribeToPushMessages(): () => void {
   const ignore = () => {};
   // Whoever is here sees the chats themselves.
   clearShownChats();

@@ -62,7 +62,7 @@ function parse(text: string | undefined): unknown {
 }
 
 /** The fields of a JSON text; none where it holds no record. */
-export function parseFields(text: string | undefined): Record<string, unknown> {
+export function parseObject(text: string | undefined): Record<string, unknown> {
   const value = parse(text);
   return typeof value === 'object' && value !== null ? { ...value } : {};
 }
@@ -81,18 +81,18 @@ export function parseNumber(value: unknown): number | undefined {
 }
 
 /** Ids of matches and clubs may be too long for a number. Those of users never are. */
-export function idOf(value: unknown): Id | undefined {
+export function parseId(value: unknown): Id | undefined {
   const digits = digitsOf(value);
   return digits === undefined ? undefined : exactNumber(digits);
 }
 
 /** The message that a notification carries along. */
 export const parseMessage = (text: string | undefined): PushData =>
-  stringifyValues(parseFields(text));
+  stringifyValues(parseObject(text));
 
 export function parseRoom({ tag = '' }: PushData) {
   const [id, kind, part] = tag.split('_');
-  return { id: idOf(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
+  return { id: parseId(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
 }
 
 /** The signed-in user. */
@@ -122,7 +122,7 @@ export async function readCurrentUser(): Promise<CurrentUser> {
  */
 export const isRecipient = (message: PushData, me: CurrentUser): boolean => {
   const { userId, screenData, participants, type, club_invite } = message;
-  const recipient = userId ?? parseFields(screenData).myId;
+  const recipient = userId ?? parseObject(screenData).myId;
   if (recipient !== undefined) return me.id !== undefined && parseNumber(recipient) === me.id;
   if (!parseRoom(message).isClub || club_invite) return true;
   if (me.id === undefined) return false;

@@ -1,11 +1,11 @@
 import type { PushData } from './message';
-import { getAppearance, type OpenChat } from './received';
+import { getNotificationKind, type OpenChat } from './received';
 
 const rival = { type: 'chat', tag: '7_9' };
 const club = { type: 'chat', tag: '55_club', clubIcon: 'club.png' };
 const picture = { largeIcon: 'x.png' };
 
-test.each<[PushData, boolean, OpenChat, ReturnType<typeof getAppearance>]>([
+test.each<[PushData, boolean, OpenChat, ReturnType<typeof getNotificationKind>]>([
   [rival, true, 'none', 'rivalChat'],
   [rival, true, 'club', 'rivalChat'],
   [{ ...rival, ...picture }, true, 'chat', 'nothing'],
@@ -22,5 +22,5 @@ test.each<[PushData, boolean, OpenChat, ReturnType<typeof getAppearance>]>([
   [{ category: 'friend_request', ...picture }, true, 'chat', 'announcement'],
   [{ title: 'Without a picture' }, true, 'none', 'nothing'],
 ])('%j with chats on: %s while looking at %s is shown as %s', (message, on, open, expected) => {
-  expect(getAppearance(message, on, open)).toBe(expected);
+  expect(getNotificationKind(message, on, open)).toBe(expected);
 });

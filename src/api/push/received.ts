@@ -7,15 +7,19 @@ import { notifications } from '../../platform/notifications';
 import { updates } from '../../platform/updates';
 import { NavigationService } from '../../shell/NavigationService';
 import { isRecipient, parseRoom, type PushData, readCurrentUser } from './message';
-import { announcement, clubChat, rivalChat, rivalChats } from './notices';
-import { CLUBS, getShownChat, storeShownChat, unreadChats } from './shownChats';
+import { announcement, clubChat, rivalChat, rivalChatSummary } from './notificationContents';
+import { ALL_CLUBS, countUnreadChats, getShownChat, storeShownChat } from './shownChats';
 
 /** Which kind of chat the user looks at. */
 export type OpenChat = 'chat' | 'club' | 'none';
 
 type Appearance = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'announcement' | 'nothing';
 
-export function getAppearance(message: PushData, chatsOn: boolean, openChat: OpenChat): Appearance {
+export function getNotificationKind(
+  message: PushData,
+  chatsOn: boolean,
+  openChat: OpenChat,
+): Appearance {
   const { type, club_invite, largeIcon, clubIcon } = message;
   const asNews = largeIcon ? 'announcement' : 'nothing';
   if (type === 'lineup_out') return 'lineup';
@@ -44,7 +48,7 @@ async function showRivalChat(message: PushData): Promise<void> {
     ],
   });
   await Promise.all([
-    notifications.show(rivalChats(unreadChats())),
+    notifications.show(rivalChatSummary(countUnreadChats())),
     notifications.show(rivalChat(message, chat)),
   ]);
 }
@@ -52,11 +56,11 @@ async function showRivalChat(message: PushData): Promise<void> {
 async function showClubChat(message: PushData): Promise<void> {
   const said = { text: message.body ?? '', timestamp: Date.now() };
   const sender = senderOf(message);
-  const former = getShownChat(CLUBS);
+  const former = getShownChat(ALL_CLUBS);
   const chat = former
     ? { ...former, messages: [...former.messages, { ...said, person: sender }] }
     : { person: sender, messages: [said] };
-  await notifications.show(clubChat(message, storeShownChat(CLUBS, chat)));
+  await notifications.show(clubChat(message, storeShownChat(ALL_CLUBS, chat)));
 }
 
 async function showLineup(message: PushData): Promise<void> {
@@ -107,7 +111,7 @@ const show: Record<Appearance, (message: PushData) => Promise<void>> = {
 export async function onMessageReceived(message: PushData, openChat: OpenChat): Promise<void> {
   try {
     if (!isRecipient(message, await readCurrentUser())) return;
-    await show[getAppearance(message, await isChatNotificationEnabled(), openChat)](message);
+    await show[getNotificationKind(message, await isChatNotificationEnabled(), openChat)](message);
   } catch {
     // The user finds it in the app.
   }

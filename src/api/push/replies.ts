@@ -4,7 +4,7 @@ import { createMessage } from '../chat/mutations';
 import { sendOrStore } from '../chat/unsent';
 import { chatNotificationReply, type RelayArguments } from '../chat/relay';
 import {
-  CLUBS,
+  ALL_CLUBS,
   getShownChat,
   type ShownChat,
   type ShownMessage,
@@ -13,15 +13,15 @@ import {
 import {
   type CurrentUser,
   isRecipient,
-  parseFields,
   parseList,
   parseMessage,
   parseNumber,
+  parseObject,
   parseRoom,
   type PushData,
   readCurrentUser,
 } from './message';
-import { answeredClubChat, rivalChat } from './notices';
+import { clubChatAfterReply, rivalChat } from './notificationContents';
 
 const isPerson = (value: object): value is Person =>
   'name' in value && typeof value.name === 'string';
@@ -36,7 +36,7 @@ const isMessage = (value: unknown): value is ShownMessage =>
 
 /** The chat as the notification itself remembers it, for a run of the app that has not seen it. */
 function rememberedChat(data: Record<string, string>): ShownChat {
-  const person = parseFields(data.person ?? data.personClub);
+  const person = parseObject(data.person ?? data.personClub);
   return {
     person: isPerson(person) ? person : { name: 'You' },
     messages: parseList(data.messageSent ?? data.messageSentClub).filter(isMessage),
@@ -102,11 +102,11 @@ export async function handleReply({
   const relay = isClub ? toClub(message, response) : toRival(message, response);
   if (!relay) return;
 
-  const key = isClub ? CLUBS : room;
+  const key = isClub ? ALL_CLUBS : room;
   const chat = getShownChat(key) ?? rememberedChat(notification.data);
   const show = (messages: readonly ShownMessage[]) => {
     const shown = storeShownChat(key, { ...chat, messages });
-    const notice = isClub ? answeredClubChat(message, shown) : rivalChat(message, shown);
+    const notice = isClub ? clubChatAfterReply(message, shown) : rivalChat(message, shown);
     return notifications.show({ ...notice, silent: true }).catch(() => {});
   };
   const person = isClub ? { name: 'You', icon: me.photo } : undefined;

@@ -1,7 +1,7 @@
-import { CLUBS, storeShownChat } from './shownChats';
+import { ALL_CLUBS, storeShownChat } from './shownChats';
 
 test.each([
-  [CLUBS, 6],
+  [ALL_CLUBS, 6],
   ['17_42', 25],
 ])('of a long chat in %s the last %i messages are kept', (room, count) => {
   const said = Array.from({ length: 40 }, (_, timestamp) => ({ text: 'Hi', timestamp }));

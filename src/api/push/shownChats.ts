@@ -9,7 +9,7 @@ export interface ShownChat {
 }
 
 /** All clubs share one notification, and so one chat. */
-export const CLUBS = 'clubs';
+export const ALL_CLUBS = 'clubs';
 const CLUB_MESSAGES = 6;
 /** The phone shows no more of them, and refuses a notification that carries too much. */
 const CHAT_MESSAGES = 25;
@@ -19,7 +19,7 @@ const chats = new Map<string, ShownChat>();
 export const getShownChat = (room: string): ShownChat | undefined => chats.get(room);
 
 export function storeShownChat(room: string, chat: ShownChat): ShownChat {
-  const messages = chat.messages.slice(room === CLUBS ? -CLUB_MESSAGES : -CHAT_MESSAGES);
+  const messages = chat.messages.slice(room === ALL_CLUBS ? -CLUB_MESSAGES : -CHAT_MESSAGES);
   const kept = { ...chat, messages };
   chats.set(room, kept);
   return kept;
@@ -28,7 +28,8 @@ export function storeShownChat(room: string, chat: ShownChat): ShownChat {
 export const removeShownChat = (room: string): boolean => chats.delete(room);
 
 /** How many chats between two have something new. */
-export const unreadChats = (): number => [...chats.keys()].filter((room) => room !== CLUBS).length;
+export const countUnreadChats = (): number =>
+  [...chats.keys()].filter((room) => room !== ALL_CLUBS).length;
 
 export function clearShownChats(): void {
   chats.clear();

@@ -9,10 +9,10 @@ import { actions } from '..';
 import { openLeagueByCode } from '../openLeagueByCode';
 import { getDestination } from './getDestination';
 import {
-  idOf,
   isRecipient,
-  parseFields,
+  parseId,
   parseMessage,
+  parseObject,
   type PushData,
   readCurrentUser,
 } from './message';
@@ -33,7 +33,7 @@ async function open(message: PushData): Promise<void> {
     const params = { title: 'NFT Glimmo', webUrl, from: 'nftglimmo' };
     return NavigationService.navigate('StaticWebView', params);
   }
-  const matchId = idOf(message.match_id);
+  const matchId = parseId(message.match_id);
   if (matchId !== undefined) void actions.leaguesByMatchId(matchId);
   NavigationService.navigateByName(target.screen, target.params);
 }
@@ -53,7 +53,7 @@ export async function handleNotificationTap(detail: NotificationDetail): Promise
 /** The user has tapped a line-up, as the app's native module draws it. */
 export async function handleLineupTap(message: string): Promise<void> {
   if (canOpen()) await open(parseMessage(message));
-  else await keepTap(LINEUP_TAP, parseFields(message));
+  else await keepTap(LINEUP_TAP, parseObject(message));
 }
 
 /** What may be opened by a message that the phone itself has shown. */
@@ -82,7 +82,7 @@ export function handlePushTap(message: PushData): Promise<void> {
 }
 
 /** Opens, or keeps for home, the message whose tap has started the app. */
-export async function followFirstTap(): Promise<void> {
+export async function handleInitialTap(): Promise<void> {
   const message = await push.initial();
   if (message) await handlePushTap(message.data);
 }
@@ -103,7 +103,7 @@ async function openKeptTaps(): Promise<void> {
 }
 
 /** Opens the messages that were tapped within the last day, and from now on each one at its tap. */
-export function followTaps(): () => void {
+export function startOpeningTappedMessages(): () => void {
   isHomeReady = true;
   openKeptTaps().catch(() => {});
   return () => {

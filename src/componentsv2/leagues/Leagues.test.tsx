@@ -18,7 +18,7 @@ type Scene = ComponentProps<typeof MatchScene>;
 let mockFile: AppVersionFile | undefined;
 jest.mock('../../api/versionFile', () => ({
   getRecentVersionFile: async () => mockFile,
-  versionFileTimeout: () => 2000,
+  getVersionFileTimeout: () => 2000,
 }));
 
 const mockScene = jest.fn<null, [Scene]>(() => null);

@@ -3,14 +3,14 @@ import { Provider } from 'react-redux';
 
 import { share } from '../../../test/platform/share';
 import { actions } from '../../api';
-import { hasReferralOffer } from '../../api/referralOffer';
+import { hasReferralOffer } from '../../api/hasReferralOffer';
 import { callAllEvents } from '../../core/analytics';
 import { getAsyncStorageItem } from '../../core/storage';
 import { store } from '../../core/store';
 import type { Navigation } from '../../shell/NavigationService';
 import { FeedbackRatingSheet } from './FeedbackRatingSheet';
 
-jest.mock('../../api/referralOffer');
+jest.mock('../../api/hasReferralOffer');
 jest.mock('../../core/analytics');
 jest.mock('../rewards/ShareEarnSheet', () => {
   const { Text } = jest.requireActual<typeof import('react-native')>('react-native');

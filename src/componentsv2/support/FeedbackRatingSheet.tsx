@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../api';
-import { hasReferralOffer } from '../../api/referralOffer';
+import { hasReferralOffer } from '../../api/hasReferralOffer';
 import { successToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';

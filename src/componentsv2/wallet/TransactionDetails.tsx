@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { getTransaction } from '../../api/getTransaction';
 import { processingPayouts } from '../../api/payoutList';
 import { refreshWallet } from '../../api/refreshWallet';
-import { getTransaction } from '../../api/transaction';
 import { transactionKey } from '../../core/mergeTransactions';
 import type { Transaction } from '../../core/records/wallet';
 import { retryWithBackoff } from '../../core/retryWithBackoff';
@@ -50,7 +50,7 @@ function useNewest(given: Transaction): Transaction {
       if (transactionOutcome(now) !== 'pending') {
         refreshWallet();
         // The user reads it here.
-        void processingPayouts.forget(String(given.transaction_id));
+        void processingPayouts.remove(String(given.transaction_id));
       }
       return true;
     };

@@ -8,7 +8,7 @@ import { currentRoute, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
 import { processingPayouts } from '../../api/payoutList';
 import * as wallet from '../../api/refreshWallet';
-import * as transactions from '../../api/transaction';
+import * as transactions from '../../api/getTransaction';
 import * as t from '../../core/actionTypes';
 import type { Transaction } from '../../core/records/wallet';
 import { store } from '../../core/store';
@@ -161,7 +161,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   const pending = { ...rows(1)[0], transaction_status: 'pending' };
   const response = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
   const renewed = jest.spyOn(wallet, 'refreshWallet').mockReturnValue();
-  await processingPayouts.keep({ id: String(pending.transaction_id), since: 0 });
+  await processingPayouts.save({ id: String(pending.transaction_id), since: 0 });
   jest.useFakeTimers();
   await openScreen('TransactionDetails', { params: { transaction: pending }, actions: {} });
   expect(screen.getByText("It's Pending")).toBeOnTheScreen();
@@ -172,7 +172,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   expect(screen.getByText('The money has been refunded to your wallet.')).toBeOnTheScreen();
   expect(renewed).toHaveBeenCalledTimes(1);
   // Home need not tell it once more.
-  expect(await processingPayouts.all()).toEqual([]);
+  expect(await processingPayouts.readAll()).toEqual([]);
   response.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(response).not.toHaveBeenCalled();

@@ -4,7 +4,7 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { ROOM_PAGE } from '../../../api/chat/rooms';
+import { ROOMS_PER_PAGE } from '../../../api/chat/rooms';
 import { callAllEvents } from '../../../core/analytics';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -27,7 +27,7 @@ export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
   const social = useSelector(({ socialReducer }: RootState) => socialReducer);
   const reload = useChats(userId);
   const [isWhole, setWhole] = useState(false);
-  const mayHaveMore = !isWhole && social.getChatList.length >= ROOM_PAGE;
+  const mayHaveMore = !isWhole && social.getChatList.length >= ROOMS_PER_PAGE;
 
   const loadOlder = async () => {
     if (userId === undefined) return;

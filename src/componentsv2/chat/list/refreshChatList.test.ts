@@ -4,7 +4,7 @@ import { store } from '../../../core/store';
 import { loadOlderChats, refreshChatList } from './refreshChatList';
 
 const rooms: ChatListEntry[] = [];
-jest.mock('../../../api/chat/rooms', () => ({ ROOM_PAGE: 50, getUserWithRooms: jest.fn() }));
+jest.mock('../../../api/chat/rooms', () => ({ ROOMS_PER_PAGE: 50, getUserWithRooms: jest.fn() }));
 jest.mocked(getUserWithRooms).mockImplementation(async (_user, offset = 0) => ({
   id: 'me',
   getPrivateRooms: rooms.slice(offset, offset + 50),

@@ -1,5 +1,5 @@
 import { actions } from '../../../api';
-import { getUserWithRooms, ROOM_PAGE, type UserWithRooms } from '../../../api/chat/rooms';
+import { getUserWithRooms, ROOMS_PER_PAGE, type UserWithRooms } from '../../../api/chat/rooms';
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
@@ -10,7 +10,7 @@ function olderThan(
   rooms: readonly ChatListEntry[],
   held: readonly ChatListEntry[],
 ): readonly ChatListEntry[] {
-  if (rooms.length < ROOM_PAGE) return [];
+  if (rooms.length < ROOMS_PER_PAGE) return [];
   const ids = new Set(rooms.map(({ chatId }) => chatId));
   const end = timeOf(rooms.at(-1));
   return held.filter((row) => isConversation(row) && !ids.has(row.chatId) && timeOf(row) <= end);
@@ -42,7 +42,7 @@ export async function loadOlderChats(userId: Id): Promise<boolean> {
   const rooms = page.filter(({ chatId }) => !ids.has(chatId));
   const older = chatList({ userId, rooms, requests: [], leagueInvites: {}, clubInvites: [] });
   if (older.length > 0) actions.setChatList([...held, ...older]);
-  return page.length === ROOM_PAGE;
+  return page.length === ROOMS_PER_PAGE;
 }
 
 /** Brings the stored list of the user's chats up to date, and answers how the chat knows the user. */

@@ -1,5 +1,5 @@
 import { isGifServiceUrl } from '../../../api/chat/gifs';
-import { type ChatMessage, MESSAGE_PAGE } from '../../../api/chat/messages';
+import { type ChatMessage, MESSAGES_PER_PAGE } from '../../../api/chat/messages';
 import { parseServerTime } from '../../../core/time';
 
 /**
@@ -8,7 +8,7 @@ import { parseServerTime } from '../../../core/time';
  */
 export function withNewest(held: readonly ChatMessage[], asked: readonly ChatMessage[]) {
   const page = sameRecords(held, asked);
-  const last = page.length < MESSAGE_PAGE ? undefined : page.at(-1);
+  const last = page.length < MESSAGES_PER_PAGE ? undefined : page.at(-1);
   const lastAt = held.findIndex(({ id }) => id === last?.id);
   if (!last || lastAt < 0) return page;
   // What came late, such as news of a match, may stand above what is newer.

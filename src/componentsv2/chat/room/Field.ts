@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../../api/chat/messages';
-import { createMessageId, storeUnsent, type Unsent } from '../../../api/chat/unsent';
+import { createMessageId, storeUnsent, type UnsentMessage } from '../../../api/chat/unsent';
 import { failureToast } from '../../../api/toast';
 import { store } from '../../../core/store';
 
@@ -132,7 +132,7 @@ export class Field {
   }
 
   /** Whether what waits on the phone under this id has been seen to here. */
-  readonly isKnown = ({ id }: Unsent): boolean => this.known.has(id);
+  readonly isKnown = ({ id }: UnsentMessage): boolean => this.known.has(id);
 
   /**
    * What is on its way waits on the phone until it has arrived, and what has come back until it has been
@@ -144,7 +144,7 @@ export class Field {
     const isAsItWas = text.startsWith(textOf(this.returned));
     const returned = this.isDraftKept && isAsItWas ? this.returned : [];
     const typed = text.slice(textOf(returned).length).trimStart();
-    const texts: Unsent[] = [...sent, ...returned].map(({ id, content, after }) => ({
+    const texts: UnsentMessage[] = [...sent, ...returned].map(({ id, content, after }) => ({
       id,
       text: content,
       after,

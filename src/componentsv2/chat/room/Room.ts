@@ -4,7 +4,7 @@ import {
   type ChatMessage,
   getMessages,
   type LobbyMatch,
-  MESSAGE_PAGE,
+  MESSAGES_PER_PAGE,
   reportChatRead,
   subscribeToMessages,
 } from '../../../api/chat/messages';
@@ -43,7 +43,7 @@ const RETRY = 5000;
 const FRESH = 30_000;
 const FRAME = 16;
 /** So many of the newest messages are enough for who does not read what was said before. */
-const KEPT = 3 * MESSAGE_PAGE;
+const KEPT = 3 * MESSAGES_PER_PAGE;
 /** Pages share so many messages. */
 const OVERLAP = 5;
 
@@ -130,7 +130,7 @@ export class Room {
       if (this.openings > 0) return;
       this.stopHearing();
       this.endTries();
-      if (this.held) this.holdNewest(this.held, MESSAGE_PAGE);
+      if (this.held) this.holdNewest(this.held, MESSAGES_PER_PAGE);
     };
   }
 
@@ -245,7 +245,8 @@ export class Room {
         ({ id, createdAt }) => !ids.has(id) && parseServerTime(createdAt) >= last,
       );
       const held = this.withoutGap(page);
-      const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
+      const isWhole =
+        page.length < MESSAGES_PER_PAGE || (this.state.isWhole && this.reachesTo(page));
       this.hold([...heardSince, ...withNewest(held, page)], { isRefused: false, isWhole });
       this.endTries();
       if (!this.nextReading) this.sent = this.sent.filter(({ isTaken }) => !isTaken);
@@ -299,9 +300,9 @@ export class Room {
     const { life } = this;
     const oldest = this.held.at(-1);
     // Where messages have been taken back, the older ones have moved up. So pages overlap, until they meet.
-    let offset = this.held.length + MESSAGE_PAGE;
+    let offset = this.held.length + MESSAGES_PER_PAGE;
     do {
-      offset = Math.max(0, offset - MESSAGE_PAGE - OVERLAP);
+      offset = Math.max(0, offset - MESSAGES_PER_PAGE - OVERLAP);
       const page = await getMessages(this.chatId, offset, this.userId, this.match).catch(
         () => null,
       );
@@ -309,7 +310,7 @@ export class Room {
       // Older messages may have been dropped meanwhile, so that this page no longer follows.
       if (this.held.at(-1)?.id !== oldest?.id) return;
       const messages = withOlderPage(this.held, page);
-      if (messages) return this.hold(messages, { isWhole: page.length < MESSAGE_PAGE });
+      if (messages) return this.hold(messages, { isWhole: page.length < MESSAGES_PER_PAGE });
     } while (offset > 0);
     await this.readNewest();
   }

@@ -31,7 +31,7 @@ interface ClubTalkRoomViewProps {
 /** A talk that is on: who is in it, and what the user can do with his own part in it. */
 export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
   const { club, userId, members, createdBy, isInTalk, isMuted, isBusy, start, leave } = props;
-  const isLoud = useTalk((talk) => talk.isLoud);
+  const isLoud = useTalk((talk) => talk.isLoudspeakerOn);
   const memberWith = (wanted?: Id) => club.members?.find(({ id }) => sameId(id, wanted));
   const host = memberWith(createdBy)?.team_name;
 

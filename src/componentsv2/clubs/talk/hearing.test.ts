@@ -7,6 +7,6 @@ test.each([
   ['the user himself', 11, 0, true, true],
   ['somebody else than the user', 11, 0, false, false],
 ])('%s', (_who, volume, uid, isViewer, expected) => {
-  const talk = { ...talkState.now(), speakers: [{ uid, volume }] };
+  const talk = { ...talkState.get(), speakers: [{ uid, volume }] };
   expect(isSpeaking(talk, '7', isViewer)).toBe(expected);
 });

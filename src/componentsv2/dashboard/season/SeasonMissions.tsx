@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { followMissions } from '../../../api/push/listener';
+import { subscribeToMissionProgress } from '../../../api/push/listener';
 import type { MissionProgressNotice } from '../../../core/records/user';
 import { SeasonMissionToast } from './SeasonMissionToast';
 
@@ -10,7 +10,10 @@ const STAY = 30_000;
 /** Tells of progress in the season as messages bring it. What comes within half a minute is told together. */
 export function SeasonMissions() {
   const [missions, setMissions] = useState<readonly MissionProgressNotice[]>([]);
-  useEffect(() => followMissions((mission) => setMissions((list) => [...list, mission])), []);
+  useEffect(
+    () => subscribeToMissionProgress((mission) => setMissions((list) => [...list, mission])),
+    [],
+  );
   useEffect(() => {
     if (missions.length === 0) return;
     const timer = setTimeout(() => setMissions([]), STAY);

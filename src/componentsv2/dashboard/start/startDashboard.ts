@@ -1,8 +1,8 @@
 import { actions } from '../../../api';
-import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
+import { leaveInterruptedTalk } from '../../../api/clubTalk/interruptedTalk';
 import { loadUnlessPending } from '../../../api/loadUnlessPending';
-import { followTaps } from '../../../api/push/taps';
-import { versionFileTimeout } from '../../../api/versionFile';
+import { startOpeningTappedMessages } from '../../../api/push/taps';
+import { getVersionFileTimeout } from '../../../api/versionFile';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
@@ -121,7 +121,7 @@ function followLinksAndTaps(leaving: AbortSignal): void {
       'abort',
       openLinksAtHome((url) => void handleOpenURL({ url })),
     );
-    leaving.addEventListener('abort', followTaps());
+    leaving.addEventListener('abort', startOpeningTappedMessages());
   };
   const stopWaiting = store.subscribe(start);
   leaving.addEventListener('abort', stopWaiting);
@@ -144,7 +144,7 @@ function catchUp(onOffer: OnOffer): void {
  * it, if that is known in time. Nothing goes on when the user has left meanwhile.
  */
 export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Promise<void> {
-  await withTimeout(checkForAPKUpdates(), versionFileTimeout());
+  await withTimeout(checkForAPKUpdates(), getVersionFileTimeout());
   await startTour();
   if (leaving.aborted) return;
 
@@ -154,7 +154,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
     void actions.storeDeviceInfo(id, os, `${device.brand} ${device.model}`, appVersion);
   }
   keepReachable().catch(console.warn);
-  for (const ask of [leaveLostTalk, loadRivals, () => actions.getSeriesLeaderboardRank()]) {
+  for (const ask of [leaveInterruptedTalk, loadRivals, () => actions.getSeriesLeaderboardRank()]) {
     leaving.addEventListener('abort', retryWithBackoff(ask));
   }
   attribution.logView('canonicalIdentifier').catch(ignore);

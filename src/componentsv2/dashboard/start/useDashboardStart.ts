@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { followMessages } from '../../../api/push/listener';
+import { subscribeToPushMessages } from '../../../api/push/listener';
 import { announcePayouts } from '../../../api/resumePayments';
 import * as t from '../../../core/actionTypes';
 import { onClockChange } from '../../../core/onClockChange';
@@ -70,7 +70,7 @@ export function useDashboardStart(
     const callOff = afterPaint(() => {
       startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
     });
-    const stopMessages = followMessages();
+    const stopMessages = subscribeToPushMessages();
     return () => {
       callOff();
       leaving.abort();

@@ -5,7 +5,7 @@ import {
   getMessages,
   getPinnedMessage,
   type LobbyMatch,
-  MESSAGE_PAGE,
+  MESSAGES_PER_PAGE,
   type PinnedMessage,
 } from '../../../../api/chat/messages';
 import { retryWithBackoff } from '../../../../core/retryWithBackoff';
@@ -74,7 +74,7 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
   };
   const readNewer = async () => {
     if (!stretch) return;
-    const from = Math.max(0, stretch.from - MESSAGE_PAGE + OVERLAP);
+    const from = Math.max(0, stretch.from - MESSAGES_PER_PAGE + OVERLAP);
     const page = await read(now(from));
     if (page) {
       setStretch((held) => held && { ...held, from, messages: withOlder(page, held.messages) });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { versionFileTimeout } from '../../../../api/versionFile';
+import { getVersionFileTimeout } from '../../../../api/versionFile';
 import type { Id } from '../../../../core/records/id';
 import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { store } from '../../../../core/store';
@@ -25,7 +25,7 @@ export function useHandleParamsOnce(opening: Opening): void {
     actions.showJoinLeague(!!params.leagueCode);
 
     const userId = store.getState().userReducer.userData.user_id;
-    await withTimeout(checkVersion({ actions, navigation, userId }), versionFileTimeout());
+    await withTimeout(checkVersion({ actions, navigation, userId }), getVersionFileTimeout());
     if (params.toast || params.fromComponent === 'chat') {
       void opening.callJoinLeague(params.league_id);
     }

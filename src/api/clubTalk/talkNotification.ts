@@ -40,10 +40,10 @@ export async function showClubTalkNotification({ id, name, since }: TalkingClub)
   });
 }
 
-export const isNoticeShown = (): boolean =>
+export const isTalkNotificationShown = (): boolean =>
   store.getState().socialReducer.notifeeInstance.notificationId !== undefined;
 
-export async function stopNotice(): Promise<void> {
+export async function hideTalkNotification(): Promise<void> {
   store.dispatch(notifeeInstance({}));
   await notifications.stopForegroundService().catch(() => {});
 }

@@ -4,7 +4,7 @@ import type { ShownChat } from './shownChats';
 
 const MESSAGES = '5';
 /** The group of all chats between two. */
-export const CHATS = '1';
+export const CHAT_GROUP = '1';
 
 export const channelGroup = { id: MESSAGES, name: 'Messages' };
 export const channels = [
@@ -42,7 +42,7 @@ export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification
     messageSent: JSON.stringify(chat.messages),
   },
   channel: '3',
-  group: CHATS,
+  group: CHAT_GROUP,
   alertByChildren: true,
   showTimestamp: true,
   opensApp: true,
@@ -50,13 +50,13 @@ export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification
   conversation: chat,
 });
 
-export const rivalChats = (unread: number): LocalNotification => ({
+export const rivalChatSummary = (unread: number): LocalNotification => ({
   id: '1',
   title: 'Zorvani',
   subtitle: `${unread} Unread messages`,
   body: 'Checking for new message',
   channel: '3',
-  group: CHATS,
+  group: CHAT_GROUP,
   groupSummary: true,
   alertByChildren: true,
 });
@@ -77,7 +77,7 @@ export const clubChat = (message: PushData, chat: ShownChat): LocalNotification 
 });
 
 /** The same with the user's own reply in it. */
-export const answeredClubChat = (message: PushData, chat: ShownChat): LocalNotification => ({
+export const clubChatAfterReply = (message: PushData, chat: ShownChat): LocalNotification => ({
   ...clubChat(message, chat),
   channel: '2',
   actions: [reply('replyClub', 'Reply')],

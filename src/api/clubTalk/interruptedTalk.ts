@@ -37,14 +37,14 @@ let stopTelling = () => {};
 export async function reportTalkLeft(talker: Talker, wasTalk: boolean): Promise<void> {
   stopTelling();
   const hearing = (told = tell(talker, wasTalk));
-  if (!(await hearing)) stopTelling = retryWithBackoff(leaveLostTalk, { delayFirst: true });
+  if (!(await hearing)) stopTelling = retryWithBackoff(leaveInterruptedTalk, { delayFirst: true });
 }
 
 /**
  * Takes the user off the club's list of speakers if the app, the connection or the session has ended during
  * the talk. Returns false if the server has to be told again.
  */
-export async function leaveLostTalk(): Promise<boolean> {
+export async function leaveInterruptedTalk(): Promise<boolean> {
   const { userId, clubId } = (await getAsyncStorageItem<Talker>(KEY)) ?? {};
   if (!userId || !clubId || (await loadRunningTalk())) return true;
   // The server removes whoever is signed in, who may be another user of this phone.

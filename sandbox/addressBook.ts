@@ -2,7 +2,7 @@ import { firstNames, surnames } from './matches/names';
 import { pick, randomInt, shuffled } from './random';
 import type { World } from './world';
 
-/** The ways in which people write a number down. */
+/** Phone numbers as users save them. */
 const numberFormats = [
   (number: string) => number,
   (number: string) => `+91${number}`,
@@ -14,7 +14,7 @@ const numberFormats = [
 const userCount = 24;
 const otherCount = 96;
 
-/** What a phone of this world has in its address book: some who play, more who do not, a few oddities. */
+/** The contacts of every phone: some with an account, more without, and a few odd entries. */
 export function addressBook(world: World) {
   const random = world.random('address book');
   const numbers = shuffled(random, [

@@ -1,4 +1,4 @@
-/** Things that will happen by the world's clock. */
+/** Runs callbacks at times of the world's clock. */
 export class Agenda {
   private due: { at: number; run: () => void }[] = [];
 

@@ -6,8 +6,8 @@ import { profileOf } from './users/profile';
 import { seedUser, type UserSeed, userSeedFields } from './users/seedUser';
 
 /**
- * Steers the sandbox from outside. Tests in the same process use `sandbox.world` and the functions
- * behind these routes. Areas add routes of their own under "/control/<area>".
+ * Changes the sandbox from outside. Tests in the same process can use `sandbox.world` instead.
+ * Other folders have control routes of their own, such as "/control/matches/:id".
  */
 export const controlRoutes: RouteGroup = (app, sandbox) => {
   app.post('/control/reset', (request) => {
@@ -20,20 +20,18 @@ export const controlRoutes: RouteGroup = (app, sandbox) => {
     return { now: sandbox.world.isoNow() };
   });
 
-  /** Changes what it names and gives the settings as they are then. */
   app.post('/control/settings', (request) => {
     const { settings } = sandbox.world;
     strictBody(request, ...Object.keys(settings));
     return Object.assign(settings, request.body);
   });
 
-  /** The last code sent to a phone number or mail address. */
   app.get('/control/codes/:recipient', (request) => {
     const code = sandbox.world.codes.last(path(request).text('recipient'));
     return code ? { code } : refuse(404, 'No code', 'Nothing has been sent there.');
   });
 
-  /** Puts a user into a state and signs them in, so that a test can begin where it wants. */
+  /** Signs the user in, too, so that a test can start in any state. */
   app.post('/control/users/:number', (request) => {
     const { world } = sandbox;
     strictBody(request, ...userSeedFields);
@@ -41,7 +39,7 @@ export const controlRoutes: RouteGroup = (app, sandbox) => {
     return { ...profileOf(world, user), ...world.sessions.open(user.id) };
   });
 
-  /** The bank decides about a pending deposit or withdrawal. */
+  /** Decides a pending deposit or withdrawal, as the bank would. */
   app.post('/control/transactions/:id', (request) => {
     const outcome =
       strictBody(request, 'outcome').text('outcome') === 'success' ? 'success' : 'failed';
@@ -62,7 +60,7 @@ export const controlRoutes: RouteGroup = (app, sandbox) => {
 
   const receivers = ['deviceId', 'mobile_number'];
 
-  /** To one device, to those of one number, or to all. */
+  /** Sends an event to a device, to the devices of a mobile number, or to all devices. */
   const send = (fields: Fields, event: DeviceEvent) => {
     const deviceId = fields.optionalText('deviceId');
     const mobileNumber = fields.optionalText('mobile_number');
@@ -85,7 +83,7 @@ export const controlRoutes: RouteGroup = (app, sandbox) => {
     return send(fields, { type: 'link', url: fields.text('url') });
   });
 
-  /** The app of a device starts next time through a tap on a notification or a link. */
+  /** Sets the notification or link that opens the app at its next start. */
   app.post('/control/launch', (request) => {
     const fields = strictBody(request, 'deviceId', 'notification', 'link');
     sandbox.devices.setLaunch(fields.text('deviceId'), {
@@ -95,7 +93,7 @@ export const controlRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** Offers a script package, or withdraws it when there is no description. */
+  /** Offers a script update, or withdraws it if there is no description. */
   app.post('/control/update', (request) => {
     const fields = strictBody(request, ...receivers, 'description');
     sandbox.world.settings.update = fields.optionalText('description') ?? null;

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 
-/** The headers that let a page of this origin read an answer, its session included. */
 export const corsHeaders = (origin: string | undefined): Record<string, string> => ({
-  // A picture that was first shown without an origin is asked for again when a script wants it.
+  // Without this, browsers would reuse a cached image without CORS headers when a script requests
+  // it.
   vary: 'origin',
   ...(origin && {
     'access-control-allow-origin': origin,
@@ -10,7 +10,7 @@ export const corsHeaders = (origin: string | undefined): Record<string, string> 
   }),
 });
 
-/** The app runs on a port of its own, so browsers ask first. */
+/** The app has another port, so browsers send a preflight request. */
 export function allowCrossOrigin(app: FastifyInstance): void {
   app.addHook('onRequest', (request, reply, done) => {
     reply.headers(corsHeaders(request.headers.origin));

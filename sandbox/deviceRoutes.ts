@@ -4,7 +4,10 @@ import { body, path, refuse } from './http';
 import { page } from './pages/page';
 import type { RouteGroup } from './sandbox';
 
-/** What reaches a phone from outside: messages, links, script updates, the caller-id app. */
+/**
+ * What a phone gets from its system and from other apps: push messages, SMS, links, contacts,
+ * script updates and the caller-id app.
+ */
 export const deviceRoutes: RouteGroup = (app, sandbox) => {
   app.get('/device/:deviceId/events', (request, reply) => {
     reply.hijack();
@@ -37,7 +40,7 @@ export const deviceRoutes: RouteGroup = (app, sandbox) => {
     return { shortLink: `${sandbox.world.address}/l/${id}` };
   });
 
-  /** Opening a short link opens it in every app that runs here. */
+  /** Opens the link in every running app. */
   app.get('/l/:id', (request, reply) => {
     const url = sandbox.world.shortLinks.get(path(request).id('id'));
     if (!url) return refuse(404, 'No such link', 'This link leads nowhere.');

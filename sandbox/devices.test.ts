@@ -7,7 +7,6 @@ const sandbox = setUpSandbox({ seed: 'test' });
 const post = async (url: string, payload: object = {}) =>
   (await request(sandbox, 'POST', url, payload)).body;
 
-/** Reads the events of a device one by one. */
 async function openEventStream(deviceId: string) {
   const { body } = await fetch(`${sandbox.world.address}/device/${deviceId}/events`);
   const reader = body!.pipeThrough(new TextDecoderStream()).getReader();
@@ -21,7 +20,7 @@ async function openEventStream(deviceId: string) {
 test('a phone gets the codes of its number, links and messages', async () => {
   const readEvent = await openEventStream('phone-1');
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
-  // The logout before may be told late.
+  // A late logout request must not stop SMS: they go to the SIM card.
   await request(sandbox, 'PUT', '/user/auth/fcm/remove-mobile-token', { token: 'phone-1' });
   await post('/user/auth/send-otp-new', { mobile_number: player });
   const code = sandbox.world.codes.last(player);

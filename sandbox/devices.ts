@@ -6,7 +6,9 @@ export type DeviceEvent =
   | { type: 'update' }
   | { type: 'sms'; text: string };
 
-/** A push message carries texts only: anything else goes as JSON, and what is absent not at all. */
+/**
+ * Push messages contain strings only. Other values are sent as JSON, undefined ones are left out.
+ */
 export const pushTexts = (data: object): Record<string, string> =>
   Object.fromEntries(
     Object.entries(data)
@@ -14,33 +16,29 @@ export const pushTexts = (data: object): Record<string, string> =>
       .map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
   );
 
-/** What was tapped while the app was closed. */
+/** What the user has tapped to open the app. */
 interface Launch {
-  /** The data of the push message. */
   notification?: Record<string, string>;
   link?: string;
 }
 
-/** The phones of this sandbox: browsers that hold a stream of events open. */
+/** The phones of this sandbox: browsers that listen to a stream of events. */
 export class Devices {
   private readonly streams = new Map<string, Set<ServerResponse>>();
   private readonly numbers = new Map<string, string>();
-  /** By device, too. Signing out takes no card out of a phone. */
+  /** Mobile numbers by device id. They stay after signing out, since the SIM card does. */
   private readonly simCards = new Map<string, string>();
   private readonly launches = new Map<string, Launch>();
 
-  /** From now on the device gets what is meant for this mobile number. */
   signIn(deviceId: string, mobileNumber: string): void {
     this.numbers.set(deviceId, mobileNumber);
     this.simCards.set(deviceId, mobileNumber);
   }
 
-  /** The device has signed out. */
   signOut(deviceId: string): void {
     this.numbers.delete(deviceId);
   }
 
-  /** The devices on which this number is signed in. */
   idsOf(mobileNumber: string): string[] {
     return [...this.numbers].filter(([, number]) => number === mobileNumber).map(([id]) => id);
   }
@@ -71,7 +69,6 @@ export class Devices {
     for (const deviceId of this.streams.keys()) this.send(deviceId, event);
   }
 
-  /** The app of this device starts next time through a tap on this. */
   setLaunch(deviceId: string, launch: Launch): void {
     this.launches.set(deviceId, launch);
   }
@@ -82,7 +79,7 @@ export class Devices {
     return launch;
   }
 
-  /** Forgets everything but the open streams. */
+  /** The event streams stay open. */
   reset(): void {
     this.numbers.clear();
     this.simCards.clear();

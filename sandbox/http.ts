@@ -8,7 +8,7 @@ declare module 'fastify' {
   }
 }
 
-/** An answer that ends a request early. The app shows `title` and `message`. */
+/** An error response, thrown to end a request early. The app shows `title` and `message`. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -30,16 +30,15 @@ export function refuse(
 export const refuseMissingFile = (): never =>
   refuse(404, 'No such file', 'This file does not exist.');
 
-/** The world that a request is about. */
 export const worldOf = (request: FastifyRequest) => request.server.sandbox.world;
 
-/** Whose session the request belongs to, if its token is valid. */
+/** Null without a valid access token. */
 export function callerOf(request: FastifyRequest): User | null {
   const token = request.headers['x-access-token'];
   return worldOf(request).sessions.userOf(typeof token === 'string' ? token : '');
 }
 
-/** The same where nobody else gets an answer: without a valid token, the app is told to refresh it. */
+/** Refuses requests without a valid access token. `token_expired` makes the app refresh it. */
 export function requireUser(request: FastifyRequest): User {
   const user = callerOf(request);
   if (!user) return refuse(401, 'Signed out', 'Please log in again.', { token_expired: true });
@@ -49,7 +48,7 @@ export function requireUser(request: FastifyRequest): User {
 const refuseField = (name: string): never =>
   refuse(400, 'Something is missing', `The request has no valid "${name}".`);
 
-/** Reads what came with a request. What is asked for and missing or of another kind is refused. */
+/** Reads the fields of a request. Refuses the request if a required field is missing or invalid. */
 export class Fields {
   private readonly values: Record<string, unknown>;
 
@@ -58,7 +57,7 @@ export class Fields {
     this.values = isRecord ? (source as Record<string, unknown>) : {};
   }
 
-  /** Whether the field came at all, with any value. */
+  /** True even if the value is null or empty. */
   has(name: string): boolean {
     return Object.hasOwn(this.values, name);
   }
@@ -67,7 +66,7 @@ export class Fields {
     return this.has(name) ? this.values[name] : undefined;
   }
 
-  /** Trimmed; a number counts as its text. `undefined` if there is none or it is empty. */
+  /** Trimmed. Numbers become strings. Undefined if missing or empty. */
   optionalText(name: string): string | undefined {
     const value = this.raw(name);
     const text = typeof value === 'number' ? String(value) : value;
@@ -88,7 +87,7 @@ export class Fields {
     return this.optionalNumber(name) ?? refuseField(name);
   }
 
-  /** Ids are positive whole numbers here, sent as numbers or as texts. */
+  /** Ids are positive integers, sent as numbers or strings. */
   optionalId(name: string): number | undefined {
     const id = this.optionalNumber(name);
     return id === undefined || (Number.isSafeInteger(id) && id > 0) ? id : refuseField(name);
@@ -98,7 +97,6 @@ export class Fields {
     return this.optionalId(name) ?? refuseField(name);
   }
 
-  /** True for `true`, "true", 1 and "1". */
   flag(name: string): boolean {
     return ['true', '1'].includes(String(this.raw(name)));
   }
@@ -108,7 +106,7 @@ export class Fields {
     return Array.isArray(value) ? value : refuseField(name);
   }
 
-  /** The page that a list is asked for: fifty rows at most. */
+  /** At most 50 rows. */
   page(defaultLimit = 20): { offset: number; limit: number } {
     const toWholeNumber = (value: number) => Math.max(0, Math.floor(value));
     return {
@@ -120,7 +118,7 @@ export class Fields {
 
 export const body = (request: FastifyRequest): Fields => new Fields(request.body);
 
-/** For those who steer the sandbox: a misspelt field would seem to have worked. */
+/** For control routes: refuses unknown fields, since a typo would go unnoticed. */
 export function strictBody(request: FastifyRequest, ...allowed: readonly string[]): Fields {
   const unknown = Object.keys(request.body ?? {}).filter((name) => !allowed.includes(name));
   if (unknown.length > 0) {
@@ -134,5 +132,5 @@ export function strictBody(request: FastifyRequest, ...allowed: readonly string[
 }
 
 export const query = (request: FastifyRequest): Fields => new Fields(request.query);
-/** The named parts of the path. */
+/** The parameters of the path, such as ":id". */
 export const path = (request: FastifyRequest): Fields => new Fields(request.params);

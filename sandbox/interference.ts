@@ -1,25 +1,25 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
-/** What shall happen to a coming request, for tests of the app in bad weather. */
+/** A fault for the next requests to a path, so that tests can see how the app copes. */
 export interface Disturbance {
-  /** Matches addresses that begin with it, such as "/user/wallet/getwallet". */
+  /** Matches all paths that start with it, such as "/user/wallet/getwallet". */
   path: string;
   method?: string;
-  /** How many requests it meets; 1 unless told otherwise. */
+  /** The number of requests. The default is 1. */
   times?: number;
   delay?: number;
-  /** The answer to give instead of the real one. */
+  /** Sent instead of the real response. */
   status?: number;
   body?: unknown;
-  /** The connection breaks without an answer. */
+  /** Closes the connection without a response. The request is not processed. */
   cut?: boolean;
-  /** After the request has been carried out: the connection breaks, or the answer above is given. */
+  /** Processes the request, then closes the connection, or sends `status` and `body` if set. */
   lost?: boolean;
 }
 
 export class Interference {
-  /** Rewrites all answers, as servers with other habits would give them. */
+  /** Changes all responses, for example to show how the app copes with null values. */
   transformResponse?: (response: unknown) => unknown;
   private pending: { disturbance: Disturbance; remaining: number }[] = [];
   private readonly requestsToDrop = new WeakSet<FastifyRequest>();
@@ -59,13 +59,13 @@ export class Interference {
     return reply.status(status ?? 200).send(body ?? {});
   }
 
-  /** Called once a request has arrived as a whole: it is carried out also when nobody waits any more. */
+  /** Runs after the whole request has arrived, so that it is processed even if the app gives up. */
   async delayHandler(request: FastifyRequest): Promise<void> {
     const delay = this.delays.get(request);
     if (delay) await wait(delay);
   }
 
-  /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */
+  /** The version file stays unchanged: without it, the app shows only its update screen. */
   rewriteResponse(request: FastifyRequest, reply: FastifyReply, response: unknown): unknown {
     const replacement = this.replacements.get(request);
     if (replacement) {
@@ -73,15 +73,15 @@ export class Interference {
       return replacement.body ?? {};
     }
     const isExcluded = reply.statusCode >= 300 || /^\/control|appversion/.test(request.url);
-    // A copy, since an answer may hold records of the world.
+    // A copy, since the response may contain objects of the world.
     return this.transformResponse && !isExcluded
       ? this.transformResponse(JSON.parse(JSON.stringify(response)))
       : response;
   }
 
   /**
-   * Called with an answer ready: whether it was to get lost. Its beginning is sent, since browsers repeat
-   * a request by themselves when nothing at all comes back.
+   * Returns true if the response must not be sent. Sends the start of a response first, since
+   * browsers repeat a request if they receive nothing.
    */
   dropResponse(request: FastifyRequest): boolean {
     const isLost = this.requestsToDrop.has(request);

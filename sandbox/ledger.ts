@@ -9,8 +9,8 @@ declare module './world' {
 }
 
 /**
- * The purses of a user. "deposited" is what the wallet calls unutilized, "winnings" is what may be
- * withdrawn, "perq" is the share-and-earn currency and no money.
+ * The balances of a user. "deposited" is `unutilized_amount` in responses, "winnings" can be
+ * withdrawn, and "perq" is Glimmo, which is not money.
  */
 export type Purse = 'bonus' | 'deposited' | 'winnings' | 'perq';
 type Amounts = Partial<Record<Purse, number>>;
@@ -29,7 +29,7 @@ export type PostingType =
   | 'PERQS_REMOVE'
   | 'Adjusted';
 
-/** What a posting says in the history, beside its amounts. */
+/** How the transaction history shows a posting. */
 export interface Note {
   transaction_type: PostingType;
   transaction_status?: 'success' | 'pending' | 'failed';
@@ -39,10 +39,10 @@ export interface Note {
 export interface Posting extends Required<Note> {
   readonly transactionId: string;
   readonly userId: number;
-  /** In paise, signed. */
+  /** In paise. Negative if the user has paid. */
   changes: Amounts;
   readonly createdAt: number;
-  /** As the history writes them: long pages would take their time to write them anew. */
+  /** As ISO strings. Formatting them for each request would slow down long histories. */
   dates: { createdAt: string; updatedAt: string };
 }
 
@@ -62,13 +62,11 @@ function mapAmounts(amounts: Amounts, change: (amount: number) => number): Amoun
 }
 
 interface Account {
-  /** In paise. */
   balance: Balance;
-  /** Oldest first. */
   postings: Posting[];
 }
 
-/** One ledger for everybody. Balances and histories follow from its postings; amounts are rupees. */
+/** All balances and their history. Amounts are in rupees, unless a comment says paise. */
 export class Ledger {
   private readonly accounts = new Map<number, Account>();
 
@@ -93,7 +91,6 @@ export class Ledger {
     };
   }
 
-  /** The amounts as answers carry them. */
   walletBalance(userId: number) {
     const { bonus, deposited, winnings, perq } = this.account(userId).balance;
     return {
@@ -105,7 +102,6 @@ export class Ledger {
     } satisfies WalletBalance;
   }
 
-  /** Oldest first. */
   postings(userId: number): readonly Posting[] {
     return this.account(userId).postings;
   }
@@ -118,7 +114,7 @@ export class Ledger {
     return undefined;
   }
 
-  /** A page of the wallet's history, newest first. */
+  /** Newest first. */
   transactions(
     userId: number,
     { offset, limit }: { offset: number; limit: number },
@@ -138,8 +134,8 @@ export class Ledger {
   }
 
   /**
-   * Writes one posting and moves its money at once, also while it is pending. Amounts are signed; a
-   * purse never falls below zero.
+   * Changes the balances immediately, even if the posting is pending. Amounts are negative if the
+   * user pays. Refuses to make a balance negative.
    */
   post(userId: number, amounts: Amounts, note: Note, at = this.world.now()): Posting {
     const account = this.account(userId);
@@ -158,7 +154,7 @@ export class Ledger {
     return posting;
   }
 
-  /** Ends a pending posting, which may move more money. */
+  /** Ends a pending posting. `amounts` are added to those that it has moved already. */
   settle(posting: Posting, status: 'success' | 'failed', amounts: Amounts = {}): void {
     const more = changeBalances(this.account(posting.userId), amounts);
     for (const purse of purses) {
@@ -175,8 +171,8 @@ export class Ledger {
   }
 
   /**
-   * How a fee would be taken: from the bonus up to `bonusLimit`, then from the deposits, then from
-   * the winnings. `null` if the user cannot afford it.
+   * Splits a fee: bonus up to `bonusLimit`, then deposits, then winnings. Null if the user has too
+   * little money.
    */
   splitFee(userId: number, fee: number, bonusLimit = 0): Amounts | null {
     const balance = this.account(userId).balance;
@@ -188,7 +184,6 @@ export class Ledger {
     return mapAmounts({ bonus, deposited, winnings }, rupees);
   }
 
-  /** Takes a fee, or refuses it whole. */
   pay(userId: number, fee: number, bonusLimit: number, note: Note, at?: number): Posting {
     const parts = this.splitFee(userId, fee, bonusLimit);
     if (!parts) return refuse(402, 'Not enough money', 'Add money to your wallet and try again.');
@@ -200,7 +195,6 @@ export class Ledger {
     );
   }
 
-  /** Gives back what a posting took. */
   refund(posting: Posting, note: Note, at?: number): Posting {
     return this.post(posting.userId, reversalOf(posting), note, at);
   }
@@ -213,11 +207,11 @@ function insertByTime(postings: Posting[], posting: Posting): void {
   else postings.splice(place, 0, posting);
 }
 
-/** What would undo a posting. */
+/** The amounts that undo a posting. */
 export const reversalOf = ({ changes }: Posting): Amounts =>
   mapAmounts(changes, (amount) => -rupees(amount));
 
-/** Moves all of it or nothing. */
+/** Changes no balance if one of them would become negative. */
 function changeBalances({ balance }: Account, amounts: Amounts): Amounts {
   const changes: Amounts = {};
   for (const purse of purses) {
@@ -232,7 +226,6 @@ function changeBalances({ balance }: Account, amounts: Amounts): Amounts {
   return changes;
 }
 
-/** A posting as the wallet's history shows it, with the purses as they stood after it. */
 function transactionOf(posting: Posting, balanceAfter: Balance): Transaction {
   const { bonus = 0, deposited = 0, winnings = 0, perq = 0 } = posting.changes;
   const transaction: Transaction = {
@@ -250,7 +243,6 @@ function transactionOf(posting: Posting, balanceAfter: Balance): Transaction {
   return Object.assign(transaction, posting.details);
 }
 
-/** The transaction that a user's posting is right now. */
 export const currentTransactionOf = (ledger: Ledger, posting: Posting): Transaction =>
   ledger.transactions(posting.userId, { offset: 0, limit: 1 }, (other) => other === posting)[0] ??
   {};

@@ -1,7 +1,7 @@
-/** The next number from 0 up to 1. */
+/** Returns a number from 0 (included) to 1 (excluded). */
 export type Random = () => number;
 
-/** Its own stream of numbers for each text, so that nothing depends on who asked first. */
+/** Each seed has its own sequence, so results don't depend on the order of calls. */
 export function randomFrom(seed: string): Random {
   let state = 2166136261;
   for (let at = 0; at < seed.length; at++) {
@@ -15,7 +15,7 @@ export function randomFrom(seed: string): Random {
   };
 }
 
-/** A whole number, both ends included. */
+/** Returns an integer, with both limits included. */
 export const randomInt = (random: Random, low: number, high: number): number =>
   low + Math.floor(random() * (high - low + 1));
 

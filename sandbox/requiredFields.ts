@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { refuse } from './http';
 
 /**
- * What the servers want to read in a body, whether or not this sandbox needs it. A field may be empty, but it has
- * to come.
+ * The fields that the real servers require, even if the sandbox doesn't read them. Their values may
+ * be empty.
  */
 const requiredFields: Readonly<Record<string, string>> = {
   'POST /user/auth/check_mobile_exists': 'mobile_number disable_otp deviceId ps',
@@ -64,10 +64,13 @@ const requiredFields: Readonly<Record<string, string>> = {
   'POST /user/clubs/leave-clubtalk': 'userId clubId',
 };
 
-/** The header of requests that a test writes itself. They say only what matters there. */
+/**
+ * Requests with this header may leave out required fields. Tests use it for requests that they
+ * write themselves.
+ */
 export const partialBodyHeader = 'x-by-hand';
 
-/** Refuses what the app leaves incomplete, as the operator's servers do. */
+/** Refuses incomplete requests of the app, as the real servers do. */
 export function requireFields(app: FastifyInstance): void {
   app.addHook('preHandler', async ({ method, routeOptions, headers, body }) => {
     if (headers[partialBodyHeader]) return;

@@ -5,17 +5,17 @@ import type { World } from './world';
 
 export interface Sandbox {
   readonly app: FastifyInstance;
-  /** The current world: ask for it anew in each request. */
+  /** Read it again in each request, since a reset replaces it. */
   readonly world: World;
   readonly devices: Devices;
   readonly interference: Interference;
   readonly log: (line: string) => void;
-  /** Listens on loopback only; port 0 takes a free one. Gives the address. */
+  /** Listens on localhost only, and returns the address. Port 0 picks a free port. */
   listen(port: number): Promise<string>;
   close(): Promise<void>;
-  /** A fresh world, of the same seed unless another is named. */
+  /** Creates a new world, with the same seed by default. */
   reset(seed?: string): void;
 }
 
-/** A group of routes. It writes them out in full, such as "/match/leagues/:id". */
+/** Registers routes with their full paths, such as "/match/leagues/:id". */
 export type RouteGroup = (app: FastifyInstance, sandbox: Sandbox) => void;

@@ -18,16 +18,19 @@ import { PromoCodes } from './wallet/promoCodes';
 import type { World } from './world';
 
 interface WorldOptions {
-  /** What time it is at first; the real time unless told otherwise. */
+  /** The time in the new world. The default is the real time. */
   startsAt?: number;
   address?: string;
 }
 
-/** All areas together. It lives in memory, and a new one replaces it whole. */
+/** Connects all parts of the sandbox. Everything is in memory. */
 export class SandboxWorld implements World {
   readonly startsAt: number;
   readonly address: string;
-  /** How far this world's clock is ahead of the real one. It stands still while the world is made. */
+  /**
+   * In ms, from the real time to the world's. Null while the world is created: its clock stands
+   * still then.
+   */
   private clockOffset: number | null = null;
   private lastId = 0;
 
@@ -50,7 +53,7 @@ export class SandboxWorld implements World {
   readonly matches: MatchWorld;
   readonly social: SocialWorld;
 
-  /** The same seed gives the same world, as seen from `startsAt`. */
+  /** The same seed and `startsAt` create the same world. */
   constructor(
     readonly seed: string,
     { startsAt = Date.now(), address = 'http://localhost' }: WorldOptions,

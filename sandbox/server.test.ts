@@ -7,7 +7,7 @@ const startsAt = Date.parse('2026-03-14T09:00:00Z');
 const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset('test'));
 
-/** A phone: it keeps the tokens that it is given. */
+/** An app that keeps its tokens. */
 function createClient() {
   const tokens = { accesstoken: '', refreshtoken: '' };
   const send = async (method: string, url: string, payload?: unknown) => {
@@ -52,7 +52,7 @@ test('somebody new signs up, with a friend who gains by it', async () => {
   expect((await post('/auth/add-referral-code', { referral_code: 'nobody1' })).status).toBe(404);
   expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(200);
   expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(409);
-  // The friend earns by deposits: 25 with the first, then a fifth of each.
+  // The friend gets ₹25 for the first deposit, then 20% of each, and ₹100 at most.
   const { deposits, ledger, users } = sandbox.world;
   const newcomer = users.withNumber(mobile_number)!;
   for (const amount of [100, 100, 1000]) {
@@ -162,7 +162,7 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
   );
   expect(body).toMatchObject([{ amount: 60 }, { amount: 240 }]);
 
-  // A fee that comes back raises the winnings after all, and what is left are deposits.
+  // A refunded fee increases the net winnings, which are taxed now.
   world.ledger.credit(user.id, 'deposited', 200, { transaction_type: 'Refunded' });
   expect((await withdraw(200)).body).toMatchObject({ amount: 140, tds_deducted: 60 });
   expect((await get('/payments/get-tds-info')).body.tdsInfo.pending_tax_liability).toBe(0);

@@ -29,9 +29,9 @@ export type { Sandbox } from './sandbox';
 
 export interface SandboxOptions {
   seed?: string;
-  /** What time it is in a fresh world; the real time unless told otherwise. */
+  /** The time in a new world. The default is the real time. */
   startsAt?: number;
-  /** Gets one-time codes and the like, a line each. */
+  /** Receives a line for each one-time code and each error. */
   log?: (line: string) => void;
 }
 
@@ -78,7 +78,7 @@ export function createSandbox({
     devices: new Devices(),
     interference: new Interference(),
     log,
-    // Made when it is first needed: by then the address is known, which answers contain.
+    // Created on first use: its responses contain the address, which is known only after `listen`.
     get world() {
       return (world ??= new SandboxWorld(currentSeed, {
         startsAt: startsAt ?? Date.now(),
@@ -111,7 +111,7 @@ export function createSandbox({
   app.addHook('preSerialization', async (request, reply, response) =>
     sandbox.interference.rewriteResponse(request, reply, response),
   );
-  // Where nothing is to be said, the operator's servers say so in plain text.
+  // The real servers send "OK" as plain text instead of an empty object.
   app.addHook('onSend', async ({ method, url }, reply, payload) => {
     const hasContent = payload !== '{}' || reply.statusCode !== 200 || method === 'GET';
     if (hasContent || !/^\/(user|match|event)\//.test(url)) return payload;
@@ -144,7 +144,7 @@ export function createSandbox({
   return sandbox;
 }
 
-/** JSON may be left out where a request says nothing, and uploads arrive as they are. */
+/** Accepts requests without a body, form data, and uploads of any type. */
 function addBodyParsers(app: FastifyInstance): void {
   app.removeContentTypeParser('application/json');
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => {

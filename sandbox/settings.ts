@@ -1,29 +1,32 @@
-/** How the world's operators and outside services behave. Control changes it; a reset restores it. */
+/**
+ * How the servers and outside services behave. `/control/settings` changes them, a reset restores
+ * them.
+ */
 export interface Settings {
-  /** New numbers are turned away. */
+  /** Refuses new mobile numbers. */
   signUpStopped: boolean;
   depositsStopped: boolean;
-  /** Deposits are taxed. */
+  /** Takes 28% tax from deposits. */
   gst: boolean;
-  /** What checks of identity proofs and bank accounts end with. */
+  /** The result of checking identity proofs and bank accounts. */
   proofs: 'Verified' | 'Hold' | 'Rejected';
-  /** What reviews of shared articles end with. */
+  /** The result of reviewing shared articles. */
   articles: 'Approved' | 'Rejected';
-  /** How a payout ends that was sent to the bank; "error": there are none for now. */
+  /** The result of a payout. "error" refuses all withdrawals. */
   payouts: 'success' | 'pending' | 'failed' | 'error';
-  /** Laid over the hosted version file. */
+  /** Overrides fields of the hosted version file. */
   versionFile: Record<string, unknown>;
-  /** The kind of question that is asked of who has joined a league, if one is. */
+  /** The type of question that users see after joining a league. Null asks nothing. */
   survey: 'rating' | 'star_rating' | 'boolean' | 'options' | 'text' | null;
-  /** Friends are worth more for who likes the app. */
+  /** Shows an extra bonus for inviting friends to users who rate the app highly. */
   referralOffer: boolean;
-  /** The description of the script package that is offered, if one is. */
+  /** The description of an available script update. Null if there is none. */
   update: string | null;
-  /** The store has a newer version of the app. */
+  /** The Play Store has a newer version. */
   storeUpdate: boolean;
-  /** What the caller-id app on the phones says. */
+  /** The response of the caller-id app on all phones. */
   callerId: { usable: boolean; mobileNumber?: string; error?: string };
-  /** Where the geocoder finds every position, in its own codes. */
+  /** The geocoder's result for every position. Null finds nothing. */
   place: { state: string; country: string; pincode: string } | null;
 }
 

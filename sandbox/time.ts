@@ -1,10 +1,10 @@
-/** In milliseconds. */
+/** In ms. */
 export const minute = 60_000;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
 const indiaUtcOffset = 5.5 * hour;
 
-/** When the day of this time began in India, where the app is played. */
+/** Returns midnight in India. */
 export const startOfDay = (time: number): number =>
   Math.floor((time + indiaUtcOffset) / day) * day - indiaUtcOffset;

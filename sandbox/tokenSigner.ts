@@ -1,9 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 
-/**
- * Texts that this sandbox has sealed and knows again. The seal follows from the seed, so that a
- * browser stays signed in when the sandbox starts anew.
- */
+/** Signs tokens with the seed, so that browsers stay signed in when the sandbox restarts. */
 export class TokenSigner {
   constructor(private readonly seed: string) {}
 
@@ -16,7 +13,7 @@ export class TokenSigner {
     return `${text}.${this.signatureOf(text)}`;
   }
 
-  /** `null` for anything that was not sealed here. */
+  /** Returns the content, or null if the signature is wrong. */
   verify(sealed: string): unknown {
     const [text = '', signature = ''] = sealed.split('.');
     const [actual, expected] = [Buffer.from(signature), Buffer.from(this.signatureOf(text))];

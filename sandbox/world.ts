@@ -4,37 +4,36 @@ import type { Settings } from './settings';
 import type { TokenSigner } from './tokenSigner';
 
 /**
- * Everything the servers know. Each area declares its own part of it beside the class that holds it,
- * so this file needs none of them, and they need only this file to reach each other.
+ * The state of all servers. Each folder adds its own part with `declare module`, so no folder needs
+ * to import another one to reach its data.
  */
 export interface World {
   readonly seed: string;
   readonly startsAt: number;
-  /** Where the sandbox is reached, for addresses inside answers. */
+  /** The base address of the sandbox, for links in responses. */
   readonly address: string;
   readonly settings: Settings;
   readonly agenda: Agenda;
   readonly tokenSigner: TokenSigner;
-  /** Devices on which too many accounts were used. */
+  /** Ids of devices that were used with too many accounts. */
   readonly restrictedDevices: Set<string>;
-  /** Who has answered the survey, or closed it. */
+  /** Ids of users who have answered or closed the survey. */
   readonly surveyed: Set<number>;
-  /** Where short links lead, by their id. */
+  /** The targets of short links, by id. */
   readonly shortLinks: Map<number, string>;
-  /** The UPI addresses that users pay from. */
+  /** The UPI addresses that users deposit from, by user id. */
   readonly savedUpi: Map<number, string>;
 
-  /** The time in this world, in milliseconds since 1970. */
+  /** In ms since 1970, by the world's clock. */
   now(): number;
   isoNow(): string;
-  /** Lets time pass at once. */
   advance(milliseconds: number): void;
-  /** What has come due by now happens. Called before each request, so it has to be cheap. */
+  /** Updates the world to the current time. Runs before each request, so it must be fast. */
   catchUp(): void;
-  /** A stream of numbers of its own for each name: the same in every world of this seed. */
+  /** Returns a sequence of random numbers that depends on the seed and the name only. */
   random(name: string): Random;
-  /** A number that nothing else in this world has. */
+  /** Ids are unique in the whole world. */
   nextId(): number;
-  /** The address of a hosted file, such as "default-profile-image/8.png". */
+  /** Returns the address of a hosted file, such as "default-profile-image/8.png". */
   file(path: string): string;
 }

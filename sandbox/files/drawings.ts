@@ -13,7 +13,7 @@ const hairs: readonly Colour[] = [[30, 24, 28], [62, 40, 32], [92, 92, 100]];
 // prettier-ignore
 const shirts: readonly Colour[] = [[245, 245, 250], [30, 36, 60], [255, 210, 70]];
 
-/** How much of a point lies inside an ellipse: its edge is soft. */
+/** Returns how much of a pixel is inside an ellipse, from 0 to 1, so that edges are smooth. */
 const coverage = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): number => {
   const distance = Math.hypot((x - cx) / rx, (y - cy) / ry);
   return Math.min(1, Math.max(0, (1 - distance) * 40));
@@ -25,7 +25,7 @@ const mix = (under: Colour, over: Colour, share: number): Colour => [
   under[2] + (over[2] - under[2]) * share,
 ];
 
-/** Drawing takes milliseconds, and the same pictures are asked for again and again. */
+/** Drawing takes several milliseconds. */
 function memoize(draw: (name: string) => Buffer): (name: string) => Buffer {
   const drawn = new Map<string, Buffer>();
   return (name) => {
@@ -35,7 +35,6 @@ function memoize(draw: (name: string) => Buffer): (name: string) => Buffer {
   };
 }
 
-/** Somebody's head and shoulders, the same for the same name. */
 export const drawPerson = memoize((name) => {
   const random = randomFrom(`person ${name}`);
   const [background, skin, hair, shirt] = [backgrounds, skins, hairs, shirts].map((colours) =>
@@ -50,7 +49,7 @@ export const drawPerson = memoize((name) => {
   });
 });
 
-/** A photo of somebody's card on a table. It tells a front from a back, and shows nothing else. */
+/** A photo of an identity card. The back is drawn if the name contains "back". */
 export const drawCard = memoize((name) => {
   const random = randomFrom(`card ${name}`);
   const isBack = name.includes('back');
@@ -68,7 +67,7 @@ export const drawCard = memoize((name) => {
   });
 });
 
-/** A picture without a subject: soft hills under a sun. */
+/** Hills under a sun. */
 export const drawScene = memoize((name) => {
   const random = randomFrom(`scene ${name}`);
   const background = pick(random, backgrounds);
@@ -85,7 +84,7 @@ export const drawScene = memoize((name) => {
   });
 });
 
-/** What names of private leagues are written on: quiet, with a disc at the end. */
+/** The background of private leagues' names. */
 export const drawLeagueBanner = memoize(() =>
   drawPng(716, 148, (x, y) => {
     const background = mix([67, 31, 140], [109, 40, 217], x);
@@ -93,7 +92,7 @@ export const drawLeagueBanner = memoize(() =>
   }),
 );
 
-/** A mast that sends, for what is said about broadcasts. */
+/** A radio mast, for announcements about poor broadcasts. */
 export const drawBroadcast = memoize(() =>
   drawPng(560, 448, (x, y) => {
     const [right, down] = [(x - 0.5) * 1.25, y - 0.42];
@@ -106,9 +105,9 @@ export const drawBroadcast = memoize(() =>
   }),
 );
 
-/** A new version on its way into a phone, on the app's own ground. */
+/** A download arrow on a phone, in the colours of the update screen. */
 export const drawUpdate = memoize(() => {
-  /** In a box with round corners, in the middle of the picture. */
+  /** True inside a centred box with rounded corners. */
   const within = (x: number, y: number, width: number, height: number, radius: number) =>
     Math.hypot(
       Math.max(0, Math.abs(x - 0.5) - width / 2 + radius),
@@ -125,7 +124,7 @@ export const drawUpdate = memoize(() => {
   });
 });
 
-/** A banner that says what its file is called. */
+/** A banner with the text of its file name. */
 export function drawBanner(text: string): string {
   const random = randomFrom(`banner ${text}`);
   const [red, green, blue] = pick(random, backgrounds);
@@ -142,7 +141,7 @@ export function drawBanner(text: string): string {
 </svg>`;
 }
 
-/** The same in a strip as wide as a phone, about a lucky card. */
+/** A banner as wide as the phone, with a lucky card. */
 export function drawStrip(text: string): string {
   const words = text.split(' ');
   const half = Math.ceil(words.length / 2);

@@ -2,9 +2,9 @@ import { readFile } from 'node:fs/promises';
 
 const bold = readFile('assets/fonts/ProductSans-Bold.ttf');
 
-/** A picture knows no fonts but its own: this gives it those letters of the app's that it writes. */
+/** SVG images cannot use the fonts of the page. Adds the letters that the image contains. */
 export async function embedAppFont(svg: string): Promise<string> {
-  // Tests of components start the sandbox, too, in an environment where this package cannot be loaded.
+  // Imported here, since the package cannot be loaded in the environment of component tests.
   const { default: subsetFont } = await import('subset-font');
   const letters = svg.replace(/<[^>]*>|&\w+;/g, '') + '&"\'';
   const font = await subsetFont(await bold, letters, { targetFormat: 'woff2' });

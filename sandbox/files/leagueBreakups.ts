@@ -1,12 +1,12 @@
 interface Breakup {
-  /** With fewer squads the winner takes all. */
+  /** With fewer squads, the best one gets everything. */
   minimum_entries: number;
   breakup: { from: number; to: number; percentage: number }[];
 }
 
 /**
- * How the prizes of a private league may be split: few winners, some or many. The rows name shares of
- * all fees, in per cent; they add up to the 85 that are paid out.
+ * How the prizes of a private league can be split. Percentages are those of all entry fees, and add
+ * up to the 85% that are paid out.
  */
 export const privateLeagueBreakups: Record<string, Breakup> = {
   1: {

@@ -13,7 +13,7 @@ function chunk(name: string, data: Buffer): Buffer {
   return Buffer.concat([size(data.length), content, size(crc32(content))]);
 }
 
-/** Draws a picture point by point. The function gets the middle of each point, from 0 to 1. */
+/** `colourAt` gets the centre of each pixel, with coordinates from 0 to 1. */
 export function drawPng(
   width: number,
   height: number,

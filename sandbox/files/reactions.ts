@@ -1,6 +1,6 @@
 type Point = readonly [x: number, y: number];
 
-/** The signs under a chat message, on a field of 100 by 100. */
+/** The reactions to chat messages. Coordinates are from 0 to 100. */
 // prettier-ignore
 const shapes: readonly { colour: string; points: readonly Point[] }[] = [
   // Heart, star, bolt, tick, arrow up, gem.
@@ -42,7 +42,7 @@ export function reactionPicture(id: number): string | null {
   );
 }
 
-/** The same sign as a Lottie animation: it swells once. */
+/** The reaction as a Lottie animation that grows once. */
 export function reactionAnimation(id: number): object | null {
   const shape = shapes[id - 1];
   if (!shape) return null;

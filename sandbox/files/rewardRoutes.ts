@@ -15,7 +15,7 @@ const actions = [
   { icon: 'friend-joins-league', action: 'A friend joins a paid league', perq: 100 },
 ];
 
-/** What is hosted for sharing and earning: memes, their rewards, pictures and videos. */
+/** Files for "Share and earn": memes, rewards, images and videos. */
 export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
   const files = '/files/production';
   const picture = (name: string) => sandbox.world.file(`pictures/${name}`);
@@ -44,7 +44,7 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
       return refuseMissingFile();
     }
   });
-  /** Other networks: each shows what it was given. */
+  /** Takes the place of social networks, and shows what was shared. */
   app.get('/networks/:name/*', (request, reply) => {
     const given = Object.entries(request.query as Record<string, string>);
     const lines = given.map(([key, value]) => `<p>${escapeHtml(`${key}: ${value}`)}</p>`);
@@ -52,7 +52,7 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
     return reply.type('text/html').send(page(title, lines.join('')));
   });
 
-  // Addresses that the app knows by heart.
+  // Addresses that are fixed in the app.
   const known = {
     'influencer/static_icons/meme_upload.gif': 'upload-meme',
     'perqs/how_glimmo.png': 'how-to-get-glimmo',

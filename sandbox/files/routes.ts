@@ -47,17 +47,16 @@ const pendingQuestions = {
   ],
 };
 
-/** On a break, and not polite in the lobbies either. */
+/** Banned from writing in lobbies. */
 const banned = '9000000007';
 const banDuration = 3 * day;
 
-/** An archive without files: enough for a download. */
+/** An empty ZIP archive, as the app's package. */
 const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)]);
 
-/** A ball that flies. Every video is this one. */
+/** Sent for every video. */
 const clip = readFileSync(join(__dirname, 'clip.webm'));
 const duck = readFileSync(join(__dirname, 'duck.mp3'));
-/** What the missions hide, by id, and what hides it. */
 const seasonPictures = Object.fromEntries(
   readdirSync(join(__dirname, 'season')).map((name) => [
     name,
@@ -65,7 +64,7 @@ const seasonPictures = Object.fromEntries(
   ]),
 );
 
-/** The operator's object storage. Files about matches are the match area's. */
+/** The hosted files of the servers. Those about matches are in `matches/scoreRoutes.ts`. */
 export const fileRoutes: RouteGroup = (app, sandbox) => {
   const files = '/files/production';
   const getFromBothBuckets = (file: string, response: RouteHandlerMethod) => {
@@ -138,7 +137,7 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
     reply.type('audio/mpeg').send(duck),
   );
 
-  // Pictures
+  // Images
   const cacheHeaders = { 'cache-control': 'public, max-age=86400' };
   app.get(`${files}/default-profile-image/:name`, (request, reply) =>
     reply
@@ -198,7 +197,7 @@ export const fileRoutes: RouteGroup = (app, sandbox) => {
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(cacheHeaders).type('video/webm').send(clip),
   );
-  /** Any other picture is a scene of its own. */
+  /** All other images are landscapes that depend on the name. */
   app.get(`${files}/*`, (request, reply) => {
     const file = path(request).text('*');
     if (!/\.(png|jpe?g|gif)$/.test(file)) return refuseMissingFile();

@@ -3,7 +3,7 @@ import { escapeHtml } from '../pages/page';
 const offer = (ground: string, light: string, picture: string) =>
   `<path d="M0 0h140v112H0z" fill="${ground}"/><circle cx="110" cy="84" r="44" fill="${light}"/>${picture}`;
 
-/** What is drawn under the words. An offer's tile is 140 by 112, a game's nearly square. */
+/** The images behind the text. Offers are 140 x 112, games 172 x 162. */
 const drawings = {
   card: offer(
     '#5b21b6',
@@ -32,7 +32,6 @@ export type TileSubject = keyof typeof drawings;
 
 export const isTileSubject = (name: string): name is TileSubject => name in drawings;
 
-/** A few words over their subject. */
 export function drawTile(subject: TileSubject, text: string): string {
   const [width, height, edge] = subject === 'game' ? [172, 162, 26] : [140, 112, 12];
   const lines = text.match(/\S.{0,13}(?=\s|$)/g) ?? [text];

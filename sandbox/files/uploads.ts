@@ -12,7 +12,7 @@ interface Upload {
   bytes: Buffer;
 }
 
-/** Pictures that users have sent. */
+/** Images that users have uploaded. */
 export class Uploads {
   private readonly files = new Map<string, Upload>();
 
@@ -22,7 +22,7 @@ export class Uploads {
     return this.files.get(name);
   }
 
-  /** Keeps a picture sent as a data URL or as bare base64, and gives its address. */
+  /** Accepts a data URL or plain base64. Returns the address of the image. */
   keep(picture: string): string {
     const [, type = 'image/jpeg', data = ''] = read(picture);
     const bytes = Buffer.from(data, 'base64');

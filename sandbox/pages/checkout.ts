@@ -31,13 +31,12 @@ function checkout({ session, amount }: Order): string {
   );
 }
 
-/** What the payment gateway's checkout reports to the app that has opened it. */
+/** Sends the result to the app, as the checkout of the payment gateway does. */
 const reportScript = (result: object): string => `
   for (const app of [window.opener, window.parent])
     if (app && app !== window) app.postMessage(${JSON.stringify(JSON.stringify(result))}, '*');
 `;
 
-/** The payment gateway. */
 export const checkoutPages: RouteGroup = (app, sandbox) => {
   app.get('/pages/checkout', (request, reply) => {
     const order = sandbox.world.deposits.bySession(query(request).text('session'));

@@ -126,7 +126,7 @@ addEventListener('keyup', ({ key }) => { if (ways[key]) way = 0; });
 `;
 
 /**
- * The daily game: keep the ball in the air with the head, by tilting the phone, by touch or with the
- * arrow keys. The app sets `gameLife`, the number of balls, and is sent the score when the last one is lost.
+ * The daily game: users head the ball by tilting the phone, by touch or with the arrow keys. The
+ * app sets `gameLife`, the number of balls, and receives the score after the last one.
  */
 export const headBall = (): string => html('Head Ball', body, script);

@@ -4,7 +4,7 @@ import { aadhaarNumberOf, checkAadhaar } from '../users/identity';
 import type { User } from '../users/users';
 import { escapeHtml, page } from './page';
 
-/** The outside service that shows somebody's Aadhaar to the operator. */
+/** The outside service where users share their Aadhaar with the app. */
 export const identityPages: RouteGroup = (app, sandbox) => {
   const visitor = (visit: string): User => {
     const id = new Fields(sandbox.world.tokenSigner.verify(visit)).optionalId('aadhaarOf');
@@ -24,7 +24,7 @@ export const identityPages: RouteGroup = (app, sandbox) => {
     return reply.type('text/html').send(page('Share your Aadhaar', form));
   });
 
-  // The app knows the end of the visit by the word "callback" in the address.
+  // The app closes the page when the address contains "callback".
   app.post('/pages/digilocker', (request, reply) => {
     const fields = body(request);
     const user = visitor(fields.text('visit'));

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** The pages open inside the app, and are written as it is. */
+/** Embeds the font of the app, since the pages open inside it. */
 const fontFace = (name: string, weight: number): string => {
   const font = readFileSync(join(__dirname, `../../assets/fonts/ProductSans-${name}.ttf`));
   return `@font-face { font-family: Zorvani; font-weight: ${weight}; src: url(data:font/ttf;base64,${font.toString('base64')}); }`;
@@ -23,8 +23,9 @@ const style = `
 `;
 
 /**
- * A browser keeps from the app what happens in a page from elsewhere. So the page tells where it is and
- * what the user opens, goes on in its place, and runs what the app asks it to.
+ * Browsers hide from the app what happens in a page of another origin. So the page reports its
+ * address and tapped links, submits forms without leaving the frame, and runs scripts that the app
+ * sends.
  */
 const embeddedPageScript = `{
   const apps = [window.opener, window.parent].filter((app) => app && app !== window);
@@ -67,6 +68,6 @@ ${body}
 </body>
 </html>`;
 
-/** A web page of the sandbox. The content is HTML. */
+/** `content` is HTML. */
 export const page = (title: string, content: string, script?: string): string =>
   html(title, `<main><h1>${escapeHtml(title)}</h1>${content}</main>`, script);

@@ -40,7 +40,7 @@ const pages: Record<string, readonly [title: string, text: string]> = {
   'nft-glimmo': ['NFT Glimmo', 'Collect Glimmo by sharing Zorvani with your friends.'],
 };
 
-/** The app hides what it has itself, by these classes. */
+/** The app hides parts of the page by these class names. */
 const sitePage = (title: string, content: string): string =>
   html(
     title,
@@ -71,7 +71,6 @@ const invitation = (code: string): string =>
   `<p>Get the app, pick a squad and win with it.</p>
   ${code && `<p>Sign up with the code <strong>${escapeHtml(code)}</strong>, and we both get a bonus.</p>`}`;
 
-/** Where the operator is met outside of the app. */
 const outsidePages = new Map([
   ['facebook', 'Zorvani on Facebook'],
   ['instagram', 'Zorvani on Instagram'],
@@ -81,11 +80,10 @@ const outsidePages = new Map([
   ['chat', 'Support chat'],
 ]);
 
-/** The operator's web site, and the pages around it. */
 export const sitePages: RouteGroup = (app) => {
   app.get('/site/whats-new', (_request, reply) => reply.type('text/html').send(whatsNew));
 
-  // What users send to their friends leads here.
+  // Links that users share with friends.
   const invite = (reply: FastifyReply, code = '') =>
     reply.type('text/html').send(sitePage('Play with me on Zorvani', invitation(code)));
   app.get('/site', (request, reply) => invite(reply, query(request).optionalText('referral')));

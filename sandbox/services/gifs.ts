@@ -6,7 +6,6 @@ import type { RouteGroup } from '../sandbox';
 const colours = ['#2f6bff', '#00a878', '#f08c28', '#9b51e0', '#e24c60'];
 const trending = ['Howzat!', 'Six!', 'Goal!', 'Super raid', 'Let us go', 'Oh no', 'Champion'];
 
-/** A picture of a word, which may move. */
 function drawGif(word: string, isStill: boolean): string {
   const random = randomFrom(`gif ${word}`);
   const move = `<animateTransform attributeName="transform" type="rotate" values="-9 100 75;9 100 75;-9 100 75" dur="${randomInt(random, 4, 12) / 10}s" repeatCount="indefinite"/>`;
@@ -16,7 +15,7 @@ function drawGif(word: string, isStill: boolean): string {
 </svg>`;
 }
 
-/** The service that the chats find GIFs and stickers with. */
+/** The service that the chats use for GIFs and stickers. */
 export const gifRoutes: RouteGroup = (app, sandbox) => {
   const listOf = (kind: string, words: readonly string[]) => ({
     data: words.map((word) => {

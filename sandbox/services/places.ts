@@ -1,7 +1,7 @@
 import { query } from '../http';
 import type { RouteGroup } from '../sandbox';
 
-/** The geocoder. Every position lies where the settings say. */
+/** The geocoder. It finds the place of the settings for every position. */
 export const placeRoutes: RouteGroup = (app, sandbox) => {
   const response = (address: string) => {
     const { place } = sandbox.world.settings;

@@ -2,7 +2,7 @@ import type { FeedbackSurvey, SurveyQuestion } from '../../src/core/records/surv
 import { body, query } from '../http';
 import type { RouteGroup } from '../sandbox';
 
-/** The survey that links lead to. */
+/** The survey that is opened by a link. */
 const questions: SurveyQuestion[] = [
   {
     id: 1,
@@ -26,7 +26,10 @@ const questions: SurveyQuestion[] = [
 
 const stars = ['Poor', 'Fair', 'Good', 'Very good', 'Great'];
 
-/** What a screen asks: one question of each kind. Its survey has the same number. */
+/**
+ * One question of each type, for surveys on a screen. The question's id is also the id of its
+ * survey.
+ */
 const screenQuestions = (file: (path: string) => string): Record<string, SurveyQuestion> => ({
   rating: {
     id: 11,
@@ -58,7 +61,6 @@ const screenQuestions = (file: (path: string) => string): Record<string, SurveyQ
   text: { id: 15, question_text: 'What was hard about it?', question_type: 'text' },
 });
 
-/** The survey and the event services. */
 export const surveyRoutes: RouteGroup = (app, sandbox) => {
   const isDone = (userId: number) => sandbox.world.surveyed.has(userId);
 
@@ -86,7 +88,7 @@ export const surveyRoutes: RouteGroup = (app, sandbox) => {
   app.post('/survey-answers/user-response', (request) => {
     const fields = body(request);
     fields.id('survey_id');
-    // The last page of a survey answers none.
+    // Missing on the last page of a survey.
     fields.optionalId('question_id');
     sandbox.world.surveyed.add(fields.id('user_id'));
     return {};

@@ -8,7 +8,7 @@ import { profileOf, summaryOf } from './profile';
 import { checkAdult, checkEmail, checkPassword, checkTeamName } from './rules';
 import type { Details, User } from './users';
 
-/** Up to three free names that resemble a taken one. */
+/** Returns up to three available names that are similar to a taken one. */
 function suggestionsFor(world: World, teamName: string): string[] {
   const stem = teamName.slice(0, 11);
   return [`${stem}XI`, `${stem}11`, `The${stem}`, `${stem}07`, `${stem}India`]
@@ -18,7 +18,7 @@ function suggestionsFor(world: World, teamName: string): string[] {
 
 const editableFields = ['name', 'email', 'gender', 'dob', 'state'] as const;
 
-/** The fields of the profile editors, checked. */
+/** Reads and checks the fields of the profile forms. */
 function editedDetails(world: World, user: User, fields: Fields): Details {
   const edited: Details = {};
   for (const name of editableFields) {
@@ -33,14 +33,14 @@ function editedDetails(world: World, user: User, fields: Fields): Details {
   return edited;
 }
 
-/** A new picture is sent as data, a built-in one as its address. */
+/** New photos are uploaded as data, built-in ones are sent as an address. */
 function editedPhoto(world: World, fields: Fields): string | undefined {
   const picture = fields.optionalText('profile_image');
   if (picture === undefined) return undefined;
   return /^https?:/.test(picture) ? picture : world.uploads.keep(picture);
 }
 
-/** A referral code is a friend's team name. */
+/** Referral codes are team names. */
 function friendOf(world: World, user: User, code: string): User {
   const friend = world.users.withTeamName(code);
   if (!friend || friend === user) {
@@ -53,7 +53,7 @@ function friendOf(world: World, user: User, code: string): User {
 const totalGlimmoEarned = (postings: readonly Posting[]): number =>
   postings.reduce((sum, { changes: { perq = 0 } }) => sum + Math.max(0, perq), 0) / 100;
 
-/** What people have won or joined last, newest first. */
+/** The latest win or joined league of each user, newest first. */
 function latestActivities({ users, ledger }: World): Activity[] {
   const isJoinOrWin = ({ transaction_type: type }: Posting) =>
     type === 'Won' || type === 'JoinedContest';
@@ -74,11 +74,11 @@ function latestActivities({ users, ledger }: World): Activity[] {
     }));
 }
 
-/** The profile: signing up step by step, reading and editing. */
+/** Sign-up, and reading and editing the profile. */
 export const accountRoutes: RouteGroup = (app, sandbox) => {
   const auth = '/user/auth';
 
-  /** Team name, picture, password or state, alone or together. */
+  /** Accepts any combination of team name, photo, password and state. */
   const addFields = (user: User, fields: Fields) => {
     const { world } = sandbox;
     const teamName = fields.optionalText('team_name');
@@ -135,7 +135,7 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
         const user = requireUser(request);
         const fields = body(request);
         const edited = editedDetails(sandbox.world, user, fields);
-        // The five are replaced as a whole.
+        // Clears the fields that the request leaves out.
         for (const name of editableFields) edited[name] ??= undefined;
         user.photo = editedPhoto(sandbox.world, fields) ?? user.photo;
         user.details = { ...user.details, ...edited };
@@ -144,7 +144,6 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
     });
   }
 
-  /** Suggestions come with a taken name only. */
   app.post(`${auth}/check-team-name-availability`, (request) => {
     const teamName = body(request).text('team_name');
     if (!sandbox.world.users.withTeamName(teamName)) return { message: 'Team Name Available' };
@@ -166,7 +165,7 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
     return { message: `${friend.teamName} says thank you.` };
   });
 
-  /** A friend's post has brought somebody, who need not type the friend's code then. */
+  /** The user came from a shared post, and no longer has to enter the friend's code. */
   app.post('/influence-event/add-influence-event', (request) => {
     const user = requireUser(request);
     const { users, startsAt } = sandbox.world;
@@ -206,7 +205,7 @@ export const accountRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** Shown before anybody has signed in. */
+  /** Shown before signing in. */
   app.get(`${auth}/recent-activities`, () => latestActivities(sandbox.world).slice(0, 20));
 
   app.get(`${auth}/getPerqLeaderboard`, (request) => {

@@ -9,7 +9,7 @@ declare module '../world' {
 }
 
 const lifetime = 10 * minute;
-/** A message takes a moment; the app begins to listen when it shows the code's screen. */
+/** In ms. The app listens for messages only after it has opened the screen for the code. */
 const smsDelay = 1500;
 const maxAttempts = 3;
 
@@ -21,7 +21,7 @@ interface Code {
 
 type Verdict = { isRight: true } | { isRight: false; attemptsLeft: number };
 
-/** One-time codes: the newest one of each phone number, mail address or other reference. */
+/** One-time codes. Each phone number, email address or reference has only its latest one. */
 export class Codes {
   private readonly sent = new Map<string, Code>();
   private readonly random;
@@ -44,7 +44,7 @@ export class Codes {
     return this.sent.get(recipient)?.code;
   }
 
-  /** A wrong try counts. The code stays good until it is used up. */
+  /** Counts failed attempts. A correct code stays valid until `useUp`. */
   check(recipient: string, code: string): Verdict {
     const sent = this.sent.get(recipient);
     if (!sent || sent.attemptsLeft === 0 || sent.endsAt <= this.world.now()) {
@@ -60,7 +60,7 @@ export class Codes {
   }
 }
 
-/** Sends a code to a phone: into the log, and as a message to the devices of the number. */
+/** Logs the code, and sends it to the user's devices as an SMS. */
 export function sendCode(sandbox: Sandbox, mobileNumber: string, digits?: number): void {
   const code = sandbox.world.codes.issue(mobileNumber, digits);
   sandbox.log(`Code for ${mobileNumber}: ${code}`);

@@ -6,14 +6,14 @@ import { sendCode } from './codes';
 import { checkAdult, checkEmail, isAdult } from './rules';
 import type { Details, User } from './users';
 
-/** The states of those who may not play for money, in every way in which they are written. */
+/** States where playing for money is forbidden, as abbreviations and names. */
 export const restrictedStates =
   'AP,AS,NL,OD,OR,SK,TL,TG,ANDHRA PRADESH,ASSAM,NAGALAND,ODISHA,SIKKIM,TELANGANA'.split(',');
 
-/** How long people look at what was handed in. */
+/** In ms. */
 const reviewTime = 5_000;
 
-/** Whether somebody else has proven themselves with this number. */
+/** True if another user has verified this number. */
 const isTaken = (
   { world }: Sandbox,
   user: User,
@@ -21,12 +21,12 @@ const isTaken = (
   number: string,
 ): boolean => world.users.all().some((other) => other !== user && other.details[field] === number);
 
-/** The number on a user's card, where it is read from there. */
+/** The number that is read from the user's card. */
 export const aadhaarNumberOf = ({ id }: User): string => `5${String(id).padStart(11, '0')}`;
 
 /**
- * What the operator's check of an Aadhaar leaves in the profile. State and birth date are read from it where
- * the user has not told them.
+ * Returns the profile fields after checking an Aadhaar. State and birth date come from the card if
+ * the profile has none.
  */
 export function checkAadhaar(sandbox: Sandbox, user: User, number: string): Details {
   const { proofs } = sandbox.world.settings;
@@ -52,7 +52,7 @@ export function checkAadhaar(sandbox: Sandbox, user: User, number: string): Deta
   };
 }
 
-/** Proofs of who somebody is: mail address, PAN, bank account, Aadhaar. */
+/** Verifies email address, PAN, bank account and Aadhaar. */
 export const identityRoutes: RouteGroup = (app, sandbox) => {
   const auth = '/user/auth';
   const withdrawal = '/user/withdrawal';
@@ -81,7 +81,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** Every card shows the same person, one for each user. */
+  /** Returns the same details for every photo. */
   app.post(`${auth}/extract-pan-details`, (request) => {
     const user = requireUser(request);
     sandbox.world.uploads.keep(body(request).text('pan_photo'));
@@ -107,7 +107,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
     const picture = photo && sandbox.world.uploads.keep(photo);
     user.details = {
       ...user.details,
-      // It is looked at once everything has been handed in.
+      // Not reviewed until `verify-account-details`.
       pan_status: '',
       pan_number: number,
       pan_name: name,
@@ -125,7 +125,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
     app.route({ method, url, handler: (request) => addPan(requireUser(request), body(request)) });
   }
 
-  /** People look at this proof, so it is on hold first. */
+  /** Reviewed by hand, so the status is "Hold" first. */
   app.post(`${auth}/address-details-upload`, (request) => {
     const user = requireUser(request);
     const fields = body(request);
@@ -237,7 +237,7 @@ export const identityRoutes: RouteGroup = (app, sandbox) => {
     app.route({ method, url, handler: (request) => addBank(requireUser(request), body(request)) });
   }
 
-  /** Hands in what was added, for people to look at. The store's build has no bank account. */
+  /** Submits PAN and bank account for review. The Play Store build has no bank account. */
   app.post(`${withdrawal}/verify-account-details`, (request) => {
     const user = requireUser(request);
     const { world } = sandbox;

@@ -1,4 +1,4 @@
-/** The XP at which a level begins: 0, 100, 300, 600, 1000 and so on. */
+/** The XP at which a level starts: 0, 100, 300, 600, 1000 and so on. */
 export const xpOfLevel = (level: number): number => 50 * level * (level - 1);
 
 export const highestLevel = 30;

@@ -6,7 +6,7 @@ import type { User } from './users';
 
 const simulatedUserCount = 300;
 
-/** Whom a developer signs in as: checked in every way, with money to play. */
+/** The phone number of the main test user: fully verified, with money. */
 export const player = '9000000001';
 
 const verified: User['details'] = {
@@ -29,7 +29,7 @@ const verified: User['details'] = {
 
 type UserFields = Omit<Partial<User>, 'id' | 'mobileNumber'>;
 
-/** People in one state each, so that a test finds them by their number. */
+/** One user for each state of an account, by phone number. */
 const testUsers: Record<string, UserFields> = {
   [player]: {
     teamName: 'AshaXI',
@@ -38,9 +38,9 @@ const testUsers: Record<string, UserFields> = {
     xp: xpOfLevel(12) + 340,
     details: verified,
   },
-  // Has finished the sign-up and nothing more.
+  // Has signed up, and done nothing since.
   '9000000002': { teamName: 'FreshGuard', profileCreated: true, details: { state: 'MH' } },
-  // Stopped before choosing a name, and before choosing a picture.
+  // Stopped the sign-up before choosing a name, and before choosing a photo.
   '9000000003': {},
   '9000000004': { teamName: 'NoFaceYet', details: { state: 'GJ' } },
   '9000000005': { teamName: 'ManyFaces', profileCreated: true, standing: 'blocked' },
@@ -51,7 +51,7 @@ const testUsers: Record<string, UserFields> = {
     profileCreated: true,
     details: { state: 'TN', break_added: true },
   },
-  // Lives where nobody may play for money.
+  // Playing for money is forbidden in this user's state.
   '9000000008': {
     teamName: 'CharminarKing',
     password: 'zorvani1',

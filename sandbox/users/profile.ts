@@ -2,7 +2,7 @@ import type { UserData } from '../../src/core/records/user';
 import type { World } from '../world';
 import type { User } from './users';
 
-/** What an answer to a sign-in says. Absent values are `null`, which the app tells from empty ones. */
+/** Part of each response to a sign-in. The app distinguishes null (missing) from empty strings. */
 export const summaryOf = (user: User) => ({
   id: user.id,
   user_id: user.id,
@@ -17,7 +17,7 @@ export const summaryOf = (user: User) => ({
   theme: user.details.theme ?? 'dark',
 });
 
-/** How the operator's templates write a new line; the app puts one in its place. */
+/** The real servers write line breaks like this, and the app replaces them. */
 const newLine = "${'\n'}";
 
 const shareTemplates = (world: World): UserData['share_template'] => ({
@@ -45,7 +45,7 @@ const shareTemplates = (world: World): UserData['share_template'] => ({
 
 export const minWithdraw = 100;
 
-/** All that a user's own app is told of them. */
+/** Contains private data: for the user's own app only. */
 export function profileOf(world: World, user: User): UserData & { theme?: string } {
   const referred = world.users.all().filter(({ referredBy }) => referredBy === user.id);
   const leagueJoined = world.ledger

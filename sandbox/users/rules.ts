@@ -29,7 +29,7 @@ export function checkEmail(email: string): void {
   }
 }
 
-/** The 18th birthday counts, from its midnight on. */
+/** True from midnight of the 18th birthday. */
 export function isAdult(birthDate: string, now: number): boolean {
   const birthday = new Date(birthDate);
   return startOfDay(birthday.setFullYear(birthday.getFullYear() + 18)) <= now;

@@ -15,15 +15,15 @@ export interface UserSeed extends Partial<
     | 'details'
   >
 > {
-  /** What the purses shall hold, in rupees. */
+  /** In rupees. */
   balance?: Partial<Record<Purse, number>>;
-  /** "expired": the app has to refresh its token; "ended": it has to sign in again. */
+  /** "expired": the app must refresh its token. "ended": the user must sign in again. */
   session?: 'expired' | 'ended';
-  /** Days of the Daily Strike, with today's game still to play. */
+  /** Completed days of the Daily Strike. Today's game is not played yet. */
   streak?: number;
 }
 
-/** The fields of a wish. The type check sees that none is missing. */
+/** Listed by hand, since types don't exist at run time. The type check finds missing fields. */
 export const userSeedFields = Object.keys({
   standing: 0,
   teamName: 0,
@@ -38,7 +38,7 @@ export const userSeedFields = Object.keys({
   streak: 0,
 } satisfies Record<keyof UserSeed, 0>);
 
-/** Puts somebody into a state, and makes them up if nobody has the number. */
+/** Creates the user if the number is new. */
 export function seedUser(world: World, mobileNumber: string, seed: UserSeed): User {
   const { balance = {}, session, teamName, xp, details, streak, ...userFields } = seed;
   const user = world.users.withNumber(mobileNumber) ?? world.users.add(mobileNumber);

@@ -16,7 +16,7 @@ interface Token {
   issuedAt: number;
 }
 
-/** Tokens say themselves whose they are and when they were issued; nothing is kept of them. */
+/** Tokens contain the user's id and the time of issue, so the server stores none. */
 export class Sessions {
   constructor(private readonly world: World) {}
 
@@ -45,15 +45,15 @@ export class Sessions {
     };
   }
 
-  /** A new access token, or nothing if the session has ended. */
+  /** Returns a new access token, or null if the session has ended. */
   refresh(refreshToken: string): string | null {
     const user = this.holder('refresh', refreshToken);
     return user && this.issue('access', user.id);
   }
 
-  /** Access tokens run out now; with `refresh`, the session cannot be taken up again either. */
+  /** Ends all access tokens, and with `refresh` also the refresh tokens. */
   end(user: User, refresh: boolean): void {
-    // Tokens of this very millisecond are meant as well.
+    // Includes tokens that were issued in this millisecond.
     const now = this.world.now() + 1;
     user.sessionsEnded = { access: now, refresh: refresh ? now : user.sessionsEnded.refresh };
   }

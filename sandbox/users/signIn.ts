@@ -8,7 +8,6 @@ import type { User } from './users';
 const signUpsStopped = (): never =>
   refuse(403, 'We are taking a break', 'break', { signup_service_stopped: true });
 
-/** Turns away who may not sign in. */
 function checkStanding(user: User): void {
   if (user.standing === 'blocked') {
     refuse(403, 'Account Blocked', 'This account has been blocked.', { is_user_blocked: true });
@@ -34,7 +33,6 @@ function checkCode(sandbox: Sandbox, mobileNumber: string, code: string): void {
   refuse(400, 'OTP Verification Failed', message);
 }
 
-/** From a mobile number to a session. */
 export const signInRoutes: RouteGroup = (app, sandbox) => {
   const auth = '/user/auth';
 
@@ -77,7 +75,9 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     return sessionResponse(sandbox, known ?? users.add(mobileNumber));
   });
 
-  /** Proves a number for a new password. The code stays good for `reset-password`. */
+  /**
+   * Checks the code before the user enters a new password. `reset-password` needs the same code.
+   */
   app.post(`${auth}/validate-otp`, (request) => {
     const fields = body(request);
     const mobileNumber = fields.text('mobile_number');
@@ -113,7 +113,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     return sessionResponse(sandbox, user);
   });
 
-  /** The caller-id app vouches for a number with a text that it has signed. */
+  /** Signs in with a mobile number that the caller-id app has signed. */
   app.post(`${auth}/truecaller-signin`, (request) => {
     const fields = body(request);
     const { tokenSigner, users, settings } = sandbox.world;
@@ -161,7 +161,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  // In a browser the push token is the device's id.
+  // In browsers, the device id is the push token.
   app.put(`${auth}/fcm/remove-mobile-token`, (request) => {
     const token = body(request).optionalText('token');
     if (token) sandbox.devices.signOut(token);

@@ -8,10 +8,10 @@ declare module '../world' {
   }
 }
 
-/** A blocked or deactivated user cannot sign in, and open sessions end. */
+/** Blocked and deactivated users cannot sign in, and their sessions end. */
 type Standing = 'active' | 'blocked' | 'deactivated';
 
-/** What the profile tells as it was entered or checked. */
+/** Profile fields that users enter or verify. */
 export type Details = Pick<
   UserData,
   | 'name'
@@ -45,24 +45,24 @@ export interface User {
   readonly mobileNumber: string;
   readonly joinedAt: number;
   standing: Standing;
-  /** Empty until they have chosen one. It is their referral code too. */
+  /** Also the referral code. Empty until the user has chosen one. */
   teamName: string;
-  /** The sign-up is complete. */
+  /** True after the sign-up. */
   profileCreated: boolean;
-  /** The address of their picture; empty without one. */
+  /** An address. Empty if there is no photo. */
   photo: string;
   level: number;
   xp: number;
-  /** Matches that they played before this world began. */
+  /** The number of matches before the start of the world. */
   matchesBefore: number;
-  /** Empty without one. */
+  /** Empty if the user signs in with codes only. */
   password: string;
   referredBy: number | null;
-  /** What that friend has earned by it, in rupees. */
+  /** What the referrer has earned with this user, in rupees. */
   earnedForReferrer: number;
-  /** What is left of the sign-up bonus; deposits release it. */
+  /** In rupees. The part that has not been paid yet: each deposit releases some. */
   signUpBonus: number;
-  /** Tokens issued before these times are void. */
+  /** Tokens issued before these times are invalid. */
   sessionsEnded: { access: number; refresh: number };
   details: Details;
 }
@@ -81,7 +81,6 @@ const newUserDefaults = {
   signUpBonus: 0,
 } as const;
 
-/** What everybody is told of until he says otherwise. */
 const allNotifications = { rivalRequests: true, leagueInvites: true, chat: true };
 
 export class Users {
@@ -115,7 +114,7 @@ export class Users {
     return this.byNumber.get(mobileNumber);
   }
 
-  /** Team names differ by more than their capitals. */
+  /** Ignores case. */
   withTeamName(teamName: string): User | undefined {
     return this.byTeamName.get(teamName.toLowerCase());
   }
@@ -126,7 +125,6 @@ export class Users {
     this.byTeamName.set(teamName.toLowerCase(), user);
   }
 
-  /** In the order in which they joined. */
   all(): User[] {
     return [...this.byId.values()];
   }

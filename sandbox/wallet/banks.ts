@@ -1,4 +1,4 @@
-/** Banks that exist here only. The last figure of a branch code names the branch. */
+/** Invented banks. The last digit of an IFSC is the index in `branches`. */
 const banks: Record<string, string> = {
   AMBR: 'Amber Bank',
   KAVR: 'Kaveri Bank',
@@ -15,7 +15,7 @@ const branches = [
   ['Kolkata', 'WEST BENGAL'],
   ['Lucknow', 'UTTAR PRADESH'],
   ['Delhi', 'DELHI'],
-  // Nobody may play for money here.
+  // Playing for money is forbidden there.
   ['Hyderabad', 'TELANGANA'],
 ] as const;
 

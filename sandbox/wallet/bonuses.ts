@@ -12,12 +12,15 @@ declare module '../world' {
   }
 }
 
-/** In rupees. The later part of the sign-up bonus comes with deposits. */
+/** In rupees. `now` is paid at sign-up, the rest in parts of `perDeposit`. */
 const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };
-/** What somebody brings the friend who has invited them: with the first deposit, then a share of each. */
+/**
+ * In rupees, for inviting a user: `first` for the first deposit, then a `share` of each deposit, up
+ * to `most` in total.
+ */
 export const referralBonus = { first: 25, share: 0.2, most: 100 };
 
-/** What deposits bring from these amounts on: a fixed bonus, or a lucky card within a range. */
+/** Deposits of at least `deposit_amount` bring a fixed bonus, or a lucky card within a range. */
 export const depositOffers = [
   { deposit_amount: 100, deposit_bonus: 10 },
   { deposit_amount: 200, min_bonus: 5, max_bonus: 20 },
@@ -34,13 +37,13 @@ export const depositOffers = [
 const offerFor = (deposit: number): DepositOffer | undefined =>
   depositOffers.findLast(({ deposit_amount }) => deposit_amount <= deposit);
 
-/** Also what a club or the operator gives; the history shows the status as its label. */
+/** The transaction history shows the status as the name of the bonus. */
 export const bonusNote = (label: string): Note => ({
   transaction_type: 'Bonus',
   details: { transaction_status: label },
 });
 
-/** Gives somebody Glimmo, or takes some with a negative amount. */
+/** Amounts are negative if the user pays. */
 export function changeGlimmo(
   { ledger }: World,
   { id }: User,
@@ -59,7 +62,6 @@ export function giveSignUpBonus(world: World, user: User): number {
   return signUpBonus.now;
 }
 
-/** Somebody names the friend who brought them. */
 export function setReferrer(user: User, friend: User): void {
   user.referredBy = friend.id;
   user.signUpBonus += signUpBonus.laterForFriends;
@@ -79,7 +81,7 @@ export function payDepositBonus(world: World, userId: number, deposit: number): 
   if (bonus) world.ledger.credit(userId, 'bonus', bonus, bonusNote('Deposit Bonus'));
 }
 
-/** Releases a part of the sign-up bonus that is left. */
+/** Returns the released amount in rupees. */
 export function releaseSignUpBonus(world: World, user: User): number {
   const released = Math.min(user.signUpBonus, signUpBonus.perDeposit);
   if (released === 0) return 0;
@@ -88,7 +90,7 @@ export function releaseSignUpBonus(world: World, user: User): number {
   return released;
 }
 
-/** Cards with a surprise bonus, given with larger deposits. */
+/** Cards with a surprise bonus, for larger deposits. */
 export class LuckyCards {
   private readonly cards = new Map<number, LuckyCard[]>();
   private readonly random;

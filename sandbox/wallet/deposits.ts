@@ -13,7 +13,7 @@ declare module '../world' {
 
 const minDeposit = 25;
 const maxDeposit = 99_999;
-/** What is added to a deposit where the tax on games applies. */
+/** Included in the amount: of ₹128, ₹100 reach the wallet. */
 const gstRate = 0.28;
 
 export type Outcome = 'paid' | 'pending' | 'failed';
@@ -22,16 +22,16 @@ export interface Order {
   readonly id: string;
   readonly session: string;
   readonly userId: number;
-  /** What is paid. */
+  /** In rupees, including tax. */
   readonly amount: number;
-  /** The part of it that is tax and does not reach the wallet. */
+  /** In rupees. */
   readonly gst: number;
-  /** Present once the checkout has ended in some way. */
+  /** Missing while the checkout page is open, and after a cancellation. */
   posting?: Posting;
   verification: OrderVerification;
 }
 
-/** Payment orders: made by the app, decided on the checkout page, looked up afterwards. */
+/** Payment orders. The app creates them, and the user decides their result on the checkout page. */
 export class Deposits {
   private readonly orders = new Map<string, Order>();
 
@@ -63,12 +63,11 @@ export class Deposits {
     return this.orders.get(id) ?? refuse(404, 'No such order', 'This payment is not known.');
   }
 
-  /** The order of a checkout. */
   bySession(session: string): Order {
     return this.get(session.replace(/^session_/, ''));
   }
 
-  /** What the payment gateway reports. A decided order stays as it is. */
+  /** Handles the result from the payment gateway. Decided orders don't change any more. */
   conclude(id: string, outcome: Outcome, mode = 'UPI'): Order {
     const order = this.get(id);
     const isDecided = order.posting && order.posting.transaction_status !== 'pending';
@@ -91,7 +90,6 @@ export class Deposits {
     return order;
   }
 
-  /** The bank decides about a payment that was pending. */
   concludePosting(posting: Posting, outcome: 'success' | 'failed'): void {
     const order = [...this.orders.values()].find((other) => other.posting === posting);
     if (order) this.conclude(order.id, outcome === 'success' ? 'paid' : 'failed');

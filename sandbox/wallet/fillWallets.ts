@@ -13,7 +13,7 @@ const deposit = (amount: number): Note => ({
   details: { amount, gst_deducted: 0, additional_description: 'UPI' },
 });
 
-/** What a fresh world's people have in their wallets before they play. */
+/** Creates balances and transactions from before the start of the world. */
 export function fillWallets(world: World): void {
   const { ledger, users } = world;
   const random = world.random('wallets');
@@ -30,7 +30,7 @@ export function fillWallets(world: World): void {
   fillTestUserWallet(world, users.withNumber(player)!);
 }
 
-/** The developer's own user has had a little of everything. */
+/** The main test user has transactions of nearly every type. */
 function fillTestUserWallet(world: World, user: User): void {
   const { ledger, payouts, users } = world;
   const { id } = user;
@@ -71,7 +71,7 @@ function fillTestUserWallet(world: World, user: User): void {
   changeGlimmo(world, user, 250, 'Daily Strike reward', daysAfterJoining(90));
   ledger.credit(id, 'bonus', -20, { transaction_type: 'Expired' }, daysAfterJoining(120));
 
-  // Great wins of the last season, of which a part has been paid out and taxed.
+  // Large wins that were partly withdrawn, for the screens about tax.
   const match = { match_name: 'Malwa Monsoons vs Konkan Comets', entry_fee: 59 };
   ledger.credit(
     id,

@@ -17,7 +17,7 @@ declare module '../world' {
 
 const maxWithdrawal = 9999;
 const unlinkDelay = 14 * day;
-/** How long a bank takes to check an account, and to move money. */
+/** In ms. */
 const bankDelays = { check: 5_000, transfer: 2 * minute };
 
 type Kind = 'bank' | 'upi';
@@ -26,7 +26,7 @@ type Account = Required<WithdrawalAccount>;
 const isPendingPayout = ({ transaction_type, transaction_status }: Posting) =>
   transaction_type === 'Withdrawal' && transaction_status === 'pending';
 
-/** The accounts that winnings are paid out to, and the payouts on their way. */
+/** Withdrawals, and the accounts that receive them. */
 export class Payouts {
   private readonly accounts = new Map<number, Partial<Record<Kind, Account>>>();
 
@@ -36,7 +36,6 @@ export class Payouts {
     return this.accounts.get(user.id) ?? {};
   }
 
-  /** The lists as answers carry them. */
   listed(user: User): Record<Kind, Account[]> {
     const { bank, upi } = this.of(user);
     return { bank: bank ? [bank] : [], upi: upi ? [upi] : [] };
@@ -47,8 +46,8 @@ export class Payouts {
   }
 
   /**
-   * A user has one account of each kind, and nobody else has the same. One that is not verified makes
-   * room for the next.
+   * Users have one account of each kind, and cannot share it with others. An unverified account is
+   * replaced.
    */
   link(user: User, kind: Kind, accountNumber: string, ifsc = '', at = this.world.now()): void {
     if (this.of(user)[kind]?.is_active) {
@@ -69,7 +68,7 @@ export class Payouts {
     this.accounts.set(user.id, { ...this.of(user), [kind]: account });
   }
 
-  /** The bank looks at the account that was linked last, and the profile tells what it says. */
+  /** Verifies the linked bank account after a delay. The profile contains the result. */
   check(user: User, at = this.world.now()): void {
     const { bank } = this.of(user);
     this.world.agenda.add(at + bankDelays.check, () => {
@@ -85,7 +84,7 @@ export class Payouts {
     });
   }
 
-  /** Unlinks the account of this number, or the bank account. */
+  /** Unlinks the bank account if there is no account number. */
   unlink(user: User, accountNumber?: string): void {
     const { bank, upi } = this.of(user);
     if (accountNumber !== undefined && upi?.account_number === accountNumber) {
@@ -108,7 +107,7 @@ export class Payouts {
     };
   }
 
-  /** Takes the money at once. A UPI account gets it at once too; a bank takes a while. */
+  /** Takes the money immediately. Transfers to a bank account succeed after a delay. */
   withdraw(user: User, beneId: Id | undefined, amount: number): Posting {
     const { ledger, settings, agenda } = this.world;
     if (settings.payouts === 'error') {
@@ -156,7 +155,7 @@ export class Payouts {
     return posting;
   }
 
-  /** The bank reports. Money that did not arrive comes back. */
+  /** Ends a pending withdrawal. If it has failed, the user gets the money back. */
   conclude(posting: Posting, outcome: 'success' | 'failed'): void {
     if (posting.transaction_status !== 'pending') return;
     const { ledger } = this.world;

@@ -20,26 +20,28 @@ interface Offer {
 
 interface PromoCode extends Offer {
   id: number;
-  /** Of a code for one match: until then. */
+  /** Set if the code is for one match. It expires when the match starts. */
   match?: { readonly startsAt: number };
-  /** Of the others: for so long. */
+  /** For other codes: days from the start of the world until the code expires. */
   days?: number;
 }
 
-/** What a code is matched against. */
 interface PromoLeague {
   id: number;
   league_type: string;
   entry_fee: number;
 }
 
-/** What a code takes off the entry fee, in rupees, and for which of the user's squads in a league. */
+/**
+ * `amount` is in rupees. `squads` are positions in the order in which the user's squads join a
+ * league: 1 is the first.
+ */
 export interface Discount {
   amount: number;
   squads: readonly number[];
 }
 
-/** Negative days are those of a code that has run out. */
+/** Codes with negative `days` have expired. */
 const offers: (Offer & { days: number })[] = [
   {
     code: 'SUPER25',
@@ -113,7 +115,7 @@ interface Match {
   readonly leagues: readonly { readonly record: PromoLeague }[];
 }
 
-/** What the players of one match get: something off a league, a free entry, and more for one. */
+/** Codes for single leagues of a match. */
 const matchOffers = [
   {
     code: 'HALF',
@@ -147,7 +149,7 @@ const matchOffers = [
 interface Use {
   isApplied: boolean;
   redeemed: number;
-  /** More uses, won as a prize or bought. */
+  /** Additional uses, won as a prize or bought in the reward store. */
   won: number;
   feedback?: 'LIKE' | 'DISLIKE';
 }
@@ -160,7 +162,7 @@ export class PromoCodes {
     this.codes = offers.map((offer) => ({ ...offer, id: world.nextId() }));
   }
 
-  /** Gives out codes for single leagues of a match. */
+  /** Creates the codes of a match. */
   offerFor(match: Match): void {
     const { t1_short_name: home = '', t2_short_name: away = '' } = match.record;
     for (const { code, color, fits, title, description, rule } of matchOffers) {
@@ -224,14 +226,14 @@ export class PromoCodes {
     } satisfies PromoCodeEntry;
   }
 
-  /** The codes that still run. */
+  /** Without expired codes, and without prizes that the user has not won. */
   listFor(userId: number): PromoCodeEntry[] {
     return this.codes
       .filter((code) => !this.isOver(code) && code.uses + this.use(userId, code).won > 0)
       .map((code) => this.entry(userId, code));
   }
 
-  /** One more use of a code: a prize, or bought in the reward store. */
+  /** Adds one use of a code: a prize, or a purchase in the reward store. */
   award(userId: number, text: string) {
     const code = this.codes.find((other) => other.code === text)!;
     this.use(userId, code).won++;
@@ -257,7 +259,7 @@ export class PromoCodes {
     return redeemed >= code.uses + won;
   }
 
-  /** One code is applied at a time. */
+  /** Only one code is applied at a time. */
   apply(userId: number, text: string, league: Partial<PromoLeague>): PromoCodeEntry {
     const code = this.usable(userId, text);
     if (!appliesTo(code.rule, league)) {
@@ -280,7 +282,10 @@ export class PromoCodes {
     return code ?? refuse(404, 'Promo Code Not Available', 'Nobody knows this promo code.');
   }
 
-  /** Nothing where the code does not fit. `next` is the number of the squad that enters next. */
+  /**
+   * Undefined if the code does not apply. `nextSquad` is the position of the user's next squad in
+   * the league.
+   */
   discount(
     userId: number,
     id: number,
@@ -298,7 +303,7 @@ export class PromoCodes {
     };
   }
 
-  /** Counts one use. The code stays applied for the others. */
+  /** Counts one use. The code stays applied for the remaining ones. */
   redeem(userId: number, id: number): void {
     this.use(userId, this.withId(id)).redeemed++;
   }

@@ -10,7 +10,7 @@ import { branchOf } from './banks';
 import { referralBonus } from './bonuses';
 import { taxOf } from './tax';
 
-/** What the filter of the wallet's history names, as the rows spell it. */
+/** Translates the filter of the transaction history into transaction types. */
 function filterByType(type: string | undefined): ((posting: Posting) => boolean) | undefined {
   if (!type || type === 'All') return undefined;
   if (type === 'Glimmo') return ({ transaction_type }) => transaction_type.startsWith('PERQS');
@@ -114,7 +114,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
         profile_photo_small: user.photo,
         level: user.level,
         total_referral_bonus: referralBonus.most,
-        // What is still to come.
+        // The part that the user has not earned yet.
         signup_bonus: referralBonus.most - user.earnedForReferrer,
       })),
     };
@@ -215,7 +215,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
     return { message: 'Your bank account has been unlinked.' };
   });
 
-  // The UPI address that deposits are paid from
+  // UPI address for deposits
   app.get(`${wallet}/get-upi`, (request) => ({
     upi_vpa: sandbox.world.savedUpi.get(requireUser(request).id) ?? 'null',
   }));
@@ -242,7 +242,7 @@ export const walletRoutes: RouteGroup = (app, sandbox) => {
     return { message: `We have sent a code to ${mobileNumber}.` };
   });
 
-  /** The app confirms a payout with an empty code; one that it sends has to be right. */
+  /** The app sends an empty code. Any other code must be correct. */
   app.post(`${payments}/verify-otp-and-withdraw`, (request) => {
     const user = requireUser(request);
     const fields = body(request);

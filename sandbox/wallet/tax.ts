@@ -4,7 +4,7 @@ import type { Ledger, Note } from '../ledger';
 export const taxRate = 0.3;
 const rupees = (paise: number): number => Math.round(paise) / 100;
 
-/** The tax on winnings, as it follows from the user's postings. */
+/** Calculates the tax on winnings from the transaction history. */
 export function taxOf(ledger: Ledger, userId: number): Required<TdsInfo> {
   let won = 0;
   let spent = 0;
@@ -32,11 +32,10 @@ export function taxOf(ledger: Ledger, userId: number): Required<TdsInfo> {
   };
 }
 
-/** What is withheld of a withdrawal, in whole rupees as the app foretells it. */
+/** Rounded up to whole rupees, like the app's preview. */
 export const deductionOf = (amount: number, pendingTax: number): number =>
   Math.min(Math.ceil(amount * taxRate), pendingTax);
 
-/** How the history tells of tax that was withheld from a payout. */
 export const taxNote = (payout: number, tax: number, more?: Partial<Transaction>): Note => ({
   transaction_type: 'TDS_deduction',
   details: { amount: tax, winning_amount_in_league: payout, ...more },

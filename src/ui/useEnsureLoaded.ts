@@ -1,35 +1,25 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { retryWithBackoff } from '../core/retryWithBackoff';
 import { useIsFocused } from '../shell/NavigationService';
 import { useIsConnected } from './useIsConnected';
 
-/** How often the user has come to the screen. */
-function useVisits(): number {
-  const isFocused = useIsFocused();
-  const [wasFocused, setWasFocused] = useState(isFocused);
-  const [visits, setVisits] = useState(1);
-  if (wasFocused !== isFocused) {
-    setWasFocused(isFocused);
-    if (isFocused) setVisits(visits + 1);
-  }
-  return visits;
-}
-
 /**
- * Asks for what a screen cannot do without, and again later and later until it is there; at once when the
- * user comes back to the screen. Where somebody else asks first, `delayFirst` leaves the first seconds to him.
+ * Repeats a request until the data that the screen needs is loaded, less often each time. Pauses while the
+ * screen is covered: it is not rendered then, so `isLoaded` would stay false. With `delayFirst`, the first
+ * request waits some seconds, since the caller or another screen has just sent one.
  */
 export function useEnsureLoaded(isLoaded: boolean, load: () => unknown, delayFirst = false): void {
+  const isFocused = useIsFocused();
   const isConnected = useIsConnected();
-  const visits = useVisits();
-  const start = useEffectEvent(async () => {
+  // Only `isLoaded` ends the requests: a successful response may leave the data incomplete.
+  const request = useEffectEvent(async () => {
     await load();
     return false;
   });
 
   useEffect(() => {
-    if (isLoaded || !isConnected) return;
-    return retryWithBackoff(start, { delayFirst });
-  }, [isLoaded, isConnected, delayFirst, visits]);
+    if (isLoaded || !isFocused || !isConnected) return;
+    return retryWithBackoff(request, { delayFirst });
+  }, [isLoaded, isFocused, isConnected, delayFirst]);
 }

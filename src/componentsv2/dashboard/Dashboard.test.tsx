@@ -242,3 +242,20 @@ test.each<[string, Surroundings, boolean]>([
   await waitFor(() => expect(setTooltipCoachMarks).toHaveBeenCalledWith(true));
   expect(setTooltipCoachMarks.mock.calls.some(([isOn]) => isOn === false)).toBe(ends);
 });
+
+test('home repeats requests that the whole app needs while another screen covers it', async () => {
+  jest.useFakeTimers();
+  const passMinute = () => act(() => jest.advanceTimersByTimeAsync(60_000));
+  const getProfile = jest.fn(async () => {});
+  await open({ actions: { getProfile } });
+  act(() => NavigationService.navigate('Leagues'));
+  getProfile.mockClear();
+  await passMinute();
+  expect(getProfile.mock.calls.length).toBeGreaterThan(1);
+
+  await act(async () => void store.dispatch({ type: t.GET_PROFILE, userData: {} }));
+  getProfile.mockClear();
+  await passMinute();
+  expect(getProfile).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});

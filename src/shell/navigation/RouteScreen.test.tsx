@@ -10,6 +10,7 @@ import { store } from '../../core/store';
 import { Screen } from '../../ui/Screen';
 import { Sheet } from '../../ui/Sheet';
 import { useBackButton } from '../../ui/useBackButton';
+import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { type Navigation, NavigationService } from '../NavigationService';
 import { rootNavigation } from './navigator';
 import { RootNavigator } from './RootNavigator';
@@ -53,6 +54,16 @@ function mockClock({ navigation }: { navigation: Navigation<never> }) {
   return <Text>{`${name} ${seconds}`}</Text>;
 }
 
+const mockRequest = jest.fn(async () => {
+  await new Promise((resolve) => setTimeout(resolve, 4000));
+});
+
+function mockSlowPage() {
+  const [isLoaded, setLoaded] = useState(false);
+  useEnsureLoaded(isLoaded, () => mockRequest().then(() => setLoaded(true)));
+  return <Text>{isLoaded ? 'Loaded' : 'Loading'}</Text>;
+}
+
 function mockFaulty() {
   if (mockError.isThrown) throw new Error('No such field');
   return <Text>Mended</Text>;
@@ -66,6 +77,7 @@ jest.mock('./screens', () => ({
     Leagues: async () => mockSheetPage,
     Leaderboard: async () => mockFaulty,
     AddMoney: async () => mockClock,
+    Chat: async () => mockSlowPage,
     RedeemPerqsOffers: async () => mockClock,
   },
 }));
@@ -138,6 +150,18 @@ test('a covered screen draws nothing until it is seen again, but its timers go o
   expect(new Set(events)).toEqual(new Set(['AddMoney ticks']));
   act(() => rootNavigation.goBack());
   screen.getByText('AddMoney 11');
+});
+
+test('a response for a covered screen ends its requests', async () => {
+  await navigate('Chat');
+  await advance(1000);
+  await navigate('SelectState');
+  // In short steps, since React renders only at the end of each.
+  for (let second = 0; second < 90; second += 1) await advance(1000);
+  expect(mockRequest).toHaveBeenCalledTimes(1);
+  act(() => rootNavigation.goBack());
+  screen.getByText('Loaded');
+  expect(mockRequest).toHaveBeenCalledTimes(1);
 });
 
 test('a route can ask to stay awake', async () => {

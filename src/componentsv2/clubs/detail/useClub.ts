@@ -4,7 +4,6 @@ import type { Actions } from '../../../api';
 import { currentTalkClubId, endClubTalk } from '../../../api/clubTalk';
 import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
-import { useIsFocused } from '../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
 import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
@@ -55,8 +54,7 @@ export function useClub(
   const load = () => Promise.all([askClub(), isInside && askTalk()]);
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isKnown;
-  const isFocused = useIsFocused();
-  useEnsureLoaded(!isLost || !isFocused, () => actions.clubDetails(club.id));
+  useEnsureLoaded(!isLost, () => actions.clubDetails(club.id));
 
   // Whoever is no member any more does not listen to the others, also once he is in another club.
   const isNow = outcome === 'loaded' && isKnown;

@@ -1,14 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { actions } from '../../../api';
 import { createChatUser, updateChatUser } from '../../../api/chat/mutations';
 import type { UserWithRooms } from '../../../api/chat/rooms';
 import type { Id } from '../../../core/records/id';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { serverTime } from '../../../core/serverTime';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { countUnreadChats } from '../../../core/unreadChats';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { chatProfileUpdate, initialChatProfile } from './chatProfile';
 
 /** The chats' number can wait until the page stands. */
@@ -89,43 +89,45 @@ async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<
   await countUnread(userData.id, held);
 }
 
-/** Answers what to do whenever the user comes back to the dashboard. */
+/** Returns what to call when the user returns to the dashboard. */
 export function useChatSync(userId: Id | undefined): () => void {
-  const held = useRef<UserAnswer>(undefined);
-  const [isKnown, setKnown] = useState(false);
+  // Undefined until the first attempt has ended, without `getUser` until one has succeeded.
+  const latest = useRef<UserAnswer>(undefined);
 
+  const sync = async (id: Id, isWanted: () => boolean): Promise<boolean> => {
+    const response = await askChatUser(id);
+    if (!isWanted()) return false;
+    const isFirst = !latest.current?.getUser;
+    latest.current = response ?? latest.current ?? {};
+    await syncChatUnreadCount(latest.current, !!response && isFirst);
+    return !!response;
+  };
+  const start = useEffectEvent((id: Id) =>
+    // `refresh` may have loaded the user since the last attempt.
+    retryWithBackoff(async (isWanted) => !!latest.current?.getUser || sync(id, isWanted)),
+  );
+
+  // Not `useEnsureLoaded`: the chat tab shows the number on other screens, too.
   useEffect(() => {
     if (!userId) return;
-    let isOver = false;
-    const ask = async () => {
-      const response = await askChatUser(userId);
-      if (isOver) return;
-      held.current = response ?? {};
-      setKnown(!!response);
-      await syncChatUnreadCount(held.current, !!response);
-    };
-    const timer = setTimeout(() => void ask().catch(() => {}), MATCHES_FIRST);
+    let stop: (() => void) | undefined;
+    const timer = setTimeout(() => {
+      stop = start(userId);
+    }, MATCHES_FIRST);
     return () => {
       clearTimeout(timer);
-      isOver = true;
-      held.current = undefined;
+      stop?.();
+      latest.current = undefined;
     };
   }, [userId]);
 
-  /** What has been read meanwhile waits no longer. */
-  const renew = async () => {
-    // The first answer is still on its way, and is followed by the same.
-    if (!userId || !held.current) return;
-    const response = await askChatUser(userId);
-    if (!held.current) return;
-    held.current = response ?? held.current;
-    if (response) setKnown(true);
-    await syncChatUnreadCount(held.current, !!response && !isKnown);
+  const refresh = async () => {
+    // The first attempt is still in progress, and its response will be as recent.
+    if (!userId || !latest.current) return;
+    await sync(userId, () => !!latest.current);
   };
-  useEnsureLoaded(isKnown || !userId, renew, true);
-
   return () => {
     void actions.saveChatReactions();
-    renew().catch(() => {});
+    refresh().catch(() => {});
   };
 }

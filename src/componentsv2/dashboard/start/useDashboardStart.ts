@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
-import { shallowEqual, useSelector } from 'react-redux';
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { subscribeToPushMessages } from '../../../api/push/listener';
@@ -7,6 +7,7 @@ import { announcePayouts } from '../../../api/resumePayments';
 import * as t from '../../../core/actionTypes';
 import { onClockChange } from '../../../core/onClockChange';
 import type { Id } from '../../../core/records/id';
+import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { type RootState, store } from '../../../core/store';
 import { emptyBalance } from '../../../core/store/userReducer';
 import { withTimeout } from '../../../core/withTimeout';
@@ -15,10 +16,10 @@ import { app } from '../../../platform/app';
 import { crashLog } from '../../../platform/crashLog';
 import { crashReporter } from '../../../platform/crashReporter';
 import { recorder } from '../../../platform/recorder';
-import type { Navigation } from '../../../shell/NavigationService';
+import { type Navigation, useIsFocused } from '../../../shell/NavigationService';
 import { whenMatchesPreloaded } from '../../../shell/startUp';
 import { afterPaint } from '../../../ui/afterPaint';
-import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
+import { useIsConnected } from '../../../ui/useIsConnected';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { loadOwnMatches } from '../mymatches/loadOwnMatches';
 import { type Heights, readHeights } from '../sections/storedHeights';
@@ -38,6 +39,25 @@ function identify(userId: Id): void {
   crashLog.setUserId(id);
   crashReporter.setUser({ user_id: id });
   recorder.identify(id);
+}
+
+/**
+ * Like `useEnsureLoaded`, but continues while other screens cover home: they need the data, too. Home is
+ * not rendered then, so each attempt reads the store.
+ */
+function useLoadForApp(isLoaded: (state: RootState) => boolean, load: () => unknown): void {
+  const isMissing = !useSelector(isLoaded);
+  const isFocused = useIsFocused();
+  const isConnected = useIsConnected();
+  const request = useEffectEvent(async () => {
+    if (!isLoaded(store.getState())) await load();
+    return isLoaded(store.getState());
+  });
+
+  // Starts again when the user returns, since the data may have been lost after the last attempt.
+  useEffect(() => {
+    if (isMissing && isConnected) return retryWithBackoff(request, { delayFirst: true });
+  }, [isMissing, isConnected, isFocused]);
 }
 
 /**
@@ -78,29 +98,40 @@ export function useDashboardStart(
     };
   }, [isDrawn]);
 
-  // The first answer may have failed.
-  const has = useSelector(
-    ({ matchReducer, userReducer, socialReducer }: RootState) => ({
-      profile: userReducer.userProfileLoaded,
-      balance: userReducer.walletBalance !== emptyBalance,
-      // The server's time comes with them.
-      coming: !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeStale,
-      own: !!matchReducer.getLiveMatches.matches,
-      figures: !!matchReducer.profileStats.team_name,
-      offers: !userReducer.haveOffersFailed,
-      barredStates: userReducer.restrictedStatesLoaded,
-      banner: !Array.isArray(socialReducer.contestBannerData),
-    }),
-    shallowEqual,
+  // The requests of `startDashboard` may have failed.
+  useLoadForApp(
+    // The server's time comes with the matches.
+    ({ matchReducer }) => !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeStale,
+    () => actions.getUpcomingMatches(),
   );
-  useEnsureLoaded(has.coming, () => actions.getUpcomingMatches(), true);
-  useEnsureLoaded(has.own, () => actions.getLiveMatches(), true);
-  useEnsureLoaded(has.profile, () => actions.getProfile(), true);
-  useEnsureLoaded(has.balance, () => actions.getWallet(), true);
-  useEnsureLoaded(has.barredStates, () => actions.getRestrictedStates(), true);
-  useEnsureLoaded(has.offers, () => actions.getOffers(), true);
-  useEnsureLoaded(has.banner, () => actions.getContestBannerData(), true);
-  useEnsureLoaded(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
+  useLoadForApp(
+    ({ matchReducer }) => !!matchReducer.getLiveMatches.matches,
+    () => actions.getLiveMatches(),
+  );
+  useLoadForApp(
+    ({ userReducer }) => userReducer.userProfileLoaded,
+    () => actions.getProfile(),
+  );
+  useLoadForApp(
+    ({ userReducer }) => userReducer.walletBalance !== emptyBalance,
+    () => actions.getWallet(),
+  );
+  useLoadForApp(
+    ({ userReducer }) => userReducer.restrictedStatesLoaded,
+    () => actions.getRestrictedStates(),
+  );
+  useLoadForApp(
+    ({ userReducer }) => !userReducer.haveOffersFailed,
+    () => actions.getOffers(),
+  );
+  useLoadForApp(
+    ({ socialReducer }) => !Array.isArray(socialReducer.contestBannerData),
+    () => actions.getContestBannerData(),
+  );
+  useLoadForApp(
+    ({ matchReducer }) => !userId || !!matchReducer.profileStats.team_name,
+    () => actions.getProfileStats(userId ?? ''),
+  );
 
   useEffect(
     () =>

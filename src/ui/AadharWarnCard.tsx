@@ -37,26 +37,28 @@ export function AadharWarnCard(props: AadharWarnCardProps) {
   return isPlaystoreBuild && !isTourRunning && !isCleared && <Card {...props} />;
 }
 
-const STEP = 50;
-const steps = [15, -15, 15, 0];
+const STEP_DURATION = 50;
+const shakeOffsets = [15, -15, 15, 0];
 
 function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardProps) {
   // His state bars him, and no check will change that.
-  const isBarred = useSelector((state: RootState) => isFromRestrictedState(state.userReducer));
+  const isRestricted = useSelector((state: RootState) => isFromRestrictedState(state.userReducer));
   const refusal = useSelector((state: RootState) => getAadhaarRefusal(state.userReducer.userData));
-  const [title, text] = isBarred
+  const [title, text] = isRestricted
     ? ['You are from a restricted state', 'Only free leagues are open to you.']
     : refusal
       ? ['Aadhaar not verified', refusal.description]
       : ['Verify your Aadhaar', 'Needed to join paid leagues and deposit money.'];
   const offset = useSharedValue<number>(shakeAnimation);
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
-  const rest = useEffectEvent(() => actions?.updateAadhaarShakeAnimation(0));
+  const endShake = useEffectEvent(() => actions?.updateAadhaarShakeAnimation(0));
 
   useEffect(() => {
     if (shakeAnimation !== 1) return;
-    offset.set(withSequence(...steps.map((step) => withTiming(step, { duration: STEP }))));
-    setTimeout(() => rest(), steps.length * STEP);
+    offset.set(
+      withSequence(...shakeOffsets.map((step) => withTiming(step, { duration: STEP_DURATION }))),
+    );
+    setTimeout(() => endShake(), shakeOffsets.length * STEP_DURATION);
   }, [shakeAnimation, offset]);
 
   return (

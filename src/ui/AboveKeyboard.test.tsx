@@ -6,15 +6,15 @@ import { AboveKeyboard } from './AboveKeyboard';
 const { measure } = jest.requireActual<{ default: { measure: jest.Mock } }>(
   '@react-native/jest-preset/jest/MockNativeMethods',
 ).default;
-const tell = (event: string) =>
+const emit = (event: string) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 400, height: 352 } }));
 
 test.each([
-  ['down to the lower edge', 98, 654, 352],
-  ['above a row that the keyboard covers', 98, 400, 98],
-  ['above the keyboard', 0, 300, 0],
-  ['on a screen that is still sliding in', 850, 654, 352],
-])('it ends above the keyboard: %s', (_place, top, height, covered) => {
+  ['at the bottom of the screen', 98, 654, 352],
+  ['above a footer that the keyboard covers', 98, 400, 98],
+  ['above the keyboard already', 0, 300, 0],
+  ['on a screen that still slides in', 850, 654, 352],
+])('content ends above the keyboard if it is %s', (_place, top, height, covered) => {
   measure.mockImplementation((response: (...frame: number[]) => void) =>
     response(0, 0, 360, height, 0, top),
   );
@@ -23,8 +23,8 @@ test.each([
       <Text>SEND</Text>
     </AboveKeyboard>,
   );
-  tell('keyboardDidShow');
+  emit('keyboardDidShow');
   expect(screen.root).toHaveStyle({ paddingBottom: covered });
-  tell('keyboardDidHide');
+  emit('keyboardDidHide');
   expect(screen.root).toHaveStyle({ paddingBottom: 0 });
 });

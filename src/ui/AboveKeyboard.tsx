@@ -4,7 +4,7 @@ import { Keyboard, View } from 'react-native';
 import { useInsets } from './useInsets';
 
 /** A screen that slides in is measured where it began. After so many milliseconds it has arrived. */
-const ARRIVED = 600;
+const SLIDE_IN_DURATION = 600;
 
 /**
  * Fills its place, and ends above the keyboard while that is open: for what stands at the foot of a
@@ -13,31 +13,31 @@ const ARRIVED = 600;
 export function AboveKeyboard({ children }: { children: ReactNode }) {
   const frame = useRef<View>(null);
   const { bottom } = useInsets();
-  const [covered, setCovered] = useState(0);
+  const [coveredHeight, setCoveredHeight] = useState(0);
 
-  const adapt = () => {
+  const updateCoveredHeight = () => {
     // It may have been open before this was there.
     const keyboard = Keyboard.isVisible() ? Keyboard.metrics() : undefined;
-    if (!keyboard) return setCovered(0);
+    if (!keyboard) return setCoveredHeight(0);
     frame.current?.measure((_x, _y, _width, height, _left, top) => {
       const overlap = Math.max(0, top + height - keyboard.screenY);
-      setCovered(Math.min(overlap, keyboard.height + bottom));
+      setCoveredHeight(Math.min(overlap, keyboard.height + bottom));
     });
   };
-  const follow = useEffectEvent(adapt);
+  const handleKeyboardChange = useEffectEvent(updateCoveredHeight);
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const opening = Keyboard.addListener('keyboardDidShow', () => {
-      follow();
+    const showListener = Keyboard.addListener('keyboardDidShow', () => {
+      handleKeyboardChange();
       clearTimeout(timer);
-      timer = setTimeout(() => follow(), ARRIVED);
+      timer = setTimeout(() => handleKeyboardChange(), SLIDE_IN_DURATION);
     });
-    const closing = Keyboard.addListener('keyboardDidHide', () => follow());
+    const hideListener = Keyboard.addListener('keyboardDidHide', () => handleKeyboardChange());
     return () => {
       clearTimeout(timer);
-      opening.remove();
-      closing.remove();
+      showListener.remove();
+      hideListener.remove();
     };
   }, []);
 
@@ -45,8 +45,8 @@ export function AboveKeyboard({ children }: { children: ReactNode }) {
     <View
       ref={frame}
       collapsable={false}
-      onLayout={adapt}
-      style={{ flex: 1, paddingBottom: covered }}
+      onLayout={updateCoveredHeight}
+      style={{ flex: 1, paddingBottom: coveredHeight }}
     >
       {children}
     </View>

@@ -29,18 +29,18 @@ interface AlertModalProps {
 /** A question over the whole app. The owner takes it away when it is answered. */
 export function AlertModal(props: AlertModalProps) {
   const [isShown, setShown] = useState(true);
-  const veil = useSharedValue(0);
-  const card = useSharedValue(0);
-  const veilStyle = useAnimatedStyle(() => ({ opacity: veil.value }));
-  const cardStyle = useAnimatedStyle(() => ({ transform: [{ scale: card.value }] }));
+  const backdropOpacity = useSharedValue(0);
+  const cardScale = useSharedValue(0);
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: backdropOpacity.value }));
+  const cardStyle = useAnimatedStyle(() => ({ transform: [{ scale: cardScale.value }] }));
 
   useEffect(() => {
     const target = isShown ? 1 : 0;
-    veil.set(withTiming(target, { duration: 600 }));
-    card.set(withDelay(100, withTiming(target, { duration: 200 })));
-  }, [isShown, veil, card]);
+    backdropOpacity.set(withTiming(target, { duration: 600 }));
+    cardScale.set(withDelay(100, withTiming(target, { duration: 200 })));
+  }, [isShown, backdropOpacity, cardScale]);
 
-  const response = (action: () => void) => () => {
+  const closeAfter = (action: () => void) => () => {
     action();
     setShown((shown) => !shown);
   };
@@ -49,7 +49,7 @@ export function AlertModal(props: AlertModalProps) {
     <ScreenModal onBack={props.onBack ?? props.cancelAction}>
       <Animated.View
         aria-modal
-        style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, veilStyle]}
+        style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, backdropStyle]}
       >
         <Animated.View style={[styles.card, cardStyle]}>
           {props.headerImage && (
@@ -71,7 +71,7 @@ export function AlertModal(props: AlertModalProps) {
               style={[styles.button, { backgroundColor: palette.lightforeground }]}
               label={props.cancelText}
               textTransform="uppercase"
-              onPress={response(props.cancelAction)}
+              onPress={closeAfter(props.cancelAction)}
             />
             <Button
               primary
@@ -80,7 +80,7 @@ export function AlertModal(props: AlertModalProps) {
               style={styles.button}
               label={props.confirmText}
               textTransform="uppercase"
-              onPress={response(props.confirmAction)}
+              onPress={closeAfter(props.confirmAction)}
             />
           </View>
         </Animated.View>

@@ -18,7 +18,7 @@ export function AnimatedCircularProgressBar(props: AnimatedCircularProgressBarPr
   const { percentage, duration, ...ring } = props;
   const { box, track, arc, length } = ringCircles(ring);
   const filled = useSharedValue(0);
-  const drawn = useAnimatedProps(() => ({
+  const animatedProps = useAnimatedProps(() => ({
     strokeDashoffset: length - (length * filled.value) / 100,
   }));
 
@@ -29,7 +29,7 @@ export function AnimatedCircularProgressBar(props: AnimatedCircularProgressBarPr
   return (
     <Svg {...box}>
       <Circle {...track} />
-      <MovingCircle {...arc} animatedProps={drawn} />
+      <MovingCircle {...arc} animatedProps={animatedProps} />
     </Svg>
   );
 }

@@ -11,7 +11,7 @@ interface AnimatedProgressBarProps {
   isUserStatsMore: boolean;
 }
 
-const growing = {
+const growAnimation = {
   animationName: { from: { width: '0%' } },
   animationDuration: 500,
   animationTimingFunction: 'linear',
@@ -20,10 +20,10 @@ const growing = {
 /** Grows to its part of the width as soon as it is shown. */
 export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
   const { progress, progressStyle, isUserStatsMore } = props;
-  const isStill = useReducedMotion();
-  const look: ViewStyle = {
+  const isReducedMotion = useReducedMotion();
+  const barStyle: ViewStyle = {
     width: `${progress}%`,
     backgroundColor: isUserStatsMore ? palette.secondary : '#FFFFFF',
   };
-  return <Animated.View style={[progressStyle, look, !isStill && growing]} />;
+  return <Animated.View style={[progressStyle, barStyle, !isReducedMotion && growAnimation]} />;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ScreenModal } from './ScreenModal';
 
-interface VeilProps {
+interface BackdropProps {
   /** Without it the back button does nothing. */
   onBack?: () => void;
   /** Where the card stands, if not in the middle. */
@@ -12,7 +12,7 @@ interface VeilProps {
 }
 
 /** Darkens the whole app around a card, for as long as it is mounted. */
-export const Backdrop = ({ onBack, style, children }: VeilProps) => (
+export const Backdrop = ({ onBack, style, children }: BackdropProps) => (
   <ScreenModal onBack={onBack}>
     <View style={[styles.veil, style]}>{children}</View>
   </ScreenModal>

@@ -18,8 +18,8 @@ interface BirthDateFieldsProps {
   /** Whether a field shows what is wrong with it. */
   isErrorShown: (name: Part) => boolean;
   /** `text` holds nothing but digits. */
-  onChange: (text: string, name: Part, isMistake: boolean) => void;
-  onBlur?: (text: string, name: Part, isMistake: boolean) => void;
+  onChange: (text: string, name: Part, isError: boolean) => void;
+  onBlur?: (text: string, name: Part, isError: boolean) => void;
   disabled?: boolean;
   /** The field of the day. */
   inputRef?: Ref<TextInput>;
@@ -31,7 +31,7 @@ interface BirthDateFieldsProps {
 export function BirthDateFields(props: BirthDateFieldsProps) {
   const { parts, isErrorShown, onChange, onBlur, disabled, inputRef, onSubmit } = props;
   const inputs = useRef<Partial<Record<Part, TextInput | null>>>({});
-  const goTo = (index: number) => {
+  const focusField = (index: number) => {
     const field = fields[index];
     if (field) inputs.current[field.name]?.focus();
   };
@@ -54,16 +54,16 @@ export function BirthDateFields(props: BirthDateFieldsProps) {
             else if (inputRef) inputRef.current = input;
           }}
           returnKeyType={length === 4 ? 'done' : 'next'}
-          onSubmitEditing={() => (length === 4 ? onSubmit?.() : goTo(index + 1))}
-          onChange={(text, _name, isMistake) => {
+          onSubmitEditing={() => (length === 4 ? onSubmit?.() : focusField(index + 1))}
+          onChange={(text, _name, isError) => {
             if (text.length > length) return;
             const digits = text.replaceAll(/\D/g, '');
-            onChange(digits, name, isMistake);
-            if (digits.length === length) goTo(index + 1);
+            onChange(digits, name, isError);
+            if (digits.length === length) focusField(index + 1);
           }}
-          onBlur={(text, _name, isMistake) => onBlur?.(text, name, isMistake)}
+          onBlur={(text, _name, isError) => onBlur?.(text, name, isError)}
           onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === 'Backspace' && !parts[name]) goTo(index - 1);
+            if (nativeEvent.key === 'Backspace' && !parts[name]) focusField(index - 1);
           }}
           showValidationError={isErrorShown(name)}
           validationError={validationMessage[name].validationError}

@@ -58,7 +58,7 @@ export function BlockedCard(props: BlockedCardProps) {
 }
 
 /** The picture's side: low phones need the room for the button. */
-const side = palette.windowHeight < 700 ? 100 : 180;
+const pictureSize = palette.windowHeight < 700 ? 100 : 180;
 
 const styles = StyleSheet.create({
   panel: {
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF',
   },
   title: { color: palette.darkforeground },
-  picture: { width: side, height: side, alignSelf: 'center' },
+  picture: { width: pictureSize, height: pictureSize, alignSelf: 'center' },
   text: { color: '#000' },
   line: { height: 1, backgroundColor: 'rgba(0,0,0,0.12)' },
   button: { marginTop: -20, alignSelf: 'center', backgroundColor: palette.red },

@@ -18,7 +18,7 @@ interface BubbleTooltipProps {
   children?: ReactNode;
 }
 
-const slide = (from: number) => ({
+const slideFrom = (from: number) => ({
   animationName: { from: { transform: [{ translateY: from }] } },
   animationDuration: 1000,
 });
@@ -27,12 +27,12 @@ const slide = (from: number) => ({
 export function BubbleTooltip(props: BubbleTooltipProps) {
   const { placement = 'top', arrowStyle, style, animate = true, children } = props;
   const isShown = useTimedVisibility(props.delay ?? 0, props.duration ?? 0);
-  const isStill = useReducedMotion() || !animate;
+  const isStatic = useReducedMotion() || !animate;
   const isAbove = placement === 'bottom';
   if (!isShown) return null;
 
   return (
-    <Animated.View style={[styles.column, style, !isStill && slide(isAbove ? -15 : 15)]}>
+    <Animated.View style={[styles.column, style, !isStatic && slideFrom(isAbove ? -15 : 15)]}>
       {!isAbove && <View style={[bubbleStyles.up, arrowStyle]} />}
       <View style={[bubbleStyles.box, styles.box]}>{children}</View>
       {isAbove && <View style={[bubbleStyles.down, arrowStyle]} />}

@@ -18,15 +18,15 @@ beforeEach(() => {
   onPress.mockClear();
 });
 
-const after = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 test('a throttled button acts at once, drops presses for 1.2 seconds and replays none', () => {
   const button = show({ enablethrottle: true });
   fireEvent.press(button);
-  after(300);
+  advance(300);
   fireEvent.press(button);
   expect(onPress).toHaveBeenCalledTimes(1);
-  after(900);
+  advance(900);
   expect(onPress).toHaveBeenCalledTimes(1);
   fireEvent.press(button);
   expect(onPress).toHaveBeenCalledTimes(2);
@@ -43,15 +43,15 @@ test('other buttons act on every press, also while they load', () => {
 
 test('a disabled button is silent, unless it shall say what is missing', () => {
   const texts = { disabledToastTitle: 'Invalid Request', disabledToastBody: 'Enter your name' };
-  const silent = show({ disabled: true, ...texts });
-  expect(silent).toHaveStyle({ opacity: 0.4 });
-  fireEvent.press(silent);
+  const withoutFeedback = show({ disabled: true, ...texts });
+  expect(withoutFeedback).toHaveStyle({ opacity: 0.4 });
+  fireEvent.press(withoutFeedback);
   expect(toast().showErrorMessage).toBe(false);
   screen.unmount();
 
-  const answering = show({ disabled: true, disabledWithFeedBack: true, ...texts });
-  expect(answering).toHaveStyle({ opacity: 0.4 });
-  fireEvent.press(answering);
+  const withFeedback = show({ disabled: true, disabledWithFeedBack: true, ...texts });
+  expect(withFeedback).toHaveStyle({ opacity: 0.4 });
+  fireEvent.press(withFeedback);
   expect(toast()).toMatchObject({
     showErrorMessage: true,
     errorMessage: { title: 'Invalid Request', description: 'Enter your name' },
@@ -64,28 +64,32 @@ test('who has just been told what is missing need not press a throttled button t
   const props = { enablethrottle: true, disabledWithFeedBack: true };
   fireEvent.press(show({ ...props, disabled: true }));
   screen.rerender(<Button primary label="Next" onPress={onPress} {...props} />);
-  after(300);
+  advance(300);
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, Props, object]>([
   [
-    'tertiary keeps its height when small',
+    'a small tertiary button keeps its height',
     { primary: false, tertiary: true, sm: true },
     { height: 50 },
   ],
   [
-    'rounded is a disc',
+    'a rounded button is a circle',
     { primary: false, rounded: true, width: 38, height: 38 },
     { borderRadius: 19 },
   ],
   [
-    'secondary dims over the style of its owner',
+    'a disabled secondary button is dimmed, whatever its style says',
     { primary: false, secondary: true, disabled: true, style: { opacity: 1 } },
     { opacity: 0.4 },
   ],
-  ['the bar of a chat card never dims further', { chat: true, disabled: true }, { opacity: 0.8 }],
+  [
+    'the button of a chat card is not dimmed further when disabled',
+    { chat: true, disabled: true },
+    { opacity: 0.8 },
+  ],
 ])('%s', (_, props, style) => {
   expect(show(props)).toHaveStyle(style);
 });

@@ -32,7 +32,7 @@ interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 't
   children?: ReactNode;
 }
 
-const pause = 1200;
+const THROTTLE_INTERVAL = 1200;
 
 const LightSweep = lazyComponent(() => import('./LightSweep').then((file) => file.LightSweep));
 
@@ -42,17 +42,17 @@ export function buttonToast(message: { title: string; description: string }, kin
   store.dispatch(toast(message.title, message.description));
 }
 
-function shownFailure(): ToastContent | undefined {
+function getShownFailure(): ToastContent | undefined {
   const { showErrorMessage, errorMessage } = store.getState().commonReducer;
   const { type, isSuccess } = errorMessage;
   return showErrorMessage && !type && !isSuccess ? errorMessage : undefined;
 }
 
 /** Takes away how the last try ended when the same button is pressed again: the next one may end alike. */
-function useNewTry(): () => void {
+function useHideOwnFailure(): () => void {
   const last = useRef<{ before?: ToastContent }>(undefined);
   return () => {
-    const failure = shownFailure();
+    const failure = getShownFailure();
     const isOwn = failure && last.current && last.current.before !== failure;
     if (isOwn) store.dispatch(hideToast);
     last.current = { before: isOwn ? undefined : failure };
@@ -64,13 +64,13 @@ function useNewTry(): () => void {
  * missing, and has seen to it, need not wait.
  */
 function useThrottle(isOn: boolean, disabled: boolean): (action: () => void) => void {
-  const [throttles] = useState(isOn);
+  const [isThrottled] = useState(isOn);
   const last = useRef({ at: -Infinity, disabled });
 
   return (action) => {
     const at = performance.now();
-    const isMended = last.current.disabled && !disabled;
-    if (throttles && !isMended && at - last.current.at < pause) return;
+    const isNowEnabled = last.current.disabled && !disabled;
+    if (isThrottled && !isNowEnabled && at - last.current.at < THROTTLE_INTERVAL) return;
     last.current = { at, disabled };
     action();
   };
@@ -79,14 +79,14 @@ function useThrottle(isOn: boolean, disabled: boolean): (action: () => void) => 
 export function Button(props: ButtonProps) {
   const { disabled = false, disabledWithFeedBack = false, loading = false } = props;
   const throttle = useThrottle(props.enablethrottle ?? false, disabled);
-  const beginTry = useNewTry();
-  const isDead = disabled && !disabledWithFeedBack;
-  const style = buttonStyle(props, isDead);
+  const hideOwnFailure = useHideOwnFailure();
+  const isUnpressable = disabled && !disabledWithFeedBack;
+  const style = buttonStyle(props, isUnpressable);
   const isLight = !!props.tertiary || !!props.secondary;
 
   const press = () => {
     // While a try is under way there is no new one.
-    if (!loading) beginTry();
+    if (!loading) hideOwnFailure();
     if (!disabled) return props.onPress?.();
     const { disabledToastTitle: title = '', disabledToastBody: description = '' } = props;
     buttonToast({ title, description }, 'Error');
@@ -98,7 +98,7 @@ export function Button(props: ButtonProps) {
       accessibilityLabel={props.accessibilityLabel}
       aria-busy={loading}
       testID={props.testID}
-      disabled={isDead}
+      disabled={isUnpressable}
       hitSlop={props.sm ? 2 : undefined}
       onPress={() => throttle(press)}
       style={[styles.centred, style, disabled && disabledWithFeedBack && styles.dimmed]}

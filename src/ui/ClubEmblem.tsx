@@ -9,21 +9,21 @@ import { SvgDrawing } from './SvgDrawing';
 export const hexagon = 'M40 1.5L78.5 27.5V78.5L40 104.5L1.5 78.5V27.5Z';
 
 const leaf = 'M0 0C2.5-3.6 7-3.8 10.5 0 7 2.4 2.5 2.4 0 0z';
-const inDegrees = (angle: number) => (angle * 180) / Math.PI;
+const toDegrees = (angle: number) => (angle * 180) / Math.PI;
 
 /** The leaves of one side stand in pairs on an arc that opens upwards, and grow smaller. */
-const side = Array.from({ length: 7 }, (_, at) => {
-  const angle = ((7 + at * 11.5) * Math.PI) / 180;
+const leaves = Array.from({ length: 7 }, (_, index) => {
+  const angle = ((7 + index * 11.5) * Math.PI) / 180;
   const place = [45 + 37 * Math.sin(angle), 2 + 27 * Math.cos(angle)].map((x) => x.toFixed(1));
-  const along = inDegrees(Math.atan2(-27 * Math.sin(angle), 37 * Math.cos(angle)));
+  const along = toDegrees(Math.atan2(-27 * Math.sin(angle), 37 * Math.cos(angle)));
   return [-34, 34].map(
     (turn) =>
-      `<path d="${leaf}" fill="#fff" transform="translate(${place.join(' ')}) rotate(${Math.round(along + turn)}) scale(${1 - at * 0.05})"/>`,
+      `<path d="${leaf}" fill="#fff" transform="translate(${place.join(' ')}) rotate(${Math.round(along + turn)}) scale(${1 - index * 0.05})"/>`,
   );
 })
   .flat()
   .join('');
-const laurel = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 35.5">${side}<g transform="translate(90 0) scale(-1 1)">${side}</g></svg>`;
+const laurel = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 35.5">${leaves}<g transform="translate(90 0) scale(-1 1)">${leaves}</g></svg>`;
 
 interface ClubEmblemProps {
   picture?: string;

@@ -44,18 +44,18 @@ interface CoachMarkStepCardProps {
 /** Opens a step of the coach's tour: a green panel covers the screen once he has begun to speak. */
 export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCardProps) {
   const { heading, body, label, picture } = cards[component];
-  const isStill = useReducedMotion();
-  const hush = useVoiceClip(coachAudioSource.FullViewCoachmark[component]);
-  const go = () => {
-    hush();
+  const isReducedMotion = useReducedMotion();
+  const stopVoice = useVoiceClip(coachAudioSource.FullViewCoachmark[component]);
+  const close = () => {
+    stopVoice();
     hideFullview();
   };
 
   return (
     <FullScreenModal transparent>
       <View style={styles.tint}>
-        <Animated.View style={[styles.panel, !isStill && slideIn]} />
-        <Animated.View style={[styles.disc, !isStill && fadeIn(600)]}>
+        <Animated.View style={[styles.panel, !isReducedMotion && slideIn]} />
+        <Animated.View style={[styles.disc, !isReducedMotion && fadeIn(600)]}>
           <Image source={picture} style={styles.picture} />
         </Animated.View>
         <View style={styles.texts}>
@@ -71,8 +71,8 @@ export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCard
             contentPosition="bottom"
             style={styles.coach}
           />
-          <Animated.View style={[styles.button, !isStill && fadeIn(800)]}>
-            <Button tertiary label={label} onPress={go} style={styles.narrow} />
+          <Animated.View style={[styles.button, !isReducedMotion && fadeIn(800)]}>
+            <Button tertiary label={label} onPress={close} style={styles.narrow} />
           </Animated.View>
         </View>
       </View>
@@ -83,16 +83,16 @@ export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCard
 const width = palette.windowWidth;
 const isSmall = width <= 400;
 
-const later = { animationDelay: 3000, animationFillMode: 'backwards' } as const;
+const delayed = { animationDelay: 3000, animationFillMode: 'backwards' } as const;
 const slideIn = {
-  ...later,
+  ...delayed,
   // Until then a strip of it stands at the left edge.
   animationName: { from: { transform: [{ translateX: 100 - width }] } },
   animationDuration: 600,
   animationTimingFunction: 'linear',
 } as const;
 const fadeIn = (animationDuration: number) => ({
-  ...later,
+  ...delayed,
   animationName: { from: { opacity: 0 } },
   animationDuration,
 });

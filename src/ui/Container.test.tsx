@@ -15,7 +15,7 @@ const container = (props?: Props) => (
 );
 
 const offline = 'NO INTERNET AVAILABLE';
-const report = (connected: boolean | null) => act(async () => network.report(connected));
+const setConnected = (connected: boolean | null) => act(async () => network.report(connected));
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -24,25 +24,25 @@ test('a screen is covered while there is no connection, whatever becomes of othe
   const other = render(container());
   expect(screen.queryByText(offline)).toBeNull();
 
-  await report(false);
+  await setConnected(false);
   expect(screen.getByText(offline)).toBeOnTheScreen();
-  await report(true);
+  await setConnected(true);
   expect(screen.queryByText(offline)).toBeNull();
 
   other.unmount();
   render(container());
-  await report(null);
+  await setConnected(null);
   expect(screen.getByText(offline)).toBeOnTheScreen();
 });
 
 test('nobody is told of a lost connection while the phone asks for something, or has put the app aside', async () => {
   render(container());
   await act(async () => app.enter('background'));
-  await report(false);
+  await setConnected(false);
   expect(screen.queryByText(offline)).toBeNull();
   await act(async () => app.enter('active'));
   expect(screen.queryByText(offline)).toBeNull();
-  await report(false);
+  await setConnected(false);
   expect(screen.getByText(offline)).toBeOnTheScreen();
 });
 

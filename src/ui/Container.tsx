@@ -31,7 +31,7 @@ export interface ContainerProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-const besideTabs: readonly Edge[] = ['top', 'left', 'right'];
+const edgesAboveTabBar: readonly Edge[] = ['top', 'left', 'right'];
 
 /** The root of a screen, with what covers every screen: no connection, maintenance, a longer break. */
 export function Container(props: ContainerProps) {
@@ -45,7 +45,7 @@ export function Container(props: ContainerProps) {
         style={StyleSheet.absoluteFill}
       />
       {background}
-      <SafeAreaView edges={hasTabsBelow ? besideTabs : undefined} style={styles.full}>
+      <SafeAreaView edges={hasTabsBelow ? edgesAboveTabBar : undefined} style={styles.full}>
         {/* What has a fixed place on the screen keeps clear of the system's bars, too. */}
         <View style={styles.full}>
           {children}

@@ -40,12 +40,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.runOnlyPendingTimers());
 
-const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+const advance = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
 test.each<[string, Partial<Props>, number, unknown[][]]>([
-  ['any', { matchId: 7, actions }, 12, [[2, 'match', 7]]],
-  ['any, without a match', { actions }, 12, []],
-  ['any, without the creators', { callFromComponent: 'Matchheader', matchId: 7 }, 12, []],
+  ['any screen', { matchId: 7, actions }, 12, [[2, 'match', 7]]],
+  ['a screen without a match', { actions }, 12, []],
+  ['a screen without actions', { callFromComponent: 'Matchheader', matchId: 7 }, 12, []],
   [
     'a match card',
     { ...all, callFromComponent: 'MatchCard' },
@@ -57,7 +57,7 @@ test.each<[string, Partial<Props>, number, unknown[][]]>([
     ],
   ],
   [
-    'a match header that comes 3 seconds before the start',
+    'a match header that opens 3 seconds before the start',
     { ...all, callFromComponent: 'Matchheader' },
     3,
     [
@@ -76,31 +76,39 @@ test.each<[string, Partial<Props>, number, unknown[][]]>([
     ],
   ],
   ['the bonus tree', { actions, callFromComponent: 'bonustree' }, 2, [[3, 'bonus']]],
-  ['a check-in', { ...all, callFromComponent: 'DailyCheckin' }, 2, [[3, 'unlocked']]],
-  ['an expiring one', { ...all, callFromComponent: 'DailyCheckinExpiry' }, 2, [[2, 'expired']]],
-])('what %s countdown asks for, however often it is drawn', (_, props, seconds, expected) => {
-  const element = () => <CountDown {...(props as Props)} matchDate={inSeconds(seconds)} />;
-  render(element());
-  for (let second = 0; second < 30; second += 1) {
-    pass(1);
-    screen.rerender(element());
-  }
-  expect(calls).toEqual(expected);
-  screen.unmount();
-  expect(jest.getTimerCount()).toBe(0);
-});
+  ['a daily check-in', { ...all, callFromComponent: 'DailyCheckin' }, 2, [[3, 'unlocked']]],
+  [
+    'an expiring check-in',
+    { ...all, callFromComponent: 'DailyCheckinExpiry' },
+    2,
+    [[2, 'expired']],
+  ],
+])(
+  'the countdown of %s sends each request once, however often it renders',
+  (_, props, seconds, expected) => {
+    const element = () => <CountDown {...(props as Props)} matchDate={inSeconds(seconds)} />;
+    render(element());
+    for (let second = 0; second < 30; second += 1) {
+      advance(1);
+      screen.rerender(element());
+    }
+    expect(calls).toEqual(expected);
+    screen.unmount();
+    expect(jest.getTimerCount()).toBe(0);
+  },
+);
 
 test('a late tick makes up for the seconds it skipped, and a new target starts anew', () => {
   const props = { ...all, callFromComponent: 'Matchheader' } as const;
   render(<CountDown {...props} matchDate={inSeconds(2)} />);
-  pass(2);
+  advance(2);
   jest.setSystemTime(start + 4500);
-  pass(3);
+  advance(3);
   expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(1);
 
   // Its first look comes too late for the reload of the match.
   screen.rerender(<CountDown {...props} matchDate={inSeconds(14)} />);
-  pass(9);
+  advance(9);
   expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(2);
   expect(calls.some(([, name]) => name === 'match')).toBe(false);
 });
@@ -123,9 +131,9 @@ test('after a long sleep all cards of a page ask for the matches once', () => {
     />
   ));
   render(<>{cards}</>);
-  pass(1);
+  advance(1);
   jest.setSystemTime(start + 8 * 3600_000);
-  pass(2);
+  advance(2);
   expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
 });
 
@@ -138,7 +146,7 @@ test('what several countdowns want to know is asked for once, on each phone at a
       <CountDown {...props} callFromComponent="Matchheader" />
     </>,
   );
-  pass(40);
+  advance(40);
   expect(calls).toEqual([
     [9, 'match', 7],
     [20, 'upcoming'],
@@ -170,7 +178,7 @@ test('a covered countdown asks for nothing, and at once when it is seen again', 
   const show = (isSeen: boolean) =>
     act(() => {
       isFocused = isSeen;
-      listeners.forEach((tell) => tell());
+      listeners.forEach((listener) => listener());
     });
   jest.spyOn(Math, 'random').mockReturnValue(0.7);
   render(
@@ -180,7 +188,7 @@ test('a covered countdown asks for nothing, and at once when it is seen again', 
   );
   show(false);
   expect(jest.getTimerCount()).toBe(0);
-  pass(60);
+  advance(60);
   show(true);
   expect(calls).toEqual([
     [60, 'upcoming'],
@@ -191,30 +199,27 @@ test('a covered countdown asks for nothing, and at once when it is seen again', 
 test('nothing is asked for once the screen has gone', () => {
   render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(12)} />);
   screen.unmount();
-  pass(30);
+  advance(30);
   expect(calls).toEqual([]);
 });
 
-const learn = (serverTimeDiff?: number) =>
+const setServerTimeDiff = (serverTimeDiff?: number) =>
   void store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff });
 
 test.each([
-  ['half an hour ahead of the server', [1800], '1h 50m', '29m 59s'],
-  ['known from before the phone has slept', [1800, undefined], '1h 50m', '29m 59s'],
+  ['a phone clock half an hour ahead', [1800], '1h 50m', '29m 59s'],
+  ['a clock difference from before the phone slept', [1800, undefined], '1h 50m', '29m 59s'],
   // It may be wrong.
-  ['all that there is', [undefined], '1h 20m', 'LIVE'],
-])(
-  'with the phone\'s clock %s, a countdown reads "%s" and then "%s"',
-  (_, responses, before, after) => {
-    store.dispatch({ type: t.LOGOUT });
-    responses.forEach(learn);
-    render(<CountDown matchDate={inSeconds(4805)} />);
-    expect(screen.getByText(before)).toBeOnTheScreen();
-    jest.setSystemTime(start + 4805_000);
-    pass(1);
-    expect(screen.getByText(after)).toBeOnTheScreen();
-  },
-);
+  ['an unknown clock difference', [undefined], '1h 20m', 'LIVE'],
+])('with %s, a countdown reads "%s" and then "%s"', (_, responses, before, after) => {
+  store.dispatch({ type: t.LOGOUT });
+  responses.forEach(setServerTimeDiff);
+  render(<CountDown matchDate={inSeconds(4805)} />);
+  expect(screen.getByText(before)).toBeOnTheScreen();
+  jest.setSystemTime(start + 4805_000);
+  advance(1);
+  expect(screen.getByText(after)).toBeOnTheScreen();
+});
 
 test.each<[Partial<Props>, string, string | null]>([
   [{}, '1h 20m', 'LIVE'],
@@ -224,11 +229,11 @@ test.each<[Partial<Props>, string, string | null]>([
   [{ callFromComponent: 'promoCode' }, 'Expires in   1h 20m', 'Expired'],
   [{ callFromComponent: 'bonustree' }, '1h 20m', null],
 ])('%j reads "%s" and then "%s"', (props, before, after) => {
-  learn(0);
+  setServerTimeDiff(0);
   render(<CountDown {...(props as Props)} matchDate={inSeconds(4805)} />);
   expect(screen.getByText(before)).toBeOnTheScreen();
   jest.setSystemTime(start + 4805_000);
-  pass(1);
+  advance(1);
   if (after === null) expect(screen.toJSON()).toBeNull();
   else expect(screen.getByText(after)).toBeOnTheScreen();
 });

@@ -41,11 +41,11 @@ type CountDownProps = Timing &
 export function CountDown(props: CountDownProps) {
   const target = dayjs(props.matchDate ?? Number.NaN).valueOf();
   // Another date begins another countdown, as in a row of a list that is drawn again.
-  return !Number.isNaN(target) && <Ticking key={target} {...props} target={target} />;
+  return !Number.isNaN(target) && <RunningCountDown key={target} {...props} target={target} />;
 }
 
-function Ticking(props: CountDownProps & { target: number }) {
-  const text = useTicking(props);
+function RunningCountDown(props: CountDownProps & { target: number }) {
+  const text = useCountDownText(props);
   const isOver = text === 'LIVE';
 
   switch (props.callFromComponent) {
@@ -73,37 +73,41 @@ function Ticking(props: CountDownProps & { target: number }) {
 }
 
 /** The text of the last tick. Only ticks look at the marks, however often the owner redraws. */
-function useTicking(timing: Timing & { target: number }): string {
+function useCountDownText(timing: Timing & { target: number }): string {
   const { target, secondsRequired } = timing;
   const clockAhead = useClockAhead();
-  const read = () => countDown(target, clockAhead, secondsRequired);
-  const [text, setText] = useState(read);
-  const watch = useRef<CountDownProgress>(undefined);
+  const getText = () => countDown(target, clockAhead, secondsRequired);
+  const [text, setText] = useState(getText);
+  const progress = useRef<CountDownProgress>(undefined);
 
   /** Acts on the marks that are due, and answers whether the countdown ends with them. */
-  const passMarks = useEffectEvent((): boolean => {
+  const runDueEvents = useEffectEvent((): boolean => {
     // A message from a server wakes the app's timers, on all phones together.
     if (app.state() !== 'active') return false;
     const left = Math.trunc((target - serverTimeFrom(clockAhead)) / 1000);
-    const { due, watch: next } = findDueEvents(countDownEvents(timing), left, watch.current);
-    watch.current = next;
+    const { due, progress: nextProgress } = findDueEvents(
+      countDownEvents(timing),
+      left,
+      progress.current,
+    );
+    progress.current = nextProgress;
     due.forEach(({ run, secondsLeft }) => run(left < secondsLeft - 1));
     return due.some(({ isLast }) => isLast);
   });
 
-  const tick = useEffectEvent(() => setText(read()));
+  const tick = useEffectEvent(() => setText(getText()));
   const isFocused = useIsFocused();
   // What passes while the screen is covered is made up for when it is seen again.
   useEffect(() => {
     if (!isFocused) return;
-    const soon = setTimeout(() => tick());
+    const firstTick = setTimeout(() => tick());
     const ticker = setInterval(() => {
       tick();
-      if (passMarks()) clearInterval(ticker);
+      if (runDueEvents()) clearInterval(ticker);
     }, 1000);
-    if (passMarks()) clearInterval(ticker);
+    if (runDueEvents()) clearInterval(ticker);
     return () => {
-      clearTimeout(soon);
+      clearTimeout(firstTick);
       clearInterval(ticker);
     };
   }, [isFocused]);

@@ -41,16 +41,16 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
   const [isShown, setShown] = useState(true);
   const [isReady, setReady] = useState(false);
   const [lens, setLens] = useState<'front' | 'back'>(defaultValue ? 'front' : 'back');
-  const [hasTorch, setTorch] = useState(false);
+  const [isTorchOn, setTorchOn] = useState(false);
   const { top, bottom } = useInsets();
 
-  const leave = () => {
+  const close = () => {
     changeStatus(1);
     setShown(false);
   };
 
   const followStatus = (status: CameraStatus) => {
-    if (status === 'refused' || status === 'unavailable') leave();
+    if (status === 'refused' || status === 'unavailable') close();
     if (status === 'unavailable') void explainMissingCamera();
     // The controls stay while the other lens starts.
     if (status === 'ready') setReady(true);
@@ -77,12 +77,12 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
 
   if (!isShown) return null;
   return (
-    <ScreenModal onBack={leave}>
+    <ScreenModal onBack={close}>
       <View style={styles.window}>
         <CameraPreview
           ref={camera}
           lens={lens}
-          torch={hasTorch}
+          torch={isTorchOn}
           permission={cameraPermission}
           onStatus={followStatus}
           style={StyleSheet.absoluteFill}
@@ -94,7 +94,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
               width={50}
               height={50}
               accessibilityLabel="Back"
-              onPress={leave}
+              onPress={close}
               style={{ marginTop: top }}
             >
               <Icon name={icons.back} />
@@ -120,7 +120,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
                   <Icon name={miscIcons.camera_flip} width={35} height={30} fillColor="#fff" />
                 </IconButton>
                 <ShutterButton disabled={isTaking} onPress={takePhoto} />
-                <TorchButton isOn={hasTorch} onChange={setTorch} width={70} />
+                <TorchButton isOn={isTorchOn} onChange={setTorchOn} width={70} />
               </View>
             </View>
           </>

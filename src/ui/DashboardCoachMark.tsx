@@ -17,7 +17,7 @@ interface DashboardCoachMarkProps {
   hideCoachMark: () => void;
 }
 
-const drop = (from: number) => ({
+const dropFrom = (from: number) => ({
   animationName: { from: { opacity: 0, transform: [{ translateY: from }] } },
   animationDuration: 1000,
 });
@@ -27,7 +27,7 @@ export function DashboardCoachMark(props: DashboardCoachMarkProps) {
   const { coachMarkPhase, teamname, coachMarkHeight, coachMarkAnimation, hideCoachMark } = props;
   const isOffer = coachMarkPhase === 1;
   const height = isOffer ? 180 : coachMarkHeight;
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   useVoiceClip(coachAudioSource.DashboardCoachmark[coachMarkPhase]);
 
   return (
@@ -37,7 +37,7 @@ export function DashboardCoachMark(props: DashboardCoachMarkProps) {
         style={[
           coachMarkStyles.coachMarkMessage,
           { height },
-          !isStill && drop(isOffer ? -180 : -20),
+          !isReducedMotion && dropFrom(isOffer ? -180 : -20),
         ]}
       >
         <View style={coachMarkStyles.coachMarkContent}>

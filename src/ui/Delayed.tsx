@@ -9,10 +9,10 @@ interface DelayedProps {
 
 /** Shows the fallback for a while, then the children for good. */
 export function Delayed({ waitBeforeShow, fallBack, children }: DelayedProps) {
-  const [isOver, setOver] = useState(false);
+  const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setOver(true), waitBeforeShow);
+    const timer = setTimeout(() => setHasWaited(true), waitBeforeShow);
     return () => clearTimeout(timer);
   }, [waitBeforeShow]);
-  return isOver ? children : fallBack;
+  return hasWaited ? children : fallBack;
 }

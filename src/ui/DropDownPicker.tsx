@@ -31,25 +31,29 @@ interface DropDownPickerProps<Each extends Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-const ITEM = 44;
+const ITEM_HEIGHT = 44;
 /** Longer lists scroll. */
-const LIST = 6 * ITEM;
+const MAX_LIST_HEIGHT = 6 * ITEM_HEIGHT;
 
 /** A field that opens its own list under it, or as near as the screen has room. */
 export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Each>) {
   const { items, defaultValue, placeholder, onChangeItem, showArrow = true, style } = props;
   const { bottom } = useInsets();
   const field = useRef<View>(null);
-  const [place, setPlace] = useState<{ left: number; top: number; width: number } | null>(null);
+  const [listPosition, setListPosition] = useState<{
+    left: number;
+    top: number;
+    width: number;
+  } | null>(null);
   const shown = items.find(({ value }) => value === defaultValue);
 
   const open = () =>
     field.current?.measureInWindow((left, top, width, height) => {
       const end = palette.windowHeight - bottom - 8;
-      const lowest = end - Math.min(items.length * ITEM, LIST);
-      setPlace({ left, top: Math.min(top + height + 4, lowest), width });
+      const lowestTop = end - Math.min(items.length * ITEM_HEIGHT, MAX_LIST_HEIGHT);
+      setListPosition({ left, top: Math.min(top + height + 4, lowestTop), width });
     });
-  const close = () => setPlace(null);
+  const close = () => setListPosition(null);
 
   return (
     <>
@@ -58,7 +62,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
         accessibilityRole="combobox"
         accessibilityLabel={placeholder}
         aria-valuetext={shown?.label}
-        aria-expanded={!!place}
+        aria-expanded={!!listPosition}
         onPress={open}
         style={[styles.field, style]}
       >
@@ -69,7 +73,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
           <Icon name={arrowIcons.arrowLeft} width={20} height={20} style={styles.down} />
         )}
       </Pressable>
-      {place && (
+      {listPosition && (
         <ScreenModal onBack={close}>
           <Pressable
             accessibilityRole="button"
@@ -77,7 +81,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
             onPress={close}
             style={styles.outside}
           />
-          <ScrollView keyboardShouldPersistTaps="handled" style={[styles.list, place]}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={[styles.list, listPosition]}>
             {items.map((item) => (
               <Pressable
                 key={item.value}
@@ -116,9 +120,9 @@ const styles = StyleSheet.create({
   outside: { position: 'absolute', inset: 0 },
   list: {
     position: 'absolute',
-    maxHeight: LIST,
+    maxHeight: MAX_LIST_HEIGHT,
     borderRadius: 5,
     backgroundColor: palette.emptyState,
   },
-  item: { minHeight: ITEM, justifyContent: 'center', paddingHorizontal: 12 },
+  item: { minHeight: ITEM_HEIGHT, justifyContent: 'center', paddingHorizontal: 12 },
 });

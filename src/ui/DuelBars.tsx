@@ -13,13 +13,13 @@ interface DuelBarsProps {
 
 /** Two bars that grow from the middle, each as long as its part of both figures. The longer one is green. */
 export function DuelBars({ left, right, emptyPercentage = 0 }: DuelBarsProps) {
-  const partOf = (figure: number) =>
+  const percentageOf = (figure: number) =>
     left + right > 0 ? (100 * figure) / (left + right) : emptyPercentage;
   return (
     <View style={styles.bars}>
       <View style={[styles.half, styles.leftwards]}>
         <AnimatedProgressBar
-          progress={partOf(left)}
+          progress={percentageOf(left)}
           progressStyle={styles.bar}
           isUserStatsMore={left > right}
         />
@@ -27,7 +27,7 @@ export function DuelBars({ left, right, emptyPercentage = 0 }: DuelBarsProps) {
       <View style={styles.divider} />
       <View style={styles.half}>
         <AnimatedProgressBar
-          progress={partOf(right)}
+          progress={percentageOf(right)}
           progressStyle={styles.bar}
           isUserStatsMore={right > left}
         />

@@ -27,7 +27,7 @@ export function EmptyState(props: EmptyStateProps) {
 
   return (
     <View style={styles.column}>
-      <View style={size}>{picture(props, size)}</View>
+      <View style={size}>{renderPicture(props, size)}</View>
       <TextView small align="center" mb={16} mh={16} style={styles.text}>
         {props.description}
       </TextView>
@@ -36,7 +36,7 @@ export function EmptyState(props: EmptyStateProps) {
   );
 }
 
-function picture(props: Picture, size: { width: number; height: number }) {
+function renderPicture(props: Picture, size: { width: number; height: number }) {
   if (props.imageType === 'json') return <LottieLoader source={props.imageUrl} loop />;
   if (props.imageType === 'svg') return <SvgDrawing svg={props.imageUrl} {...size} />;
   return <Image source={props.imageUrl} contentFit="contain" style={size} />;

@@ -16,8 +16,8 @@ export class ErrorBoundary extends Component<Props, { hasThrown: boolean }> {
     return { hasThrown: true };
   }
 
-  override componentDidCatch(fault: Error) {
-    recordError(fault);
+  override componentDidCatch(error: Error) {
+    recordError(error);
   }
 
   retry = () => this.setState({ hasThrown: false });

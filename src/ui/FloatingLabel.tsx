@@ -17,11 +17,11 @@ interface FloatingLabelProps {
   isRaised: boolean;
 }
 
-const rise = { duration: 200, easing: Easing.inOut(Easing.ease) };
+const animation = { duration: 200, easing: Easing.inOut(Easing.ease) };
 
 export function FloatingLabel({ text, isRaised }: FloatingLabelProps) {
   const position = useSharedValue(isRaised ? 1 : 0);
-  const place = useAnimatedStyle(() => ({
+  const movingStyle = useAnimatedStyle(() => ({
     transform: [
       { translateY: interpolate(position.value, [0, 1], [16, 4]) },
       { scale: interpolate(position.value, [0, 1], [1, 12 / 14]) },
@@ -29,12 +29,12 @@ export function FloatingLabel({ text, isRaised }: FloatingLabelProps) {
   }));
 
   useEffect(() => {
-    position.set(withTiming(isRaised ? 1 : 0, rise));
+    position.set(withTiming(isRaised ? 1 : 0, animation));
   }, [isRaised, position]);
 
   return (
     // The field itself carries the name.
-    <Animated.View aria-hidden style={[styles.label, place]}>
+    <Animated.View aria-hidden style={[styles.label, movingStyle]}>
       <TextView small truncate style={styles.text}>
         {text}
       </TextView>

@@ -4,13 +4,13 @@ import { View } from 'react-native';
 import { Button } from './Button';
 import { footerStyle } from './footerStyle';
 
-type FootButtonProps = Pick<
+type FooterButtonProps = Pick<
   ComponentProps<typeof Button>,
   'label' | 'disabled' | 'loading' | 'enablethrottle' | 'style' | 'onPress'
 >;
 
 /** A page's main button, under its scrolling part. */
-export const FooterButton = (button: FootButtonProps) => (
+export const FooterButton = (button: FooterButtonProps) => (
   <View style={footerStyle}>
     <Button primary {...button} />
   </View>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
-interface Holder {
+interface IconAreaProps {
   width?: number;
   height?: number;
   bgColor?: string;
@@ -11,7 +11,7 @@ interface Holder {
 }
 
 /** What can be pressed says what it does: an icon alone has no name. */
-type IconButtonProps = Holder &
+type IconButtonProps = IconAreaProps &
   (
     | { onPress?: undefined; accessibilityLabel?: undefined }
     | { onPress: (() => void) | undefined; accessibilityLabel: string }
@@ -19,7 +19,7 @@ type IconButtonProps = Holder &
 
 /** Smaller ones can be hit as if they were this large. */
 const touchSize = 44;
-const reach = (size = touchSize) => Math.max(0, (touchSize - size) / 2);
+const hitSlopFor = (size = touchSize) => Math.max(0, (touchSize - size) / 2);
 
 /** A touch area around an icon. Without an action it only keeps the place. */
 export function IconButton(props: IconButtonProps) {
@@ -33,10 +33,10 @@ export function IconButton(props: IconButtonProps) {
       accessibilityLabel={props.accessibilityLabel}
       disabled={props.disabled}
       hitSlop={{
-        left: reach(width),
-        right: reach(width),
-        top: reach(height),
-        bottom: reach(height),
+        left: hitSlopFor(width),
+        right: hitSlopFor(width),
+        top: hitSlopFor(height),
+        bottom: hitSlopFor(height),
       }}
       onPress={props.onPress}
       style={style}

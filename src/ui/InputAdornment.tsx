@@ -21,7 +21,7 @@ interface InputAdornmentProps {
   onPress: () => void;
 }
 
-const adorned: readonly InputType[] = [
+const typesWithAdornment: readonly InputType[] = [
   'password',
   'team_name',
   'referral',
@@ -31,12 +31,12 @@ const adorned: readonly InputType[] = [
   'search',
   'ifsc',
 ];
-const checked: readonly InputType[] = ['team_name', 'ifsc', 'search'];
+const typesWithSpinner: readonly InputType[] = ['team_name', 'ifsc', 'search'];
 
-export const isAdorned = (type: InputType): boolean => adorned.includes(type);
+export const isAdorned = (type: InputType): boolean => typesWithAdornment.includes(type);
 
 /** What a press does; nothing where the adornment only tells something. */
-function actionOf({ type, isHidden, canClear }: InputAdornmentProps): string | undefined {
+function getAction({ type, isHidden, canClear }: InputAdornmentProps): string | undefined {
   if (type === 'password') return isHidden ? 'Show password' : 'Hide password';
   if (type === 'paste') return 'Paste';
   return type === 'clear' || (type === 'promo' && canClear) ? 'Clear' : undefined;
@@ -45,7 +45,7 @@ function actionOf({ type, isHidden, canClear }: InputAdornmentProps): string | u
 /** Stands at the right end of a field. */
 export function InputAdornment(props: InputAdornmentProps) {
   const { type, isHidden, isChecking, isAccepted, showSearchIcon, canClear, onPress } = props;
-  const action = actionOf(props);
+  const action = getAction(props);
 
   const content = (
     <>
@@ -60,7 +60,7 @@ export function InputAdornment(props: InputAdornmentProps) {
         <Icon name={miscIcons.backspace} width={24} height={18} fillColor="#fff" />
       )}
       {type === 'paste' && <SvgDrawing svg={formPictures.paste} width={30} height={30} />}
-      {isChecking && checked.includes(type) ? (
+      {isChecking && typesWithSpinner.includes(type) ? (
         <ActivityIndicator size="small" color="#c9c9c9" />
       ) : (
         isAccepted && <SvgDrawing svg={inputIcons.tickIcon} width={24} height={24} />

@@ -3,7 +3,7 @@ import { useState, type ComponentProps } from 'react';
 
 import { InputBox } from './InputBox';
 
-const report = jest.fn();
+const onChange = jest.fn();
 const field = () => screen.getByLabelText('Field');
 
 /** Keeps the text, as screens do. */
@@ -17,19 +17,19 @@ function Form(props: ComponentProps<typeof InputBox>) {
       value={value}
       onChange={(text, ...rest) => {
         setValue(text);
-        report(text, ...rest);
+        onChange(text, ...rest);
       }}
     />
   );
 }
 
-beforeEach(() => report.mockClear());
+beforeEach(() => onChange.mockClear());
 
 test('tells each change once with its verdict', () => {
   render(<Form type="pan" />);
   fireEvent.changeText(field(), 'ABCDE1234');
   fireEvent.changeText(field(), 'ABCDE1234F');
-  expect(report.mock.calls).toEqual([
+  expect(onChange.mock.calls).toEqual([
     ['ABCDE1234', 'field', true],
     ['ABCDE1234F', 'field', false],
   ]);
@@ -46,7 +46,7 @@ test('a field that its own change leaves tells what was typed', () => {
 test('a team name takes no digit at its beginning', () => {
   render(<Form type="team_name" />);
   fireEvent.changeText(field(), '7');
-  expect(report).not.toHaveBeenCalled();
+  expect(onChange).not.toHaveBeenCalled();
   expect(field()).toHaveDisplayValue('');
 });
 

@@ -20,22 +20,22 @@ import { restoreCaret } from './restoreCaret';
 import { TextView } from './TextView';
 import { useAutoFocus } from './useAutoFocus';
 
-type Report = (text: string, name: string, isError: boolean) => void;
+type ChangeHandler = (text: string, name: string, isError: boolean) => void;
 
-type PlatformProps = Omit<
+type NativeInputProps = Omit<
   TextInputProps,
   'onBlur' | 'onChange' | 'onChangeText' | 'onFocus' | 'value' | 'style' | 'multiline' | 'editable'
 >;
 
-interface InputBoxProps extends PlatformProps, InputRules {
+interface InputBoxProps extends NativeInputProps, InputRules {
   /** Handed back with every report, so that one handler can serve several fields. */
   name?: string;
   label?: string;
   /** When given, the field shows it whatever is typed. */
   value?: string;
-  onChange?: Report;
+  onChange?: ChangeHandler;
   /** Called at the end of editing. */
-  onBlur?: Report;
+  onBlur?: ChangeHandler;
   onFocused?: () => void;
   /** The field only reports errors; its screen decides when to show one. */
   showValidationError?: boolean;
@@ -100,7 +100,7 @@ export function InputBox({
   callback,
   autoFocus = false,
   onSubmitEditing,
-  ...platform
+  ...inputProps
 }: InputBoxProps) {
   const [text, setText] = useState(value ?? defaultValue);
   const [isRaised, setRaised] = useState(!!text);
@@ -110,21 +110,21 @@ export function InputBox({
   if (text && !isRaised) setRaised(true);
 
   const field = useRef<TextInput>(null);
-  const whole = useRef<View>(null);
-  const keepInSight = use(KeepFieldVisibleContext);
+  const container = useRef<View>(null);
+  const keepVisible = use(KeepFieldVisibleContext);
   useImperativeHandle(inputRef, () => field.current!, []);
   const takesFocus = useAutoFocus(autoFocus, () => field.current?.focus());
 
   // Where a change moves the focus on, the field is left before the change is drawn.
-  const undrawn = useRef<string>(undefined);
+  const unrenderedText = useRef<string>(undefined);
   useEffect(() => {
-    undrawn.current = undefined;
+    unrenderedText.current = undefined;
   });
 
-  const report = (next: string, tell?: Report) => {
+  const notify = (next: string, handler?: ChangeHandler) => {
     if (isRefused(next, type)) return;
     const rules = { type, min, max, isNumber, dontAllowSpace, validationType, isOTP };
-    tell?.(next, name, breaksRules(next, rules));
+    handler?.(next, name, breaksRules(next, rules));
   };
 
   const pressAdornment = () => {
@@ -133,14 +133,14 @@ export function InputBox({
     else if (type === 'clear' || type === 'paste') callback?.(type);
   };
 
-  const hasEnd = showSearchIcon || isAdorned(type);
+  const hasAdornment = showSearchIcon || isAdorned(type);
   const error = text.trim() ? validationError : emptyError;
 
   return (
-    <View ref={whole} collapsable={false} style={style ?? { width: '100%', marginBottom: mb }}>
+    <View ref={container} collapsable={false} style={style ?? { width: '100%', marginBottom: mb }}>
       <View
         {...blockParentDrag}
-        style={[styles.box, hasEnd && styles.adorned, isFocused && styles.focused]}
+        style={[styles.box, hasAdornment && styles.adorned, isFocused && styles.focused]}
       >
         <View style={styles.field}>
           <TextInput
@@ -149,7 +149,7 @@ export function InputBox({
             autoCorrect={false}
             keyboardType={keyboardTypeMapping[type]}
             returnKeyType="done"
-            {...platform}
+            {...inputProps}
             ref={field}
             autoFocus={takesFocus}
             allowFontScaling={false}
@@ -161,27 +161,27 @@ export function InputBox({
             onSubmitEditing={(event) => onSubmitEditing?.(event)}
             value={text}
             onChangeText={(next) => {
-              undrawn.current = next;
+              unrenderedText.current = next;
               setText(next);
-              report(next, onChange);
+              notify(next, onChange);
               restoreCaret(field.current, next);
             }}
             onFocus={() => {
               setRaised(true);
               setFocused(true);
-              keepInSight(whole.current);
+              keepVisible(container.current);
               onFocused?.();
             }}
             onBlur={() => {
               setFocused(false);
-              keepInSight(null);
-              report(undrawn.current ?? text, onBlur);
+              keepVisible(null);
+              notify(unrenderedText.current ?? text, onBlur);
             }}
-            style={[styles.input, inBrowser]}
+            style={[styles.input, webStyle]}
           />
           {!!label && <FloatingLabel text={label} isRaised={isRaised} />}
         </View>
-        {hasEnd && (
+        {hasAdornment && (
           <InputAdornment
             type={type}
             isHidden={isHidden}
@@ -204,7 +204,7 @@ export function InputBox({
 }
 
 /** There a field neither shrinks nor grows with its text by itself, and has a frame of its own. */
-const inBrowser: object = { minWidth: 0, fieldSizing: 'content', outlineStyle: 'none' };
+const webStyle: object = { minWidth: 0, fieldSizing: 'content', outlineStyle: 'none' };
 
 const styles = StyleSheet.create({
   box: {

@@ -23,12 +23,12 @@ interface KeyboardAwareProps {
 }
 
 /** A page that has become lower scrolls to the field by itself first. */
-const SCROLLED = 300;
+const SCROLL_DELAY = 300;
 const MARGIN = 8;
 
 /** Phones bring a field into sight, but not what is wrong with it, which may appear later. */
-function useFieldInSight(page: RefObject<ScrollView | null>) {
-  const seen = useRef({ from: 0, height: 0 });
+function useVisibleField(page: RefObject<ScrollView | null>) {
+  const visiblePart = useRef({ from: 0, height: 0 });
   const field = useRef<View>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -39,27 +39,27 @@ function useFieldInSight(page: RefObject<ScrollView | null>) {
     const isTyping = Platform.OS === 'web' || Keyboard.isVisible();
     if (!isTyping || !content.current) return;
     field.current?.measureLayout(content.current, (_left, top, _width, height) => {
-      const { from, height: room } = seen.current;
+      const { from, height: visibleHeight } = visiblePart.current;
       const end = top + height + MARGIN;
-      if (end > from + room) page.current?.scrollTo({ y: end - room });
+      if (end > from + visibleHeight) page.current?.scrollTo({ y: end - visibleHeight });
     });
   };
-  const follow = () => {
+  const scrollSoon = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(scroll, SCROLLED);
+    timer.current = setTimeout(scroll, SCROLL_DELAY);
   };
   return {
     content,
-    follow,
-    take: useCallback((next: View | null) => {
+    scrollSoon,
+    setField: useCallback((next: View | null) => {
       field.current = next;
     }, []),
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      seen.current.from = nativeEvent.contentOffset.y;
+      visiblePart.current.from = nativeEvent.contentOffset.y;
     },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      seen.current.height = nativeEvent.layout.height;
-      follow();
+      visiblePart.current.height = nativeEvent.layout.height;
+      scrollSoon();
     },
   };
 }
@@ -67,15 +67,23 @@ function useFieldInSight(page: RefObject<ScrollView | null>) {
 /** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
 export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: KeyboardAwareProps) {
   const page = useRef<ScrollView>(null);
-  const { content, take, follow, onScroll, onLayout: onRoom } = useFieldInSight(page);
+  const {
+    content,
+    setField,
+    scrollSoon,
+    onScroll,
+    onLayout: onScrollAreaLayout,
+  } = useVisibleField(page);
   useEffect(() => {
-    const closing = Keyboard.addListener('keyboardDidHide', () => page.current?.scrollTo({ y: 0 }));
-    return () => closing.remove();
+    const hideListener = Keyboard.addListener('keyboardDidHide', () =>
+      page.current?.scrollTo({ y: 0 }),
+    );
+    return () => hideListener.remove();
   }, []);
   useEffect(() => {
     if (!scrollsToEnd) return;
     // What was typed last is brought into sight first.
-    const timer = setTimeout(() => page.current?.scrollToEnd(), SCROLLED);
+    const timer = setTimeout(() => page.current?.scrollToEnd(), SCROLL_DELAY);
     return () => clearTimeout(timer);
   }, [scrollsToEnd]);
 
@@ -84,17 +92,17 @@ export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: Keyb
       <View style={{ flex: 1 }} onLayout={onLayout}>
         <ScrollView
           ref={page}
-          onContentSizeChange={() => (scrollsToEnd ? page.current?.scrollToEnd() : follow())}
-          onLayout={onRoom}
+          onContentSizeChange={() => (scrollsToEnd ? page.current?.scrollToEnd() : scrollSoon())}
+          onLayout={onScrollAreaLayout}
           onScroll={onScroll}
           scrollEventThrottle={16}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          style={inBrowser}
+          style={webStyle}
           contentContainerStyle={{ flexGrow: 1 }}
         >
           <View ref={content} collapsable={false} style={{ flexGrow: 1 }}>
-            <KeepFieldVisibleContext value={take}>{children}</KeepFieldVisibleContext>
+            <KeepFieldVisibleContext value={setField}>{children}</KeepFieldVisibleContext>
           </View>
         </ScrollView>
         {footer}
@@ -104,4 +112,4 @@ export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: Keyb
 }
 
 /** Browsers scroll a focused field to the very edge; this keeps some room below it. */
-const inBrowser: object = { scrollPaddingBottom: 30 };
+const webStyle: object = { scrollPaddingBottom: 30 };

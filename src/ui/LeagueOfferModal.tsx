@@ -21,7 +21,7 @@ interface LeagueOfferModalProps {
   upcomingAction: () => void;
 }
 
-const over = '#cf643e';
+const expiredColor = '#cf643e';
 
 /** A reward for joining a certain league before its match starts. */
 export function LeagueOfferModal(props: LeagueOfferModalProps) {
@@ -48,12 +48,12 @@ export function LeagueOfferModal(props: LeagueOfferModalProps) {
             <View style={[styles.disc, styles.middle]}>
               <View style={[styles.disc, styles.inner]}>
                 <CircularProgressBar
-                  sqSize={ring}
+                  sqSize={ringSize}
                   strokeWidth={4}
                   percentage={percentage}
                   rotation={270}
                   strokeOuter="transparent"
-                  stroke={isOpen && percentage < 99.8 ? '#00CE2280' : over}
+                  stroke={isOpen && percentage < 99.8 ? '#00CE2280' : expiredColor}
                 />
                 <View style={styles.time}>
                   {isOpen ? (
@@ -64,7 +64,7 @@ export function LeagueOfferModal(props: LeagueOfferModalProps) {
                       <CountDown matchDate={start} style={styles.countDown} />
                     </>
                   ) : (
-                    <TextView h3 fontSize={18} style={{ color: over }}>
+                    <TextView h3 fontSize={18} style={{ color: expiredColor }}>
                       Expired
                     </TextView>
                   )}
@@ -116,7 +116,7 @@ const OfferButton = ({ label, width, primary, onPress }: OfferButtonProps) => (
   />
 );
 
-const ring = palette.windowWidth - 240;
+const ringSize = palette.windowWidth - 240;
 
 const circle = (diameter: number) => ({
   width: diameter,
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   },
   outer: circle(palette.windowWidth - 160),
   middle: circle(palette.windowWidth - 200),
-  inner: { ...circle(ring), backgroundColor: palette.background },
+  inner: { ...circle(ringSize), backgroundColor: palette.background },
   time: { position: 'absolute', alignItems: 'center' },
   countDown: { fontFamily: bold, fontSize: 18 },
   slots: { alignSelf: 'stretch', backgroundColor: palette.darkforeground },

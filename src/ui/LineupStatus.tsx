@@ -25,11 +25,11 @@ interface LineupStatusProps {
 }
 
 const ALL_PLAYERS = 22;
-const probable = '#5955cf';
+const probableColor = '#5955cf';
 /** The same in a tone that can be read on the dark badge. */
-const probableText = '#9D9AF0';
+const probableTextColor = '#9D9AF0';
 
-const comeIn = {
+const slideIn = {
   animationName: { from: { opacity: 0, transform: [{ translateX: 60 }] } },
   animationDelay: 500,
   animationDuration: 500,
@@ -40,16 +40,16 @@ const comeIn = {
 /** What is known of a match's line-ups. */
 export function LineupStatus(props: LineupStatusProps) {
   const { lineupcount, lineupText, lineupCountColor, lineupMessage, borderRightColor } = props;
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const isProbable = !!props.isPoorBroadcastMatch && lineupcount != null;
-  const messageColour = props.isPoorBroadcastMatch ? probableText : props.lineupMessageColor;
+  const messageColour = props.isPoorBroadcastMatch ? probableTextColor : props.lineupMessageColor;
   const message = isProbable ? 'Probable XI' : lineupMessage;
   const bar = borderRightColor
     ? { borderRightWidth: 4, borderRightColor }
-    : { borderLeftWidth: 4, borderLeftColor: isProbable ? probable : props.borderColor };
+    : { borderLeftWidth: 4, borderLeftColor: isProbable ? probableColor : props.borderColor };
 
   return (
-    <Animated.View style={props.showAnim && !isStill && comeIn}>
+    <Animated.View style={props.showAnim && !isReducedMotion && slideIn}>
       <Pressable
         accessibilityRole="button"
         hitSlop={5}

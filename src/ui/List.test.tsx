@@ -47,11 +47,11 @@ test('a list shows the shape of its rows when they take long, then them, or that
 });
 
 test('whoever reaches the end again before the next page has come asks for it once', async () => {
-  let come = () => {};
+  let finishLoading = () => {};
   const load = jest.fn(
     () =>
       new Promise<void>((resolve) => {
-        come = resolve;
+        finishLoading = resolve;
       }),
   );
   render(list(['Asha'], { onEndReached: load }));
@@ -59,7 +59,7 @@ test('whoever reaches the end again before the next page has come asks for it on
   reachEnd();
   reachEnd();
   expect(load).toHaveBeenCalledTimes(1);
-  await act(async () => come());
+  await act(async () => finishLoading());
   reachEnd();
   expect(load).toHaveBeenCalledTimes(2);
 });
@@ -73,8 +73,8 @@ test('a row that comes twice is drawn once, and leaves no hole', () => {
 });
 
 test('rows may go while the list is put aside', () => {
-  const page = (isAside: boolean, data?: string[]) => (
-    <Offscreen when={isAside}>{list(data)}</Offscreen>
+  const page = (isHidden: boolean, data?: string[]) => (
+    <Offscreen when={isHidden}>{list(data)}</Offscreen>
   );
   const names = ['Asha', 'Bela', 'Chitra'];
   render(page(false, names));

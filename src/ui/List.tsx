@@ -17,7 +17,7 @@ import { SkeletonBlock } from './SkeletonBlock';
 import { usePending } from './usePending';
 import { useRefreshControl, type Refreshable } from './useRefreshControl';
 
-type Replaced =
+type ReplacedProps =
   | 'keyExtractor'
   | 'ListEmptyComponent'
   | 'ListFooterComponent'
@@ -26,7 +26,7 @@ type Replaced =
   | 'refreshControl'
   | 'refreshing';
 
-interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refreshable {
+interface ListProps<Item> extends Omit<FlashListProps<Item>, ReplacedProps>, Refreshable {
   ref?: Ref<FlashListRef<Item>>;
   /** Missing until it has been loaded. */
   data: readonly Item[] | null | undefined;
@@ -48,12 +48,12 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refresha
  * own, or shows pictures without the kit, gets a `key` in `renderItem`.
  */
 export function List<Item>({
-  data: newest,
+  data: latestData,
   keyExtractor,
   onRefresh,
   onEndReached,
   empty,
-  skeleton = <RowShape />,
+  skeleton = <SkeletonRow />,
   contentName,
   ListFooterComponent,
   contentContainerStyle,
@@ -61,15 +61,15 @@ export function List<Item>({
 }: ListProps<Item>) {
   const refreshControl = useRefreshControl({ onRefresh });
   const [isLoadingMore, loadMore] = usePending(onEndReached);
-  const data = useRows(newest, keyExtractor);
+  const data = useRows(latestData, keyExtractor);
 
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
-      maintainVisibleContentPosition={stays}
+      maintainVisibleContentPosition={noScrollAnchor}
       keyboardShouldPersistTaps="handled"
-      drawDistance={AHEAD}
-      overrideProps={atOnce}
+      drawDistance={DRAW_DISTANCE}
+      overrideProps={firstBatch}
       CellRendererComponent={Cell}
       {...rest}
       data={data}
@@ -77,7 +77,7 @@ export function List<Item>({
       refreshControl={refreshControl}
       onEndReached={onEndReached && loadMore}
       contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
-      ListEmptyComponent={data ? empty : <Shapes contentName={contentName}>{skeleton}</Shapes>}
+      ListEmptyComponent={data ? empty : <Skeleton contentName={contentName}>{skeleton}</Skeleton>}
       ListFooterComponent={
         <>
           {/* Mostly there is no further page, which is soon known. */}
@@ -97,8 +97,8 @@ type Rows<Item> = ListProps<Item>['data'];
 
 /** Rows go only while the list is in view: one that is put aside would still ask for them, and throw. */
 function useRows<Item>(data: Rows<Item>, keyExtractor: ListProps<Item>['keyExtractor']) {
-  const [keyOf] = useState(() => keyExtractor);
-  const rows = useMemo(() => data && uniqueBy(data, keyOf), [data, keyOf]);
+  const [getKey] = useState(() => keyExtractor);
+  const rows = useMemo(() => data && uniqueBy(data, getKey), [data, getKey]);
   const [shown, setShown] = useState(rows);
   if (shown !== rows && (rows?.length ?? 0) >= (shown?.length ?? 0)) setShown(rows);
   // Effects run only in view.
@@ -124,28 +124,28 @@ export const Cell = ({ onLayout, ...view }: CellProps) => (
 );
 
 /** How far rows are drawn before they are seen: on phones the usual, in browsers half of it. */
-const AHEAD = 250;
+const DRAW_DISTANCE = 250;
 
 /** All rows of the first picture, which otherwise come two by two. */
-const atOnce = { initialDrawBatchSize: 12 };
+const firstBatch = { initialDrawBatchSize: 12 };
 
 /** Rows that are replaced begin at the top. Lists whose rows grow at both ends ask for the opposite. */
-const stays = { disabled: true };
+const noScrollAnchor = { disabled: true };
 
-const places = Array.from({ length: 8 }, (_, index) => index);
+const skeletonRows = Array.from({ length: 8 }, (_, index) => index);
 
 /** Not before 200 ms, since most answers are there by then. */
-const Shapes = ({ contentName, children }: { contentName?: string; children: ReactNode }) => (
+const Skeleton = ({ contentName, children }: { contentName?: string; children: ReactNode }) => (
   <Delayed waitBeforeShow={200}>
     <LoadingText contentName={contentName} light align="center" style={{ padding: 16 }} />
-    {places.map((place) => (
-      <View key={place}>{children}</View>
+    {skeletonRows.map((row) => (
+      <View key={row}>{children}</View>
     ))}
   </Delayed>
 );
 
 /** A face, a name and what stands under it. */
-const RowShape = () => (
+const SkeletonRow = () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
     <SkeletonBlock width={40} height={40} radius={20} />
     <View style={{ gap: 8 }}>

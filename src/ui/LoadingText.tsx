@@ -12,17 +12,17 @@ interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
 }
 
 /** After so many milliseconds nobody believes any more that it will be there soon. */
-const LONG = 10_000;
+const LONG_WAIT = 10_000;
 
 /** Says what is on its way, and later that it does not come. A slow line is no failure. */
 export function LoadingText({ description, contentName, ...style }: LoadingTextProps) {
-  const [before] = useState(getFailureCount);
-  const isFailing = useSyncExternalStore(subscribeToFailures, getFailureCount) > before;
+  const [failuresBefore] = useState(getFailureCount);
+  const isFailing = useSyncExternalStore(subscribeToFailures, getFailureCount) > failuresBefore;
   const isConnected = useIsConnected();
   const text = !!description && <TextView {...style}>{description}</TextView>;
   if (!contentName) return text;
   return (
-    <Delayed waitBeforeShow={LONG} fallBack={text}>
+    <Delayed waitBeforeShow={LONG_WAIT} fallBack={text}>
       {isFailing || !isConnected ? (
         <TextView {...style}>{`${contentName} could not be loaded. Trying again…`}</TextView>
       ) : (
@@ -34,7 +34,7 @@ export function LoadingText({ description, contentName, ...style }: LoadingTextP
 
 /** Says of money that is being moved for long that it is under way still: nothing has failed. */
 export const StillChecking = (style: Omit<TextViewProps, 'children'>) => (
-  <Delayed waitBeforeShow={LONG}>
+  <Delayed waitBeforeShow={LONG_WAIT}>
     <TextView extraSmall align="center" {...style}>
       Still checking…
     </TextView>

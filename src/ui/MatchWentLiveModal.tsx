@@ -45,12 +45,12 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
   };
   const showMatch = async () => {
     // Its page offers leagues to join until it has heard of the start.
-    const look = actions.matchByMatchId(matchId);
+    const request = actions.matchByMatchId(matchId);
     if (navigation?.state.routeName === 'Leagues') return hideDeadlineModal();
     // One that was only put off ends no work.
-    const hasCome = await look;
+    const isLoaded = await request;
     const match = store.getState().leaguesReducer.matchData[matchId];
-    if (!hasCome || !hasMatchBegun(match, serverTime())) return;
+    if (!isLoaded || !hasMatchBegun(match, serverTime())) return;
     hideDeadlineModal();
     navigation?.leaveFor('Leagues', { matchId });
   };

@@ -18,7 +18,7 @@ const waves = [
 const stroke = svg('M48 48l104 104', palette.yellow);
 
 /** Lights up after so many percent of the time, and goes out when it begins anew. */
-const lights = (from: number) =>
+const lightUp = (from: number) =>
   ({
     animationName: {
       '0%': { opacity: 0.3 },
@@ -36,7 +36,7 @@ export function NoConnection() {
   return (
     <View style={styles.box}>
       {waves.map((wave, index) => (
-        <Animated.View key={wave} style={[StyleSheet.absoluteFill, loop(lights(20 * index))]}>
+        <Animated.View key={wave} style={[StyleSheet.absoluteFill, loop(lightUp(20 * index))]}>
           <SvgDrawing svg={wave} width={200} height={200} />
         </Animated.View>
       ))}

@@ -22,9 +22,9 @@ import { regular } from './fonts';
 import { startSmsReader } from './smsReader';
 import { useAutoFocus } from './useAutoFocus';
 
-const last = emptyCells.length - 1;
+const LAST_CELL = emptyCells.length - 1;
 /** Keys that bounce are faster, and no code is refused as fast. */
-const bounce = 500;
+const KEY_BOUNCE = 500;
 
 interface OTPTextViewProps {
   handleTextChange?: (code: string) => void;
@@ -47,7 +47,7 @@ export function OTPTextView({
   containerStyle,
 }: OTPTextViewProps) {
   const [cellStyle] = useState(() => [styles.cell, { borderColor: offTintColor }, textInputStyle]);
-  const [shown, show] = useState(emptyCells);
+  const [shown, setShown] = useState(emptyCells);
   // Keys may come faster than the cells are drawn.
   const cells = useRef(shown);
   const inputs = useRef<(TextInput | null)[]>([]);
@@ -55,71 +55,71 @@ export function OTPTextView({
   const takesFocus = useAutoFocus(true, () => inputs.current[0]?.focus());
 
   // Where the focus is on its way to. A quick digit may still arrive in the cell before.
-  const heading = useRef<number>(undefined);
+  const focusTarget = useRef<number>(undefined);
   // The message with the code may come after it has been typed, and a key may bounce.
   const verified = useRef('');
   const verifiedAt = useRef(0);
 
-  const change = (next: Cells) => {
+  const updateCells = (next: Cells) => {
     cells.current = next;
-    show(next);
+    setShown(next);
     handleTextChange?.(next.join(''));
   };
-  const moveTo = (index: number) => {
-    heading.current = index;
+  const focusCell = (index: number) => {
+    focusTarget.current = index;
     inputs.current[index]?.focus();
   };
   const verify = (code?: string) => {
-    const full = cells.current.join('');
-    if (full === verified.current) return;
-    verified.current = full;
+    const enteredCode = cells.current.join('');
+    if (enteredCode === verified.current) return;
+    verified.current = enteredCode;
     verifiedAt.current = Date.now();
     verifyOTPClick(code);
   };
 
   /** Who types on behind a code that was refused begins the right one, and loses no try by it. */
-  const beginsAnew = (index: number, text: string) =>
-    index === last &&
-    heading.current === last &&
+  const isNewCode = (index: number, text: string) =>
+    index === LAST_CELL &&
+    focusTarget.current === LAST_CELL &&
     /^\d{2}$/.test(text) &&
     cells.current.join('') === verified.current &&
-    Date.now() - verifiedAt.current > bounce;
+    Date.now() - verifiedAt.current > KEY_BOUNCE;
 
   const enter = (index: number, text: string) => {
     const wasFull = isFull(cells.current);
-    const step = beginsAnew(index, text)
-      ? enterText(emptyCells, 0, text.replace(cells.current[last] ?? '', ''))
-      : enterText(cells.current, index, text, heading.current);
+    const step = isNewCode(index, text)
+      ? enterText(emptyCells, 0, text.replace(cells.current[LAST_CELL] ?? '', ''))
+      : enterText(cells.current, index, text, focusTarget.current);
     if (!step) return;
-    change(step.cells);
+    updateCells(step.cells);
     // Who types over a whole code is done with its last digit.
-    const isThrough = step.next > last;
-    if (!isThrough) verified.current = '';
-    if ((isThrough || !wasFull) && isFull(step.cells)) verify(step.cells.join(''));
-    moveTo(Math.min(step.next, last));
+    const isLastCellFilled = step.next > LAST_CELL;
+    if (!isLastCellFilled) verified.current = '';
+    if ((isLastCellFilled || !wasFull) && isFull(step.cells)) verify(step.cells.join(''));
+    focusCell(Math.min(step.next, LAST_CELL));
   };
 
   const erase = (index: number) => {
     const step = eraseDigit(cells.current, index);
     verified.current = '';
-    moveTo(step.next);
-    change(step.cells);
+    focusCell(step.next);
+    updateCells(step.cells);
   };
 
-  const read = useEffectEvent((message: string) => {
+  const handleSms = useEffectEvent((message: string) => {
     const code = codeIn(message);
     if (!code) return;
-    change(toCells(code));
-    moveTo(last);
+    updateCells(toCells(code));
+    focusCell(LAST_CELL);
     verify();
   });
-  const onLeaving = useEffectEvent((leave: () => void) =>
+  const subscribeToBlur = useEffectEvent((leave: () => void) =>
     navigation?.addListener('willBlur', leave),
   );
 
   useEffect(() => {
-    const stopReader = startSmsReader((message) => read(message));
-    const subscription = onLeaving(() => stop());
+    const stopReader = startSmsReader((message) => handleSms(message));
+    const subscription = subscribeToBlur(() => stop());
     const stop = () => {
       stopReader();
       subscription?.remove();
@@ -142,7 +142,7 @@ export function OTPTextView({
           keyboardType="numeric"
           value={digit}
           onFocus={() => {
-            heading.current = undefined;
+            focusTarget.current = undefined;
           }}
           onChangeText={(text) => enter(index, text)}
           onKeyPress={({ nativeEvent }) => {

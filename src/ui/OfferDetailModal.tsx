@@ -20,25 +20,25 @@ interface OfferDetailModalProps {
   fromLeagues?: boolean;
 }
 
-const below = { transform: [{ translateY: palette.screenHeight }] };
+const offscreen = { transform: [{ translateY: palette.screenHeight }] };
 
-const motions = {
-  comes: {
+const animations = {
+  opening: {
     veil: { animationName: { from: { opacity: 0 } }, animationDuration: 600 },
     card: {
-      animationName: { from: below },
+      animationName: { from: offscreen },
       animationDuration: 600,
       animationTimingFunction: 'ease-out',
     },
   },
-  goes: {
+  closing: {
     veil: {
       animationName: { to: { opacity: 0 } },
       animationDuration: 300,
       animationFillMode: 'forwards',
     },
     card: {
-      animationName: { to: below },
+      animationName: { to: offscreen },
       animationDuration: 300,
       animationTimingFunction: 'ease-in',
       animationFillMode: 'forwards',
@@ -49,29 +49,29 @@ const motions = {
 /** What an offer or an announcement is about, on a card over the screen. */
 export function OfferDetailModal(props: OfferDetailModalProps) {
   const { bannerData = {}, hideModal, navigateAction, fromLeagues } = props;
-  const [isLeaving, setLeaving] = useState(false);
-  const isStill = useReducedMotion();
+  const [isClosing, setClosing] = useState(false);
+  const isReducedMotion = useReducedMotion();
   const { bottom } = useInsets();
-  const motion = isStill ? undefined : motions[isLeaving ? 'goes' : 'comes'];
+  const animation = isReducedMotion ? undefined : animations[isClosing ? 'closing' : 'opening'];
 
-  const leave = () => {
-    if (isLeaving) return;
-    setLeaving(true);
+  const close = () => {
+    if (isClosing) return;
+    setClosing(true);
     hideModal();
   };
-  const act = () => {
-    if (!isLeaving) navigateAction?.();
-    leave();
+  const confirm = () => {
+    if (!isClosing) navigateAction?.();
+    close();
   };
 
   return (
-    <ScreenModal onBack={leave}>
-      <Animated.View style={[styles.veil, motion?.veil]} />
+    <ScreenModal onBack={close}>
+      <Animated.View style={[styles.veil, animation?.veil]} />
       <ScrollView
         bounces={false}
         contentContainerStyle={[styles.bottom, { paddingBottom: 20 + bottom }]}
       >
-        <Animated.View aria-modal style={[styles.card, motion?.card]}>
+        <Animated.View aria-modal style={[styles.card, animation?.card]}>
           <Image source={bannerData.image} contentFit="cover" style={styles.picture} />
           {!!bannerData.instruction_title && (
             <TextView h2 align="center" accessibilityRole="header">
@@ -91,11 +91,11 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
                 style={styles.button}
                 label="Close"
                 textTransform="uppercase"
-                onPress={leave}
+                onPress={close}
               />
             )}
             <View style={styles.main}>
-              <Button primary style={styles.button} onPress={fromLeagues ? leave : act}>
+              <Button primary style={styles.button} onPress={fromLeagues ? close : confirm}>
                 <TextView btnLight truncate textTransform="uppercase">
                   {bannerData.buttonText}
                 </TextView>

@@ -18,8 +18,8 @@ interface OkayModalProps {
   children?: ReactNode;
 }
 
-const below = { transform: [{ translateY: palette.screenHeight }] };
-const motion = (end: 'from' | 'to', style: object) =>
+const offscreen = { transform: [{ translateY: palette.screenHeight }] };
+const createAnimation = (end: 'from' | 'to', style: object) =>
   ({
     animationName: { [end]: style },
     animationDuration: 600,
@@ -27,29 +27,35 @@ const motion = (end: 'from' | 'to', style: object) =>
     animationFillMode: 'forwards',
   }) as const;
 
-const comes = { veil: motion('from', { opacity: 0 }), card: motion('from', below) };
-const goes = { veil: motion('to', { opacity: 0 }), card: motion('to', below) };
+const opening = {
+  veil: createAnimation('from', { opacity: 0 }),
+  card: createAnimation('from', offscreen),
+};
+const closing = {
+  veil: createAnimation('to', { opacity: 0 }),
+  card: createAnimation('to', offscreen),
+};
 
 /** Rules to read, in a card that slides up over a veil. */
 export const OkayModal = ({ visible, ...rest }: OkayModalProps) => visible && <Card {...rest} />;
 
 function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, 'visible'>) {
-  const [isLeaving, setLeaving] = useState(false);
-  const isStill = useReducedMotion();
+  const [isClosing, setClosing] = useState(false);
+  const isReducedMotion = useReducedMotion();
   const { top, bottom } = useInsets();
-  const moves = isStill ? undefined : isLeaving ? goes : comes;
-  const leave = () => {
-    if (isLeaving) return;
-    setLeaving(true);
+  const animation = isReducedMotion ? undefined : isClosing ? closing : opening;
+  const close = () => {
+    if (isClosing) return;
+    setClosing(true);
     cancelAction();
   };
 
   return (
     <ScreenModal onBack={cancelAction}>
       <Animated.View
-        style={[styles.veil, { paddingTop: 8 + top, paddingBottom: 28 + bottom }, moves?.veil]}
+        style={[styles.veil, { paddingTop: 8 + top, paddingBottom: 28 + bottom }, animation?.veil]}
       >
-        <Animated.View aria-modal style={[styles.card, moves?.card]}>
+        <Animated.View aria-modal style={[styles.card, animation?.card]}>
           {picture}
           <TextView h3 align="center" accessibilityRole="header" mb={12}>
             {title}
@@ -63,7 +69,7 @@ function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, '
             style={styles.button}
             label="okay"
             textTransform="uppercase"
-            onPress={leave}
+            onPress={close}
           />
         </Animated.View>
       </Animated.View>

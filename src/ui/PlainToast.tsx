@@ -28,7 +28,7 @@ export function PlainToast(props: PlainToastProps) {
   const { top, bottom } = useModalInsets();
   const [age] = useState(getAge);
   const offset = useSharedValue(age > 0 ? 0 : isAtBottom ? 150 : -150);
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+  const slidingStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hide = useEffectEvent(() => hideErrorMessage());
   const startTimer = useEffectEvent(() =>
@@ -47,13 +47,13 @@ export function PlainToast(props: PlainToastProps) {
   };
 
   // From below, it stands above a docked button.
-  const place = isAtBottom ? { bottom: 72 + bottom } : { top };
-  const look = isSuccess ? styles.success : styles.failure;
-  const square = isSuccess ? styles.successSquare : styles.failureSquare;
+  const position = isAtBottom ? { bottom: 72 + bottom } : { top };
+  const toastStyle = isSuccess ? styles.success : styles.failure;
+  const squareStyle = isSuccess ? styles.successSquare : styles.failureSquare;
   return (
-    <Animated.View role="alert" style={[styles.band, place, sliding]}>
-      <Pressable accessibilityRole="button" onPress={dismiss} style={[styles.toast, look]}>
-        <View style={[styles.square, square]}>
+    <Animated.View role="alert" style={[styles.band, position, slidingStyle]}>
+      <Pressable accessibilityRole="button" onPress={dismiss} style={[styles.toast, toastStyle]}>
+        <View style={[styles.square, squareStyle]}>
           <Icon
             name={isSuccess ? miscIcons.tickWhite : miscIcons.exclamation}
             width={40}

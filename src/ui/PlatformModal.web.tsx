@@ -5,7 +5,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { PlatformModalProps } from './platformModalProps';
 import { dispatchBackPress } from './useBackButton';
 
-const open = new Set<Element>();
+const openModals = new Set<Element>();
 
 function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
   // An alert over the window takes the key for itself.
@@ -13,11 +13,11 @@ function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
 }
 
 /** Keys reach nothing behind the foremost window, which is the last one in the page. */
-function guard(): void {
-  const front = [...document.body.children].findLast((element) => open.has(element));
-  document.getElementById('root')?.toggleAttribute('inert', !!front);
-  for (const window of open) window.toggleAttribute('inert', window !== front);
-  if (front) document.addEventListener('keydown', handleKey);
+function updateInert(): void {
+  const topModal = [...document.body.children].findLast((element) => openModals.has(element));
+  document.getElementById('root')?.toggleAttribute('inert', !!topModal);
+  for (const modal of openModals) modal.toggleAttribute('inert', modal !== topModal);
+  if (topModal) document.addEventListener('keydown', handleKey);
   else document.removeEventListener('keydown', handleKey);
 }
 
@@ -35,14 +35,14 @@ export function PlatformModal({ isShown, children }: PlatformModalProps) {
   const [opener] = useState(focusedButton);
 
   useEffect(() => {
-    const window = view.current as unknown as HTMLElement | null;
-    if (!isShown || !window) return;
-    open.add(window);
-    guard();
-    if (!window.contains(document.activeElement)) window.focus({ preventScroll: true });
+    const modal = view.current as unknown as HTMLElement | null;
+    if (!isShown || !modal) return;
+    openModals.add(modal);
+    updateInert();
+    if (!modal.contains(document.activeElement)) modal.focus({ preventScroll: true });
     return () => {
-      open.delete(window);
-      guard();
+      openModals.delete(modal);
+      updateInert();
     };
   }, [isShown]);
 

@@ -32,9 +32,9 @@ export function PlayerName(props: PlayerNameProps) {
   const [width, setWidth] = useState(Infinity);
   // Right away, so that nobody sees the name change.
   useLayoutEffect(() => setWidth(view.current?.offsetWidth || Infinity), []);
-  const room = { width, fontSize, minFontSize, isBold: rest.smallBold || rest.h3 };
-  const { text, fontSize: size } = fitName(name, { ...room, shortForm });
-  const sizes = siblingNames.map((one) => fitName(one ?? '', room).fontSize);
+  const fitOptions = { width, fontSize, minFontSize, isBold: rest.smallBold || rest.h3 };
+  const { text, fontSize: size } = fitName(name, { ...fitOptions, shortForm });
+  const sizes = siblingNames.map((siblingName) => fitName(siblingName ?? '', fitOptions).fontSize);
 
   return (
     <View

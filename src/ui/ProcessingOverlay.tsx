@@ -15,28 +15,37 @@ interface ProcessingOverlayProps {
   onBack?: () => void;
 }
 
-const asUsual = [
+const defaultTexts = [
   " It won't take too long",
   " We're still processing your request! Please wait",
   ' This is taking longer than usual. Please wait',
 ];
-const PAUSE = 5000;
-const FADE = 500;
-const comes = { animationName: { from: { opacity: 0 } }, animationDuration: FADE } as const;
-const goes = { animationName: { from: { opacity: 1 } }, animationDuration: FADE } as const;
+const TEXT_DURATION = 5000;
+const FADE_DURATION = 500;
+const fadeIn = {
+  animationName: { from: { opacity: 0 } },
+  animationDuration: FADE_DURATION,
+} as const;
+const fadeOut = {
+  animationName: { from: { opacity: 1 } },
+  animationDuration: FADE_DURATION,
+} as const;
 
 /** Holds the user while money or his place is looked after. Its owner takes it away. */
 export function ProcessingOverlay({
   body = 'waiting for confirmation',
-  laterTexts = asUsual,
+  laterTexts = defaultTexts,
   onBack,
 }: ProcessingOverlayProps) {
   const [step, setStep] = useState(0);
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
 
   useEffect(() => {
     if (step === laterTexts.length) return;
-    const timer = setTimeout(() => setStep(step + 1), step === 0 ? PAUSE : FADE + PAUSE);
+    const timer = setTimeout(
+      () => setStep(step + 1),
+      step === 0 ? TEXT_DURATION : FADE_DURATION + TEXT_DURATION,
+    );
     return () => clearTimeout(timer);
   }, [step, laterTexts.length]);
 
@@ -46,8 +55,8 @@ export function ProcessingOverlay({
         <ActivityIndicator size={100} color="#00ff00" />
         <View accessibilityLiveRegion="polite" style={styles.texts}>
           {/* Texts stay when they are over: a text that fades while it leaves outlives the veil. */}
-          {[body, ...laterTexts].slice(0, step + 1).map((text, at) => {
-            const isOver = at < step;
+          {[body, ...laterTexts].slice(0, step + 1).map((text, index) => {
+            const isOver = index < step;
             return (
               <Animated.View
                 key={text}
@@ -55,7 +64,7 @@ export function ProcessingOverlay({
                 style={[
                   styles.text,
                   isOver && styles.over,
-                  !isStill && (isOver ? goes : at > 0 && comes),
+                  !isReducedMotion && (isOver ? fadeOut : index > 0 && fadeIn),
                 ]}
               >
                 <TextView h3 align="center">

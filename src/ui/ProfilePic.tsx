@@ -21,11 +21,11 @@ export interface ProfilePicProps {
 
 type Size = Pick<ProfilePicProps, 'sm' | 'md' | 'lg' | 'xl'>;
 
-const pictureSide = ({ sm, md, lg, xl }: Size): number =>
+const getPictureSize = ({ sm, md, lg, xl }: Size): number =>
   (sm && 30) || (md && 40) || (lg && 50) || (xl && 80) || 25;
 
 /** How large the badge is, and how far it hangs out of the frame. */
-function badgeSize({ md, lg, xl }: Size): [side: number, drop: number] {
+function getBadgeSize({ md, lg, xl }: Size): [side: number, drop: number] {
   if (md) return [20, 6];
   if (lg) return [24, 8];
   return xl ? [28, 14] : [16, 3];
@@ -34,10 +34,10 @@ function badgeSize({ md, lg, xl }: Size): [side: number, drop: number] {
 /** A user's picture in a circle, and the XP level. */
 export function ProfilePic(props: ProfilePicProps) {
   const { src, fillColor, userLevel, matchLobby, style } = props;
-  const side = pictureSide(props);
-  const frame = { width: side, height: side };
-  const [size, drop] = badgeSize(props);
-  const border = { borderWidth: side > 25 ? 1 : 0, borderColor: fillColor || 'transparent' };
+  const pictureSize = getPictureSize(props);
+  const frame = { width: pictureSize, height: pictureSize };
+  const [size, overhang] = getBadgeSize(props);
+  const border = { borderWidth: pictureSize > 25 ? 1 : 0, borderColor: fillColor || 'transparent' };
 
   return (
     <View style={[styles.frame, frame, style]}>
@@ -46,7 +46,7 @@ export function ProfilePic(props: ProfilePicProps) {
         <Image
           source={src}
           recyclingKey={src}
-          style={[frame, border, { borderRadius: side / 2 }]}
+          style={[frame, border, { borderRadius: pictureSize / 2 }]}
         />
       )}
       {!!userLevel && (
@@ -55,7 +55,7 @@ export function ProfilePic(props: ProfilePicProps) {
           size={size}
           color={fillColor || '#CE00A4'}
           light={matchLobby}
-          style={{ position: 'absolute', bottom: -drop }}
+          style={{ position: 'absolute', bottom: -overhang }}
         />
       )}
     </View>

@@ -14,10 +14,10 @@ const fade = { duration: 500, timing: 'ease-in-out', effect: 'cross-dissolve' } 
 /** A small picture that the large one covers when it has come. */
 export const ProgressiveImage = (props: ProgressiveImageProps) => (
   // A row that is drawn again with another picture begins anew.
-  <Loading key={JSON.stringify(props.source)} {...props} />
+  <LoadingImage key={JSON.stringify(props.source)} {...props} />
 );
 
-function Loading(props: ProgressiveImageProps) {
+function LoadingImage(props: ProgressiveImageProps) {
   const { thumbnailSource, source, withIndicator, ...image } = props;
   const [isLoading, setLoading] = useState(true);
 

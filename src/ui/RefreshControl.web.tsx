@@ -1,26 +1,26 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, View, type RefreshControlProps } from 'react-native';
 
-const far = 64;
-const farthest = 96;
-const side = 40;
+const TRIGGER_DISTANCE = 64;
+const MAX_DISTANCE = 96;
+const SPINNER_SIZE = 40;
 
 /** What the phone's does: whoever pulls the top of a scroll area down far enough has it loaded again. */
 export function RefreshControl(props: RefreshControlProps) {
   const { refreshing, onRefresh, colors, progressBackgroundColor, style, children } = props;
   const frame = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
-  const letGo = useEffectEvent((distance: number) => {
+  const release = useEffectEvent((distance: number) => {
     setPulled(0);
-    if (distance >= far && !refreshing) onRefresh?.();
+    if (distance >= TRIGGER_DISTANCE && !refreshing) onRefresh?.();
   });
 
   useEffect(() => {
     const node = frame.current;
-    if (node instanceof HTMLElement) return followPulls(node, setPulled, letGo);
+    if (node instanceof HTMLElement) return followPulls(node, setPulled, release);
   }, []);
 
-  const distance = refreshing ? far : pulled;
+  const distance = refreshing ? TRIGGER_DISTANCE : pulled;
   return (
     // The scroll area hands its own look on to the frame around it.
     <View ref={frame} style={[style, clipped]}>
@@ -28,14 +28,14 @@ export function RefreshControl(props: RefreshControlProps) {
       <View
         style={{
           position: 'absolute',
-          top: -side,
+          top: -SPINNER_SIZE,
           alignSelf: 'center',
-          width: side,
-          height: side,
-          borderRadius: side / 2,
+          width: SPINNER_SIZE,
+          height: SPINNER_SIZE,
+          borderRadius: SPINNER_SIZE / 2,
           justifyContent: 'center',
           backgroundColor: progressBackgroundColor,
-          opacity: distance / far,
+          opacity: distance / TRIGGER_DISTANCE,
           transform: [{ translateY: distance }],
           pointerEvents: 'none',
         }}
@@ -69,7 +69,7 @@ function followPulls(
       return;
     }
     if (event.cancelable) event.preventDefault();
-    distance = Math.min(Math.max(down / 2, 0), farthest);
+    distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
     onPull(distance);
   };
   const end = () => {
@@ -77,11 +77,11 @@ function followPulls(
     start = undefined;
   };
 
-  const stopping = new AbortController();
+  const abortController = new AbortController();
   const listen = <Name extends keyof HTMLElementEventMap>(
     name: Name,
     handle: (event: HTMLElementEventMap[Name]) => void,
-  ) => node.addEventListener(name, handle, { passive: false, signal: stopping.signal });
+  ) => node.addEventListener(name, handle, { passive: false, signal: abortController.signal });
 
   listen('touchstart', ({ target, touches: [touch] }) => {
     if (touch) begin(target, touch.clientX, touch.clientY);
@@ -96,7 +96,7 @@ function followPulls(
   listen('mousemove', (event) => move(event, event.clientX, event.clientY));
   listen('mouseup', end);
   listen('mouseleave', end);
-  return () => stopping.abort();
+  return () => abortController.abort();
 }
 
 function isAtTop(target: EventTarget | null, node: HTMLElement): boolean {

@@ -36,7 +36,7 @@ export function RestrictedStateModal(props: RestrictedStateModalProps) {
     isVisitor,
     byAge: props.ageRestriction === 'age',
   });
-  const mayChangeState = showIllegalModal && !hideChangeOption && !isVisitor && !isPlaystoreBuild;
+  const canChangeState = showIllegalModal && !hideChangeOption && !isVisitor && !isPlaystoreBuild;
 
   return (
     <SlideUpCard>
@@ -62,7 +62,7 @@ export function RestrictedStateModal(props: RestrictedStateModalProps) {
           {props.buttonLabel}
         </TextView>
       </Button>
-      {mayChangeState && (
+      {canChangeState && (
         <View style={styles.change}>
           <TextView h2>If you belong to other state</TextView>
           <Button tertiary width={240} onPress={() => props.onStateChange?.()}>

@@ -14,7 +14,10 @@ const bowlers: Record<string, number> = {
 const bowler: number = require('../imagesv2/playertype/bowler.svg');
 
 /** Whoever bowls is told by how they bowl, an all-rounder too. */
-function pictureOf({ role, bowling_type: type = '' }: RoleIconProps['player']): number | undefined {
+function getPicture({
+  role,
+  bowling_type: type = '',
+}: RoleIconProps['player']): number | undefined {
   if (role === 'Batsman') return require('../imagesv2/playertype/batsman.svg');
   if (role === 'Wicket-Keeper') return require('../imagesv2/playertype/wicket_keeper.svg');
   return role === 'Bowler' || role === 'All-Rounder' ? (bowlers[type] ?? bowler) : undefined;
@@ -22,7 +25,7 @@ function pictureOf({ role, bowling_type: type = '' }: RoleIconProps['player']): 
 
 /** What a cricket player does. Other sports have no such marks. */
 export function RoleIcon({ player, size = 18 }: RoleIconProps) {
-  const source = pictureOf(player);
+  const source = getPicture(player);
   return source === undefined ? null : (
     <Image source={source} accessibilityLabel={player.role} style={{ width: size, height: size }} />
   );

@@ -4,13 +4,13 @@ import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
 
-interface CloseDiscProps {
+interface RoundCloseButtonProps {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Closes a card that lies over the app, from below it. */
-export const RoundCloseButton = ({ onPress, style }: CloseDiscProps) => (
+export const RoundCloseButton = ({ onPress, style }: RoundCloseButtonProps) => (
   <IconButton
     accessibilityLabel="Close"
     width={50}

@@ -11,7 +11,7 @@ import {
 import { ScreenToast } from './ScreenToast';
 import { PlatformModal } from './PlatformModal';
 
-interface ScreenWindowProps {
+interface ScreenModalProps {
   /** Without it the back button does nothing. */
   onBack?: () => void;
   children?: ReactNode;
@@ -21,23 +21,23 @@ interface ScreenWindowProps {
  * Lies over the whole app for as long as it is mounted, but only while the screen around has the focus.
  * The app's toast lies over it.
  */
-export function ScreenModal({ onBack, children }: ScreenWindowProps) {
+export function ScreenModal({ onBack, children }: ScreenModalProps) {
   const isFocused = useIsFocused();
-  const isAroundOpen = useIsParentModalOpen();
-  const isAside = use(OffscreenContext);
-  const window = useRegisterModal();
+  const isParentOpen = useIsParentModalOpen();
+  const isOffscreen = use(OffscreenContext);
+  const modalId = useRegisterModal();
   useBackButton(() => {
     onBack?.();
     return true;
   });
 
   // A phone would show at once what a covered screen opens.
-  const [isThere, setThere] = useState(isFocused && isAroundOpen);
-  if (isFocused && isAroundOpen && !isThere) setThere(true);
-  if (!isThere || isAside) return null;
+  const [hasOpened, setHasOpened] = useState(isFocused && isParentOpen);
+  if (isFocused && isParentOpen && !hasOpened) setHasOpened(true);
+  if (!hasOpened || isOffscreen) return null;
   return (
     <PlatformModal isShown={isFocused}>
-      <ModalContext value={window}>
+      <ModalContext value={modalId}>
         {children}
         <ScreenToast />
       </ModalContext>

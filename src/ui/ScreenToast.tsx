@@ -21,28 +21,28 @@ interface ScreenToastProps {
 const hide = () => store.dispatch(hideErrorMessage());
 
 const subscribe = (listener: () => void) => store.subscribe(listener);
-const currentMessage = () => {
+const getCurrentMessage = () => {
   const { showErrorMessage, errorMessage } = store.getState().commonReducer;
   return showErrorMessage ? errorMessage : null;
 };
 
-const isUserHere = () => app.state() === 'active';
+const getIsAppActive = () => app.state() === 'active';
 
-const drawnAt = new WeakMap<ToastContent, number>();
+const firstShownAt = new WeakMap<ToastContent, number>();
 
 /** When a message was first drawn: it may stand on several screens and windows, one after the other. */
-function startOf(message: ToastContent): number {
-  const start = drawnAt.get(message) ?? performance.now();
-  drawnAt.set(message, start);
+function getFirstShownAt(message: ToastContent): number {
+  const start = firstShownAt.get(message) ?? performance.now();
+  firstShownAt.set(message, start);
   return start;
 }
 
-const toldOf = new WeakSet<ToastContent>();
+const announced = new WeakSet<ToastContent>();
 
 /** Screen readers of phones say nothing of what appears by itself, and a toast has gone before they get to it. */
-function readOut(message: ToastContent): void {
-  if (toldOf.has(message) || message.type === 'league_offer_modal') return;
-  toldOf.add(message);
+function announce(message: ToastContent): void {
+  if (announced.has(message) || message.type === 'league_offer_modal') return;
+  announced.add(message);
   const { type, title, description, xp } = message;
   const texts = type === 'xp' ? [`+${xp} XP`] : [title, description];
   AccessibilityInfo.announceForAccessibility(texts.filter(Boolean).join('. '));
@@ -55,21 +55,21 @@ function readOut(message: ToastContent): void {
 export function ScreenToast({ always, isAtBottom, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
   const isFocused = useIsFocused();
-  const isInFront = useIsFrontmost();
-  const isHere = useSyncExternalStore(app.onStateChange, isUserHere);
-  const current = useSyncExternalStore(subscribe, currentMessage);
-  const message = isHere && isInFront && (isFocused || always) ? current : null;
+  const isFrontmost = useIsFrontmost();
+  const isAppActive = useSyncExternalStore(app.onStateChange, getIsAppActive);
+  const current = useSyncExternalStore(subscribe, getCurrentMessage);
+  const message = isAppActive && isFrontmost && (isFocused || always) ? current : null;
   useEffect(() => {
-    if (message) readOut(message);
+    if (message) announce(message);
   }, [message]);
 
   if (!message) return null;
   return (
     <ToastMessage
       // One that takes the place of another comes in anew, and has its full time.
-      key={startOf(message)}
+      key={getFirstShownAt(message)}
       {...message}
-      getAge={() => performance.now() - startOf(message)}
+      getAge={() => performance.now() - getFirstShownAt(message)}
       navigation={navigation}
       hideErrorMessage={hide}
       isAtBottom={isAtBottom}

@@ -53,26 +53,33 @@ interface SheetProps {
  */
 export function Sheet(props: SheetProps) {
   const { isOpen } = props;
-  const [isThere, setThere] = useState(isOpen);
-  if (isOpen && !isThere) setThere(true);
-  if (!isThere) return null;
-  return <OpenSheet {...props} onGone={() => setThere(false)} />;
+  const [isMounted, setMounted] = useState(isOpen);
+  if (isOpen && !isMounted) setMounted(true);
+  if (!isMounted) return null;
+  return <OpenSheet {...props} onClosed={() => setMounted(false)} />;
 }
 
-function OpenSheet(props: SheetProps & { onGone: () => void }) {
-  const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background, radius = 16 } = props;
+function OpenSheet(props: SheetProps & { onClosed: () => void }) {
+  const {
+    isOpen,
+    onClose,
+    onClosed,
+    snapPoints,
+    bgColor = palette.background,
+    radius = 16,
+  } = props;
   const { top, bottom } = useInsets();
   // The keyboard covers what the phone's own buttons do.
-  const under = useIsKeyboardOpen() ? 0 : bottom;
-  const slide = useSheetSlide({ isOpen, onClose, onClosed: onGone, snapPoints });
+  const bottomInset = useIsKeyboardOpen() ? 0 : bottom;
+  const slide = useSheetSlide({ isOpen, onClose, onClosed, snapPoints });
   const height: DimensionValue | undefined = snapPoints?.at(-1);
 
-  const openSince = useRef(Infinity);
+  const openedAt = useRef(Infinity);
   useEffect(() => {
-    openSince.current = performance.now();
+    openedAt.current = performance.now();
   }, [isOpen]);
   const tapOutside = () => {
-    if (performance.now() - openSince.current > DOUBLE_TAP_WINDOW) onClose();
+    if (performance.now() - openedAt.current > DOUBLE_TAP_WINDOW) onClose();
   };
 
   return (
@@ -92,14 +99,14 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           style={[
             styles.sheet,
             height === undefined ? styles.low : { height, maxHeight: '100%' },
-            { backgroundColor: bgColor, paddingBottom: under + slide.hiddenHeight },
+            { backgroundColor: bgColor, paddingBottom: bottomInset + slide.hiddenHeight },
             { borderTopLeftRadius: radius, borderTopRightRadius: radius },
             !!props.topImage && styles.unclipped,
             !isOpen && styles.leaving,
             slide.style,
           ]}
         >
-          <Held isOpen={isOpen}>
+          <FrozenWhileClosing isOpen={isOpen}>
             <View {...claimResponder} style={!props.header && !props.noHandle && styles.reach}>
               {!props.noHandle && <View style={styles.handle} />}
               {props.header}
@@ -109,13 +116,13 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
             ) : (
               <View style={styles.low}>
                 <Scroll onScroll={props.onScroll} scrollEventThrottle={16}>
-                  <View {...inside}>{props.children}</View>
+                  <View {...keyboardCloser}>{props.children}</View>
                 </Scroll>
               </View>
             )}
             {props.footer}
             {!!props.topImage && <View style={styles.crest}>{props.topImage}</View>}
-          </Held>
+          </FrozenWhileClosing>
         </Animated.View>
       </KeyboardAvoidingView>
     </ScreenModal>
@@ -123,16 +130,16 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
 }
 
 /** With the keyboard open, a tap on nothing closes that. */
-const inside = { onStartShouldSetResponder: () => !Keyboard.isVisible() };
+const keyboardCloser = { onStartShouldSetResponder: () => !Keyboard.isVisible() };
 
-interface HeldProps {
+interface FrozenProps {
   isOpen: boolean;
   children: ReactNode;
 }
 
 /** Shows what the sheet held last while it slides away. */
-const Held = memo(
-  ({ children }: HeldProps) => children,
+const FrozenWhileClosing = memo(
+  ({ children }: FrozenProps) => children,
   (_before, now) => !now.isOpen,
 );
 

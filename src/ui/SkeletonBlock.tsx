@@ -1,6 +1,6 @@
 import { View, type DimensionValue } from 'react-native';
 
-interface BoneProps {
+interface SkeletonBlockProps {
   width: DimensionValue;
   height: number;
   /** Half its height for a face. */
@@ -8,7 +8,7 @@ interface BoneProps {
 }
 
 /** A piece of the shape of what will come. */
-export const SkeletonBlock = ({ width, height, radius = 4 }: BoneProps) => (
+export const SkeletonBlock = ({ width, height, radius = 4 }: SkeletonBlockProps) => (
   <View
     style={{ width, height, borderRadius: radius, backgroundColor: 'rgba(138, 168, 255, 0.12)' }}
   />

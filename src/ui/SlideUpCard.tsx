@@ -17,7 +17,7 @@ interface SlideUpCardProps {
  * Where the card is higher than the screen, it can be scrolled.
  */
 export function SlideUpCard({ style, children }: SlideUpCardProps) {
-  const slide = useSlideUp(palette.screenHeight, 600);
+  const slidingStyle = useSlideUp(palette.screenHeight, 600);
   const { top, bottom } = useInsets();
   return (
     <ScrollView
@@ -27,7 +27,7 @@ export function SlideUpCard({ style, children }: SlideUpCardProps) {
       style={styles.veil}
       contentContainerStyle={[styles.middle, { paddingTop: 8 + top, paddingBottom: 8 + bottom }]}
     >
-      <Animated.View style={[styles.card, slide, style]}>{children}</Animated.View>
+      <Animated.View style={[styles.card, slidingStyle, style]}>{children}</Animated.View>
     </ScrollView>
   );
 }

@@ -33,29 +33,29 @@ interface SpotlightProps extends SpotlightStep {
   onLayout?: () => void;
 }
 
-const MESSAGE = 180;
-const ARROW = 48;
+const MESSAGE_HEIGHT = 180;
+const ARROW_HEIGHT = 48;
 
 /** A step of the coach's tour: darkens all but what it explains, and says it. A tap anywhere goes on. */
 export function Spotlight(props: SpotlightProps) {
   const { hole, text, counter, voiceUrl, nextLabel = 'Next', onNext, onSkip } = props;
-  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const [area, setArea] = useState({ width: 0, height: 0 });
   const loop = useLoopingAnimation();
-  const hush = useVoiceClip(voiceUrl);
-  const quietly = (go: () => void) => () => {
-    hush();
-    go();
+  const stopVoice = useVoiceClip(voiceUrl);
+  const withVoiceStopped = (callback: () => void) => () => {
+    stopVoice();
+    callback();
   };
 
-  const { top, left, width, height } = hole(room.width, room.height);
-  const below = top + height;
+  const { top, left, width, height } = hole(area.width, area.height);
+  const holeBottom = top + height;
   // Where the message would cover it, it stands above.
-  const isLow = below > room.height - MESSAGE;
+  const isMessageAbove = holeBottom > area.height - MESSAGE_HEIGHT;
   return (
     <View
       aria-modal
       onLayout={({ nativeEvent }) => {
-        setRoom(nativeEvent.layout);
+        setArea(nativeEvent.layout);
         props.onLayout?.();
       }}
       style={styles.cover}
@@ -70,16 +70,25 @@ export function Spotlight(props: SpotlightProps) {
       <Pressable
         accessibilityLabel={nextLabel}
         accessibilityRole="button"
-        onPress={quietly(onNext)}
+        onPress={withVoiceStopped(onNext)}
         style={[StyleSheet.absoluteFill, styles.touch]}
       />
-      <View style={[styles.arrow, { left, width, top: isLow ? top - ARROW - 16 : below + 16 }]}>
+      <View
+        style={[
+          styles.arrow,
+          { left, width, top: isMessageAbove ? top - ARROW_HEIGHT - 16 : holeBottom + 16 },
+        ]}
+      >
         <Animated.View style={loop(bounce)}>
-          <SvgDrawing svg={isLow ? arrowDown : arrowUp} width={40} height={ARROW} />
+          <SvgDrawing svg={isMessageAbove ? arrowDown : arrowUp} width={40} height={ARROW_HEIGHT} />
         </Animated.View>
       </View>
       <View
-        style={[coachMarkStyles.coachMarkMessage, styles.message, isLow ? styles.high : styles.low]}
+        style={[
+          coachMarkStyles.coachMarkMessage,
+          styles.message,
+          isMessageAbove ? styles.high : styles.low,
+        ]}
       >
         <View style={coachMarkStyles.coachMarkContent}>
           {!!counter && <TextView extraSmall>{counter}</TextView>}
@@ -87,8 +96,8 @@ export function Spotlight(props: SpotlightProps) {
             {text}
           </TextView>
           <View style={coachMarkStyles.coachMarkAction}>
-            <Button hyperlink label="Skip" fontSize={14} onPress={quietly(onSkip)} />
-            <Button tertiary width={138} label={nextLabel} onPress={quietly(onNext)} />
+            <Button hyperlink label="Skip" fontSize={14} onPress={withVoiceStopped(onSkip)} />
+            <Button tertiary width={138} label={nextLabel} onPress={withVoiceStopped(onNext)} />
           </View>
         </View>
       </View>
@@ -118,7 +127,7 @@ const styles = StyleSheet.create({
   rest: { flex: 1 },
   touch: { zIndex: 11 },
   arrow: { position: 'absolute', zIndex: 12, alignItems: 'center' },
-  message: { position: 'absolute', left: 0, right: 0, minHeight: MESSAGE },
+  message: { position: 'absolute', left: 0, right: 0, minHeight: MESSAGE_HEIGHT },
   high: { top: 0 },
   low: { bottom: 0 },
 });

@@ -19,18 +19,18 @@ interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague
 /** The user's squads of a match to choose from, two in a row. */
 export function SquadGrid(props: SquadGridProps) {
   const { matchId, squads, isSelected, isDisabled, onPick, ...kind } = props;
-  const warningOf = useLineupWarnings(matchId);
+  const getWarning = useLineupWarnings(matchId);
   return (
     <View style={styles.grid}>
       {!squads &&
-        [0, 1].map((place) => <SkeletonBlock key={place} width="48%" height={80} radius={8} />)}
+        [0, 1].map((index) => <SkeletonBlock key={index} width="48%" height={80} radius={8} />)}
       {squads?.map((squad) => (
         <SquadSelectCard
           key={squad.id}
           {...kind}
           squad={squad}
           superSub={squad.super_sub_player}
-          missing={warningOf(squad)?.missing}
+          missing={getWarning(squad)?.missing}
           disabled={isDisabled(squad)}
           isSelected={isSelected(squad)}
           onSelectionChange={(id) => id !== undefined && onPick(id)}

@@ -25,10 +25,10 @@ export interface SquadSelectCardProps {
 /** A saved squad that can be chosen. Two stand in a row. */
 export function SquadSelectCard(props: SquadSelectCardProps) {
   const { squad, superSub, isSelected, disabled = false, onSelectionChange } = props;
-  const isOneOfMany = !disabled && !props.isSingleEntryLeague && props.screen !== 'SwitchSquad';
+  const hasCheckbox = !disabled && !props.isSingleEntryLeague && props.screen !== 'SwitchSquad';
   return (
     <Pressable
-      accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
+      accessibilityRole={hasCheckbox ? 'checkbox' : 'radio'}
       aria-checked={isSelected}
       disabled={disabled}
       onPress={() => onSelectionChange(squad.id)}
@@ -40,7 +40,7 @@ export function SquadSelectCard(props: SquadSelectCardProps) {
     >
       <View style={styles.head}>
         <View style={styles.title}>
-          {isOneOfMany && (
+          {hasCheckbox && (
             <View style={[styles.box, isSelected && styles.ticked]}>
               {isSelected && <View style={styles.tick} />}
             </View>

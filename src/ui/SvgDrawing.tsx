@@ -1,7 +1,7 @@
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { parse, SvgAst, type JsxAST } from 'react-native-svg';
 
-interface DrawingProps {
+interface SvgDrawingProps {
   /** A whole SVG document. */
   svg?: string;
   width: number | string;
@@ -11,17 +11,19 @@ interface DrawingProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const paint = /\b(fill|stroke)="(?!none")[^"]*"/g;
+const paintAttribute = /\b(fill|stroke)="(?!none")[^"]*"/g;
 
 // Lists draw the same few icons over and over: each is read once for each colour.
 const drawings = new Map<string, JsxAST | null>();
 
-function read(svg: string, fill = ''): JsxAST | null {
+function parseCached(svg: string, fill = ''): JsxAST | null {
   const key = fill + svg;
   let drawing = drawings.get(key);
   if (drawing === undefined) {
     try {
-      drawing = parse(fill ? svg.replace(paint, (_, what) => `${what}="${fill}"`) : svg);
+      drawing = parse(
+        fill ? svg.replace(paintAttribute, (_, attribute) => `${attribute}="${fill}"`) : svg,
+      );
     } catch {
       drawing = null;
     }
@@ -31,7 +33,7 @@ function read(svg: string, fill = ''): JsxAST | null {
 }
 
 /** Draws an SVG text, scaled into the given box. A text that is missing or broken draws nothing. */
-export function SvgDrawing({ svg, width, height, fill, style }: DrawingProps) {
-  const drawing = svg ? read(svg, fill) : null;
+export function SvgDrawing({ svg, width, height, fill, style }: SvgDrawingProps) {
+  const drawing = svg ? parseCached(svg, fill) : null;
   return drawing && <SvgAst ast={drawing} override={{ width, height, style }} />;
 }

@@ -24,13 +24,13 @@ interface SwipeDeckProps<Card> {
 }
 
 /** How many cards of the pile are drawn. */
-const SHOWN = 3;
+const VISIBLE_CARDS = 3;
 const angles = ['0deg', '5deg', '-5deg'];
 
 /** In a browser, sideways is the deck's and the rest the page's. */
-const sideways = Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle });
+const webTouchStyle = Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle });
 
-const timing = (value: Animated.Value, toValue: number, duration: number) =>
+const animate = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, {
     toValue,
     duration: prefersReducedMotion() ? 0 : duration,
@@ -40,23 +40,23 @@ const timing = (value: Animated.Value, toValue: number, duration: number) =>
 
 /** Cards on a pile. The top one is swiped away to either side, and after the last one comes the first again. */
 export function SwipeDeck<Card>({ cards, renderCard, onSwiped, radius }: SwipeDeckProps<Card>) {
-  const [turn, setTurn] = useState(0);
-  const top = cards.length === 0 ? 0 : turn % cards.length;
+  const [swipeCount, setSwipeCount] = useState(0);
+  const top = cards.length === 0 ? 0 : swipeCount % cards.length;
 
   const leave = () => {
-    setTurn(turn + 1);
+    setSwipeCount(swipeCount + 1);
     onSwiped?.(top);
   };
-  const pile = cards.length === 0 ? [] : Array.from({ length: SHOWN }, (_, depth) => depth);
+  const pile = cards.length === 0 ? [] : Array.from({ length: VISIBLE_CARDS }, (_, depth) => depth);
 
   return (
-    <View style={sideways}>
+    <View style={webTouchStyle}>
       {pile
         .map((depth) => {
           const index = (top + depth) % cards.length;
           return (
             // A card keeps its key on its way up, so that its picture is not drawn anew.
-            <PileCard key={turn + depth} depth={depth} onLeft={leave} radius={radius}>
+            <PileCard key={swipeCount + depth} depth={depth} onLeft={leave} radius={radius}>
               {renderCard(cards[index]!, index)}
             </PileCard>
           );
@@ -75,12 +75,12 @@ interface PileCardProps {
 
 function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
   const [offset] = useState(() => new Animated.Value(0));
-  const [lift] = useState(() => new Animated.Value(depth));
-  useEffect(() => timing(lift, depth, 250).start(), [lift, depth]);
+  const [animatedDepth] = useState(() => new Animated.Value(depth));
+  useEffect(() => animate(animatedDepth, depth, 250).start(), [animatedDepth, depth]);
   const width = palette.windowWidth;
 
   const leave = (side: number) =>
-    timing(offset, side * width * 1.3, 200).start(({ finished }) => finished && onLeft());
+    animate(offset, side * width * 1.3, 200).start(({ finished }) => finished && onLeft());
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
     onPanResponderTerminationRequest: () => false,
@@ -88,17 +88,17 @@ function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
     onPanResponderRelease: (_, { dx, vx }) => {
       const isFar = Math.abs(dx) > width / 4 || Math.abs(vx) > 0.5;
       if (isFar) leave(Math.sign(dx));
-      else timing(offset, 0, 200).start();
+      else animate(offset, 0, 200).start();
     },
-    onPanResponderTerminate: () => timing(offset, 0, 200).start(),
+    onPanResponderTerminate: () => animate(offset, 0, 200).start(),
   });
 
   const tilt = offset.interpolate({
     inputRange: [-width, width],
     outputRange: ['-15deg', '15deg'],
   });
-  const rest = lift.interpolate({ inputRange: [0, 1, 2], outputRange: angles });
-  const shade = lift.interpolate({
+  const restingAngle = animatedDepth.interpolate({ inputRange: [0, 1, 2], outputRange: angles });
+  const shadeOpacity = animatedDepth.interpolate({
     inputRange: [0, 1],
     outputRange: [0, 0.3],
     extrapolate: 'clamp',
@@ -111,11 +111,11 @@ function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
       aria-hidden={depth > 0}
       style={[
         depth > 0 && styles.under,
-        { transform: [{ translateX: offset }, { rotate: tilt }, { rotate: rest }] },
+        { transform: [{ translateX: offset }, { rotate: tilt }, { rotate: restingAngle }] },
       ]}
     >
       <View {...claimResponder}>{children}</View>
-      <Animated.View style={[styles.shade, { opacity: shade, borderRadius: radius }]} />
+      <Animated.View style={[styles.shade, { opacity: shadeOpacity, borderRadius: radius }]} />
     </Animated.View>
   );
 }

@@ -21,17 +21,17 @@ export const tabBarHeight = 48;
 /** The titles share the width; where they need more, they scroll. */
 export function TabBar({ tabs, selectedKey, position, onPositionChange, onPress }: TabBarProps) {
   const bar = useRef<ScrollView>(null);
-  const places = useRef(new Map<string, number>());
+  const tabOffsets = useRef(new Map<string, number>());
 
-  const bringIntoSight = (x: number) => bar.current?.scrollTo({ x: x - 80 });
+  const scrollToTab = (x: number) => bar.current?.scrollTo({ x: x - 80 });
   useEffect(() => {
-    const x = places.current.get(selectedKey);
-    if (x !== undefined) bringIntoSight(x);
+    const x = tabOffsets.current.get(selectedKey);
+    if (x !== undefined) scrollToTab(x);
   }, [selectedKey]);
 
-  const tell = useEffectEvent((place: number) => onPositionChange(place));
+  const notifyPosition = useEffectEvent((newPosition: number) => onPositionChange(newPosition));
   useEffect(() => {
-    const listener = position.addListener(({ value }: { value: number }) => tell(value));
+    const listener = position.addListener(({ value }: { value: number }) => notifyPosition(value));
     return () => position.removeListener(listener);
   }, [position]);
 
@@ -52,8 +52,8 @@ export function TabBar({ tabs, selectedKey, position, onPositionChange, onPress 
           aria-selected={key === selectedKey}
           onPress={() => onPress(key)}
           onLayout={({ nativeEvent: { layout } }) => {
-            places.current.set(key, layout.x);
-            if (key === selectedKey) bringIntoSight(layout.x);
+            tabOffsets.current.set(key, layout.x);
+            if (key === selectedKey) scrollToTab(layout.x);
           }}
           style={styles.tab}
         >

@@ -34,22 +34,22 @@ export function TabbedPage({
 }: TabbedPageProps) {
   const { index, select, followSwipe, pagerProps } = useTabs({ tabs, selected, onSelect });
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
-  const [room, setRoom] = useState(palette.windowHeight);
+  const [pageHeight, setPageHeight] = useState(palette.windowHeight);
   const [headHeight, setHeadHeight] = useState(0);
   const [isPinned, setPinned] = useState(false);
-  const [screens, setScreens] = useState(0);
+  const [screenCount, setScreenCount] = useState(0);
   const [position, setPosition] = useState<Position>(() => new Animated.Value(index));
   const page = useRef<ScrollView>(null);
   const shown = tabs[index];
 
   // Another tab begins with its first line, but the head stays where it is.
-  const begin = useEffectEvent(() => {
+  const scrollToFirstLine = useEffectEvent(() => {
     if (isPinned) page.current?.scrollTo({ y: headHeight, animated: false });
   });
-  useEffect(() => begin(), [index]);
+  useEffect(() => scrollToFirstLine(), [index]);
 
   if (!shown) return null;
-  const height = Math.max(heights[shown.key] ?? 0, room - tabBarHeight);
+  const height = Math.max(heights[shown.key] ?? 0, pageHeight - tabBarHeight);
   const titles = (
     <TabBar
       tabs={tabs}
@@ -60,7 +60,10 @@ export function TabbedPage({
     />
   );
   return (
-    <View style={styles.full} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+    <View
+      style={styles.full}
+      onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+    >
       <Scroll
         ref={page}
         onRefresh={onRefresh}
@@ -70,7 +73,7 @@ export function TabbedPage({
           onScroll?.(event);
           const { contentOffset } = event.nativeEvent;
           setPinned(headHeight > 0 && contentOffset.y >= headHeight);
-          setScreens(scrolledScreens(contentOffset.y));
+          setScreenCount(scrolledScreens(contentOffset.y));
         }}
       >
         <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
@@ -78,22 +81,24 @@ export function TabbedPage({
         </View>
         <View style={styles.titles}>{!isPinned && titles}</View>
         <View style={{ height }}>
-          <ScrolledScreens value={screens}>
+          <ScrolledScreens value={screenCount}>
             <TabView
               navigationState={{ index, routes: tabs.map(({ key }) => ({ key })) }}
               {...pagerProps}
-              renderTabBar={(pager) => <Tell position={pager.position} onPosition={setPosition} />}
+              renderTabBar={(pager) => (
+                <PositionReporter position={pager.position} onPosition={setPosition} />
+              )}
               renderScene={({ route: { key } }) => {
-                const place = tabs.findIndex((tab) => tab.key === key);
-                if (Math.abs(place - index) > 1) return null;
+                const tabIndex = tabs.findIndex((tab) => tab.key === key);
+                if (Math.abs(tabIndex - index) > 1) return null;
                 return (
-                  <Inert when={place !== index}>
+                  <Inert when={tabIndex !== index}>
                     <View
                       onLayout={({ nativeEvent: { layout } }) =>
                         setHeights((known) => ({ ...known, [key]: layout.height }))
                       }
                     >
-                      {tabs[place]?.content}
+                      {tabs[tabIndex]?.content}
                     </View>
                   </Inert>
                 );
@@ -112,13 +117,13 @@ export function TabbedPage({
 
 type Position = Animated.AnimatedInterpolation<number>;
 
-interface TellProps {
+interface PositionReporterProps {
   position: Position;
   onPosition: (position: Position) => void;
 }
 
 /** The titles stand outside the pages, which alone know how far they have been swiped. */
-function Tell({ position, onPosition }: TellProps) {
+function PositionReporter({ position, onPosition }: PositionReporterProps) {
   useEffect(() => onPosition(position), [position, onPosition]);
   return null;
 }

@@ -31,40 +31,40 @@ interface TdProps extends Piece {
   flexWrap?: ViewStyle['flexWrap'];
 }
 
-const number = (value?: number | string) => (value === undefined ? undefined : Number(value));
+const toNumber = (value?: number | string) => (value === undefined ? undefined : Number(value));
 
 export function Table({ style, children }: Piece) {
   return <View style={[{ flex: 1 }, style]}>{children}</View>;
 }
 
 export function Tr(props: TrProps) {
-  const look: ViewStyle = {
+  const ownStyle: ViewStyle = {
     width: '100%',
     flexDirection: 'row',
-    minHeight: number(props.minHeight),
-    height: number(props.height),
+    minHeight: toNumber(props.minHeight),
+    height: toNumber(props.height),
     alignItems: props.alignItems,
     marginBottom: Number(props.marginBottom ?? 0),
     paddingHorizontal: Number(props.paddingHorizontal ?? 0),
     paddingVertical: Number(props.paddingVertical ?? 0),
     backgroundColor: props.backgroundColor ?? 'transparent',
   };
-  return <View style={[look, props.style]}>{props.children}</View>;
+  return <View style={[ownStyle, props.style]}>{props.children}</View>;
 }
 
 export function Th(props: ThProps) {
-  const look: ViewStyle = {
+  const ownStyle: ViewStyle = {
     width: '100%',
     flexDirection: 'row',
     alignItems: props.alignItems,
     paddingHorizontal: Number(props.paddingHorizontal ?? 0),
     paddingVertical: Number(props.paddingVertical ?? 0),
   };
-  return <View style={[look, props.style]}>{props.children}</View>;
+  return <View style={[ownStyle, props.style]}>{props.children}</View>;
 }
 
 export function Td(props: TdProps) {
-  const look: ViewStyle = {
+  const ownStyle: ViewStyle = {
     width: Number(props.width ?? 0),
     // In a browser a flex of 0 would take the width away.
     flex: Number(props.flex) || undefined,
@@ -75,5 +75,5 @@ export function Td(props: TdProps) {
     paddingHorizontal: 4,
     paddingVertical: 6,
   };
-  return <View style={[look, props.style]}>{props.children}</View>;
+  return <View style={[ownStyle, props.style]}>{props.children}</View>;
 }

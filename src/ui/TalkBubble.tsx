@@ -23,13 +23,13 @@ export interface TalkBubbleProps {
   textph?: number;
 }
 
-interface Inside {
+interface BubbleContent {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** What the app's hints look like. */
-export function TalkBubble(props: TalkBubbleProps & Inside) {
+export function TalkBubble(props: TalkBubbleProps & BubbleContent) {
   const { text, placement, arrow, width = 100, height = 40, textph, style, children } = props;
   return (
     <View style={[bubbleStyles.box, { width, minHeight: height }, style]}>
@@ -45,7 +45,7 @@ export function TalkBubble(props: TalkBubbleProps & Inside) {
   );
 }
 
-const slopes: ViewStyle = {
+const arrowShape: ViewStyle = {
   width: 20,
   height: 10,
   borderLeftWidth: 10,
@@ -61,8 +61,8 @@ export const bubbleStyles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: palette.help,
   },
-  up: { ...slopes, borderBottomWidth: 10, borderBottomColor: palette.help },
-  down: { ...slopes, borderTopWidth: 10, borderTopColor: palette.help },
+  up: { ...arrowShape, borderBottomWidth: 10, borderBottomColor: palette.help },
+  down: { ...arrowShape, borderTopWidth: 10, borderTopColor: palette.help },
 });
 
 const styles = StyleSheet.create({

@@ -12,15 +12,15 @@ interface TeamLogoProps {
 
 /** A team's picture, or a jersey where there is none or it does not come. */
 export function TeamLogo({ uri, size, style }: TeamLogoProps) {
-  const [missing, setMissing] = useState<string>();
+  const [failedUri, setFailedUri] = useState<string>();
   const box = [{ width: size, height: size, marginRight: 0 }, style];
-  if (!uri || uri === missing) return <Jersey width={size} height={size} style={box} />;
+  if (!uri || uri === failedUri) return <Jersey width={size} height={size} style={box} />;
   return (
     <Image
       source={uri}
       contentFit="contain"
       recyclingKey={uri}
-      onError={() => setMissing(uri)}
+      onError={() => setFailedUri(uri)}
       style={box}
     />
   );

@@ -10,22 +10,26 @@ const show = (props: Props) => {
 };
 
 test.each<[string, Props, object]>([
-  ['small by default', {}, { fontFamily: 'ProductSans-Regular', fontSize: 14, color: '#FFF' }],
-  ['the first variant of the table', { btnDark: true, smallBold: true }, { color: '#FFF' }],
-  ['a size over the variant', { h2: true, fontSize: 30 }, { fontSize: 30 }],
-  ['the caller before everything', { fontSize: 30, style: { fontSize: 9 } }, { fontSize: 9 }],
   [
-    'a side before its axis',
+    'small is the default variant',
+    {},
+    { fontFamily: 'ProductSans-Regular', fontSize: 14, color: '#FFF' },
+  ],
+  ['the first of several variants wins', { btnDark: true, smallBold: true }, { color: '#FFF' }],
+  ['fontSize overrides the variant', { h2: true, fontSize: 30 }, { fontSize: 30 }],
+  ['style overrides all other props', { fontSize: 30, style: { fontSize: 9 } }, { fontSize: 9 }],
+  [
+    'the margin of one side overrides mv and m',
     { mt: 5, mv: 7, m: 10 },
     { marginTop: 5, marginBottom: 7, marginLeft: 10 },
   ],
-  ['0 as not given', { mt: 0, m: 10, pl: 0, ph: 3 }, { marginTop: 10, paddingLeft: 3 }],
+  ['0 means not given', { mt: 0, m: 10, pl: 0, ph: 3 }, { marginTop: 10, paddingLeft: 3 }],
   [
-    'both lines',
+    'underline and strikethrough can be combined',
     { underline: true, strikethrough: true },
     { textDecorationLine: 'underline line-through' },
   ],
-])('takes %s', (_, props, style) => {
+])('%s', (_, props, style) => {
   expect(show(props)).toHaveStyle(style);
 });
 

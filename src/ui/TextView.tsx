@@ -31,8 +31,8 @@ const variants = StyleSheet.create({
   btnLight: { fontFamily: bold, fontSize: 16, color: '#fff', textAlign: 'center' },
 });
 
-const { basis } = StyleSheet.create({
-  basis: {
+const { baseStyle } = StyleSheet.create({
+  baseStyle: {
     backgroundColor: 'transparent',
     textDecorationLine: 'none' as const,
     // Phones never make a text narrower to leave room for what stands beside it, so that a long name
@@ -69,7 +69,7 @@ export interface TextViewProps extends TextProps, Spacing, Partial<Record<Varian
   style?: StyleProp<TextStyle>;
 }
 
-const side = (own?: number, axis?: number, all?: number) => own || axis || all || undefined;
+const spacing = (own?: number, axis?: number, all?: number) => own || axis || all || undefined;
 
 const decoration = (underline?: boolean, strikethrough?: boolean) => {
   if (underline && strikethrough) return 'underline line-through';
@@ -81,12 +81,12 @@ const decoration = (underline?: boolean, strikethrough?: boolean) => {
  * What is given, without the gaps, which would hide what the variant or the caller's style says. Nothing
  * when there is none: most texts have none, and browsers draw them faster without.
  */
-function given(style: TextStyle): TextStyle | undefined {
-  let found: Record<string, unknown> | undefined;
+function removeUndefined(style: TextStyle): TextStyle | undefined {
+  let defined: Record<string, unknown> | undefined;
   for (const [name, value] of Object.entries(style)) {
-    if (value !== undefined) (found ??= {})[name] = value;
+    if (value !== undefined) (defined ??= {})[name] = value;
   }
-  return found;
+  return defined;
 }
 
 /**
@@ -126,7 +126,7 @@ export const TextView = memo(function TextView({
 }: TextViewProps) {
   const variant = order.find((name) => rest[name]) ?? 'small';
   const lines = (truncate && 1) || (truncate2 && 2) || (truncate3 && 3) || undefined;
-  const look = given({
+  const ownStyle = removeUndefined({
     flexShrink: lines && 1,
     width,
     fontSize,
@@ -137,14 +137,14 @@ export const TextView = memo(function TextView({
     lineHeight,
     backgroundColor: bgColor,
     textDecorationLine: decoration(underline, strikethrough),
-    marginTop: side(mt, mv, m),
-    marginBottom: side(mb, mv, m),
-    marginLeft: side(ml, mh, m),
-    marginRight: side(mr, mh, m),
-    paddingTop: side(pt, pv, p),
-    paddingBottom: side(pb, pv, p),
-    paddingLeft: side(pl, ph, p),
-    paddingRight: side(pr, ph, p),
+    marginTop: spacing(mt, mv, m),
+    marginBottom: spacing(mb, mv, m),
+    marginLeft: spacing(ml, mh, m),
+    marginRight: spacing(mr, mh, m),
+    paddingTop: spacing(pt, pv, p),
+    paddingBottom: spacing(pb, pv, p),
+    paddingLeft: spacing(pl, ph, p),
+    paddingRight: spacing(pr, ph, p),
   });
 
   return (
@@ -153,7 +153,7 @@ export const TextView = memo(function TextView({
       numberOfLines={lines}
       ellipsizeMode="tail"
       {...rest}
-      style={[basis, variants[variant], look, style]}
+      style={[baseStyle, variants[variant], ownStyle, style]}
     />
   );
 });

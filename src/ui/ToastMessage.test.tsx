@@ -22,7 +22,7 @@ const host = (routeName: string) =>
   }) as unknown as Navigation<object>;
 
 const toast = (props: Props) => <ToastMessage title="Saved" hideErrorMessage={hide} {...props} />;
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 beforeEach(() => {
   const navigateByName = navigate;
@@ -36,44 +36,47 @@ test.each<[string, Props, number]>([
   ['a failure', {}, 4000],
   ['earned XP', { type: 'xp', xp: 25 }, 3000],
   ['a notification', { type: 'notification', description: 'Line-ups are out' }, 5000],
-])('%s hides itself in time, and never after its screen has gone', (_, props, time) => {
-  render(toast(props));
-  pass(time - 1);
-  expect(hide).not.toHaveBeenCalled();
-  pass(1);
-  expect(hide).toHaveBeenCalledTimes(1);
+])(
+  'the toast for %s hides after its time, but not after its screen has closed',
+  (_, props, time) => {
+    render(toast(props));
+    advance(time - 1);
+    expect(hide).not.toHaveBeenCalled();
+    advance(1);
+    expect(hide).toHaveBeenCalledTimes(1);
 
-  screen.rerender(toast({ ...props, title: 'Saved again' }));
-  screen.unmount();
-  render(toast(props));
-  screen.unmount();
-  pass(10_000);
-  expect(hide).toHaveBeenCalledTimes(1);
-});
+    screen.rerender(toast({ ...props, title: 'Saved again' }));
+    screen.unmount();
+    render(toast(props));
+    screen.unmount();
+    advance(10_000);
+    expect(hide).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('each failure is seen for its full time, and a new try takes the last one away', () => {
   const fail = () => store.dispatch(showErrorMessage({ title: 'Not sent' }));
-  const answerLate = () => void setTimeout(fail, 200);
+  const failLate = () => void setTimeout(fail, 200);
   render(
     <>
-      <Button label="SEND" onPress={answerLate} />
+      <Button label="SEND" onPress={failLate} />
       <ScreenToast />
     </>,
   );
   const send = () => fireEvent.press(screen.getByText('SEND'));
   send();
-  pass(200 + 3900);
+  advance(200 + 3900);
   screen.getByText('Not sent');
   send();
   expect(screen.queryByText('Not sent')).toBeNull();
-  pass(200);
+  advance(200);
   screen.getByText('Not sent');
 
-  pass(3000);
+  advance(3000);
   act(fail);
-  pass(3999);
+  advance(3999);
   screen.getByText('Not sent');
-  pass(1);
+  advance(1);
   expect(screen.queryByText('Not sent')).toBeNull();
 });
 
@@ -84,12 +87,12 @@ test('the app’s toast is read out once, and its time runs on while one screen 
     store.dispatch(showErrorMessage({ title: 'Squad saved', description, isSuccess: true })),
   );
   render(<ScreenToast />);
-  pass(3000);
+  advance(3000);
   screen.unmount();
   render(<ScreenToast />);
-  pass(599);
+  advance(599);
   expect(screen.getByText('Squad saved')).toBeOnTheScreen();
-  pass(1);
+  advance(1);
   expect(screen.queryByText('Squad saved')).toBeNull();
   expect(readOut.mock.calls).toEqual([['Squad saved. Good luck!']]);
 });
@@ -98,17 +101,17 @@ test('what is told while the user is in another app is there when he returns', (
   render(<ScreenToast />);
   act(() => app.enter('background'));
   act(() => store.dispatch(showErrorMessage({ title: 'Joined' })));
-  pass(60_000);
+  advance(60_000);
   act(() => app.enter('active'));
   screen.getByText('Joined');
-  pass(4000);
+  advance(4000);
   expect(screen.queryByText('Joined')).toBeNull();
 });
 
 test('a tap hides a toast once and for all', () => {
   render(toast({ isSuccess: true }));
   fireEvent.press(screen.getByText('Saved'));
-  pass(10_000);
+  advance(10_000);
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
@@ -129,15 +132,15 @@ test.each([
   ['Join upcoming Matches', offer, 'MatchesList'],
 ])('"%s" hides the offer and moves on after the toast has gone', (label, offer_data, route) => {
   render(toast({ type: 'league_offer_modal', offer_data, navigation: host('MatchesList') }));
-  pass(60_000);
+  advance(60_000);
   expect(hide).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByRole('button', { name: label }));
   expect(hide).toHaveBeenCalledTimes(1);
   screen.unmount();
-  pass(299);
+  advance(299);
   expect(navigate).not.toHaveBeenCalled();
-  pass(1);
+  advance(1);
   expect(navigate.mock.calls[0][0]).toBe(route);
 });
 

@@ -7,30 +7,30 @@ import { StartTime, type StartTimeProps } from './StartTime';
 import { TeamLogo } from './TeamLogo';
 import { TossMark } from './TossMark';
 
-interface ComingMatchProps extends StartTimeProps {
+interface UpcomingMatchHeadingProps extends StartTimeProps {
   match?: MatchData;
   /** Between the teams, above the time. */
   children: ReactNode;
 }
 
 /** The middle of a screen's header while its match has not begun. */
-export function UpcomingMatchHeading({ match, children, ...time }: ComingMatchProps) {
+export function UpcomingMatchHeading({ match, children, ...time }: UpcomingMatchHeadingProps) {
   const { t1image, t2image, team1Id, team2Id, matchDetails } = match ?? {};
   const toss = matchDetails?.tossDetails;
-  const side = (uri: string | undefined, team: Id | undefined, place: object) => (
+  const renderTeam = (uri: string | undefined, team: Id | undefined, markPosition: object) => (
     <View>
       <TeamLogo uri={uri} size={28} />
-      <TossMark {...{ toss, team }} style={[styles.mark, place]} />
+      <TossMark {...{ toss, team }} style={[styles.mark, markPosition]} />
     </View>
   );
   return (
     <View style={styles.match}>
-      {side(t1image, team1Id, styles.left)}
+      {renderTeam(t1image, team1Id, styles.left)}
       <View style={styles.middle}>
         {children}
         <StartTime {...time} />
       </View>
-      {side(t2image, team2Id, styles.right)}
+      {renderTeam(t2image, team2Id, styles.right)}
     </View>
   );
 }

@@ -32,7 +32,7 @@ interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
 export function UserRow(props: UserRowProps) {
   const { name, picture, level, rank, note, detail, isCurrentUser, isShaded, onPress, children } =
     props;
-  const look = [styles.row, isShaded && styles.shaded, isCurrentUser && styles.own];
+  const rowStyle = [styles.row, isShaded && styles.shaded, isCurrentUser && styles.own];
   const content = (
     <>
       {rank !== undefined && (
@@ -65,12 +65,12 @@ export function UserRow(props: UserRowProps) {
     </>
   );
 
-  if (!onPress) return <View style={look}>{content}</View>;
+  if (!onPress) return <View style={rowStyle}>{content}</View>;
   return (
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [look, pressed && styles.pressed]}
+      style={({ pressed }) => [rowStyle, pressed && styles.pressed]}
     >
       {content}
     </Pressable>

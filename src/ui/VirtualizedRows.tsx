@@ -10,7 +10,7 @@ export const ScrolledScreens = createContext(0);
 
 export const scrolledScreens = (offset: number): number => Math.max(0, Math.floor(offset / screen));
 
-interface PageRowsProps<Item> {
+interface VirtualizedRowsProps<Item> {
   data: readonly Item[];
   /** The height of every row. */
   rowHeight: number;
@@ -25,21 +25,21 @@ export function VirtualizedRows<Item>({
   rowHeight,
   renderRow,
   onEndReached,
-}: PageRowsProps<Item>) {
-  const scrolled = useContext(ScrolledScreens);
+}: VirtualizedRowsProps<Item>) {
+  const screenCount = useContext(ScrolledScreens);
   const first = Math.min(
     data.length,
-    Math.max(0, Math.floor(((scrolled - 2) * screen) / rowHeight)),
+    Math.max(0, Math.floor(((screenCount - 2) * screen) / rowHeight)),
   );
-  const end = Math.min(data.length, Math.ceil(((scrolled + 4) * screen) / rowHeight));
-  const reachEnd = useEffectEvent(() => onEndReached?.());
+  const end = Math.min(data.length, Math.ceil(((screenCount + 4) * screen) / rowHeight));
+  const notifyEnd = useEffectEvent(() => onEndReached?.());
   useEffect(() => {
-    if ((scrolled + 2) * screen >= data.length * rowHeight) reachEnd();
-  }, [scrolled, data.length, rowHeight]);
+    if ((screenCount + 2) * screen >= data.length * rowHeight) notifyEnd();
+  }, [screenCount, data.length, rowHeight]);
 
   return (
     <View style={{ paddingTop: first * rowHeight, paddingBottom: (data.length - end) * rowHeight }}>
-      {data.slice(first, end).map((item, place) => renderRow(item, first + place))}
+      {data.slice(first, end).map((item, index) => renderRow(item, first + index))}
     </View>
   );
 }

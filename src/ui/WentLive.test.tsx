@@ -14,7 +14,7 @@ const hasNone = (matchId: number) =>
   store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: { leagues: [] } });
 beforeAll(() => [7, 8].forEach(hasNone));
 
-const begun = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 const open = (matchDate: string, matchId = 7) =>
   render(
     <Provider store={store}>
@@ -22,7 +22,7 @@ const open = (matchDate: string, matchId = 7) =>
     </Provider>,
   );
 
-const learnTime = () =>
+const loadServerTime = () =>
   void store.dispatch({
     type: t.GET_UPCOMING_MATCHES_LIST,
     upcomingMatches: {},
@@ -30,17 +30,17 @@ const learnTime = () =>
   });
 
 test("by the phone's clock alone, which may be wrong, no match is live", () => {
-  open(begun(5));
+  open(minutesAgo(5));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
-  act(learnTime);
+  act(loadServerTime);
   screen.getByText(/went LIVE/);
   act(() => void store.dispatch({ type: t.MARK_SERVER_TIME_STALE }));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
 });
 
 test('who has read that the match is on is not stopped by the screen below with it', () => {
-  learnTime();
-  const first = begun(5);
+  loadServerTime();
+  const first = minutesAgo(5);
   const { unmount } = open(first);
   fireEvent.press(screen.getByText('Show upcoming matches'));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
@@ -48,7 +48,7 @@ test('who has read that the match is on is not stopped by the screen below with 
   const below = open(first);
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   below.unmount();
-  const later = open(begun(3));
+  const later = open(minutesAgo(3));
   screen.getByText(/went LIVE/);
   later.unmount();
   // Another match that began together with it is news.
@@ -57,21 +57,21 @@ test('who has read that the match is on is not stopped by the screen below with 
 });
 
 test('whose leagues of the match are not known yet reads that it is on once they are', async () => {
-  learnTime();
-  const ask = jest.spyOn(actions, 'joinedLeaguesByMatchId');
-  ask.mockImplementation(async (matchId) => !!hasNone(Number(matchId)));
-  open(begun(5), 9);
+  loadServerTime();
+  const request = jest.spyOn(actions, 'joinedLeaguesByMatchId');
+  request.mockImplementation(async (matchId) => !!hasNone(Number(matchId)));
+  open(minutesAgo(5), 9);
   await act(async () => {});
   screen.getByText(/went LIVE/);
 });
 
 test('a user who has joined requests the record of the match within ten seconds', async () => {
   jest.useFakeTimers();
-  learnTime();
+  loadServerTime();
   const leaguesData = { leagues: [{ id: 5 }] };
   store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 11, leaguesData });
   const request = jest.spyOn(actions, 'matchByMatchId').mockResolvedValue(true);
-  open(begun(-1 / 60), 11);
+  open(minutesAgo(-1 / 60), 11);
   await act(() => jest.advanceTimersByTimeAsync(1200));
   expect(request).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
@@ -80,11 +80,11 @@ test('a user who has joined requests the record of the match within ten seconds'
 });
 
 test('whose join is still under way reads it only if nothing comes of that', () => {
-  learnTime();
+  loadServerTime();
   const load = (value: boolean) => store.dispatch(setJoinLeagueLoading(value));
   hasNone(10);
   load(true);
-  open(begun(5), 10);
+  open(minutesAgo(5), 10);
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   act(() => void load(false));
   screen.getByText(/went LIVE/);

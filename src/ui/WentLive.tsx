@@ -21,13 +21,13 @@ interface WentLiveProps {
   matchDate?: string;
 }
 
-const startOf = (matchDate?: string) => dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
-const newsOf = (matchId: Id, matchDate?: string) => `${matchId} ${startOf(matchDate)}`;
+const getStartTime = (matchDate?: string) => dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
+const getStartKey = (matchId: Id, matchDate?: string) => `${matchId} ${getStartTime(matchDate)}`;
 
 /** The start that the user has read of last. The screens below do not stop him with it again. */
-let read = '';
+let lastSeenStart = '';
 export const markStartAsSeen = (matchId: Id, matchDate?: string): void => {
-  read = newsOf(matchId, matchDate);
+  lastSeenStart = getStartKey(matchId, matchDate);
 };
 
 /**
@@ -40,7 +40,7 @@ export function useWentLive({
   hasStarted,
   matchDate,
 }: WentLiveProps): [boolean, hide: () => void] {
-  const isLate = useHasPassed(startOf(matchDate)) && isUpcoming;
+  const isLate = useHasPassed(getStartTime(matchDate)) && isUpcoming;
   const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
   if (!hasStarted && isUpcoming !== wasUpcoming) setWasUpcoming(isUpcoming);
   const isDue = isLate || (!!hasStarted && wasUpcoming);
@@ -49,7 +49,7 @@ export function useWentLive({
   if (isDue !== wasDue) {
     setWasDue(isDue);
     // Known to have been put off, it is no longer late.
-    if (isDue || isUpcoming) setLive(isDue && newsOf(matchId, matchDate) !== read);
+    if (isDue || isUpcoming) setLive(isDue && getStartKey(matchId, matchDate) !== lastSeenStart);
   }
   const hide = () => {
     markStartAsSeen(matchId, matchDate);
@@ -60,28 +60,30 @@ export function useWentLive({
    * In a league that is played, which the list may not know yet. Undefined while nobody knows, as when a join is
    * under way.
    */
-  const isIn = useSelector(({ leaguesReducer }: RootState) => {
+  const hasJoined = useSelector(({ leaguesReducer }: RootState) => {
     const leagues = leaguesReducer.joinedLeaguesByMatchId[matchId];
     if (leaguesReducer.matchData[matchId]?.matchStatus === 'cancelled') return false;
     if (leaguesReducer.isLeagueAwaited[matchId] || leagues?.[0]) return true;
     return leagues && !leaguesReducer.joinLeagueLoading ? false : undefined;
   });
-  useEnsureLoaded(!isLive || isIn !== undefined, () => actions.joinedLeaguesByMatchId(matchId));
+  useEnsureLoaded(!isLive || hasJoined !== undefined, () =>
+    actions.joinedLeaguesByMatchId(matchId),
+  );
   const navigation = useContext(NavigationContext);
   const isAtLeagues = navigation?.state.routeName === 'Leagues';
   // The screen "Leagues" polls by itself.
-  const isPolling = useIsFocused() && isUpcoming && isIn && !isAtLeagues;
+  const isPolling = useIsFocused() && isUpcoming && hasJoined && !isAtLeagues;
   usePollMatchStart(matchId, isPolling ? 'upcoming' : undefined, matchDate, actions);
   const whenFocused = useWhenFocused();
-  const goOn = useEffectEvent(() => {
+  const openLeagues = useEffectEvent(() => {
     if (isAtLeagues) return;
     whenFocused(() => navigation?.leaveFor('Leagues', { matchId, activeTab: 'joined' }));
   });
-  const goesOn = isLive && hasStarted && isIn;
+  const shouldOpenLeagues = isLive && hasStarted && hasJoined;
   useEffect(() => {
-    if (goesOn) goOn();
-  }, [goesOn]);
-  return [isLive && isIn === false, hide];
+    if (shouldOpenLeagues) openLeagues();
+  }, [shouldOpenLeagues]);
+  return [isLive && hasJoined === false, hide];
 }
 
 /** Ends the joining once the match has begun, until the user moves on. */

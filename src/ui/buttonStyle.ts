@@ -35,40 +35,40 @@ const shadow: ViewStyle | undefined = Platform.select({
 const hairline: ViewStyle = { borderWidth: 1, borderColor: palette.divider };
 
 /** The first look that is set, under the caller's style. */
-export function buttonStyle(look: ButtonVariant, isDimmed: boolean): StyleProp<ViewStyle> {
-  const { width, height, borderRadius = look.sm ? 20 : 25, style } = look;
+export function buttonStyle(variant: ButtonVariant, isDimmed: boolean): StyleProp<ViewStyle> {
+  const { width, height, borderRadius = variant.sm ? 20 : 25, style } = variant;
   const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };
-  const bar: ViewStyle = look.sm
+  const bar: ViewStyle = variant.sm
     ? { ...shadow, height: 40, paddingHorizontal: 10 }
     : { ...shadow, height: 50, paddingHorizontal: width === undefined ? 30 : 10 };
 
-  if (look.primary && look.chat) {
+  if (variant.primary && variant.chat) {
     const corners = { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 };
     return [bar, corners, { width: '100%', backgroundColor: palette.primary, opacity: 0.8 }, style];
   }
-  if (look.primary) {
+  if (variant.primary) {
     const backgroundColor = palette.primary;
     return [bar, { width: width ?? '100%', backgroundColor, borderRadius }, dim, style];
   }
-  if (look.secondary) {
+  if (variant.secondary) {
     const backgroundColor = palette.buttonGreen;
     return [bar, { width: '100%', backgroundColor }, style, { borderRadius }, dim];
   }
-  if (look.tertiary) {
+  if (variant.tertiary) {
     const size: ViewStyle = { minWidth: width ?? 20, height: height ?? 50 };
     return [bar, size, { backgroundColor: '#FFF', borderRadius: 40 }, dim, style];
   }
-  if (look.quaternary) {
+  if (variant.quaternary) {
     const quiet = { ...hairline, backgroundColor: '#121A30' };
     return [bar, quiet, { width: width ?? '100%', borderRadius }, dim, style];
   }
-  if (look.rounded) {
+  if (variant.rounded) {
     const size: ViewStyle = { width: width ?? 50, height: height ?? 50 };
     const radius = typeof size.width === 'number' ? size.width / 2 : 25;
-    const backgroundColor = look.bgColor ?? '#FFF';
+    const backgroundColor = variant.bgColor ?? '#FFF';
     return [shadow, size, { backgroundColor, borderRadius: radius }, dim, style];
   }
-  if (look.hyperlink) {
+  if (variant.hyperlink) {
     return [{ minHeight: 44, paddingHorizontal: 8, paddingVertical: 10 }, style, dim];
   }
   return style;

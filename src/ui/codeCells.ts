@@ -18,8 +18,8 @@ export const isFull = (cells: Cells): boolean => cells.every(Boolean);
 
 function pastedCode(text: string, held: string): string | undefined {
   // Pasted behind the digit that was there.
-  const isBehind = held !== '' && /^\d{5}$/.test(text) && text.startsWith(held);
-  return codeIn(isBehind ? text.slice(1) : text) ?? /^\d{3}$/.exec(text)?.[0];
+  const isAppended = held !== '' && /^\d{5}$/.test(text) && text.startsWith(held);
+  return codeIn(isAppended ? text.slice(1) : text) ?? /^\d{3}$/.exec(text)?.[0];
 }
 
 /**
@@ -27,17 +27,22 @@ function pastedCode(text: string, held: string): string | undefined {
  * pasted code, which belongs to the cells from the first on. Null where it changes nothing.
  * A new digit replaces the old one, unless the focus is still on its way to the cell `heading`.
  */
-export function enterText(cells: Cells, index: number, text: string, heading = index): Step | null {
+export function enterText(
+  cells: Cells,
+  index: number,
+  text: string,
+  focusedIndex = index,
+): Step | null {
   const held = cells[index] ?? '';
   const pasted = pastedCode(text, held);
   if (pasted) return { cells: toCells(pasted), next: pasted.length };
   if (!/^\d{1,2}$/.test(text)) return null;
 
-  const isBeside = text.length === 2 && held !== '';
-  const digits = isBeside ? text.replace(held, '') : text;
-  const first = isBeside ? heading : index;
+  const hasSecondDigit = text.length === 2 && held !== '';
+  const digits = hasSecondDigit ? text.replace(held, '') : text;
+  const first = hasSecondDigit ? focusedIndex : index;
   return {
-    cells: cells.map((digit, place) => digits[place - first] ?? digit),
+    cells: cells.map((digit, position) => digits[position - first] ?? digit),
     next: Math.min(first + digits.length, cells.length),
   };
 }
@@ -45,5 +50,5 @@ export function enterText(cells: Cells, index: number, text: string, heading = i
 /** Clears the cell, or the one before when it is empty already. */
 export function eraseDigit(cells: Cells, index: number): Step {
   const next = cells[index] ? index : Math.max(index - 1, 0);
-  return { cells: cells.map((digit, place) => (place === next ? '' : digit)), next };
+  return { cells: cells.map((digit, position) => (position === next ? '' : digit)), next };
 }

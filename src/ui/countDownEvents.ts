@@ -11,7 +11,7 @@ export type CountDownMode =
   | 'promoCode'
   | 'bonustree';
 
-type Asked =
+type ActionName =
   | 'matchByMatchId'
   | 'getUpcomingMatches'
   | 'getLiveMatches'
@@ -24,7 +24,7 @@ export interface CountDownEventSettings {
   callFromComponent?: CountDownMode;
   matchId?: Id;
   /** What is missing here is not refreshed. */
-  actions?: { [Name in Asked]?: Actions[Name] };
+  actions?: { [Name in ActionName]?: Actions[Name] };
   /** Refreshes the match's leagues after its start. */
   matchOfferBanner?: boolean;
   handleTimerUpdate?: () => void;
@@ -44,10 +44,10 @@ interface CountDownEvent {
 /** What a countdown does around its target, so that an open screen follows a match into its start. */
 export function countDownEvents(settings: CountDownEventSettings): CountDownEvent[] {
   const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
-  const marks: CountDownEvent[] = [];
+  const events: CountDownEvent[] = [];
 
   if (matchId) {
-    marks.push({
+    events.push({
       secondsLeft: 10,
       run: (isLate) => loadWithJitter(isLate, actions?.matchByMatchId, matchId),
       // The lists that cards ask for then hold the match as well.
@@ -55,22 +55,25 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
     });
   }
   if (mode === 'DailyCheckinExpiry') {
-    marks.push({ secondsLeft: 0, run: () => settings.handleExpiry?.(), isLast: true });
+    events.push({ secondsLeft: 0, run: () => settings.handleExpiry?.(), isLast: true });
   }
   if (mode === 'DailyCheckin') {
-    marks.push({ secondsLeft: -1, run: () => settings.handleTimerUpdate?.(), isLast: true });
+    events.push({ secondsLeft: -1, run: () => settings.handleTimerUpdate?.(), isLast: true });
   }
   if (mode === 'Matchheader') {
-    marks.push({
+    events.push({
       secondsLeft: -1,
       run: (isLate) => loadWithJitter(isLate, actions?.getUpcomingMatches),
     });
   }
   if (mode === 'bonustree') {
-    marks.push({ secondsLeft: -1, run: (isLate) => loadWithJitter(isLate, actions?.getBonusTree) });
+    events.push({
+      secondsLeft: -1,
+      run: (isLate) => loadWithJitter(isLate, actions?.getBonusTree),
+    });
   }
   if (matchId && (mode === 'Matchheader' || matchOfferBanner)) {
-    marks.push({
+    events.push({
       secondsLeft: -5,
       run: (isLate) => {
         loadWithJitter(isLate, actions?.leaguesByMatchId, matchId);
@@ -79,7 +82,7 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
     });
   }
   if (mode === 'MatchCard') {
-    marks.push({
+    events.push({
       secondsLeft: -5,
       run: (isLate) => {
         loadWithJitter(isLate, actions?.getUpcomingMatches);
@@ -88,7 +91,7 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
       },
     });
   }
-  return marks;
+  return events;
 }
 
 /** What a countdown remembers from one tick to the next. */
@@ -102,16 +105,19 @@ export interface CountDownProgress {
 export function findDueEvents<
   M extends Pick<CountDownEvent, 'secondsLeft' | 'isSkippedAfterTarget'>,
 >(
-  marks: readonly M[],
+  events: readonly M[],
   left: number,
   last?: CountDownProgress,
-): { due: M[]; watch: CountDownProgress } {
-  const done = last?.handled ?? [];
-  const due = marks.filter(({ secondsLeft, isSkippedAfterTarget }) => {
+): { due: M[]; progress: CountDownProgress } {
+  const handled = last?.handled ?? [];
+  const due = events.filter(({ secondsLeft, isSkippedAfterTarget }) => {
     if (isSkippedAfterTarget && left < 0) return false;
     // A tick that comes late jumps over seconds.
-    const isJumped = last !== undefined && last.left > secondsLeft && left < secondsLeft;
-    return (secondsLeft === left || isJumped) && !done.includes(secondsLeft);
+    const isPassed = last !== undefined && last.left > secondsLeft && left < secondsLeft;
+    return (secondsLeft === left || isPassed) && !handled.includes(secondsLeft);
   });
-  return { due, watch: { left, handled: [...done, ...due.map(({ secondsLeft }) => secondsLeft)] } };
+  return {
+    due,
+    progress: { left, handled: [...handled, ...due.map(({ secondsLeft }) => secondsLeft)] },
+  };
 }

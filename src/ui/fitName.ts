@@ -19,13 +19,14 @@ const widths = new Map(
     94: 'W',
   }).flatMap(([width, letters]) => Array.from(letters, (letter) => [letter, Number(width)])),
 );
-const BOLD = 1.07;
+const BOLD_FACTOR = 1.07;
 
 /** Phones and browsers round: a name that fits by a hair is cut. */
-const SPARE = 1.04;
+const ROUNDING_MARGIN = 1.04;
 
 const widthOf = (text: string): number =>
-  (Array.from(text).reduce((sum, letter) => sum + (widths.get(letter) ?? 60), 0) / 100) * SPARE;
+  (Array.from(text).reduce((sum, letter) => sum + (widths.get(letter) ?? 60), 0) / 100) *
+  ROUNDING_MARGIN;
 
 interface FitOptions {
   width: number;
@@ -38,10 +39,11 @@ interface FitOptions {
 }
 
 /** What of a player's name has room on one line, and how large: the surname matters most. */
-export function fitName(name: string, room: FitOptions) {
-  const { width, fontSize, minFontSize = fontSize, isBold, shortForm } = room;
-  const largest = (text: string) => Math.min(fontSize, width / widthOf(text) / (isBold ? BOLD : 1));
-  if (largest(name) >= minFontSize) return { text: name, fontSize: largest(name) };
+export function fitName(name: string, options: FitOptions) {
+  const { width, fontSize, minFontSize = fontSize, isBold, shortForm } = options;
+  const largestFontSize = (text: string) =>
+    Math.min(fontSize, width / widthOf(text) / (isBold ? BOLD_FACTOR : 1));
+  if (largestFontSize(name) >= minFontSize) return { text: name, fontSize: largestFontSize(name) };
   const text = shortForm || shortName(name);
-  return { text, fontSize: Math.max(largest(text), 10) };
+  return { text, fontSize: Math.max(largestFontSize(text), 10) };
 }

@@ -7,16 +7,16 @@ export const bold = 'ProductSans-Bold';
 /** For figures that change or stand in columns: all digits get the same width. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
 
-const faces = {
+const fontFiles = {
   [regular]: require('../../assets/fonts/ProductSans-Regular.ttf'),
   [bold]: require('../../assets/fonts/ProductSans-Bold.ttf'),
 };
 
 /** Where they cannot be loaded, the phone's own font is used. */
-export const loadAppFonts = (): Promise<void> => loadAsync(faces).catch(() => {});
+export const loadAppFonts = (): Promise<void> => loadAsync(fontFiles).catch(() => {});
 
 /** Whether text can be drawn as it should, or never will be. */
 export function useAppFonts(): boolean {
-  const [loaded, error] = useFonts(faces);
+  const [loaded, error] = useFonts(fontFiles);
   return loaded || error !== null;
 }

@@ -10,7 +10,7 @@ import { TextView } from './TextView';
 
 beforeEach(() => jest.useFakeTimers());
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 test.each([
   [{}, 0, Infinity],
@@ -28,11 +28,11 @@ test.each([
   );
   const count = () => screen.queryAllByText('Two offers').length;
   expect(count()).toBe(from ? 0 : 2);
-  await pass(from);
+  await advance(from);
   expect(count()).toBe(2);
-  await pass((to === Infinity ? 60_000 : to) - from - 1);
+  await advance((to === Infinity ? 60_000 : to) - from - 1);
   expect(count()).toBe(2);
-  await pass(1);
+  await advance(1);
   expect(count()).toBe(to === Infinity ? 2 : 0);
 });
 
@@ -45,11 +45,11 @@ test('the coach speaks once a phase, a while after his clip has loaded', async (
     />
   );
   render(coach(1));
-  await pass(1999);
+  await advance(1999);
   screen.rerender(coach(2));
-  await pass(1999);
+  await advance(1999);
   expect(loadedSound.play).not.toHaveBeenCalled();
-  await pass(1);
+  await advance(1);
   expect(loadedSound.play).toHaveBeenCalledTimes(1);
   expect(new Set(sound.load.mock.calls.flat()).size).toBe(2);
 
@@ -60,7 +60,7 @@ test('the coach speaks once a phase, a while after his clip has loaded', async (
 test('what loads for long says so once something has failed', async () => {
   render(<Loader description="Loading Squads" contentName="Your squads" />);
   screen.getByText('Loading Squads');
-  await pass(10_000);
+  await advance(10_000);
   screen.getByText('Loading Squads');
   act(countFailure);
   screen.getByText('Your squads could not be loaded. Trying again…');

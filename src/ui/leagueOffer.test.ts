@@ -7,18 +7,21 @@ const at = (seconds: number) => new Date(now + seconds * 1000).toISOString();
 beforeEach(() => jest.useFakeTimers({ now }));
 
 test.each([
-  ['a quarter left', at(-450), at(150), true, 25],
-  ['just opened', at(-0.5), at(599.5), true, 99.9],
-  ['not open yet', at(60), at(120), true, 100],
-  ['over', at(-600), at(-1), false, 0],
-  ['opening not told', undefined, at(150), true, 60],
-  ['start not told', at(-450), undefined, false, 60],
-  ['nonsense', 'soon', 'later', false, 60],
-])('%s', (_, code_enabled_time, match_start_time, isOpen, percentage) => {
-  const found = offerWindow({ code_enabled_time, match_start_time }, now);
-  expect(found.isOpen).toBe(isOpen);
-  expect(found.percentage).toBeCloseTo(percentage, 1);
-});
+  ['with a quarter of its time left', at(-450), at(150), true, 25],
+  ['that has just opened', at(-0.5), at(599.5), true, 99.9],
+  ['that opens later', at(60), at(120), true, 100],
+  ['that is over', at(-600), at(-1), false, 0],
+  ['without an opening time', undefined, at(150), true, 60],
+  ['without a start time', at(-450), undefined, false, 60],
+  ['with invalid times', 'soon', 'later', false, 60],
+])(
+  'returns the remaining time of an offer %s',
+  (_, code_enabled_time, match_start_time, isOpen, percentage) => {
+    const found = offerWindow({ code_enabled_time, match_start_time }, now);
+    expect(found.isOpen).toBe(isOpen);
+    expect(found.percentage).toBeCloseTo(percentage, 1);
+  },
+);
 
 const LONG_ID = '7845123698745000012';
 const offer = { match_id: '7', league_id: '71', sport_id: '2' };

@@ -2,11 +2,11 @@ import { currentSession } from '../api/http/client';
 import type { Id } from '../core/records/id';
 import { retryWithBackoff } from '../core/retryWithBackoff';
 
-const SPREAD = 10_000;
+const MAX_DELAY = 10_000;
 /** For so many milliseconds, what was asked for at once is not asked for again. */
-const MOMENT = 1000;
+const REPEAT_WINDOW = 1000;
 
-const asked = new Set<{ creator: unknown; matchId?: Id }>();
+const recentRequests = new Set<{ action: unknown; matchId?: Id }>();
 
 /**
  * Asks once for what several countdowns of a screen want to know, and again while it fails: a countdown
@@ -15,20 +15,22 @@ const asked = new Set<{ creator: unknown; matchId?: Id }>();
  */
 export function loadWithJitter<Args extends [matchId?: Id]>(
   isLate: boolean,
-  creator: ((...args: Args) => Promise<boolean>) | undefined,
+  action: ((...args: Args) => Promise<boolean>) | undefined,
   ...args: Args
 ): void {
   const [matchId] = args;
-  const isAsked = [...asked].some((one) => one.creator === creator && one.matchId === matchId);
-  if (!creator || isAsked) return;
-  const question = { creator, matchId };
-  asked.add(question);
+  const isRequested = [...recentRequests].some(
+    (one) => one.action === action && one.matchId === matchId,
+  );
+  if (!action || isRequested) return;
+  const request = { action, matchId };
+  recentRequests.add(request);
   const session = currentSession();
-  const ask = () => retryWithBackoff(async () => session !== currentSession() || creator(...args));
-  if (isLate) ask();
-  const end = () => {
-    asked.delete(question);
-    if (!isLate) ask();
+  const load = () => retryWithBackoff(async () => session !== currentSession() || action(...args));
+  if (isLate) load();
+  const finish = () => {
+    recentRequests.delete(request);
+    if (!isLate) load();
   };
-  setTimeout(end, isLate ? MOMENT : SPREAD * Math.random());
+  setTimeout(finish, isLate ? REPEAT_WINDOW : MAX_DELAY * Math.random());
 }

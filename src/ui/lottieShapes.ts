@@ -35,7 +35,7 @@ export const toLottieColour = (hex: string): Colour => {
   return [part(1), part(3), part(5)];
 };
 
-const drawn = (shapes: readonly object[], place: object, end: number) => ({
+const shapeLayer = (shapes: readonly object[], place: object, end: number) => ({
   ty: 4,
   ip: 0,
   op: end,
@@ -61,7 +61,7 @@ const drawn = (shapes: readonly object[], place: object, end: number) => ({
 
 /** A filled shape with its centre at the layer's position. */
 export const layer = (shape: object, colour: Colour, place: object, end: number) =>
-  drawn(
+  shapeLayer(
     [shape, { ty: 'fl', c: staticValue([...colour, 1]), o: staticValue(100), r: 1 }],
     place,
     end,
@@ -86,7 +86,7 @@ export const line = (
     lc: 2,
     lj: 2,
   };
-  return drawn([path, trim, ink], place, end);
+  return shapeLayer([path, trim, ink], place, end);
 };
 
 /** A whole document; its first layer lies above the others. */

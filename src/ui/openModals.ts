@@ -9,10 +9,10 @@ export const ModalContext = createContext(0);
 export const OffscreenContext = createContext(false);
 
 /** Each with the screen that it belongs to; without one it lies over the whole app. */
-const open = new Map<number, string | undefined>();
+const openModals = new Map<number, string | undefined>();
 const watchers = new Set<() => void>();
-const tell = () => watchers.forEach((watcher) => watcher());
-let made = 0;
+const notify = () => watchers.forEach((watcher) => watcher());
+let modalCount = 0;
 
 function watch(watcher: () => void): () => void {
   watchers.add(watcher);
@@ -24,33 +24,33 @@ const useScreenKey = () => useContext(NavigationContext)?.state.key;
 /** Counts a window among those of its screen for as long as it is mounted. */
 export function useRegisterModal(): number {
   const screen = useScreenKey();
-  const [window] = useState(() => ++made);
+  const [modalId] = useState(() => ++modalCount);
   useEffect(() => {
-    open.set(window, screen);
-    tell();
+    openModals.set(modalId, screen);
+    notify();
     return () => {
-      open.delete(window);
-      tell();
+      openModals.delete(modalId);
+      notify();
     };
-  }, [window, screen]);
-  return window;
+  }, [modalId, screen]);
+  return modalId;
 }
 
 /** Whether the window around is in view. What is shown in one go with it would come to lie under it. */
 export function useIsParentModalOpen(): boolean {
-  const around = useContext(ModalContext);
-  return useSyncExternalStore(watch, () => around === 0 || open.has(around));
+  const parentModal = useContext(ModalContext);
+  return useSyncExternalStore(watch, () => parentModal === 0 || openModals.has(parentModal));
 }
 
 /** Whether no other window lies over the component. */
 export function useIsFrontmost(): boolean {
   const screen = useScreenKey();
-  const around = useContext(ModalContext);
+  const parentModal = useContext(ModalContext);
   return useSyncExternalStore(
     watch,
     () =>
-      ![...open].some(
-        ([window, owner]) => (owner === undefined || owner === screen) && window > around,
+      ![...openModals].some(
+        ([modalId, owner]) => (owner === undefined || owner === screen) && modalId > parentModal,
       ),
   );
 }

@@ -1,11 +1,11 @@
 import { AccessibilityInfo } from 'react-native';
 
-let isWanted = false;
-const note = (wanted: boolean) => {
-  isWanted = wanted;
+let isReduced = false;
+const update = (value: boolean) => {
+  isReduced = value;
 };
-AccessibilityInfo.isReduceMotionEnabled().then(note, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', note);
+AccessibilityInfo.isReduceMotionEnabled().then(update, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', update);
 
 /** Whether the phone's owner asks for less motion. */
-export const prefersReducedMotion = (): boolean => isWanted;
+export const prefersReducedMotion = (): boolean => isReduced;

@@ -11,7 +11,7 @@ jest.mock('react-native-gesture-handler', () => ({
   GestureHandlerRootView: jest.requireActual<typeof import('react-native')>('react-native').View,
 }));
 
-const drawn = () => new Promise((resolve) => setTimeout(resolve, 300));
+const waitForAnimation = () => new Promise((resolve) => setTimeout(resolve, 300));
 const down = [5, 20, 60, 200, 300].map((y) => [0, y] as const);
 
 test('a sheet follows a finger from its head and its texts, not from a field or a window', async () => {
@@ -26,7 +26,7 @@ test('a sheet follows a finger from its head and its texts, not from a field or 
       </Sheet>
     </Sheet>,
   );
-  await drawn();
+  await waitForAnimation();
   const closedBy = (on: string) => {
     swipe(on, down);
     return closed();
@@ -46,11 +46,11 @@ test('cards in a window are swiped', async () => {
       />
     </ScreenModal>,
   );
-  await drawn();
+  await waitForAnimation();
   swipe(
     'One',
     [5, 20, 60, 200].map((x) => [x, 0]),
   );
-  await drawn();
+  await waitForAnimation();
   expect(onSwiped).toHaveBeenCalledWith(0);
 });

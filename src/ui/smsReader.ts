@@ -7,7 +7,7 @@ let stopRunning: (() => void) | undefined;
 /** Ends a reader that is still running; gives the way to stop this one. */
 export function startSmsReader(onMessage: (text: string) => void): () => void {
   stopRunning?.();
-  const stopPhone = smsCode.start((text) => {
+  const stopSystemReader = smsCode.start((text) => {
     try {
       onMessage(text);
     } catch (error) {
@@ -21,7 +21,7 @@ export function startSmsReader(onMessage: (text: string) => void): () => void {
   const stop = () => {
     if (stopRunning !== stop) return;
     stopRunning = undefined;
-    stopPhone();
+    stopSystemReader();
   };
   stopRunning = stop;
   return stop;

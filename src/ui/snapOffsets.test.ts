@@ -9,12 +9,12 @@ test('a sheet opens at its lowest height', () => {
 });
 
 test.each([
-  ['a small pull returns', [0], 40, 0, 0],
-  ['a long one closes', [0], 120, 0, 'away'],
-  ['a quick one closes', [0], 30, 1, 'away'],
-  ['pulled up it grows', [100, 0], 40, 0, 0],
-  ['a push up from the lower place', [100, 0], 90, -0.5, 0],
-  ['pulled down it first gets lower', [100, 0], 80, 0, 100],
-])('%s', (_case, places, at, speed, next) => {
-  expect(nextSnapOffset(places, at, speed)).toBe(next);
+  ['a short drag down snaps back', [0], 40, 0, 0],
+  ['a long drag down closes the sheet', [0], 120, 0, 'closed'],
+  ['a quick drag down closes the sheet', [0], 30, 1, 'closed'],
+  ['a drag up opens the sheet fully', [100, 0], 40, 0, 0],
+  ['a quick push up opens the sheet fully', [100, 0], 90, -0.5, 0],
+  ['a drag down from full height stops at the lower snap point', [100, 0], 80, 0, 100],
+])('%s', (_case, offsets, offset, speed, next) => {
+  expect(nextSnapOffset(offsets, offset, speed)).toBe(next);
 });

@@ -8,29 +8,29 @@ export type SheetHeight = number | `${number}%`;
 export function snapOffsets(
   snapPoints: readonly SheetHeight[] = [0],
   phoneHeight: number,
-  room = Infinity,
+  availableHeight = Infinity,
 ): number[] {
   const heights = snapPoints.map((height) =>
     typeof height === 'number' ? height : (parseFloat(height) / 100) * phoneHeight,
   );
-  const full = Math.min(heights.at(-1) ?? 0, room);
+  const full = Math.min(heights.at(-1) ?? 0, availableHeight);
   return heights.map((height) => Math.max(0, full - height));
 }
 
 /** A quick pull counts for more than its way: for where it would be after so many milliseconds. */
-const MOMENT_AHEAD = 150;
+const PROJECTION_TIME = 150;
 /** Pulled further below its lowest place, in points, a sheet goes. */
-const FAR = 80;
+const CLOSE_DISTANCE = 80;
 
 /** Where a sheet goes that was let go at a place, at a speed in points a millisecond. */
 export function nextSnapOffset(
-  places: readonly number[],
-  at: number,
+  offsets: readonly number[],
+  offset: number,
   speed: number,
-): number | 'away' {
-  const aim = at + speed * MOMENT_AHEAD;
-  if (aim > Math.max(...places) + FAR) return 'away';
-  return places.reduce((best, place) =>
-    Math.abs(place - aim) < Math.abs(best - aim) ? place : best,
+): number | 'closed' {
+  const projected = offset + speed * PROJECTION_TIME;
+  if (projected > Math.max(...offsets) + CLOSE_DISTANCE) return 'closed';
+  return offsets.reduce((best, candidate) =>
+    Math.abs(candidate - projected) < Math.abs(best - projected) ? candidate : best,
   );
 }

@@ -1,16 +1,17 @@
 import type { GestureResponderEvent } from 'react-native';
 
 /** Between two taps of one run, in milliseconds, and points. */
-const PAUSE = 1500;
-const REACH = 40;
+const MAX_PAUSE = 1500;
+const MAX_DISTANCE = 40;
 
-let run = { x: -Infinity, y: -Infinity, since: -Infinity, last: -Infinity };
+let series = { x: -Infinity, y: -Infinity, since: -Infinity, last: -Infinity };
 
 /** For the app's root, which sees every touch begin. It takes none of them. */
 export function trackTaps({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): false {
   const now = performance.now();
-  const goesOn = now - run.last <= PAUSE && Math.hypot(x - run.x, y - run.y) <= REACH;
-  run = { x, y, since: goesOn ? run.since : now, last: now };
+  const isContinued =
+    now - series.last <= MAX_PAUSE && Math.hypot(x - series.x, y - series.y) <= MAX_DISTANCE;
+  series = { x, y, since: isContinued ? series.since : now, last: now };
   return false;
 }
 
@@ -21,4 +22,4 @@ export function trackTaps({ nativeEvent: { pageX: x, pageY: y } }: GestureRespon
 export const DOUBLE_TAP_WINDOW = 600;
 
 /** Since when the thumb taps on one spot without a pause. */
-export const tapRunStartedAt = (): number => run.since;
+export const tapRunStartedAt = (): number => series.since;

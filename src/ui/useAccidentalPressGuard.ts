@@ -4,10 +4,10 @@ import { useIsFocused } from '../shell/NavigationService';
 import { DOUBLE_TAP_WINDOW, tapRunStartedAt } from './tapRun';
 
 /** For so long, taps on one spot are meant for what stood there when they began. */
-const IMPATIENCE = 3000;
+const MAX_TAP_SERIES = 3000;
 
 /** Longer than the time between two presses of somebody who waits for something to happen. */
-const PAUSE = 2500;
+const REPEAT_WINDOW = 2500;
 
 /**
  * For buttons that move money: whether a press means what they say now. One that comes along with its
@@ -16,23 +16,24 @@ const PAUSE = 2500;
  * on pressing means what is done already, until he pauses.
  */
 export function useAccidentalPressGuard(): [isIntended: () => boolean, finish: () => void] {
-  const inSightSince = useRef(Infinity);
-  const lastOfRun = useRef(-Infinity);
+  const focusedAt = useRef(Infinity);
+  const lastRepeatAt = useRef(-Infinity);
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) inSightSince.current = performance.now();
+    if (isFocused) focusedAt.current = performance.now();
   }, [isFocused]);
 
   const isIntended = () => {
     const now = performance.now();
-    const isInRun = now - lastOfRun.current <= PAUSE;
-    if (isInRun) lastOfRun.current = now;
-    const began = tapRunStartedAt();
-    const isLeftOver = began < inSightSince.current && now - began < IMPATIENCE;
-    return !isInRun && !isLeftOver && now - inSightSince.current > DOUBLE_TAP_WINDOW;
+    const isRepeat = now - lastRepeatAt.current <= REPEAT_WINDOW;
+    if (isRepeat) lastRepeatAt.current = now;
+    const seriesStart = tapRunStartedAt();
+    const isMeantForPreviousScreen =
+      seriesStart < focusedAt.current && now - seriesStart < MAX_TAP_SERIES;
+    return !isRepeat && !isMeantForPreviousScreen && now - focusedAt.current > DOUBLE_TAP_WINDOW;
   };
   const finish = () => {
-    lastOfRun.current = performance.now();
+    lastRepeatAt.current = performance.now();
   };
   return [isIntended, finish];
 }

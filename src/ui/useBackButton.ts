@@ -5,14 +5,14 @@ import { NavigationContext } from '../shell/NavigationService';
 
 /** By the order in which their components were first drawn: what lies over something comes after it. */
 const handlers = new Map<number, () => boolean>();
-let made = 0;
+let handlerCount = 0;
 /** What belongs to no screen lies over all of them, also over one that is drawn later. */
-const overScreens = 1e9;
-let release = () => {};
+const ABOVE_SCREENS = 1e9;
+let unsubscribe = () => {};
 
 /** Whether somebody has taken the press. Who was drawn last is asked first. */
 export const dispatchBackPress = (): boolean =>
-  [...handlers].sort(([one], [other]) => other - one).some(([, ask]) => ask());
+  [...handlers].sort(([one], [other]) => other - one).some(([, handlePress]) => handlePress());
 
 /**
  * Takes the phone's back button while the screen around has the focus. The handler answers whether it
@@ -20,18 +20,18 @@ export const dispatchBackPress = (): boolean =>
  */
 export function useBackButton(handler: () => boolean): void {
   const navigation = useContext(NavigationContext);
-  const [place] = useState(() => ++made + (navigation ? 0 : overScreens));
-  const ask = useEffectEvent(() => (navigation?.isFocused() ?? true) && handler());
+  const [order] = useState(() => ++handlerCount + (navigation ? 0 : ABOVE_SCREENS));
+  const handlePress = useEffectEvent(() => (navigation?.isFocused() ?? true) && handler());
 
   useEffect(() => {
-    handlers.set(place, () => ask());
-    release();
-    release = backButton.subscribe(dispatchBackPress);
+    handlers.set(order, () => handlePress());
+    unsubscribe();
+    unsubscribe = backButton.subscribe(dispatchBackPress);
     return () => {
-      handlers.delete(place);
+      handlers.delete(order);
       if (handlers.size > 0) return;
-      release();
-      release = () => {};
+      unsubscribe();
+      unsubscribe = () => {};
     };
-  }, [place]);
+  }, [order]);
 }

@@ -4,23 +4,23 @@ import { getAsyncStorageItem, storeData } from '../core/storage';
 import { useTimedFlag } from './useTimedFlag';
 
 /** Whether to show a hint: for five seconds, where it is due by the time that it is wanted. */
-export function useBriefHint(isDue: () => Promise<boolean>, isWanted = true): boolean {
+export function useBriefHint(isDue: () => Promise<boolean>, isEnabled = true): boolean {
   const hint = useTimedFlag(5000);
-  const ask = useEffectEvent(isDue);
+  const checkIsDue = useEffectEvent(isDue);
   const show = useEffectEvent(hint.begin);
 
   useEffect(() => {
-    if (!isWanted) return;
-    let isGone = false;
-    ask().then(
-      (response) => response && !isGone && show(),
+    if (!isEnabled) return;
+    let isCancelled = false;
+    checkIsDue().then(
+      (isHintDue) => isHintDue && !isCancelled && show(),
       // Where the store cannot be read, there is none.
       () => {},
     );
     return () => {
-      isGone = true;
+      isCancelled = true;
     };
-  }, [isWanted]);
+  }, [isEnabled]);
 
   return hint.isOn;
 }

@@ -5,21 +5,21 @@ import { useCountdown } from './useCountdown';
 test('the countdown ends in time also when no ticks come while the user is in another app', () => {
   jest.useFakeTimers();
   const { result } = renderHook(() => useCountdown(30));
-  const pass = () => act(() => jest.advanceTimersByTime(1000));
-  pass();
-  pass();
+  const advanceOneSecond = () => act(() => jest.advanceTimersByTime(1000));
+  advanceOneSecond();
+  advanceOneSecond();
   expect(result.current[0]).toBe(28);
   jest.setSystemTime(Date.now() + 20_000);
-  pass();
+  advanceOneSecond();
   expect(result.current[0]).toBe(7);
   jest.setSystemTime(Date.now() + 20_000);
-  pass();
+  advanceOneSecond();
   expect(result.current[0]).toBe(0);
   act(() => result.current[1]());
   expect(result.current[0]).toBe(30);
   // The phone's clock is set back.
   jest.setSystemTime(Date.now() - 86_400_000);
-  pass();
-  pass();
+  advanceOneSecond();
+  advanceOneSecond();
   expect(result.current[0]).toBe(28);
 });

@@ -6,19 +6,21 @@ import { storeTourCompleted } from '../core/newUserTour';
 import { store, type RootState } from '../core/store';
 
 /** The last step, after the first league: it ends by itself. */
-const JOINED = 4;
+const LAST_STEP = 4;
 
 /**
  * Ends the tour that leads new users to their first league if they have joined one, as on another phone, or
  * if there is none to join. The tour hides the tab bar, and with it the wallet and the logout.
  */
-export function useEndTourIf(isInVain: boolean): void {
-  const isOn = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
+export function useEndTourIf(shouldEnd: boolean): void {
+  const isTourRunning = useSelector(
+    ({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus,
+  );
   useEffect(() => {
-    if (!isOn || !isInVain) return;
-    if (store.getState().userReducer.tooltipCoachMarkSteps < JOINED)
+    if (!isTourRunning || !shouldEnd) return;
+    if (store.getState().userReducer.tooltipCoachMarkSteps < LAST_STEP)
       actions.TooltipCoachMarkSteps(0);
     actions.setTooltipCoachMarks(false);
     void storeTourCompleted(true);
-  }, [isOn, isInVain]);
+  }, [isTourRunning, shouldEnd]);
 }

@@ -6,7 +6,7 @@ import { afterPaint } from './afterPaint';
  * can come after that.
  */
 export function useHasPainted(): boolean {
-  const [isWhole, setWhole] = useState(false);
-  useEffect(() => afterPaint(() => startTransition(() => setWhole(true))), []);
-  return isWhole;
+  const [hasPainted, setHasPainted] = useState(false);
+  useEffect(() => afterPaint(() => startTransition(() => setHasPainted(true))), []);
+  return hasPainted;
 }

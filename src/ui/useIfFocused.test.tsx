@@ -6,45 +6,45 @@ import { useIfFocused } from './useIfFocused';
 let isFocused: boolean;
 const navigation = { isFocused: () => isFocused } as Navigation;
 
-/** Somebody asks about the code "482" while typing its last digit. */
-function ask() {
+/** Wraps callbacks while the input is "482", and while its next digit is being typed. */
+function setUp() {
   isFocused = true;
   const { result, rerender, unmount } = renderHook(useIfFocused<string>, {
     initialProps: '482',
     wrapper: ({ children }) => <NavigationContext value={navigation}>{children}</NavigationContext>,
   });
-  const act = jest.fn();
-  const [wanted, forget] = result.current;
+  const callback = jest.fn();
+  const [ifFocused, cancelPending] = result.current;
   return {
-    act,
-    answer: wanted(act),
-    answerToNext: wanted(act, '4821'),
+    callback,
+    respond: ifFocused(callback),
+    respondToNextInput: ifFocused(callback, '4821'),
     type: rerender,
-    leave: unmount,
-    forget,
+    unmount,
+    cancelPending,
   };
 }
-type Asked = ReturnType<typeof ask>;
+type Setup = ReturnType<typeof setUp>;
 
-test.each<[string, (asked: Asked) => void, number]>([
-  ['nothing has changed', () => {}, 1],
-  ['the input has changed', ({ type }) => type('4822'), 0],
-  ['the input is there again', ({ type }) => ['4822', '482'].forEach(type), 1],
-  ['another screen covers this one', () => (isFocused = false), 0],
-  ['the screen is gone', ({ leave }) => leave(), 0],
-  ['another try has succeeded', ({ forget }) => forget(), 0],
-])('%s, then the answer comes', (_, happens, times) => {
-  const asked = ask();
-  happens(asked);
-  asked.answer();
-  expect(asked.act).toHaveBeenCalledTimes(times);
+test.each<[string, (setup: Setup) => void, number]>([
+  ['runs if nothing has changed', () => {}, 1],
+  ['is dropped if the input has changed', ({ type }) => type('4822'), 0],
+  ['runs if the input was restored', ({ type }) => ['4822', '482'].forEach(type), 1],
+  ['is dropped if another screen has the focus', () => (isFocused = false), 0],
+  ['is dropped after unmounting', ({ unmount }) => unmount(), 0],
+  ['is dropped after cancelPending()', ({ cancelPending }) => cancelPending(), 0],
+])('a callback %s', (_, change, times) => {
+  const setup = setUp();
+  change(setup);
+  setup.respond();
+  expect(setup.callback).toHaveBeenCalledTimes(times);
 });
 
-test('an answer can be about what the same tap has just entered', () => {
-  const { act, answerToNext, type } = ask();
-  answerToNext();
-  expect(act).not.toHaveBeenCalled();
+test('a callback can wait for input that the same tap has just entered', () => {
+  const { callback, respondToNextInput, type } = setUp();
+  respondToNextInput();
+  expect(callback).not.toHaveBeenCalled();
   type('4821');
-  answerToNext();
-  expect(act).toHaveBeenCalledTimes(1);
+  respondToNextInput();
+  expect(callback).toHaveBeenCalledTimes(1);
 });

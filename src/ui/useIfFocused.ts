@@ -4,7 +4,7 @@ import { NavigationContext } from '../shell/NavigationService';
 
 type Wrap<Input> = <Args extends unknown[]>(
   callback: (...args: Args) => void,
-  asked?: Input,
+  requestedInput?: Input,
 ) => (...args: Args) => void;
 
 /**
@@ -23,7 +23,7 @@ export function useIfFocused<Input>(
 ): [ifFocused: Wrap<Input>, cancelPending: () => void] {
   const navigation = useContext(NavigationContext);
   const latest = useRef<{ input?: Input }>(undefined);
-  const tries = useRef(0);
+  const cancelCount = useRef(0);
 
   useEffect(() => {
     latest.current = { input };
@@ -32,16 +32,16 @@ export function useIfFocused<Input>(
     };
   }, [input]);
 
-  const ifFocused: Wrap<Input> = (callback, asked = input) => {
-    const tried = tries.current;
+  const ifFocused: Wrap<Input> = (callback, requestedInput = input) => {
+    const countAtStart = cancelCount.current;
     return (...args) => {
-      if (!latest.current || tries.current !== tried) return;
-      if (!Object.is(latest.current.input, asked)) return;
+      if (!latest.current || cancelCount.current !== countAtStart) return;
+      if (!Object.is(latest.current.input, requestedInput)) return;
       if (navigation?.isFocused() ?? true) callback(...args);
     };
   };
   const cancelPending = () => {
-    tries.current += 1;
+    cancelCount.current += 1;
   };
   return [ifFocused, cancelPending];
 }

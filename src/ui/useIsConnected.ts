@@ -10,8 +10,8 @@ import { network } from '../platform/network';
  */
 export function useIsConnected(): boolean {
   const [isConnected, setConnected] = useState(true);
-  const [isInFront, setInFront] = useState(true);
+  const [isAppActive, setAppActive] = useState(true);
   useEffect(() => network.subscribe((connected) => setConnected(connected === true)), []);
-  useEffect(() => app.onStateChange((state) => setInFront(state === 'active')), []);
-  return isConnected && isInFront;
+  useEffect(() => app.onStateChange((state) => setAppActive(state === 'active')), []);
+  return isConnected && isAppActive;
 }

@@ -19,13 +19,13 @@ export function useIsInProgress<End>(
 ): boolean {
   const { name } = operation;
   const navigation = useContext(NavigationContext);
-  const hear = useEffectEvent((end: End) => {
-    const isSeen = navigation?.isFocused() ?? true;
+  const handleEnd = useEffectEvent((end: End) => {
+    const isFocused = navigation?.isFocused() ?? true;
     onEnd?.(end);
-    return isSeen && onEnd !== undefined;
+    return isFocused && onEnd !== undefined;
   });
-  useEffect(() => onOperationEnd<End>({ name }, (end) => hear(end)), [name]);
+  useEffect(() => onOperationEnd<End>({ name }, (end) => handleEnd(end)), [name]);
 
-  const now = useCallback(() => isInProgress({ name }), [name]);
-  return useSyncExternalStore(subscribeToOperations, now);
+  const getSnapshot = useCallback(() => isInProgress({ name }), [name]);
+  return useSyncExternalStore(subscribeToOperations, getSnapshot);
 }

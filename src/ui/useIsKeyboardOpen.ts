@@ -4,11 +4,11 @@ import { Keyboard } from 'react-native';
 export function useIsKeyboardOpen(): boolean {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
-    const opening = Keyboard.addListener('keyboardDidShow', () => setOpen(true));
-    const closing = Keyboard.addListener('keyboardDidHide', () => setOpen(false));
+    const showListener = Keyboard.addListener('keyboardDidShow', () => setOpen(true));
+    const hideListener = Keyboard.addListener('keyboardDidHide', () => setOpen(false));
     return () => {
-      opening.remove();
-      closing.remove();
+      showListener.remove();
+      hideListener.remove();
     };
   }, []);
   return isOpen;

@@ -6,20 +6,20 @@ import { useRef } from 'react';
  * text it looks for the last one once more. `onAnswer` hears of answers to what is still wanted.
  */
 export function useLatestSearch<Outcome>(
-  ask: (text: string) => Promise<Outcome>,
+  search: (text: string) => Promise<Outcome>,
   onResponse?: (outcome: Outcome) => void,
 ): (text?: string) => Promise<void> {
-  const wanted = useRef('');
-  const isAnswered = useRef(true);
+  const latestText = useRef('');
+  const isLatestLoaded = useRef(true);
 
   const load = async (text: string): Promise<void> => {
-    wanted.current = text;
-    isAnswered.current = false;
-    const outcome = await ask(text);
-    if (text === wanted.current) {
-      isAnswered.current = true;
+    latestText.current = text;
+    isLatestLoaded.current = false;
+    const outcome = await search(text);
+    if (text === latestText.current) {
+      isLatestLoaded.current = true;
       onResponse?.(outcome);
-    } else if (isAnswered.current) await load(wanted.current);
+    } else if (isLatestLoaded.current) await load(latestText.current);
   };
-  return (text = wanted.current) => load(text);
+  return (text = latestText.current) => load(text);
 }

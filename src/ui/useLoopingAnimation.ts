@@ -8,10 +8,11 @@ import { useIsFocused } from '../shell/NavigationService';
  */
 export function useLoopingAnimation() {
   const isFocused = useIsFocused();
-  const isStill = useReducedMotion();
-  const endless = {
+  const isReducedMotion = useReducedMotion();
+  const looping = {
     animationIterationCount: 'infinite',
     animationPlayState: isFocused ? 'running' : 'paused',
   } as const;
-  return <const Motion extends object>(motion: Motion) => !isStill && { ...motion, ...endless };
+  return <const Animation extends object>(animation: Animation) =>
+    !isReducedMotion && { ...animation, ...looping };
 }

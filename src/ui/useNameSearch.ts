@@ -7,7 +7,7 @@ import { useLatestSearch } from './useLatestSearch';
  * Looks for names while somebody types. `find` stores what it finds, and everything or nothing for an
  * empty text; it answers false where it has failed.
  */
-export function useNameSearch(find: (text: string) => Promise<unknown>) {
+export function useNameSearch(search: (text: string) => Promise<unknown>) {
   const [text, setText] = useState('');
   const [isSearching, setSearching] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -15,7 +15,7 @@ export function useNameSearch(find: (text: string) => Promise<unknown>) {
   const load = useLatestSearch(
     (name) => {
       setSearching(true);
-      return find(name);
+      return search(name);
     },
     (outcome) => {
       setSearching(false);

@@ -23,10 +23,10 @@ export function usePollMatchStart(
   const isDue = useHasPassed(Date.parse(matchDate ?? '')) && matchStatus === 'upcoming';
   useEffect(() => {
     if (!isDue || !isConnected) return;
-    const ask = async () => {
+    const requestMatch = async () => {
       await actions.matchByMatchId(matchId);
       return hasBegun(store.getState().leaguesReducer.matchData[matchId]?.matchStatus);
     };
-    return retryWithBackoff(ask, { first: 2000 + 8000 * Math.random(), delayFirst: true });
+    return retryWithBackoff(requestMatch, { first: 2000 + 8000 * Math.random(), delayFirst: true });
   }, [isDue, isConnected, actions, matchId]);
 }

@@ -5,12 +5,12 @@ import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
 
 /** Loads what a match's score changes, as soon as there is one and whenever it has changed. */
-export function useReloadOnScoreChange(matchId: Id, isInView: boolean, load: () => unknown): void {
+export function useReloadOnScoreChange(matchId: Id, isVisible: boolean, load: () => unknown): void {
   const score = useSelector(({ leaguesReducer }: RootState) =>
-    isInView ? leaguesReducer.matchData[matchId]?.matchDetails : undefined,
+    isVisible ? leaguesReducer.matchData[matchId]?.matchDetails : undefined,
   );
-  const renew = useEffectEvent(() => void load());
+  const reload = useEffectEvent(() => void load());
   useEffect(() => {
-    if (score) renew();
+    if (score) reload();
   }, [score]);
 }

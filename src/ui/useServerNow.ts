@@ -5,17 +5,17 @@ import { serverTimeFrom } from '../core/time';
 import { app } from '../platform/app';
 
 /** Timers cannot wait longer. */
-const LONGEST = 2 ** 31 - 1;
+const MAX_TIMEOUT = 2 ** 31 - 1;
 
-const watchStore = (changed: () => void) => store.subscribe(changed);
+const subscribe = (onChange: () => void) => store.subscribe(onChange);
 
 /** The seconds by which this phone's clock is ahead of the server's. Undefined while nobody knows. */
 export const useClockAhead = (): number | undefined =>
-  useSyncExternalStore(watchStore, () => store.getState().matchReducer.serverTimeDiff);
+  useSyncExternalStore(subscribe, () => store.getState().matchReducer.serverTimeDiff);
 
 /** Nothing ends or begins by a clock that may be wrong. */
-const useIsClockSure = (): boolean =>
-  useSyncExternalStore(watchStore, () => {
+const useIsServerTimeReliable = (): boolean =>
+  useSyncExternalStore(subscribe, () => {
     const { serverTimeDiff, isServerTimeStale } = store.getState().matchReducer;
     return serverTimeDiff !== undefined && !isServerTimeStale;
   });
@@ -26,24 +26,24 @@ const useIsClockSure = (): boolean =>
  */
 export function useServerNow(moments: readonly number[] = []): number {
   const clockAhead = useClockAhead();
-  const [draws, redraw] = useReducer((times: number) => times + 1, 0);
+  const [renderCount, rerender] = useReducer((times: number) => times + 1, 0);
   const now = serverTimeFrom(clockAhead);
-  const next = Math.min(...moments.filter((moment) => moment >= now));
+  const nextMoment = Math.min(...moments.filter((moment) => moment >= now));
 
   // A phone's timers stand still while it sleeps.
-  useEffect(() => app.onStateChange((state) => state === 'active' && redraw()), []);
+  useEffect(() => app.onStateChange((state) => state === 'active' && rerender()), []);
   useEffect(() => {
-    const wait = next - serverTimeFrom(clockAhead) + 100;
-    if (wait > LONGEST) return;
-    const timer = setTimeout(redraw, wait);
+    const delay = nextMoment - serverTimeFrom(clockAhead) + 100;
+    if (delay > MAX_TIMEOUT) return;
+    const timer = setTimeout(rerender, delay);
     return () => clearTimeout(timer);
-  }, [next, clockAhead, draws]);
+  }, [nextMoment, clockAhead, renderCount]);
 
   return now;
 }
 
 /** Whether a moment has passed for the server. By the phone's clock alone nothing has: it may be wrong. */
 export function useHasPassed(moment: number): boolean {
-  const isSure = useIsClockSure();
-  return useServerNow([moment]) >= moment && isSure;
+  const isReliable = useIsServerTimeReliable();
+  return useServerNow([moment]) >= moment && isReliable;
 }

@@ -12,7 +12,7 @@ import { palette } from './palette';
 import { prefersReducedMotion } from './prefersReducedMotion';
 import { nextSnapOffset, type SheetHeight, snapOffsets } from './snapOffsets';
 
-interface Slide {
+interface SheetSlideOptions {
   isOpen: boolean;
   onClose: () => void;
   /** It has left the screen. */
@@ -21,16 +21,16 @@ interface Slide {
 }
 
 /** Moves a sheet in, out, and under the user's finger. */
-export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: Slide) {
-  const [room, setRoom] = useState(Infinity);
-  const places = snapOffsets(snapPoints, palette.windowHeight, room);
-  const [chosen, setChosen] = useState(0);
-  const hiddenHeight = places[chosen] ?? 0;
+export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSlideOptions) {
+  const [availableHeight, setAvailableHeight] = useState(Infinity);
+  const offsets = snapOffsets(snapPoints, palette.windowHeight, availableHeight);
+  const [snapIndex, setSnapIndex] = useState(0);
+  const hiddenHeight = offsets[snapIndex] ?? 0;
   const [offset] = useState(() => new Animated.Value(palette.windowHeight));
   const [backdropOpacity] = useState(() => new Animated.Value(0));
   const height = useRef(palette.windowHeight);
 
-  const slide = (value: Animated.Value, toValue: number) =>
+  const animate = (value: Animated.Value, toValue: number) =>
     Animated.timing(value, {
       toValue,
       duration: prefersReducedMotion() ? 0 : 250,
@@ -38,51 +38,51 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: Slide) 
       useNativeDriver: Platform.OS !== 'web',
     });
 
-  const start = useEffectEvent(() => {
-    const motion = Animated.parallel([
-      slide(backdropOpacity, isOpen ? 1 : 0),
-      slide(offset, isOpen ? hiddenHeight : height.current),
+  const startAnimation = useEffectEvent(() => {
+    const animation = Animated.parallel([
+      animate(backdropOpacity, isOpen ? 1 : 0),
+      animate(offset, isOpen ? hiddenHeight : height.current),
     ]);
-    motion.start(({ finished }) => {
+    animation.start(({ finished }) => {
       if (finished && !isOpen) onClosed();
     });
-    return motion;
+    return animation;
   });
   useEffect(() => {
-    const motion = start();
-    return () => motion.stop();
+    const animation = startAnimation();
+    return () => animation.stop();
   }, [isOpen, hiddenHeight]);
 
-  const letGo = (way: number, speed: number) => {
-    const next = nextSnapOffset(places, hiddenHeight + way, speed);
+  const release = (distance: number, speed: number) => {
+    const next = nextSnapOffset(offsets, hiddenHeight + distance, speed);
     // Whoever keeps it open sees it return.
-    if (next === 'away' || next === hiddenHeight) slide(offset, hiddenHeight).start();
-    else setChosen(places.indexOf(next));
-    if (next === 'away') onClose();
+    if (next === 'closed' || next === hiddenHeight) animate(offset, hiddenHeight).start();
+    else setSnapIndex(offsets.indexOf(next));
+    if (next === 'closed') onClose();
   };
 
   const touch = useRef({ pageX: 0, pageY: 0, timestamp: 0 });
-  const isPulled = useRef(false);
+  const isDragging = useRef(false);
   const dragHandlers: GestureResponderHandlers = {
     onStartShouldSetResponderCapture: ({ nativeEvent }) => {
       touch.current = nativeEvent;
-      isPulled.current = false;
+      isDragging.current = false;
       return false;
     },
     onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY, target } }) => {
-      const way = Math.abs(pageY - touch.current.pageY);
+      const distance = Math.abs(pageY - touch.current.pageY);
       // A phone's list takes the finger with the first such movement, and the sheet would only twitch.
-      const wasPulled = isPulled.current;
-      isPulled.current = way > 8 && way > Math.abs(pageX - touch.current.pageX);
-      return wasPulled && isPulled.current && !isInScrollable(target);
+      const wasDragging = isDragging.current;
+      isDragging.current = distance > 8 && distance > Math.abs(pageX - touch.current.pageX);
+      return wasDragging && isDragging.current && !isInScrollable(target);
     },
     onResponderMove: ({ nativeEvent: { pageY } }) =>
       offset.setValue(Math.max(0, hiddenHeight + pageY - touch.current.pageY)),
     onResponderRelease: ({ nativeEvent: { pageY, timestamp } }) => {
-      const way = pageY - touch.current.pageY;
-      letGo(way, way / Math.max(1, timestamp - touch.current.timestamp));
+      const distance = pageY - touch.current.pageY;
+      release(distance, distance / Math.max(1, timestamp - touch.current.timestamp));
     },
-    onResponderTerminate: () => letGo(0, 0),
+    onResponderTerminate: () => release(0, 0),
   };
 
   return {
@@ -92,7 +92,7 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: Slide) 
     style: { transform: [{ translateY: offset }] },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       height.current = nativeEvent.layout.height;
-      setRoom(nativeEvent.layout.height);
+      setAvailableHeight(nativeEvent.layout.height);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-interface BriefSlide {
+interface SlideOptions {
   /** How far away it starts, in points; negative from above. */
   from: number;
   /** The length of each slide, in milliseconds. */
@@ -16,11 +16,11 @@ interface BriefSlide {
 }
 
 /** Moves what was just mounted into view, out again after a while, and reports when its time is over. */
-export function useSlideInAndOut(slide: BriefSlide) {
+export function useSlideInAndOut(slide: SlideOptions) {
   const { from, duration, leaveAfter, endAfter, getAge = () => 0 } = slide;
   const [age] = useState(getAge);
   const offset = useSharedValue(age > 0 && age < leaveAfter ? 0 : from);
-  const end = useEffectEvent(() => slide.onEnd());
+  const notifyEnd = useEffectEvent(() => slide.onEnd());
 
   useEffect(() => {
     const moveTo = (target: number) =>
@@ -28,7 +28,7 @@ export function useSlideInAndOut(slide: BriefSlide) {
     if (age < leaveAfter) moveTo(0);
     const timers = [
       setTimeout(() => moveTo(from), leaveAfter - age),
-      setTimeout(() => end(), endAfter - age),
+      setTimeout(() => notifyEnd(), endAfter - age),
     ];
     return () => timers.forEach(clearTimeout);
   }, [offset, from, duration, leaveAfter, endAfter, age]);

@@ -8,33 +8,34 @@ export function useTabs({
   selected,
   onSelect,
 }: Pick<TabsProps, 'tabs' | 'selected' | 'onSelect'>) {
-  const [own, setOwn] = useState<string>();
-  const isLetGo = useRef(false);
-  const wanted = selected ?? own;
+  const [ownKey, setOwnKey] = useState<string>();
+  const isSwipeReleased = useRef(false);
+  const selectedKey = selected ?? ownKey;
   const index = Math.max(
-    tabs.findIndex(({ key }) => key === wanted),
+    tabs.findIndex(({ key }) => key === selectedKey),
     0,
   );
 
   const select = (key: string) => {
-    setOwn(key);
+    setOwnKey(key);
     onSelect?.(key);
   };
 
   // In a browser, the pages themselves tell a second late that another one has been swiped in.
   const followSwipe = (position: number) => {
     const tab = tabs[Math.round(position)];
-    if (!isLetGo.current || !tab || Math.abs(position - Math.round(position)) > 0.05) return;
-    isLetGo.current = false;
+    if (!isSwipeReleased.current || !tab || Math.abs(position - Math.round(position)) > 0.05)
+      return;
+    isSwipeReleased.current = false;
     if (tab !== tabs[index]) select(tab.key);
   };
 
   const pagerProps = {
     onSwipeStart: () => {
-      isLetGo.current = false;
+      isSwipeReleased.current = false;
     },
     onSwipeEnd: () => {
-      isLetGo.current = true;
+      isSwipeReleased.current = true;
     },
     onIndexChange: (next: number) => {
       const tab = tabs[next];

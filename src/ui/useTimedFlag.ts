@@ -2,17 +2,17 @@ import { useEffect, useState } from 'react';
 
 /** A state that ends by itself some milliseconds after it last began. */
 export function useTimedFlag(duration: number) {
-  const [beganAt, setBeganAt] = useState<number>();
+  const [startedAt, setStartedAt] = useState<number>();
 
   useEffect(() => {
-    if (beganAt === undefined) return;
-    const timer = setTimeout(() => setBeganAt(undefined), duration);
+    if (startedAt === undefined) return;
+    const timer = setTimeout(() => setStartedAt(undefined), duration);
     return () => clearTimeout(timer);
-  }, [beganAt, duration]);
+  }, [startedAt, duration]);
 
   return {
-    isOn: beganAt !== undefined,
-    begin: () => setBeganAt(performance.now()),
-    end: () => setBeganAt(undefined),
+    isOn: startedAt !== undefined,
+    begin: () => setStartedAt(performance.now()),
+    end: () => setStartedAt(undefined),
   };
 }

@@ -9,9 +9,10 @@ export function useTimedVisibility(delay: number, duration: number): boolean {
   const [isShown, setShown] = useState(!delay);
 
   useEffect(() => {
-    const coming = times.delay && setTimeout(() => setShown(true), times.delay);
-    const going = times.duration && setTimeout(() => setShown(false), times.delay + times.duration);
-    return () => [coming, going].forEach((timer) => timer && clearTimeout(timer));
+    const showTimer = times.delay && setTimeout(() => setShown(true), times.delay);
+    const hideTimer =
+      times.duration && setTimeout(() => setShown(false), times.delay + times.duration);
+    return () => [showTimer, hideTimer].forEach((timer) => timer && clearTimeout(timer));
   }, [times]);
 
   return isShown;

@@ -4,11 +4,11 @@ import { serverTimeFrom } from '../core/time';
 import { useClockAhead, useServerNow } from './useServerNow';
 
 /** By so much two clocks may differ that count as one. */
-const SPARE = 5000;
+const CLOCK_TOLERANCE = 5000;
 
 /** The day by the server's clock. The component is drawn anew when the next one has begun. */
 export function useToday(): string {
-  const dayAt = (now: number) => dayjs(now - SPARE);
-  const end = dayAt(serverTimeFrom(useClockAhead())).endOf('day').valueOf() + SPARE;
+  const dayAt = (now: number) => dayjs(now - CLOCK_TOLERANCE);
+  const end = dayAt(serverTimeFrom(useClockAhead())).endOf('day').valueOf() + CLOCK_TOLERANCE;
   return dayAt(useServerNow([end])).format('YYYY-MM-DD');
 }

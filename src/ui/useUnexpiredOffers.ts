@@ -6,7 +6,7 @@ import { useServerNow } from './useServerNow';
 export function useUnexpiredOffers<Offer extends { expiry?: string }>(
   offers: readonly Offer[],
 ): Offer[] {
-  const ends = offers.map(({ expiry }) => (expiry ? dayjs(expiry).valueOf() : Infinity));
-  const now = useServerNow(ends);
-  return offers.filter((_, place) => !(ends[place]! <= now));
+  const expiryTimes = offers.map(({ expiry }) => (expiry ? dayjs(expiry).valueOf() : Infinity));
+  const now = useServerNow(expiryTimes);
+  return offers.filter((_, index) => !(expiryTimes[index]! <= now));
 }

@@ -15,23 +15,24 @@ import { NavigationContext, setLeavePrompt } from '../shell/NavigationService';
 export function useUnsavedChangesGuard(isUnsaved: boolean) {
   const navigation = useContext(NavigationContext);
   const key = navigation?.state.key;
-  const [leadOn, setLeadOn] = useState<() => void>();
+  const [pendingNavigation, setPendingNavigation] = useState<() => void>();
 
-  const ask = useEffectEvent((way: () => void) => setLeadOn(() => way));
+  const showPrompt = useEffectEvent((navigate: () => void) => setPendingNavigation(() => navigate));
   useEffect(() => {
-    if (key !== undefined && isUnsaved) return setLeavePrompt(key, (way) => ask(way));
+    if (key !== undefined && isUnsaved)
+      return setLeavePrompt(key, (navigate) => showPrompt(navigate));
   }, [key, isUnsaved]);
 
   return {
-    isPromptShown: leadOn !== undefined,
+    isPromptShown: pendingNavigation !== undefined,
     goBack: () => {
-      if (isUnsaved) setLeadOn(() => () => navigation?.goBack());
+      if (isUnsaved) setPendingNavigation(() => () => navigation?.goBack());
       else navigation?.goBack();
     },
-    stay: () => setLeadOn(undefined),
+    stay: () => setPendingNavigation(undefined),
     leave: () => {
-      setLeadOn(undefined);
-      leadOn?.();
+      setPendingNavigation(undefined);
+      pendingNavigation?.();
     },
   };
 }

@@ -6,22 +6,22 @@ import { NavigationContext } from '../shell/NavigationService';
  * For what an answer does to its screen, such as leaving it: it happens at once or, where something
  * covers the screen, when the user comes back. Nothing happens once the screen is gone.
  */
-export function useWhenFocused(): (act: () => void) => void {
+export function useWhenFocused(): (callback: () => void) => void {
   const navigation = useContext(NavigationContext);
-  const isThere = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isThere.current = true;
+    isMounted.current = true;
     return () => {
-      isThere.current = false;
+      isMounted.current = false;
     };
   }, []);
 
-  return (act) => {
-    if (!isThere.current) return;
-    if (!navigation || navigation.isFocused()) return act();
-    const coming = navigation.addListener('didFocus', () => {
-      coming.remove();
-      if (isThere.current) act();
+  return (callback) => {
+    if (!isMounted.current) return;
+    if (!navigation || navigation.isFocused()) return callback();
+    const subscription = navigation.addListener('didFocus', () => {
+      subscription.remove();
+      if (isMounted.current) callback();
     });
   };
 }

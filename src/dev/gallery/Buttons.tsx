@@ -5,7 +5,7 @@ import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { Sample, Section } from './Section';
 
-const looks = [
+const variants = [
   { name: 'primary', look: { primary: true } },
   { name: 'secondary', look: { secondary: true } },
   { name: 'tertiary', look: { tertiary: true } },
@@ -18,13 +18,13 @@ export function Buttons() {
 
   return (
     <Section title="Buttons">
-      {looks.map(({ name, look }) => (
+      {variants.map(({ name, look: variant }) => (
         <Sample key={name} name={name}>
-          <Button {...look} label="Join league" onPress={press} />
-          <Button {...look} sm label="Small" />
-          <Button {...look} disabled label="Disabled" />
-          <Button {...look} loading label="Loading" />
-          <Button {...look} shimmerAnimation label="Light sweep" />
+          <Button {...variant} label="Join league" onPress={press} />
+          <Button {...variant} sm label="Small" />
+          <Button {...variant} disabled label="Disabled" />
+          <Button {...variant} loading label="Loading" />
+          <Button {...variant} shimmerAnimation label="Light sweep" />
         </Sample>
       ))}
       <Sample name="Answers while disabled; one press in 1.2 seconds">

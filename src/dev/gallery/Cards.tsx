@@ -15,7 +15,7 @@ import {
   ProfilePic,
   TextView,
 } from '../../ui/UiKit';
-import { face } from './face';
+import { sampleAvatar } from './sampleAvatar';
 
 const now = Date.now();
 const numbers = Array.from({ length: 200 }, (_, index) => index + 1);
@@ -37,7 +37,7 @@ const Card = ({ number }: { number: number }) => (
       </TextView>
       <ProfilePic
         md
-        src={face}
+        src={sampleAvatar}
         fillColor={levelColors[(number % 30) + 1]}
         userLevel={(number % 30) + 1}
       />

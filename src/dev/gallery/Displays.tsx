@@ -31,7 +31,7 @@ import {
   Tr,
   UserRow,
 } from '../../ui/UiKit';
-import { face } from './face';
+import { sampleAvatar } from './sampleAvatar';
 import { Sample, Section } from './Section';
 
 const dot = { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.secondary };
@@ -113,7 +113,14 @@ export const Displays = () => (
       <LinearProgressBar percentage={120} height={8} stroke={palette.yellow} />
     </Sample>
     <Sample name="UserRow">
-      <UserRow lg name="Tejas11" picture={face} level={9} note="Online" detail="Can you beat me?">
+      <UserRow
+        lg
+        name="Tejas11"
+        picture={sampleAvatar}
+        level={9}
+        note="Online"
+        detail="Can you beat me?"
+      >
         <Badge success count={1} />
       </UserRow>
       <UserRow

@@ -14,7 +14,7 @@ const size = {
   emptyError: 'Enter a number',
   validationError: 'At most 100 can join',
 };
-const rejected: Props[] = [
+const withErrors: Props[] = [
   { type: 'mobile', label: 'Mobile number', value: '5123', ...mobile },
   { type: 'mobile', label: 'Mobile number, empty', value: '', ...mobile },
   { type: 'text', label: 'Name on PAN Card', value: '', emptyError: 'PAN Name cannot be empty' },
@@ -27,7 +27,7 @@ const rejected: Props[] = [
   },
 ];
 
-const marked: Props[] = [
+const withAdornment: Props[] = [
   { type: 'bank', label: 'Account number', value: '123456789012' },
   { type: 'search', label: 'League Code', value: 'ABCD1234', apiCheck: true },
   { type: 'team_name', label: 'Enter your nick name', value: 'AshaXI', teamNameCheck: true },
@@ -45,17 +45,17 @@ const marked: Props[] = [
 /** A screen's part of a field: it keeps the text, and shows an error once the editing has ended. */
 function Field(props: Props) {
   const [text, setText] = useState(props.value ?? '');
-  const [isWrong, setWrong] = useState(false);
+  const [hasError, setHasError] = useState(false);
   return (
     <InputBox
       {...props}
       value={text}
       onChange={(next, _, isError) => {
         setText(next);
-        if (!isError) setWrong(false);
+        if (!isError) setHasError(false);
       }}
-      onBlur={(_, __, isError) => setWrong(isError)}
-      showValidationError={isWrong}
+      onBlur={(_, __, isError) => setHasError(isError)}
+      showValidationError={hasError}
     />
   );
 }
@@ -102,12 +102,12 @@ export function Forms() {
         ))}
       </Sample>
       <Sample name="With an error">
-        {rejected.map((field) => (
+        {withErrors.map((field) => (
           <InputBox key={field.label} {...field} showValidationError />
         ))}
       </Sample>
       <Sample name="With their marks">
-        {marked.map((field) => (
+        {withAdornment.map((field) => (
           <InputBox key={field.label} {...field} />
         ))}
       </Sample>

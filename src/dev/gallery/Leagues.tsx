@@ -6,7 +6,7 @@ import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import { store } from '../../core/store';
 import { LeagueCategoryTabs } from '../../componentsv2/leagues/leaguescomponent/tabs/LeagueCategoryTabs';
-import { navigationOf } from './navigation';
+import { createNavigation } from './createNavigation';
 import { PlainRows } from './PlainRows';
 
 const matchId = 1;
@@ -30,15 +30,15 @@ const leagues = Array.from({ length: 500 }, (_, index): League => {
   };
 });
 
-const silent: Partial<Actions> = {
+const withoutRequests: Partial<Actions> = {
   leaguesByMatchId: async () => true,
   leagueOffer: async () => true,
 };
-const actions: Actions = { ...realActions, ...silent };
+const actions: Actions = { ...realActions, ...withoutRequests };
 
-const navigation = navigationOf('Leagues');
+const navigation = createNavigation('Leagues');
 
-const nothing = () => {};
+const noop = () => {};
 
 /** The Join tab of a match that has many leagues. */
 export function JoinTab() {
@@ -55,14 +55,14 @@ export function JoinTab() {
         {...{ matchId, navigation, actions }}
         sportId={1}
         matchStatus="upcoming"
-        showPickSquadModal={nothing}
-        showTossData={nothing}
+        showPickSquadModal={noop}
+        showTossData={noop}
         isOffersSheetOpen={false}
-        closeOffersSheet={nothing}
+        closeOffersSheet={noop}
       />
     </Provider>
   );
 }
 
 /** As many elements as there are in 500 cards. */
-export const PlainLeagues = () => <PlainRows count={500} height={80} texts={7} />;
+export const PlainLeagues = () => <PlainRows count={500} height={80} textsPerRow={7} />;

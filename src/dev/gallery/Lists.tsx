@@ -14,21 +14,21 @@ import {
   TextView,
   UserRow,
 } from '../../ui/UiKit';
-import { face } from './face';
+import { sampleAvatar } from './sampleAvatar';
 
-const soon = () => new Promise((resolve) => setTimeout(resolve, 1500));
+const waitForResponse = () => new Promise((resolve) => setTimeout(resolve, 1500));
 const names = ['AshaXI', 'TheUnstoppableMalabarMastersOfKochi', 'Tejas11', 'Ritvik99'];
-const people = (count: number) =>
+const createUsers = (count: number) =>
   Array.from({ length: count }, (_, index) => ({
     id: String(index + 1),
     name: names[index % names.length],
     xp: (5000 - index * 7).toLocaleString('en-IN'),
-    picture: index % 5 ? face : undefined,
+    picture: index % 5 ? sampleAvatar : undefined,
   }));
 
 /** Grows by a page whenever its end comes near. */
 function Rivals() {
-  const [rivals, setRivals] = useState(() => people(20));
+  const [rivals, setRivals] = useState(() => createUsers(20));
   return (
     <List
       data={rivals}
@@ -46,14 +46,14 @@ function Rivals() {
         </UserRow>
       )}
       onRefresh={async () => {
-        await soon();
-        setRivals(people(20));
+        await waitForResponse();
+        setRivals(createUsers(20));
       }}
       onEndReached={
         rivals.length < 100
           ? async () => {
-              await soon();
-              setRivals(people(rivals.length + 20));
+              await waitForResponse();
+              setRivals(createUsers(rivals.length + 20));
             }
           : undefined
       }
@@ -66,7 +66,7 @@ const Nobody = () => (
     data={[]}
     keyExtractor={String}
     renderItem={null}
-    onRefresh={soon}
+    onRefresh={waitForResponse}
     empty={
       <EmptyState
         imageType="svg"
@@ -84,7 +84,7 @@ const Nobody = () => (
 const Coming = () => <List data={undefined} keyExtractor={String} renderItem={null} />;
 
 const InPage = () => (
-  <Scroll onRefresh={soon}>
+  <Scroll onRefresh={waitForResponse}>
     <View style={{ height: 160, backgroundColor: palette.lightforeground }} />
     <Tabs
       hasAutoHeight
@@ -94,7 +94,7 @@ const InPage = () => (
           key: 'high',
           title: 'High',
           badge: <DotIndicator customStyles={dot} />,
-          content: people(20).map(({ id, name }) => <UserRow key={id} name={name} />),
+          content: createUsers(20).map(({ id, name }) => <UserRow key={id} name={name} />),
         },
         ...['Head to head', 'Multiplier', 'All stars', 'Rivals'].map((title) => ({
           key: title,

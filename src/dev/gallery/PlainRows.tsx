@@ -2,13 +2,13 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { LiveAnswer } from './LiveAnswer';
+import { LiveUpdateButton } from './LiveUpdateButton';
 
 interface PlainRowsProps {
   count: number;
   height: number;
   /** How many a row has, with three boxes around each. */
-  texts: number;
+  textsPerRow: number;
 }
 
 const Boxed = ({ text }: { text: string }) => (
@@ -22,17 +22,17 @@ const Boxed = ({ text }: { text: string }) => (
 );
 
 /** What any list of so many elements costs: its rows have no look, answer to nothing and know nobody. */
-export function PlainRows({ count, height, texts }: PlainRowsProps) {
-  const [time, setTime] = useState(0);
+export function PlainRows({ count, height, textsPerRow }: PlainRowsProps) {
+  const [updates, setUpdates] = useState(0);
   return (
     <View style={{ flex: 1 }}>
-      <LiveAnswer onPress={() => setTime(time + 1)} />
+      <LiveUpdateButton onPress={() => setUpdates(updates + 1)} />
       <FlashList
-        data={Array.from({ length: count }, (_, at) => at + time)}
+        data={Array.from({ length: count }, (_, index) => index + updates)}
         renderItem={({ item }) => (
           <View style={{ height, flexDirection: 'row', gap: 8 }}>
-            {Array.from({ length: texts }, (_, at) => (
-              <Boxed key={at} text={`Row ${item}`} />
+            {Array.from({ length: textsPerRow }, (_, index) => (
+              <Boxed key={index} text={`Row ${item}`} />
             ))}
           </View>
         )}

@@ -14,7 +14,7 @@ import {
   TextView,
   UserRow,
 } from '../../ui/UiKit';
-import { face } from './face';
+import { sampleAvatar } from './sampleAvatar';
 
 interface Rival {
   id: string;
@@ -30,8 +30,8 @@ const rivals: Rival[] = Array.from({ length: 40 }, (_, index) => ({
 
 /** A whole screen to copy from: a list in tabs, and a sheet for what was pressed. */
 export function SampleScreen() {
-  const [chosen, setChosen] = useState<Rival>();
-  const close = () => setChosen(undefined);
+  const [selected, setSelected] = useState<Rival>();
+  const close = () => setSelected(undefined);
 
   return (
     <Screen
@@ -49,21 +49,21 @@ export function SampleScreen() {
             key: 'all',
             title: 'All',
             count: rivals.length,
-            content: <Rivals rivals={rivals} onChoose={setChosen} />,
+            content: <Rivals rivals={rivals} onChoose={setSelected} />,
           },
           {
             key: 'friends',
             title: 'Friends',
-            content: <Rivals rivals={[]} onChoose={setChosen} />,
+            content: <Rivals rivals={[]} onChoose={setSelected} />,
           },
         ]}
       />
-      <Sheet isOpen={!!chosen} onClose={close}>
+      <Sheet isOpen={!!selected} onClose={close}>
         <View style={{ gap: 12, padding: 16 }}>
           <TextView h2 truncate accessibilityRole="header">
-            {chosen?.name}
+            {selected?.name}
           </TextView>
-          <TextView light>{chosen?.points} points in this match</TextView>
+          <TextView light>{selected?.points} points in this match</TextView>
           <Button primary label="COMPARE" onPress={close} />
         </View>
       </Sheet>
@@ -83,7 +83,7 @@ const Rivals = ({ rivals: data, onChoose }: RivalsProps) => (
     renderItem={({ item, index }) => (
       <UserRow
         name={item.name}
-        picture={face}
+        picture={sampleAvatar}
         rank={item.id}
         detail="Squad 1"
         isShaded={index % 2 === 1}

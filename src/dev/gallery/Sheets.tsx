@@ -14,32 +14,32 @@ const Title = ({ children }: { children: ReactNode }) => (
   </TextView>
 );
 
-const Main = ({ label, onPress }: { label: string; onPress: () => void }) => (
+const MainButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <View style={{ padding: 16 }}>
     <Button primary label={label} onPress={onPress} />
   </View>
 );
 
-type Show = (props: { isOpen: boolean; onClose: () => void }) => ReactNode;
+type SheetExample = (props: { isOpen: boolean; onClose: () => void }) => ReactNode;
 
 const toast = () =>
   buttonToast({ title: 'Try again', description: 'The code is not valid.' }, 'Error');
 
-const sheets: Record<string, Show> = {
+const sheets: Record<string, SheetExample> = {
   'As high as its content': (props) => (
     <Sheet {...props}>
       <Title>Title of the sheet</Title>
       <TextView light mh={16}>
         One sentence that says what it is for.
       </TextView>
-      <Main label="MAIN ACTION" onPress={props.onClose} />
+      <MainButton label="MAIN ACTION" onPress={props.onClose} />
     </Sheet>
   ),
   'Higher than the phone': (props) => (
     <Sheet
       {...props}
       header={<Title>It scrolls between</Title>}
-      footer={<Main label="JOIN" onPress={props.onClose} />}
+      footer={<MainButton label="JOIN" onPress={props.onClose} />}
     >
       {names.map((name) => (
         <UserRow key={name} name={name} />
@@ -56,7 +56,7 @@ const sheets: Record<string, Show> = {
     </Sheet>
   ),
   'A field, and a toast in front': (props) => (
-    <Sheet {...props} footer={<Main label="CHECK" onPress={toast} />}>
+    <Sheet {...props} footer={<MainButton label="CHECK" onPress={toast} />}>
       <View style={{ padding: 16 }}>
         <InputBox label="Your code" type="text" />
       </View>
@@ -65,7 +65,7 @@ const sheets: Record<string, Show> = {
   'Left by its button only': (props) => (
     <Sheet {...props} bgColor={palette.modalBackground} noHandle noDragging noOutsideTap>
       <Title>Your location is needed</Title>
-      <Main label="OKAY" onPress={props.onClose} />
+      <MainButton label="OKAY" onPress={props.onClose} />
     </Sheet>
   ),
 };
@@ -76,8 +76,8 @@ export function Sheets() {
   return (
     <Section title="Sheets">
       <Choices name="Sheets" choices={Object.keys(sheets)} onChoose={setOpen} />
-      {Object.entries(sheets).map(([name, Show]) => (
-        <Show key={name} isOpen={name === open} onClose={() => setOpen('')} />
+      {Object.entries(sheets).map(([name, SheetExample]) => (
+        <SheetExample key={name} isOpen={name === open} onClose={() => setOpen('')} />
       ))}
     </Section>
   );

@@ -7,10 +7,10 @@ import { joinedLeague } from '../../componentsv2/standings/details/useStandings'
 import * as t from '../../core/actionTypes';
 import type { LeagueEntry } from '../../core/records/league';
 import { type RootState, store } from '../../core/store';
-import { face } from './face';
-import { LiveAnswer } from './LiveAnswer';
-import { navigationOf } from './navigation';
+import { createNavigation } from './createNavigation';
+import { LiveUpdateButton } from './LiveUpdateButton';
 import { PlainRows } from './PlainRows';
+import { sampleAvatar } from './sampleAvatar';
 
 const league = { matchId: 1, leagueId: 1 };
 
@@ -20,7 +20,7 @@ const standingsAt = (time: number): LeagueEntry[] =>
     id: index + 1,
     user_id: index + 1,
     user_profile_name: `Player ${index + 1}`,
-    profile_photo_small: face,
+    profile_photo_small: sampleAvatar,
     team_name: 'Squad 1',
     rank: index + 1,
     total_points: 6000 - index + (index === 2 ? time / 2 : 0),
@@ -29,17 +29,17 @@ const standingsAt = (time: number): LeagueEntry[] =>
     vice_captain: 2,
   }));
 
-const silent: Partial<Actions> = {
+const withoutRequests: Partial<Actions> = {
   squadsByLeagueId: async () => undefined,
   addToSquadsByLeagueId: async () => undefined,
 };
-const actions: Actions = { ...realActions, ...silent };
+const actions: Actions = { ...realActions, ...withoutRequests };
 
-const navigation = navigationOf('LeagueDetails');
+const navigation = createNavigation('LeagueDetails');
 
-const nothing = () => {};
+const noop = () => {};
 
-function keep(time: number): void {
+function storeStandings(time: number): void {
   store.dispatch({
     type: t.SQUADS_BY_LEAGUE_ID,
     ...league,
@@ -47,7 +47,7 @@ function keep(time: number): void {
   });
 }
 
-function Shown() {
+function StoredStandings() {
   const joined = useSelector((state: RootState) => joinedLeague(state, league));
   return (
     <LeagueStandings
@@ -57,41 +57,41 @@ function Shown() {
       leagueKey={league}
       league={joined}
       isKnown
-      showPickSquad={nothing}
+      showPickSquad={noop}
       {...{ actions, navigation }}
     />
   );
 }
 
 /** What the first visit has loaded is there on all others. */
-let isKnown = false;
+let isLoaded = false;
 
-function load(): void {
-  if (isKnown) return;
-  isKnown = true;
+function loadLeague(): void {
+  if (isLoaded) return;
+  isLoaded = true;
   const leagues = [{ id: 1, league_type: 'pyramid', winning_amount_splitup: { totalWinners: 9 } }];
   const leaguesData = { leagues, match: { id: 1, match_status: 'ongoing' as const } };
   store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 1, leaguesData });
-  keep(0);
+  storeStandings(0);
 }
 
 /** A league of thousands while its match is on. */
 export function Standings() {
   const [time, setTime] = useState(() => {
-    load();
+    loadLeague();
     return 1;
   });
-  const goOn = () => {
-    keep(time);
+  const updateStandings = () => {
+    storeStandings(time);
     setTime(time + 1);
   };
   return (
     <Provider store={store}>
-      <LiveAnswer onPress={goOn} />
-      <Shown />
+      <LiveUpdateButton onPress={updateStandings} />
+      <StoredStandings />
     </Provider>
   );
 }
 
 /** As many elements as there are in 5,000 rows of it. */
-export const PlainStandings = () => <PlainRows count={5000} height={56} texts={4} />;
+export const PlainStandings = () => <PlainRows count={5000} height={56} textsPerRow={4} />;

@@ -1,5 +1,5 @@
 /** Somebody's picture, as an address. */
-export const face =
+export const sampleAvatar =
   'data:image/png;base64,' +
   'iVBORw0KGgoAAAANSUhEUgAAADAAAAAwAgMAAAAqbBEUAAAACVBMVEUlNV/4qh8AziIYgArFAAAAaElEQVR42mNg' +
   'GIRANATBZgwNdYBzWENDAxCqQkMR6kKBgB4cFEtROChuY0DSAvSDA+lhoLUCweZatWoBnLMKCJAkEFJaIM4KJFUw' +

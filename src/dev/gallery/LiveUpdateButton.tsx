@@ -2,7 +2,7 @@ import { Button } from '../../ui/Button';
 import { TextView } from '../../ui/TextView';
 
 /** Stands over a list whose rows it brings anew. */
-export const LiveAnswer = ({ onPress }: { onPress: () => void }) => (
+export const LiveUpdateButton = ({ onPress }: { onPress: () => void }) => (
   <Button onPress={onPress}>
     <TextView>Live answer</TextView>
   </Button>

@@ -1,7 +1,7 @@
 import type { Navigation } from '../../shell/NavigationService';
 
 /** For a screen's parts, in a gallery that leads nowhere. */
-export const navigationOf = (routeName: string): Navigation => ({
+export const createNavigation = (routeName: string): Navigation => ({
   navigate() {},
   push() {},
   leaveFor() {},

@@ -134,15 +134,15 @@ export const getSurvey = (surveyId: Id): Thunk<Promise<void>> =>
 /** Asks whether this screen shall ask the user something, and shows the sheet if so. */
 export const getFeedbackRequired = (userId: Id, screen: string): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const answer = await get<FeedbackSurvey>(
+    const result = await get<FeedbackSurvey>(
       withQuery(GET_USER_SURVEY, { user_id: userId, screen }),
       { config: requestConfigs.uncredentialed },
     );
-    if (answer.ok) {
-      const response = { [screen]: { ...answer.data, user_id: userId, screen } };
+    if (result.ok) {
+      const response = { [screen]: { ...result.data, user_id: userId, screen } };
       dispatch({ type: t.GET_USER_SURVEY, payload: { response, screen } });
     }
-    if (answer.failed) dispatch({ type: t.GET_USER_SURVEY, payload: false });
+    if (result.failed) dispatch({ type: t.GET_USER_SURVEY, payload: false });
   });
 
 /** An answer counts as given whether or not it got through: the user is not asked twice. */

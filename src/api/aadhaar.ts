@@ -19,7 +19,7 @@ import { recover } from './lostResponses';
 /** In ms. Reading a photo of a card takes long on slow connections. */
 const timeout = 90_000;
 
-/** Has the photo of a card read and checked; `document` is its base64 text. */
+/** Reads the number from a photo of an Aadhaar card. `document` is the photo in base64. */
 export const readAadhaar = (document: string) =>
   post<{ aadhar_number?: string }>(
     UPLOAD_AADHAR_OCR,
@@ -27,7 +27,10 @@ export const readAadhaar = (document: string) =>
     { config: requestConfigs.plainAccept, timeout },
   );
 
-/** Sends a new code to the phone that is registered with the number. A retry would send two. */
+/**
+ * Sends a code to the phone number that is registered with the Aadhaar. A retry would send a second
+ * code.
+ */
 export const sendAadhaarCode = (aadhaar_number: string) =>
   get<{ ref_id?: string }>(withQuery(AADHAR_SEND_OTP, { aadhaar_number }), {
     timeout,
@@ -39,7 +42,7 @@ interface AadhaarRefusal extends ServerTexts {
   age_restriction?: boolean;
 }
 
-/** `ref_id` tells which code was asked for. */
+/** `ref_id` is the id of the code, from `sendAadhaarCode`. */
 export async function verifyAadhaarCode(otp: string, ref_id: string) {
   const { aadhar_status: oldStatus } = store.getState().userReducer.userData;
   const findResult = async () => {
@@ -53,7 +56,7 @@ export async function verifyAadhaarCode(otp: string, ref_id: string) {
     { otp, ref_id },
     { timeout },
   );
-  // A code counts once. Where the answer got lost, the profile tells whether this one has.
+  // A code works only once. If the response got lost, the profile shows whether it was accepted.
   return (await request).failed
     ? recover<ServerTexts, AadhaarRefusal>(request, findResult, {})
     : request;

@@ -4,7 +4,7 @@ import { getArticles, getLinkMetadata, getOwnArticles, shareArticle } from './ac
 const { sandbox } = setUpSignedInUser();
 const link = 'https://www.ashaplays.test/five-captains';
 
-test('a link is shared once for a match, and told apart from one that could not be sent', async () => {
+test('a link can be shared once per match, and again after a failed request', async () => {
   const { id } = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   expect(await getLinkMetadata(link)).toMatchObject({ title: 'Five captains' });
   expect(await getLinkMetadata('nothing')).toBeNull();
@@ -22,7 +22,7 @@ test('a link is shared once for a match, and told apart from one that could not 
   expect(await getOwnArticles()).toEqual([]);
 });
 
-test('a link whose answer got lost is shared when it has arrived, and was not there before', async () => {
+test('a link without a response is "shared" only if it is new in the list', async () => {
   const { id } = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   sandbox.interference.add({ path: '/user/article', method: 'POST', cut: true });
   expect(await shareArticle(id, link, true)).toBe('unsent');
@@ -32,7 +32,7 @@ test('a link whose answer got lost is shared when it has arrived, and was not th
   expect(await shareArticle(id, link, true)).toBe('refused');
 });
 
-test('a link that the servers cannot read is none, whatever they answer with', async () => {
+test('a link is invalid if the server cannot read its page', async () => {
   sandbox.interference.add({ path: '/user/article/link-metadata', status: 500 });
   expect(await getLinkMetadata(link)).toBeNull();
 });

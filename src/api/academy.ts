@@ -14,12 +14,15 @@ import {
 import { isRefusal } from './lostResponses';
 import { pauseUntilConnected } from './pause';
 
-/* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
+/**
+ * The academy's screens keep these responses themselves. The Redux store contains only the number
+ * of unread articles.
+ */
 
 const ARTICLES = `${USER_BASE_URL}/article`;
 const options = { config: requestConfigs.uncredentialed };
 
-/** Whoever has signed out meanwhile hears nothing. */
+/** Returns a failure if the user has signed out, instead of throwing. */
 async function catchSessionEnd<T>(response: Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
   try {
     return await response;
@@ -30,7 +33,7 @@ async function catchSessionEnd<T>(response: Promise<ApiResponse<T>>): Promise<Ap
 }
 
 async function loadArticles(address: string, matchId?: Id): Promise<AcademyArticle[] | undefined> {
-  // A message may open these screens without a match.
+  // A push message may open these screens without a match.
   if (matchId === undefined) return [];
   const response = await catchSessionEnd(
     getOrDefault<{ articles?: AcademyArticle[] }>(appendEncoded(address, matchId), {}, options),
@@ -38,14 +41,17 @@ async function loadArticles(address: string, matchId?: Id): Promise<AcademyArtic
   return response.failed ? undefined : (response.data.articles ?? []);
 }
 
-/** What there is to read about a match; nothing when nobody answers. */
+/** Loads the articles about a match. Returns undefined if the request failed. */
 export const getArticles = (matchId: Id) => loadArticles(`${ARTICLES}?matchId=`, matchId);
 
-/** What the user has shared for it. */
+/** Loads the articles that the user has shared for a match. */
 export const getOwnArticles = (matchId?: Id) =>
   loadArticles(`${ARTICLES}/current-user?matchId=`, matchId);
 
-/** What the page of a link says of itself: null where it cannot be read, undefined where nobody answers. */
+/**
+ * Loads the title and image of a linked page: null if it cannot be read, undefined without a
+ * response.
+ */
 export async function getLinkMetadata(
   link: string,
 ): Promise<Pick<ArticlePage, 'title' | 'thumbnail'> | null | undefined> {
@@ -56,14 +62,17 @@ export async function getLinkMetadata(
   return response.data || null;
 }
 
-/** Whether the user has shared a link for a match already; nothing when nobody answers. */
+/** True if the user has already shared the link for this match. Undefined if the request failed. */
 const isOwnLink = async (matchId: Id, link: string): Promise<boolean | undefined> =>
   (await getOwnArticles(matchId))?.some(({ json_data }) => json_data?.link === link);
 
-/** A link is sent without knowing what was shared before, where that takes longer. */
+/** In ms. If the user's articles take longer to load, the link is sent without this check. */
 const LIST_TIMEOUT = 5000;
 
-/** Shares a link: "refused" when the server does not take it, "unsent" when nobody knows. */
+/**
+ * Shares a link. Returns "refused" if the server does not accept it, and "unsent" if the result is
+ * unknown.
+ */
 export async function shareArticle(
   matchId: Id,
   link: string,
@@ -74,7 +83,7 @@ export async function shareArticle(
   const response = await catchSessionEnd(post(ARTICLES, body, options));
   if (!response.failed) return 'shared';
   if (isRefusal(response) || wasShared) return 'refused';
-  // Where no answer came, it may have arrived all the same: a second try would be refused.
+  // Without a response, the link may still have arrived. The server would refuse a second attempt.
   await pauseUntilConnected(500).catch(() => {});
   return wasShared === false && (await isOwnLink(matchId, link)) ? 'shared' : 'unsent';
 }

@@ -1,8 +1,8 @@
 import type { Thunk } from '../core/store';
 
 /**
- * Action creators as screens get them: called with the same arguments, dispatched on the store, and
- * answering what `dispatch` returns: a task's own result, or the plain action.
+ * Action creators as screens call them: with the same arguments, but dispatched to the Redux store.
+ * They return the result of the thunk, or the plain action.
  */
 export type BoundActionCreators<Creators> = {
   readonly [Name in keyof Creators]: Creators[Name] extends (...args: infer Args) => infer Result

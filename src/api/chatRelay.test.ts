@@ -91,7 +91,7 @@ test('a reaction reaches the chat server', async () => {
   expect(message.reactions).toEqual([{ userId: me().id, reactionId: 2 }]);
 });
 
-test('only a message that names both users is one between them', () => {
+test('only notifications about messages between two users contain both their ids', () => {
   expect(
     createChatNotificationBody(
       [7],
@@ -134,7 +134,7 @@ test('only a message that names both users is one between them', () => {
   });
 });
 
-test('a reply from a notification speaks with the stored token, and without one not at all', async () => {
+test('a reply from a notification is sent only with a stored token', async () => {
   const send = () =>
     chatNotificationReply([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7], 'c.png');
   const request = waitForRequest('/user/social/chat-notification');

@@ -7,7 +7,7 @@ import { dailyCheckinClaim } from './missions';
 const { sandbox } = setUpSignedInUser();
 const path = '/user/social/daily-checkin-game';
 
-test('a reward is found although its answer got lost, and none is made up', async () => {
+test('a reward is found if the response gets lost, but not if the score did not arrive', async () => {
   await store.dispatch(dailyCheckinClaim());
   sandbox.interference.add({ path, cut: true, times: 9 });
   expect(await claimGame(23, false)).toEqual({ message: undefined });
@@ -19,7 +19,7 @@ test('a reward is found although its answer got lost, and none is made up', asyn
     claimed_reward: { reward_type: 'xp', xp_earned: 40 },
     nextTarget: { maximumReward: false, score: 35, reward_type: 'perq', reward_count: 25 },
   });
-  // Who has gone back meanwhile is not invited to play it again.
+  // Users who have left the game are not invited to play it again.
   await waitUntil(() => store.getState().socialReducer.dailycheckin.enable_checkin === false);
   expect(await claimGame(99, false)).toEqual({ message: 'Come back tomorrow.' });
 });

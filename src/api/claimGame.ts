@@ -8,7 +8,10 @@ import { recover } from './lostResponses';
 import { dailyCheckinClaim } from './missions';
 import { getPerqsCoins } from './wallet';
 
-/** What the score has brought by the table, if the server has counted it meanwhile. */
+/**
+ * Reads the reward for the score from the table. Returns null if the server has not counted the
+ * score.
+ */
 function findResult(
   before: DailyCheckinGameData,
   now: DailyCheckinGameData,
@@ -35,8 +38,8 @@ function findResult(
 }
 
 /**
- * Claims the reward for a score of the daily game. What the answer lacks counts as a refusal; its texts,
- * where there are some, say why.
+ * Claims the reward for a score in the daily game. If the response is incomplete, returns only the
+ * server's message, if there is one.
  */
 export async function claimGame(
   score: number,
@@ -59,7 +62,7 @@ export async function claimGame(
     reward: result.claimed_reward.reward_type,
   });
   void store.dispatch(getPerqsCoins());
-  // Who did not wait for the answer sees that he has played.
+  // Users who left before the response see that they have played.
   void store.dispatch(dailyCheckinClaim());
   return result;
 }

@@ -242,14 +242,14 @@ test.each([
   [invite, 200, { message: 'user is member in another group' }, 'Club Invite'],
   [invite, 403, { message: 'Only the captain may do this.' }, 'Invite to club'],
   [edit, 409, { message: 'This name is taken.' }, 'Club name already taken! 🙄'],
-])('a refusal is told in the words of the server', async (call, status, body, title) => {
+])('a refusal shows the message of the server', async (call, status, body, title) => {
   sandbox.interference.add({ path: '/user/clubs/', status, body });
   expect(await store.dispatch(call())).toBe(false);
   const toast = { title, description: body.message };
   expect(store.getState().commonReducer.errorMessage).toEqual(toast);
 });
 
-test('members are told as removed if the server confirms without words', async () => {
+test('removed members are confirmed even without a message of the server', async () => {
   sandbox.interference.add({ path: '/user/clubs/kick-player', status: 200 });
   expect(await store.dispatch(clubs.clubKick(1, [2]))).toBe(true);
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
@@ -258,7 +258,7 @@ test('members are told as removed if the server confirms without words', async (
   });
 });
 
-test('only "not found" with a reason says that a club is deleted', async () => {
+test('a club is deleted only if "not found" has a reason', async () => {
   const load = (body: object) => {
     sandbox.interference.add({ path: '/user/clubs/club-detail', status: 404, body });
     return store.dispatch(clubs.clubDetails(ownClub().id));
@@ -268,16 +268,19 @@ test('only "not found" with a reason says that a club is deleted', async () => {
   expect(store.getState().socialReducer.clubDetails).toEqual({ id: ownClub().id });
 });
 
-test.each([403, 504])('who leaves his club is told of no answer, as of a %i', async (status) => {
-  sandbox.interference.add({ path: '/user/clubs/leave', status });
-  expect(await store.dispatch(clubs.leaveClub(1, me().id, ''))).toBe(false);
-  expect(store.getState().commonReducer.errorMessage).toMatchObject({
-    title: 'Request to leave club',
-    description: expect.stringMatching(/^It may have worked/),
-  });
-});
+test.each([403, 504])(
+  'a user who leaves a club reads that it may have worked after status %i',
+  async (status) => {
+    sandbox.interference.add({ path: '/user/clubs/leave', status });
+    expect(await store.dispatch(clubs.leaveClub(1, me().id, ''))).toBe(false);
+    expect(store.getState().commonReducer.errorMessage).toMatchObject({
+      title: 'Request to leave club',
+      description: expect.stringMatching(/^It may have worked/),
+    });
+  },
+);
 
-test('a club whose founding was not answered is there all the same, and not told as failed', async () => {
+test('a new club is shown as created even if the response gets lost', async () => {
   callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/clubs', method: 'POST', lost: true });
   const founded = { id: 77, club_name: newClub.club_name };
@@ -287,7 +290,7 @@ test('a club whose founding was not answered is there all the same, and not told
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
 });
 
-test('late answers do not put an earlier club in the place of the one that is looked at', async () => {
+test('a late response does not replace the club that the user is viewing', async () => {
   const load = ({ id }: { id: number }) =>
     Promise.all([
       store.dispatch(clubs.clubDetails(id)),
@@ -303,7 +306,7 @@ test('late answers do not put an earlier club in the place of the one that is lo
   expect([clubDetails.id, clubTalkMembers.createdBy]).toEqual([ownClub().id, me().id]);
 });
 
-test('who has asked to join one club has not asked the next, though that does not answer', async () => {
+test('the join requests of a club are not shown for the next club', async () => {
   const path = '/user/clubs/club-invites';
   sandbox.interference.add({ path, status: 200, body: [{ id: me().id }] });
   sandbox.interference.add({ path, status: 500 });

@@ -58,8 +58,8 @@ import { failureToast, successToast } from './toast';
 const MAY_HAVE_WORKED = 'It may have worked. Check the club before you try again.';
 
 /**
- * What the user reads when a club request comes to nothing, for all we know. A server that refuses it without
- * a word leaves nothing to say.
+ * Shows that a club request failed, or may have failed. If the server has refused it without a
+ * message, shows nothing.
  */
 function showClubRefusal(
   dispatch: Dispatch,
@@ -81,7 +81,7 @@ function showClubRefusal(
 export interface NewClub {
   club_name: string;
   description: string;
-  /** 1 where the captain lets in whoever joins. */
+  /** 1 if the captain must approve new members. */
   permission: 0 | 1;
   file_name: string;
   is_base64: boolean;
@@ -90,7 +90,10 @@ export interface NewClub {
 
 type ClubsResponse = Club[] & ServerTexts;
 
-/** Looks whether the user's club is the one that he wanted to found. */
+/**
+ * Returns the user's clubs if the first one has this name. Null if not, undefined if the request
+ * failed.
+ */
 async function findCreatedClub(name: string): Promise<ClubsResponse | null | undefined> {
   const ownClubs = await getList<Club>(USER_CLUB);
   if (!ownClubs.ok) return undefined;
@@ -129,7 +132,7 @@ export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Thunk<Pro
       return true;
     }
     if (!response.failed) return false;
-    // The form has been left as if all were well.
+    // The form is closed already, so a toast shows the failure.
     if (!response.data?.message) {
       const text = 'The changes were not saved. Please try again.';
       dispatch(failureToast('Edit Club', isRefusal(response) ? text : MAY_HAVE_WORKED));
@@ -141,7 +144,10 @@ export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Thunk<Pro
     return false;
   });
 
-/** Calls back with the answer and its status; with 404 when the name is refused, and not at all when nobody can tell. */
+/**
+ * Calls back with the response, and again with its status. Calls back with 404 if the name is
+ * refused, and not at all if the response got lost.
+ */
 export const checkClubName = (
   name: string,
   onResult: (result: unknown) => void,
@@ -249,7 +255,7 @@ export const acceptOrRejectRequest = (
     sendDecision(dispatch, ACCEPT_OR_REJECT_REQUEST, { status, user_id: userId, club_id: clubId }),
   );
 
-/** The invited user's own answer. A club invitation counts as an unread chat. */
+/** Accepts or rejects an invitation to a club. Invitations count as unread chats. */
 export const userAcceptOrRejectRequest = (
   status: Decision,
   userId: Id,
@@ -291,7 +297,6 @@ export const clubDetails = (
     const response = await getRequired<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
     const isDeleted = response.status === 404 && isGone(response);
     if (!response.ok && !isDeleted) return false;
-    // Of a deleted club, only the id is left.
     const club = response.ok ? response.data : { id: clubId };
     if (isCurrent()) dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
     onMembers?.(club.members ?? []);
@@ -300,7 +305,7 @@ export const clubDetails = (
 
 const ownClubStaleGuard = createStaleGuard();
 
-/** Calls back with the user's club, and with nothing for a user without one. */
+/** Calls back with the user's club, or with undefined. */
 export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const clubTalk = await loadRunningTalk();
@@ -311,7 +316,7 @@ export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>
     onClub?.(club);
     if (!response.ok || !isFresh()) return response.ok;
     dispatch({ type: t.USER_CLUB, userClub: response.data });
-    // Who was removed meanwhile is not heard by the others any more, nor hears them.
+    // Leaves the voice room if the user was removed from its club.
     const isRemoved = talkClubId !== undefined && !sameId(talkClubId, club?.id);
     if (isRemoved && clubTalk?.currentTalkClubId() === talkClubId) {
       void clubTalk?.endClubTalk({ incidentally: true });
@@ -338,7 +343,7 @@ const requestsGuard = createLatestIdGuard();
 
 export const getPendingClubRequest = (clubId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    // Who has asked one club to be let in has not asked the next.
+    // Clears the requests of the previous club.
     const isCurrent = requestsGuard(clubId, () =>
       dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] }),
     );
@@ -351,16 +356,16 @@ export const getPendingClubRequest = (clubId: Id): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-/** How the members of a club did in a match, together. */
+/** The result of a club's members in a match. */
 export interface ClubStanding {
   club_id?: Id;
-  /** Missing for a club that is no more. */
+  /** Undefined for deleted clubs. */
   club_name?: string;
   dp?: string;
   total_points?: number;
   rank?: number;
   is_users_club?: boolean;
-  /** What each player of one of the best clubs gets: "bonus", "xp" or "glimmo". */
+  /** The prize of each member, for the best clubs only. `type` is "bonus", "xp" or "glimmo". */
   winning_details?: { amount?: number; type?: string };
 }
 
@@ -378,12 +383,12 @@ export const getClubleader = (
     return response.ok;
   });
 
-/** Somebody's part in the points of his club. */
+/** A member's share of the club's points. */
 export interface ClubBattleMember {
   user_id?: Id;
   username?: string;
   profile_photo_small?: string;
-  /** A text for who did not play. */
+  /** A text if the member did not play. */
   points?: number | string;
 }
 
@@ -392,7 +397,7 @@ interface ClubRank {
   rank?: number;
 }
 
-/** The user's club and another one in a match. */
+/** Compares the user's club with another one in a match. */
 export interface ClubBattle {
   clubRank?: ClubRank;
   rivalClubRank?: ClubRank;
@@ -462,10 +467,10 @@ export const getClubtalkJoin = (request: {
 /** In ms. On a broken connection, the next attempt may arrive. */
 const LEAVE_TIMEOUT = 15_000;
 
-/** Returns true if the server has responded, even with a refusal. An expired session is no response. */
+/** True if the server has responded, even with a refusal. An expired session does not count. */
 export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
-  /** There was no talk: the user could not even get in. */
+  /** False if the user could not enter the voice room. Then no toast says that it has ended. */
   wasTalk = true,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {

@@ -100,7 +100,7 @@ testCreators<typeof common>(sandbox, {
   ],
 });
 
-test('"auto" follows the hour and stays the choice; a theme that is refused changes nothing', async () => {
+test('"auto" selects the theme by the hour, and a refused theme changes nothing', async () => {
   const hour = jest.spyOn(Date.prototype, 'getHours').mockReturnValue(19);
   await store.dispatch(common.changeTheme('auto', preferences));
   hour.mockRestore();

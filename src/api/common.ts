@@ -40,12 +40,12 @@ export const updateAadhaarShakeAnimation = (show: 0 | 1): Thunk =>
 export const updateSignUpBonusModalStatus = (status: boolean, amount?: number): Thunk =>
   dispatchAll({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status, amount });
 
-// The names of this pair are crossed with those of the slice's keys; the screens rely on it.
-/** Opens and closes the player-statistics sheet. */
+// These two names are swapped in the Redux store. The screens rely on it.
+/** Opens or closes the sheet with the player's statistics. */
 export const playerStatsBreakup = (show: boolean): Thunk =>
   dispatchAll({ type: t.PLAYER_STATS_SHOW, show });
 
-/** Expands and collapses that sheet. */
+/** Expands or collapses that sheet. */
 export const playerStatsShow = (show: boolean): Thunk =>
   dispatchAll({ type: t.PLAYER_STATS_BREAKUP, show });
 
@@ -131,7 +131,7 @@ export const getSurvey = (surveyId: Id): Thunk<Promise<void>> =>
     if (response.ok) dispatch({ type: t.GET_SURVEY, questions: response.data });
   });
 
-/** Asks whether this screen shall ask the user something, and shows the sheet if so. */
+/** Loads whether this screen has a survey for the user, and opens it if so. */
 export const getFeedbackRequired = (userId: Id, screen: string): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const result = await get<FeedbackSurvey>(
@@ -145,11 +145,11 @@ export const getFeedbackRequired = (userId: Id, screen: string): Thunk<Promise<v
     if (result.failed) dispatch({ type: t.GET_USER_SURVEY, payload: false });
   });
 
-/** An answer counts as given whether or not it got through: the user is not asked twice. */
+/** The survey counts as answered even if the request fails, so that the user is not asked twice. */
 export const userResponse = (
   userId: Id,
   surveyId: Id,
-  /** The last page of a survey asks nothing. */
+  /** Undefined for the last page, which has no question. */
   questionId: Id | undefined,
   option: unknown,
   textAnswer?: string | null,

@@ -1,6 +1,6 @@
 import type { Action, Thunk } from '../core/store';
 
-/** A creator that sends no request, only its actions. */
+/** Creates a thunk that only dispatches these actions. */
 export const dispatchAll =
   (...actions: Action[]): Thunk =>
   (dispatch) => {

@@ -123,7 +123,7 @@ async function isDearer(
 
 const normalizeName = (name: unknown): string => String(name).trim().toLowerCase();
 
-/** True if a league can be the new one. Fields that the server omits do not count. */
+/** True if this may be the new league. Fields that the server omits are not compared. */
 const isLike = (league: League, { name, ...like }: PendingPayment['like'] = {}): boolean =>
   // Only private leagues have a name.
   (name === undefined || normalizeName(name) === normalizeName(league.name)) &&
@@ -143,7 +143,7 @@ const joinedLeagues = (matchId: Id): ResultList<League> => ({
   },
   idOf: ({ id }) => String(id),
   canBeResult(league, { like }, others) {
-    // A full league may have room again, and another payment is joining it.
+    // Another payment may be joining this league, since full leagues can have room again.
     const { name } = enteringLeague(league.id ?? '');
     return !others.some(({ id }) => id === name) && isLike(league, like);
   },

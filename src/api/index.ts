@@ -27,7 +27,6 @@ import * as signIn from './signIn';
 import * as squads from './squads';
 import * as wallet from './wallet';
 
-/** Every action creator, under one roof. */
 export const ActionCreators = {
   ...signIn,
   ...session,
@@ -55,8 +54,11 @@ export const ActionCreators = {
   ...leagues,
 };
 
-/** What screens may call. Older ways to the same ends take a fee without a look at the price. */
+/**
+ * The action creators that screens may call. The older ones charge entry fees without checking the
+ * shown price.
+ */
 export type Actions = BoundActionCreators<Omit<typeof ActionCreators, keyof typeof older>>;
 
-/** The creators as screens call them: with the same arguments, dispatched on the store. */
+/** The action creators, bound to the Redux store. */
 export const actions = bindActionCreators(ActionCreators, store.dispatch) as unknown as Actions;

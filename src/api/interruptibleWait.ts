@@ -3,7 +3,7 @@ import { app } from '../platform/app';
 
 const endWaits = new Set<() => void>();
 
-/** Whoever waits before he tries again need not wait any longer. */
+/** Ends all waits, so that the next attempts start immediately. */
 export const interruptWaits = (): void => endWaits.forEach((endWait) => endWait());
 
 app.onStateChange((state) => {
@@ -11,7 +11,10 @@ app.onStateChange((state) => {
 });
 onReconnect(interruptWaits);
 
-/** Waits for the end of a pause, or until the user is back in the app or online. Answers whether it was whole. */
+/**
+ * Waits for `pause`, or until the user returns to the app or the phone is online again. Returns
+ * true if the pause is over.
+ */
 export async function interruptibleWait(pause: Promise<unknown>): Promise<boolean> {
   let endWait = () => {};
   const isInterrupted = new Promise<false>((resolve) => (endWait = () => resolve(false)));

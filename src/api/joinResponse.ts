@@ -5,24 +5,21 @@ import { store, type Action } from '../core/store';
 import type { ServerTexts } from './http/request';
 import { walletStaleGuard } from './staleGuard';
 
-/** The league as it stands after the user's entry, with the balances that the entry left. */
+/** The league after the user has joined it, with the new balances. */
 export interface JoinResponse extends League, ServerTexts {
-  /** The league filled up first; a similar one can be joined. */
+  /** True if the league was full before. The user can join a similar one. */
   is_rejoin?: boolean;
 }
 
 export const CANNOT_JOIN = 'Unable to join league. Please try again.';
 
-/** Whether every squad that the user has for the match is in the league now. */
+/** True if all squads that the user has for the match are in the league. */
 export const hasJoinedWithAllSquads = ({
   total_joined_squads: joined = 0,
   total_squads: squads = Infinity,
 }: League): boolean => joined >= squads;
 
-/**
- * Whether the user can enter no further squad into the league he just joined. One that does not say how many it
- * takes leads nobody away.
- */
+/** True if the user cannot join this league with another squad. False if its limit is unknown. */
 export function canJoinNoMore(league: League): boolean {
   const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
   const hasEntryLimit = !!multipleEntries || multipleEntryAllowed !== undefined;
@@ -32,7 +29,7 @@ export function canJoinNoMore(league: League): boolean {
   );
 }
 
-/** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */
+/** Keeps the Glimmo balance and the status of deposits, which the response does not contain. */
 export function updateWalletAfterJoin(league: League): Action {
   walletStaleGuard.markChanged();
   return {

@@ -28,7 +28,7 @@ const bank = {
   bank_photo: 'bankImage',
 };
 
-/** So that another bank account can be linked. */
+/** Only one bank account can be linked, and it can be unlinked only after 14 days. */
 function unlinkBank(): void {
   sandbox.world.advance(15 * 24 * 60 * 60_000);
   if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
@@ -148,7 +148,7 @@ testCreators<typeof kyc>(sandbox, {
   ],
 });
 
-test('what a refusal says of somebody stays out of the statistics, and proofs out of the storage', async () => {
+test('PAN and bank details are neither sent to analytics nor stored on the phone', async () => {
   analytics.logEvent.mockClear();
   const secrets = { pan_number: 'ABCPV1234K', accesstoken: 'token-1' };
   const body = { message: 'Blurred', ...secrets, bank_details: { ifsc: 'AMBR0000001' } };
@@ -167,7 +167,7 @@ test('what a refusal says of somebody stays out of the statistics, and proofs ou
     expect(events + storedUser).not.toContain(secret);
 });
 
-test('a mail address counts as verified although the answer to its code got lost', async () => {
+test('an email is verified even if the response to its code gets lost', async () => {
   const newEmail = 'asha.verulkar@zorvani.example';
   store.dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: false } });
   await store.dispatch(kyc.kycEmail(newEmail));
@@ -178,9 +178,9 @@ test('a mail address counts as verified although the answer to its code got lost
   expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
 });
 
-describe('while the profile does not come', () => {
+describe('while the profile is loading', () => {
   speedUpTimers();
-  test('a saved account is told and shown', async () => {
+  test('a saved bank account is shown', async () => {
     const status = () => store.getState().userReducer.userData.beneficiary_status;
     store.dispatch({ type: t.UPDATE_PROFILE, userData: { beneficiary_status: 'Rejected' } });
     sandbox.interference.add({ path: '/user/auth/profile', delay: 1500 });
@@ -190,7 +190,7 @@ describe('while the profile does not come', () => {
   });
 });
 
-test('a reading of the PAN card that is cancelled ends without a word', async () => {
+test('a cancelled reading of the PAN card shows no message', async () => {
   callbackMock.mockClear();
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   const reading = kyc.kycPanExtract(photo, callbackMock, ({ cancel }) => setTimeout(cancel, 20));

@@ -62,12 +62,12 @@ export const kycEmailOtp = (code: string): Thunk<Promise<boolean>> =>
       return isVerified && !(before.email_verified && before.email === email) ? {} : null;
     };
     const request = post(KYC_EMAIL_OTP, { code }, bare);
-    // A code counts once. Where the answer got lost, the profile tells whether this one has.
+    // A code works only once. If the response got lost, the profile shows whether it was accepted.
     const response = (await request).failed
       ? await recover(request, findResult, {})
       : await request;
     if (response.ok) {
-      // The profile that tells it may be late.
+      // The next profile may take long to load.
       dispatch({ type: t.UPDATE_PROFILE, userData: { email_verified: true } });
       dispatch(
         successToast(
@@ -89,7 +89,9 @@ export interface PanExtract {
   dateOfBirth?: string;
 }
 
-/** Reads the card's photo. The caller is handed the way to cancel before the reading starts. */
+/**
+ * Reads the data from a photo of a PAN card. `onCancelSource` is called before the request is sent.
+ */
 export function kycPanExtract(
   panPhoto: string,
   onResult: (result: ApiResponse<PanExtract> | 450) => void,
@@ -134,7 +136,7 @@ export interface IfscLookup {
   bankState?: string;
 }
 
-/** Calls back without an answer, but with the status of a refusal, when the lookup fails. */
+/** If the request fails, calls back with undefined and the status. */
 export const kycIFSC = (
   ifsc: string,
   onResult: (response?: { status: number; data: IfscLookup }, status?: number) => void,
@@ -185,7 +187,7 @@ export const kycAddAadhaarDetails = (body: object): Thunk<Promise<boolean>> =>
     return false;
   });
 
-/** Forgets the page on which an Aadhaar is checked. */
+/** Removes the URL of the Aadhaar page from the Redux store. */
 export const resetAadhaarStateAction = (): Thunk =>
   dispatchAll({
     type: t.AADHAAR_KYC_INITIATE_FAILURE,
@@ -195,7 +197,10 @@ export const resetAadhaarStateAction = (): Thunk =>
 const SERVER_ON_BREAK =
   "Our server is taking a break to practice its googly. We hope it doesn't get us stumped for too long.";
 
-/** Asks for the page on which the user shows an Aadhaar. The store holds it until it is left. */
+/**
+ * Loads the URL of the page that verifies an Aadhaar. It stays in the Redux store until the user
+ * leaves the page.
+ */
 export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
@@ -211,10 +216,10 @@ export const getAadhaarKycUriAsync = (): Thunk<Promise<void>> =>
     dispatch(resetAadhaarStateAction());
   });
 
-/** What is saved is told after so many milliseconds, also where the profile has not come. */
+/** In ms. If the profile takes longer to load, the user reads before that the step is saved. */
 const PROFILE_TIMEOUT = 5000;
 
-/** Reloads the profile after a step that was saved: a failure takes nothing of that back. */
+/** Reloads the profile after a saved step. If that fails, the step is still saved. */
 export const kycUpdateProfile = (
   kind?: 'Bank' | 'Aadhaar',
   onDone?: (ended: true) => void,

@@ -1,4 +1,4 @@
-/* What the steps of the identity check have in common. */
+/** For the steps of the identity check. */
 
 import { callAllEvents } from '../core/analytics';
 import type { UserData } from '../core/records/user';
@@ -13,7 +13,7 @@ export type ProfileResponse = UserData & Tokens & ServerTexts;
 
 export const EMAIL_NOT_SENT = 'Unable to send verification email. Please try again.';
 
-/** The profile an answer brings takes the stored one's place; an empty answer changes nothing. */
+/** Replaces the stored profile. Some responses are empty, and change nothing. */
 export async function storeProfile(response: ProfileResponse | undefined): Promise<void> {
   if (response) await replaceStoredUser(response);
 }

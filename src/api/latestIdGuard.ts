@@ -2,9 +2,9 @@ import { sameId, type Id } from '../core/records/id';
 import { createStaleGuard } from './staleGuard';
 
 /**
- * For answers that share a place in the store, whomever they are about: only those about the one that was
- * asked for last belong there, and none that is older than what it holds. `forget` empties the place when another
- * one is asked for, where what it holds would pass for the new one's.
+ * Creates a guard for responses about different ids that share one place in the Redux store. Call
+ * it with the id before each request. It returns a function that is true if the response belongs to
+ * the latest id and is newer than the stored one. `clear` empties the place if the id changes.
  */
 export function createLatestIdGuard(): (id: Id, clear?: () => void) => () => boolean {
   let latest: Id | undefined;

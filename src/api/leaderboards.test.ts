@@ -38,7 +38,7 @@ testCreators<typeof leaderboards>(sandbox, {
   ],
 });
 
-test('a tournament is shown with its own board and the week of the events', async () => {
+test('a tournament has its own leaderboard and the weekly one of events', async () => {
   const body = [
     { type: 'weekly', ref_id: 1 },
     { type: 'event_weekly', ref_id: 2 },

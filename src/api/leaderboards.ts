@@ -15,8 +15,8 @@ import {
 import { failureToast, UNABLE_TO_PROCESS } from './toast';
 
 /**
- * The series leaderboards, or with a tournament's id that tournament's alone, and their top users. Whoever
- * asks again by himself does it quietly: the failure has been told.
+ * Loads the leaderboards of all series and their top users, or only those of one tournament. With
+ * `isQuiet`, failures are not shown.
  */
 export const getEventList = (eventRefId?: Id, isQuiet = false): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {

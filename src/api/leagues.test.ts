@@ -30,11 +30,11 @@ import { getLeagueInvites } from './rivals';
 
 const { sandbox, me } = setUpSignedInUser();
 let upcoming: LiveMatch;
-/** Matches of the user that are being played, one of each sport. */
+/** Live matches in which the user plays, one per sport. */
 let cricket: LiveMatch;
 let football: LiveMatch;
 let kabaddi: LiveMatch;
-/** The league in which the user plays there, and a rival's squad in it. */
+/** A league of the cricket match that the user has joined. */
 let league: League;
 
 beforeAll(() => {
@@ -59,7 +59,7 @@ const vote = () => ({
   match_id: upcoming.id,
 });
 
-/** Somebody on the ground, as the statistics name him. */
+/** The id of a player in the match, as in the statistics. */
 const playingId = ({ players }: LiveMatch) =>
   players.find((player) => player.is_playing)!.player_id;
 
@@ -285,7 +285,7 @@ test.each([
   ['battles', '&type=head_to_head'],
   ['pyramid', '&type=pyramid'],
   [undefined, ''],
-])('leagues of the category %s are asked for with "%s"', async (category, query) => {
+])('leagues of the category %s are requested with "%s"', async (category, query) => {
   const requests = await requestsDuring(sandbox, () =>
     store.dispatch(leagues.leaguesByMatchId(upcoming.id, category)),
   );
@@ -299,7 +299,7 @@ test('a comparison finds the requested squad among all squads of the rival', asy
   expect(store.getState().leaguesReducer.rivalSquad).toEqual({ id: '42' });
 });
 
-test('a further page tells its length, and one that does not come tells nothing', async () => {
+test('a further page returns its number of entries, or undefined if it fails', async () => {
   const page = () =>
     store.dispatch(leagues.addToSquadsByLeagueId(cricket.id, league.record.id, 5, 2));
   expect(await page()).toBe(2);
@@ -310,7 +310,7 @@ test('a further page tells its length, and one that does not come tells nothing'
 test.each([
   ['votes', '/match/leagues/team-voting', [{ answer1_count: 9 }], 'teamVoteCount.answer1_count'],
   ['unread articles', '/user/article/unread-articles', { unreadArticles: 9 }, 'unreadArticles'],
-])('the %s of a match are not shown in the next one', async (what, path, body, place) => {
+])('the %s of a match are not shown for the next match', async (what, path, body, place) => {
   const load = (matchId: number) =>
     store.dispatch(
       what === 'votes'
@@ -333,7 +333,7 @@ test.each([
   expect(state()).not.toHaveProperty(place, 9);
 });
 
-test('a vote stands where it was last given, though the answer got lost', async () => {
+test('a changed vote is shown even if the response gets lost', async () => {
   const [, other] = upcoming.record.question!.options!;
   sandbox.interference.add({ path: '/match/leagues/team-voting', method: 'PUT', lost: true });
   await store.dispatch(leagues.editTeamVote({ ...vote(), answer: other }));

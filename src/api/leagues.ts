@@ -72,7 +72,10 @@ const plainAccept = { config: requestConfigs.plainAccept };
 
 const matchStaleGuard = createStaleGuard();
 
-/** For questions about a match's record, which comes with its leagues, too. Gives the latest that is known after an answer. */
+/**
+ * Responses with a match may overtake each other. The returned function chooses the newest record:
+ * that of the response, or the one in the Redux store.
+ */
 function createMatchGuard(getState: () => RootState, matchId: Id) {
   const isFresh = matchStaleGuard.begin();
   return (response?: Match): Match | undefined => {
@@ -84,7 +87,7 @@ function createMatchGuard(getState: () => RootState, matchId: Id) {
 
 const listStaleGuard = createStaleGuard();
 
-/** The leagues of a match: one category, or with none given all of them. */
+/** Loads the leagues of a match: one category, or all without `leagueType`. */
 export const leaguesByMatchId = (matchId: Id, leagueType?: string): Thunk<Promise<boolean>> =>
   thunk(async (dispatch, getState) => {
     const isFresh = listStaleGuard.begin();
@@ -145,7 +148,7 @@ export const getInvidualLeaguesById = (leagueId: Id): Thunk<Promise<boolean>> =>
     return true;
   });
 
-/** Takes a league's id or its invite code. One that is there already is renewed without a word of failure. */
+/** Loads a league by its id or invite code. With `isRefresh`, failures are not shown. */
 export const getJoinLeagueDetails = (
   idOrCode: Id,
   onLoaded?: (league: League) => void,
@@ -245,7 +248,10 @@ const fetchStandings = (leagueId: Id, query: Record<string, string | number> = {
     withQuery(`${appendEncoded(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query),
   );
 
-/** Keeps a page of a league's standings; completes with the number of its entries, if it came. */
+/**
+ * Creates a loader for a page of standings. It returns the number of loaded entries, or undefined
+ * if the request failed.
+ */
 const createStandingsLoader =
   (type: typeof t.SQUADS_BY_LEAGUE_ID | typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID) =>
   (
@@ -282,7 +288,7 @@ const createStandingsLoader =
     return received;
   };
 
-/** A page in place of what is shown there and below. */
+/** Replaces the standings from `offset` on. */
 export const squadsByLeagueId = createStandingsLoader(t.SQUADS_BY_LEAGUE_ID);
 export const addToSquadsByLeagueId = createStandingsLoader(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
 
@@ -385,7 +391,7 @@ export const leaguePDF = (
     dispatch(failureToast('PDF generation failed', text, response.data));
   });
 
-/** Where a match's point statistics are, once there are some. */
+/** The URL of a match's point statistics. The file is missing until there are some. */
 const matchFile = (folder: string, matchId: Id): string =>
   `${appendEncoded(`${folder}/`, matchId)}.json`;
 const cacheBuster = (): string => `?${encodeURIComponent(dayjs().format())}`;
@@ -458,7 +464,9 @@ export interface TeamVoteBody {
   match_id: Id;
 }
 
-/** A vote without an answer may count all the same: what stands is asked for once somebody can be reached. */
+/**
+ * A vote without a response may still count: loads the current votes once the phone is connected.
+ */
 async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispatch) {
   await pauseUntilConnected(500);
   void dispatch(getTeamVote(match_id, question_id));

@@ -3,7 +3,10 @@ import { fetchHostedFile } from './http/client';
 import type { HasKnownFieldTypes } from './http/fieldTypes';
 import { thunk } from './http/request';
 
-/** A creator that stores a hosted file, and says whether it has come. One that has not leaves all as it was. */
+/**
+ * Creates a thunk that loads a hosted file into the Redux store. If that fails, it returns false,
+ * and the store keeps the old file.
+ */
 export const loadFileIntoStore = <T extends HasKnownFieldTypes<T>>(
   address: string,
   toAction: (file: T) => Action,

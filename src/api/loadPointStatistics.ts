@@ -2,7 +2,6 @@ import type { Id } from '../core/records/id';
 import type { MatchData } from '../core/records/match';
 import type { Actions } from '.';
 
-/** Loads what the points of a match's players are made of. */
 export function loadPointStatistics(
   actions: Actions,
   matchId: Id,

@@ -5,8 +5,8 @@ type Load = () => Promise<unknown>;
 const pendingLoads = new Map<Load, { session: number; end: Promise<unknown> }>();
 
 /**
- * Calls a creator unless its last answer is still on its way. The app's start and its first screen need
- * the same things, and neither knows of the other:
+ * Calls an action creator unless its last call is still running. The app's start and its first
+ * screen need the same data, and do not know about each other:
  *
  *     void loadUnlessPending(actions.getProfile);
  */

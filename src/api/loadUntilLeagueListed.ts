@@ -7,12 +7,12 @@ import { joinedLeaguesByMatchId } from './leagues';
 import { pauseUntilConnected } from './pause';
 import { getLiveMatches, getUpcomingMatches } from './matches';
 
-/** Before each look. The servers need a moment until their lists know of an entry. */
+/** In ms, before each check. The servers need a moment to list a new league. */
 const CHECK_DELAYS = [300, 2000, 5000, 10_000, 20_000];
 
 /**
- * Loads the user's leagues of a match until the one that he has just entered is among them. Meanwhile an empty
- * list counts as none, and nobody who has paid reads that he has joined nothing.
+ * Loads the user's leagues of a match until the list contains the one that they have just joined.
+ * Until then, an empty list means "not loaded", so that no user reads "no leagues" after paying.
  */
 export const loadUntilLeagueListed = (
   matchId: Id,
@@ -27,7 +27,7 @@ export const loadUntilLeagueListed = (
       if (leagues?.some(({ id }) => sameId(id, leagueId))) break;
     }
     dispatch({ type: t.AWAIT_JOINED_LEAGUE, matchId, isAwaited: false });
-    // Home names the match as joined when he comes there.
+    // Home shows the match as joined.
     void dispatch(getLiveMatches());
     void dispatch(getUpcomingMatches());
   });

@@ -15,7 +15,7 @@ const LEAVE_DELAY = 300;
 
 export type Navigate = (route: 'EnterMobile') => void;
 
-/** What a user leaves on the phone, and nobody after him may find. */
+/** The next user of the phone must not find these. */
 const SESSION_KEYS = [
   'theme',
   'selected_theme',
@@ -36,7 +36,6 @@ const SESSION_KEYS = [
   '@chat_notification',
 ] as const;
 
-/** The outside services forget who is signed in. */
 export function clearIdentity(): void {
   analytics.setUserId(null);
   crashLog.setUserId('');
@@ -44,7 +43,10 @@ export function clearIdentity(): void {
   attribution.logout();
 }
 
-/** Ends the session on this phone and leads to the number screen. Always gets there. */
+/**
+ * Ends the session on this phone and opens the screen for the phone number, even if clearing the
+ * data fails.
+ */
 export async function leaveSession(
   dispatch: Dispatch,
   navigate: Navigate,
@@ -58,7 +60,7 @@ export async function leaveSession(
     clearChats(),
     loadRunningTalk().then((clubTalk) => clubTalk?.endTalkOnThisPhone()),
   ]);
-  // Without waiting: the next user may be signing in already, and what he tells must stay.
+  // Does not wait for `cleared`: the next user may already be signing in, and their data must stay.
   dispatch({ type: t.LOGOUT });
   dispatch({ type: t.CHANGE_THEME, theme: 'dark' });
   await cleared;
@@ -66,7 +68,7 @@ export async function leaveSession(
   setTimeout(() => navigate('EnterMobile'), LEAVE_DELAY);
 }
 
-/** The logout that a session suffers when it cannot be refreshed. */
+/** Signs the user out if the session cannot be refreshed. */
 export async function logoutForce(navigate: Navigate): Promise<void> {
   clearIdentity();
   await leaveSession(store.dispatch, navigate);

@@ -18,7 +18,7 @@ const spread = (pause: number): number => pause * (1 + Math.random());
 /** In ms. Servers that have responded without a result need no longer than this to show it. */
 export const SHORT_CHECK = 5000;
 
-/** What the user reads while the result is unknown. */
+/** Shown to the user while the result is unknown. */
 export const STILL_CHECKING = {
   title: 'Still checking',
   message: "Don't try again yet. We'll tell you if it went through.",

@@ -22,7 +22,7 @@ testCreators<typeof luckyCards>(sandbox, {
   ],
 });
 
-test('a card that was opened on another phone is open', async () => {
+test('a card that was opened on another phone counts as open', async () => {
   const card = sandbox.world.luckyCards.draw(me().id, 500);
   sandbox.world.luckyCards.open(me().id, Number(card?.bonus_id));
   const handleOpen = jest.fn();
@@ -30,6 +30,6 @@ test('a card that was opened on another phone is open', async () => {
   expect(handleOpen).toHaveBeenCalledTimes(1);
 });
 
-test('it is kept when the last card was opened', () => {
+test('the time when the last card was opened is stored', () => {
   expect(storage.values.has('surpriseCardLastOpened')).toBe(true);
 });

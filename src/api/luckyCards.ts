@@ -18,7 +18,7 @@ export const getSurpriseBonusList = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-/** `onOpen` hears that the card's bonus is the user's now. */
+/** Calls `onOpen` once the user has the card's bonus. */
 export const openSurpriseBonus = oneAtATime(
   (card: LuckyCard, onOpen?: () => void): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
@@ -32,7 +32,7 @@ export const openSurpriseBonus = oneAtATime(
       };
       const sent = post<LuckyCard>(SURPRISE_BONUS, body);
       const response = await recover<LuckyCard, ServerTexts>(sent, findOpen, STILL_CHECKING);
-      // Who has opened it on another phone has its bonus, too.
+      // The user may have opened it on another phone.
       if (!response.ok && !(await findOpen())) {
         const reason = getFailureReason(response);
         callAllEvents('lucky_cards_failed', false, { reason, ...body });

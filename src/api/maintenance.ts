@@ -16,7 +16,7 @@ async function checkMaintenance(dispatch: Dispatch, onOpen?: () => void): Promis
   dispatch(maintenanceAction(flags));
 }
 
-/** What the hosted version file says of the servers, for the store. */
+/** The maintenance flags of the hosted version file, for the Redux store. */
 export const maintenanceAction = (flags: AppVersionFile): Action => ({
   type: t.SERVER_MAINTENANCE,
   serverMaintenances: flags.serverMaintenance ?? false,
@@ -24,11 +24,11 @@ export const maintenanceAction = (flags: AppVersionFile): Action => ({
 });
 
 /**
- * Reads in the hosted version file whether the servers are closed, and calls back when they are
- * open. Screens run it when they open; with `direct` it runs at once, on the store itself.
+ * Checks in the hosted version file whether the servers are closed for maintenance, and calls back
+ * if they are open. With `direct`, it runs immediately instead of returning a thunk.
  */
 export function onServiceMaintanenceCheck(onOpen: (() => void) | undefined, direct: true): void;
-// Last, since the bound creators take their types from the last one.
+// This overload is last, since TypeScript derives the bound action creators from the last one.
 export function onServiceMaintanenceCheck(onOpen?: () => void): Thunk<Promise<void>>;
 export function onServiceMaintanenceCheck(
   onOpen?: () => void,

@@ -38,7 +38,6 @@ testCreators<typeof matches>(sandbox, {
     {
       holds: {
         'matchReducer.upcomingMatches.matches.kabaddi': nonEmptyList,
-        // However late a busy machine gets the answer.
         'matchReducer.serverTimeDiff': expect.any(Number),
         'matchReducer.userLeagues.upcoming': nonEmptyList,
       },

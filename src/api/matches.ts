@@ -44,7 +44,6 @@ const plainAccept = { config: { headers: requestConfigs.plainAccept.headers } };
 
 const upcomingStaleGuard = createStaleGuard();
 
-/** Answers whether they have come. */
 export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const isFresh = upcomingStaleGuard.begin();
@@ -52,7 +51,7 @@ export const getUpcomingMatches = (): Thunk<Promise<boolean>> =>
     const hasClockChanged = trackClockChange();
     const response = await getRequired<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plainAccept);
     if (response.failed || !isFresh()) return !response.failed;
-    // Where nothing is to come, that is known.
+    // In the Redux store, a missing field means "not loaded".
     const upcomingMatches = { ...response.data, matches: response.data.matches ?? {} };
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
@@ -78,14 +77,14 @@ export const getLiveMatches = (limit?: number): Thunk<Promise<boolean>> =>
     const isFresh = liveStaleGuard.begin();
     const response = await getOrDefault<{ matches?: Match[] }>(address, {}, uncredentialed);
     if (response.failed || !isFresh()) return !response.failed;
-    // Who has played none is not one who waits for them.
+    // Without matches, the server omits the field. In the Redux store, that means "not loaded".
     const { matches = [] } = response.data;
     dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { ...response.data, matches } });
     dispatch({ type: t.UPDATE_USER_LEAGUES, matches });
     return true;
   });
 
-/** The live score of a match with a short id is asked for with a leading zero. */
+/** For ids below 10, the URL of the live score needs a leading zero. */
 const padMatchId = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId}`);
 
 export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promise<void>> =>
@@ -129,7 +128,7 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Thunk<Promi
 export const getLeagueByCode = (
   sport: string,
   leagueCode: string,
-  /** Null where there is none, undefined where nobody could tell. */
+  /** Called with null if there is no such league, and with undefined if the request failed. */
   onLeague?: (league: League | null | undefined) => void,
   quiet = false,
 ): Thunk<Promise<void>> =>

@@ -19,7 +19,7 @@ import { createStaleGuard } from './staleGuard';
 export const claimXp = (taskId: Id, userId: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
-    // Also without an answer it may have been claimed.
+    // Even without a response, the XP may be claimed.
     const reload = dispatch(getUserProfile(userId));
     if (response.ok) {
       callAllEvents('claim_xp', userId, { xp: taskId });
@@ -29,7 +29,7 @@ export const claimXp = (taskId: Id, userId: Id): Thunk<Promise<void>> =>
         errorMessage: { type: 'xp', xp: response.data.xp },
       });
     }
-    // Until then the task still looks as if it could be claimed.
+    // Until then, the task still looks as if it could be claimed.
     await reload;
   });
 
@@ -72,7 +72,7 @@ export const claimRewards = oneAtATime(
       const response = await post<unknown>(address, undefined, contentTypeOnly);
       const reload = dispatch(seasonMissions(userId));
       if (response.ok) dispatch({ type: t.CLAIM_REWARDS, claimed: response.data });
-      // Until then the mission still looks as if it could be claimed.
+      // Until then, the mission still looks as if it could be claimed.
       await reload;
     }),
   (missionId) => claimingReward(missionId),

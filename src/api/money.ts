@@ -1,19 +1,19 @@
 /**
- * What moves money: joining a league, opening one, a withdrawal, a deposit, a purchase.
+ * Payments: joining or creating a league, withdrawals, deposits and purchases.
  *
- * It belongs to the app and not to the screen that began it. What is under way is known by its operation's name,
- * and every screen that is open on the same operation shows it and hears how it ended:
+ * A payment goes on when the user leaves the screen that started it. Each has an operation with a
+ * name. All open screens with the same operation show that it is in progress, and get its result:
  *
  *     // The operation, below in this file
  *     export const buyingReward = (id: Id): MoneyOperation<'bought'> => ({ name: `reward ${id}` });
  *
- *     // The creator
+ *     // The action creator
  *     export const buy = oneAtATime(
  *       (id: Id, onDone: () => void) =>
  *         thunk(async (dispatch) => {
- *           // Finds the result also if the response gets lost, see pendingPayments.ts
+ *           // Finds the result even if the response gets lost, see pendingPayments.ts
  *           const payment = { id: buyingReward(id).name, type: 'reward', ...known };
- *           const answer = await sendPayment(payment, () => post(…), findNewIn(rewardList));
+ *           const response = await sendPayment(payment, () => post(…), findNewIn(rewardList));
  *           …
  *         }),
  *       (id) => buyingReward(id),
@@ -23,8 +23,8 @@
  *     const isBuying = useIsInProgress(buyingReward(id), () => setBought(true));
  *     const press = () => actions.buy(id, () => notifyScreens(buyingReward(id), 'bought'));
  *
- * Whoever has left the screen has to hear of the end, too: the creator shows a toast, or its caller does
- * where `notifyScreens` answers that nobody was there.
+ * Users who have left the screen must read the result, too. The action creator shows a toast, or
+ * its caller does if `notifyScreens` returns false.
  */
 import type { Id } from '../core/records/id';
 import type { OrderVerification } from '../core/records/wallet';
@@ -32,30 +32,33 @@ import type { Thunk } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { currentSession } from './http/client';
 
-/** What money is moved for. `End` is what its screens hear. */
+/** An operation that moves money. `End` is the result that its screens get. */
 export interface MoneyOperation<End = unknown> {
   readonly name: string;
   readonly end?: End;
 }
 
-/** How a try to enter a league has ended. */
+/** The result of an attempt to join a league. */
 type Entry =
   | { type: 'joined' | 'full'; squads: readonly Id[] }
-  /** No further squad of the user can enter. */
+  /** The user cannot join with another squad. */
   | { type: 'closed' }
-  /** A similar league has been tried in the place of the full one. */
+  /** The user tried to join a similar league, since this one is full. */
   | { type: 'rejoined' };
 
 export const enteringLeague = (leagueId: Id): MoneyOperation<Entry> => ({
   name: `league ${leagueId}`,
 });
 
-/** An entry at the price of a promo code. Whether the code counts once more is known when it has ended. */
+/**
+ * A join with a promo code. Until it ends, the app does not know whether the code can be used
+ * again.
+ */
 export const redeemingPromoCode = (codeId?: Id): MoneyOperation => ({
   name: `promo code ${codeId}`,
 });
 
-/** A private league for a match. It ends with the way to its invitations. */
+/** The creation of a private league. Its result is the route to the invitations. */
 export const creatingLeague = (
   matchId: Id,
 ): MoneyOperation<Parameters<Navigation['navigate']>> => ({
@@ -64,10 +67,10 @@ export const creatingLeague = (
 
 export const withdrawing: MoneyOperation<'paid'> = { name: 'withdrawal' };
 
-/** Ends with the order as it stands, or with what the checkout gives as the reason why it was left. */
+/** Its result is the order, or the error of a checkout that failed or was left, as JSON. */
 export const depositing: MoneyOperation<OrderVerification | string> = { name: 'deposit' };
 
-/** The bank has turned down a deposit, which leaves the balance as it was. */
+/** The bank has refused a deposit, which leaves the balance as it was. */
 export const refusedDeposit: MoneyOperation<'refused'> = { name: 'refused deposit' };
 
 export const buyingReward = (rewardId: Id): MoneyOperation<'bought'> => ({
@@ -85,21 +88,23 @@ export const openingCard = (cardId?: Id): MoneyOperation<'open'> => ({
 const inProgress = new Map<string, Promise<void>>();
 const subscribers = new Set<() => void>();
 
-/** The operations of the phone's last user do not block the next one. */
+/**
+ * The session is part of the name: payments of the last user do not block those of the next one.
+ */
 const getName = ({ name }: MoneyOperation): string => `${currentSession()} ${name}`;
 
 export const isInProgress = (operation: MoneyOperation): boolean =>
   inProgress.has(getName(operation));
 
-/** Calls back whenever something begins or ends. */
+/** Calls back when a payment begins or ends. */
 export function subscribeToOperations(subscriber: () => void): () => void {
   subscribers.add(subscriber);
   return () => subscribers.delete(subscriber);
 }
 
 /**
- * A creator that moves money, one call at a time for each operation: a second one does nothing but wait for
- * the end of the first.
+ * Wraps an action creator so that each operation runs only once at a time. A second call only waits
+ * for the end of the first.
  */
 export function oneAtATime<Args extends unknown[]>(
   actionCreator: (...args: Args) => Thunk<Promise<void>>,
@@ -120,12 +125,12 @@ export function oneAtATime<Args extends unknown[]>(
     };
 }
 
-/** Hears of an end, and answers whether the user can see what comes of it. */
+/** Gets the result, and returns true if the user can see it. */
 type Listener<End> = (end: End) => boolean;
 
 const listeners = new Map<string, Set<Listener<never>>>();
 
-/** For `useIsInProgress`: a screen is open on the operation. */
+/** Subscribes a screen to the results of an operation. Used by `useIsInProgress`. */
 export function onOperationEnd<End>(
   { name }: MoneyOperation<End>,
   listener: Listener<End>,
@@ -135,7 +140,10 @@ export function onOperationEnd<End>(
   return () => screenListeners.delete(listener);
 }
 
-/** Tells every screen that is open on the operation. False when the user sees none of them. */
+/**
+ * Sends the result to all open screens of the operation. Returns false if the user can see none of
+ * them.
+ */
 export function notifyScreens<End>({ name }: MoneyOperation<End>, end: NoInfer<End>): boolean {
   const screenListeners = [...(listeners.get(name) ?? [])] as Listener<End>[];
   return screenListeners.map((listener) => listener(end)).includes(true);

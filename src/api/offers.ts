@@ -18,14 +18,14 @@ export const getContestBannerData = (): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await get<ContestBanner | never[]>(LEAGUE_PAGE_CONTEST_BANNER);
     if (!response.ok) return;
-    // An empty list says that there is none; in the store, that nobody knows yet.
+    // An empty list means that there is no banner. In the Redux store, it means "not loaded".
     const data = Array.isArray(response.data) ? {} : response.data;
     dispatch({ type: t.CONTEST_BANNER_DATA, data });
   });
 
 const bare = { config: requestConfigs.bare };
 
-/** In ms. Home and the wallet wait for the offers before they show other things. */
+/** In ms. Home and the wallet wait for the offers before they show other content. */
 const TIMEOUT = 10_000;
 
 interface BannersResponse {
@@ -34,6 +34,9 @@ interface BannersResponse {
   zvt_banner_enabled?: boolean;
 }
 
+/**
+ * Loads the offer banners and web games into the Redux store. For deposit offers, use `getoffers`.
+ */
 export const getOffers = (): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await get<BannersResponse>(GET_BANNERS, { ...bare, timeout: TIMEOUT });
@@ -48,7 +51,7 @@ export const getOffers = (): Thunk<Promise<void>> =>
 
 const contentTypeOnly = { config: requestConfigs.contentTypeOnly };
 
-/** Polls are quiet after the first: its failure has been told. */
+/** With `isQuiet`, a failure is not shown. For polls after the first. */
 export const getRecentActivities = (isQuiet = false): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await getList<Activity>(RECENT_ACTIVITIES, contentTypeOnly);
@@ -68,6 +71,9 @@ interface DepositOffersResponse {
   offers?: { deposit_offers?: DepositOffer[] };
 }
 
+/**
+ * Loads the deposit offers, and passes them to `onOffers`. For banners and games, use `getOffers`.
+ */
 export const getoffers = (
   onOffers: (response: { status: number; data: DepositOffersResponse }) => void,
 ): Thunk<Promise<void>> =>
@@ -77,6 +83,6 @@ export const getoffers = (
       {},
       { ...bare, timeout: TIMEOUT },
     );
-    // "Not found" means that there are none.
+    // "Not found" means that the user has no offers.
     if (!response.failed) onOffers(response.ok ? { ...response, status: 200 } : response);
   });

@@ -1,7 +1,7 @@
 import { NavigationService } from '../shell/NavigationService';
 import { actions } from '.';
 
-/** Leads to the league behind an invite code, where the user is asked to join it. */
+/** Opens the league with this invite code, where the user can join it. */
 export async function openLeagueByCode(
   code: string,
   sporttype = 'cricket',

@@ -33,10 +33,15 @@ export const payoutList: ResultList<Payout> = {
   idOf: ({ transaction_id }) => String(transaction_id),
 };
 
-/** The payouts that a bank still has to decide about, until the user has read the result. */
+/**
+ * The payouts that a bank is still processing. Each stays in the list until the user has read its
+ * result.
+ */
 export const processingPayouts = createStoredList<{ id: string; since: number }>('pendingPayouts');
 
-/** Stores a payout that its bank is processing: the user reads the result on the next visit. */
+/**
+ * Stores a payout if its bank is still processing it: the user reads the result on the next visit.
+ */
 export async function storeProcessingPayout({
   transaction_id: id,
   transfer_status,
@@ -45,7 +50,7 @@ export async function storeProcessingPayout({
   await processingPayouts.save({ id: String(id), since: Date.now() });
 }
 
-/** Tells the state of a payout to users who have left its screen. */
+/** The result of a payout, for users who have left the withdrawal screen. */
 export function payoutToast({ transfer_status, acknowledged }: Payout): Action {
   if (acknowledged) return successToast('Withdraw Success', 'The money is in your bank account.');
   if (transfer_status === 'FAILED') {
@@ -54,7 +59,7 @@ export function payoutToast({ transfer_status, acknowledged }: Payout): Action {
   return successToast('Withdrawal in progress', 'Your bank is processing it.');
 }
 
-/** Tells that the money has arrived, on the screen of the withdrawal or else in a toast. */
+/** Shows that the money has arrived, on the withdrawal screen or else in a toast. */
 export function showWithdrawalSuccess(dispatch: Dispatch): void {
   if (!notifyScreens(withdrawing, 'paid')) dispatch(payoutToast({ acknowledged: true }));
 }

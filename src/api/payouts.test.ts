@@ -128,7 +128,7 @@ testCreators<typeof payouts>(sandbox, {
   ],
 });
 
-test('nothing is paid out with more tax than the user was told', async () => {
+test('a withdrawal is refused if its tax differs from the shown tax', async () => {
   const before = sandbox.world.payouts.pending(me()).length;
   sandbox.world.settings.payouts = 'pending';
   const untaxed = { ...withdrawal(linkedAccounts().upi[0]!.beneId), deduction: 0 };
@@ -140,7 +140,7 @@ test('nothing is paid out with more tax than the user was told', async () => {
   expect(sandbox.world.payouts.pending(me())).toHaveLength(before);
 });
 
-test('a payout that the bank has not confirmed is shown among the transactions', async () => {
+test('an unconfirmed payout opens its transaction', async () => {
   sandbox.world.settings.payouts = 'pending';
   navigation.navigate.mockClear();
   const changeTab = jest.fn();
@@ -165,7 +165,7 @@ test('a payout that the bank has not confirmed is shown among the transactions',
   ]);
 });
 
-test('a payout that is not confirmed calls nobody back who has gone on', async () => {
+test('an unconfirmed payout opens nothing if the user has left the screen', async () => {
   navigation.navigate.mockClear();
   navigation.leaveFor.mockClear();
   const { payouts: bank } = sandbox.world;
@@ -183,29 +183,29 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test('who comes back after the bank has decided reads it once', async () => {
+test("the bank's decision about a payout is shown once", async () => {
   const { payouts: bank } = sandbox.world;
   const readToast = async () => {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false, errorMessage: {} });
     await store.dispatch(announcePayouts());
     return store.getState().commonReducer.errorMessage.description;
   };
-  // The last one has arrived.
+  // The payout of the last test has arrived.
   expect(await readToast()).toBe('The money is in your bank account.');
   const shownAt = Date.now();
   expect(await readToast()).toBe('');
   bank.conclude(bank.pending(me())[0]!, 'failed');
   expect(await readToast()).toBe('The money is still in your wallet.');
-  // The next news have not taken the place of the last at once.
+  // The next toast does not replace the last one immediately.
   expect(Date.now() - shownAt).toBeGreaterThan(3000);
-  // Of two that are not in the list, only the new one may still come to it.
+  // Neither is in the list. Only the new one may still appear there.
   await processingPayouts.save({ id: 'old', since: 0 });
   await processingPayouts.save({ id: 'new', since: Date.now() });
   expect(await readToast()).toBe('');
   expect(await processingPayouts.readAll()).toMatchObject([{ id: 'new' }]);
 });
 
-test('accounts are linked and unlinked although the answers get lost', async () => {
+test('accounts are linked and unlinked even if the responses get lost', async () => {
   const { upi } = store.getState().withdrawReducer.paymentList;
   const number = upi.account_number!;
   const loseResponse = (path: string) =>
@@ -228,7 +228,7 @@ test.each([
   [401, { remaining_value_otp: 0 }, 'You have already tried 3 times. Please click resend otp'],
   [400, { message: 'Enter a valid UPI ID' }, 'Enter a valid UPI ID'],
   [400, {}, ''],
-])('adding a UPI account answered %i with %j says "%s"', async (status, body, description) => {
+])('adding a UPI account after status %i with %j shows "%s"', async (status, body, description) => {
   sandbox.interference.add({ path: '/user/payments/add-vpa', status, body });
   await store.dispatch(payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000'));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ description });
@@ -241,12 +241,12 @@ test.each<[string, () => Thunk<Promise<unknown>>]>([
   ['initiate-withdrawal', () => initiatePaymentAsync(1, 100, 'upi', false)],
   ['verify-otp-and-withdraw', () => payouts.verifyWithdrawOtpAsync(withdrawal(1))],
   ['payment-methods', () => payouts.fetchPaymentList()],
-])('nothing goes on loading after %s has answered null', async (path, call) => {
+])('nothing is loading after %s has responded with null', async (path, call) => {
   const response = { path: `/user/payments/${path}`, status: 200, body: 'null' };
   sandbox.interference.add(response);
   await store.dispatch(call());
   const { paymentList, ...progress } = store.getState().withdrawReducer;
-  // Who has no accounts may be answered with nothing at all.
+  // For users without accounts, the response may be null.
   const bank = path === 'payment-methods' ? undefined : linkedAccounts().bank[0]?.beneId;
   expect(paymentList.bank.beneId).toBe(bank);
   expect(JSON.stringify(progress)).not.toContain('"start":true');

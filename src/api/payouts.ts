@@ -46,13 +46,13 @@ interface Accounts {
   upi?: WithdrawalAccount[];
 }
 
-/** The first account of each kind is the one in use. */
+/** The first account of each type is the active one. */
 const getActiveAccounts = ({ bank, upi }: Accounts = {}) => ({
   bank: bank?.[0] ?? {},
   upi: upi?.[0] ?? {},
 });
 
-/** These toasts always say whether they tell of a success. */
+/** Unlike `failureToast`, always sets `isSuccess`. */
 const createToast = (title: string, description: string, isSuccess = false): Action => ({
   type: t.TOGGLE_ERROR_MESSAGE,
   showToast: true,
@@ -77,14 +77,17 @@ const loadPaymentMethods = () =>
 
 const accountStaleGuard = createStaleGuard();
 
-/** The accounts, the withdrawals under way and the tax on winnings. False where nobody could tell. */
+/**
+ * Loads the accounts, the pending withdrawals and the tax on winnings. Returns false if that
+ * failed.
+ */
 export const fetchPaymentList = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const isFresh = accountStaleGuard.begin();
     const response = await loadPaymentMethods();
     const methods = response.ok ? response.data : undefined;
-    // A list from before the accounts were changed counts as none.
+    // A response from before an account change is out of date.
     if (!methods || !isFresh()) {
       dispatch(listFailure(response, 'Payment list fetching failed'));
       return !!methods;
@@ -103,8 +106,8 @@ export const fetchPaymentList = (): Thunk<Promise<boolean>> =>
   });
 
 /**
- * An account change tells only of the accounts: the tax record and the pending withdrawal stay. Where
- * it tells nothing, all is asked for.
+ * The response to an account change contains only the accounts. The tax and the pending withdrawal
+ * stay as they are. Without accounts, loads everything.
  */
 function storeAccounts(dispatch: Dispatch, getState: () => RootState, accounts?: Accounts): void {
   if (!accounts) {
@@ -123,7 +126,7 @@ function storeAccounts(dispatch: Dispatch, getState: () => RootState, accounts?:
       withdrawalPendingCount: paymentList.withdrawalPendingCount,
     },
   });
-  // The list that was to tell the rest is still on its way, and comes too late now.
+  // The tax was still loading, and that response is now out of date.
   if (!paymentList.tds_info) void dispatch(fetchPaymentList());
 }
 
@@ -133,7 +136,7 @@ interface OtpRefusal extends ServerTexts {
   remaining_value_otp?: number;
 }
 
-/** Sends an account change. Where the answer got lost, the accounts tell whether it was made. */
+/** Changes the accounts. If the response got lost, the list of accounts shows whether it worked. */
 const changeAccounts = (
   url: string,
   body: object,
@@ -172,7 +175,7 @@ export const addBankWithdrawAccountAsync = (
       return false;
     }
     storeAccounts(dispatch, getState, response.data?.data);
-    // What the bank has said of the last account does not hold for this one.
+    // Clears the status of the previous bank account.
     dispatch({ type: t.ADD_BENEFICIARY });
     void dispatch(getWithdrawInfo());
     const isActive = response.data?.data?.bank?.[0]?.is_active;
@@ -182,7 +185,7 @@ export const addBankWithdrawAccountAsync = (
   });
 
 function otpRefusalToast(response: ApiResponse<unknown, OtpRefusal>): Action {
-  // Where nobody could check the code, it may well be right.
+  // The code may be correct, since it was not checked.
   if (response.failed && !isRefusal(response)) {
     return createToast('Add UPI ID failed', asString(response.data?.message) || CANNOT_ADD);
   }
@@ -243,22 +246,24 @@ export const unlinkWithdrawAccountAsync = (
   });
 
 interface Withdrawal {
-  /** The account that it goes to, and whether that is a "bank" or a "upi" one. */
+  /** The id of the target account. `withdrawalType` is "bank" or "upi". */
   beneId: Id;
   withdrawalType?: string;
   amount: number | string;
-  /** The tax that the user has been told is withheld. */
+  /** In rupees. The tax that the user has seen on the screen. */
   deduction: number;
-  /** Empty where no code is asked for. */
+  /** Empty if no code is required. */
   otp: string;
   userId?: Id;
-  /** The screen that shows what becomes of it, for as long as the user is there. */
+  /** The screen that started it. If the user has left it, a toast shows the result. */
   navigation?: Navigation;
 }
 
 const TAX_CHANGED = 'No money was sent. Your tax has changed: check the new amount.';
 
-/** Why a payout has to wait: since its tax was told, there may have been a win. */
+/**
+ * Returns an error message if the tax has changed since the user saw it, for example after a win.
+ */
 async function checkTax(
   dispatch: Dispatch,
   getState: () => RootState,
@@ -316,7 +321,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         dispatch(payoutToast(payout));
         return;
       }
-      // As the history will show it: what arrives, and the tax beside it.
+      // As in the history: `amount` is what arrives, without the tax.
       const { tds_deducted } = payout;
       const transaction: Transaction = {
         amount: roundToPaise(Number(amount) - (tds_deducted ?? 0)),
@@ -343,7 +348,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
   () => withdrawing,
 );
 
-/** Has the server send the code that adding a UPI account asks for. */
+/** Requests the code that is needed to add a UPI account. */
 export const initiateUpiVerification = (): Thunk<Promise<void>> =>
   thunk(async () => {
     await post(UPI_SEND_OTP, undefined, bare);

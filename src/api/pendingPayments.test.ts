@@ -11,8 +11,8 @@ const paid = { id: 7 };
 const lost = { ok: false, failed: true } as const;
 
 /**
- * Sends a payment that is there `bookedAfter` seconds later. Returns what the user reads, and after
- * how many seconds.
+ * Sends a payment that the server books `bookedAfter` seconds later. Returns what the user reads,
+ * and after how many seconds.
  */
 async function pay(
   response: object,
@@ -86,7 +86,7 @@ describe('a gateway that finds no server', () => {
     expect(await readKnownIds(respond(notFound, second))).toEqual(expected);
   });
 
-  test('does not make a payment fail, and an older one does not count as the new one', async () => {
+  test('does not make a payment fail, and an older payment is not taken for the new one', async () => {
     const find = findNewIn(respond(notFound, listOf('old'), listOf('new', 'old')));
     const sent = { ...payment, knownIds: ['old'], hadNoList: false };
     expect([await find(sent), await find(sent), await find(sent)]).toEqual([

@@ -98,7 +98,7 @@ export async function readKnownIds<Item>({
   return { knownIds: response.data.map(idOf), hadNoList };
 }
 
-/** An item counts for one payment only: the other payments go on looking for theirs. */
+/** Adds the item to `knownIds` of the other payments, so that only one payment finds it. */
 const withKnownId = (
   payments: readonly PendingPayment[],
   { id, type }: NewPayment,
@@ -176,8 +176,8 @@ interface PaymentOptions<T> {
 }
 
 /**
- * Sends a payment, and returns its result. With `canRetry`, a failure with `isTimeout` means that the
- * payment may still go through.
+ * Sends a payment, and returns its result. With `canRetry`, a failure with `isTimeout` means that
+ * the payment may still go through.
  */
 export async function sendPayment<T, Refusal>(
   newPayment: NewPayment,
@@ -193,7 +193,8 @@ export async function sendPayment<T, Refusal>(
 
   if (isUnclear(response) || (!response.failed && !isComplete(response.data))) {
     const { status = 0 } = response;
-    // Without a server, gateways respond 502 or 503, and then "not found" like a server without a list.
+    // Without a server, gateways respond 502 or 503, and then "not found", as a server does for
+    // users without a list.
     const isFromGateway = status === 504 || (status > 500 && payment.hadNoList);
     const isProcessed = status === 200 || (status >= 500 && !isFromGateway);
     const timeLeft = PROCESSING_TIME - (performance.now() - sentAt);

@@ -2,6 +2,5 @@ import { fillTemplate, GET_PLAYERS_BY_EVENT_AND_MATCH_ID } from '../core/endpoin
 import type { Id } from '../core/records/id';
 import { getSportsEndpoint } from '../core/sports';
 
-/** Where the players of a match are. */
 export const playersUrl = (sport: string, matchId: Id): string =>
   getSportsEndpoint(fillTemplate(GET_PLAYERS_BY_EVENT_AND_MATCH_ID, { match_id: matchId }), sport);

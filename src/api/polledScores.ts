@@ -1,6 +1,6 @@
 import type { Id } from '../core/records/id';
 
-/** Whoever follows a score asks for it twice in this time. */
+/** In ms. Screens that poll a score request it twice in this time. */
 const VALID_TIME = 20_000;
 
 const polledAt = new Map<string, number>();
@@ -8,6 +8,8 @@ const polledAt = new Map<string, number>();
 export const notePolledScore = (matchId: Id): void =>
   void polledAt.set(String(matchId), performance.now());
 
-/** Whether somebody keeps the match's score fresh: what moves with it need not be asked for before. */
+/**
+ * True if a screen polls the score of this match. Then other data can wait until the score changes.
+ */
 export const isScorePolled = (matchId: Id): boolean =>
   performance.now() - (polledAt.get(String(matchId)) ?? -Infinity) < VALID_TIME;

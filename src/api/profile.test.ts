@@ -22,7 +22,7 @@ const notUpdated: [string, string] = [
 ];
 const withTeamName = (team_name: string) => expect.objectContaining({ team_name }) as unknown;
 
-/** What an editor sends, whatever was changed. */
+/** The fields that a profile form always sends. */
 const allFields = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
 testCreators<typeof profile>(sandbox, {
@@ -93,7 +93,7 @@ testCreators<typeof profile>(sandbox, {
   ],
 });
 
-test('a new team name renews the session, a photo and a password only add to the profile', async () => {
+test('only a new team name renews the session, not a new photo or password', async () => {
   const readSession = async () => [
     await appStorage.get('accesstoken'),
     storage.values.get('userData'),
@@ -111,7 +111,7 @@ test('a new team name renews the session, a photo and a password only add to the
   expect(storage.values.get('userData')).toContain('"team_name":"AshaXI"');
 });
 
-test('the sign-up bonus is told where there was one, and later steps do not take it back', async () => {
+test('later steps of the sign-up keep the sign-up bonus', async () => {
   const shownBonus = () => store.getState().commonReducer.signUpBonusAmount;
   const fields = { team_name: 'AshaXI' };
   await store.dispatch(profile.addProfileFields(fields));
@@ -122,7 +122,7 @@ test('the sign-up bonus is told where there was one, and later steps do not take
   expect(shownBonus()).toBe(25);
 });
 
-test('a team name is the user’s own once it is saved, though the answer got lost', async () => {
+test('a team name is saved even if the response gets lost', async () => {
   callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/auth/add-profile-fields-ps', lost: true });
   await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }, callbackMock));
@@ -144,13 +144,13 @@ test.each([
   expect(await store.dispatch(profile.updateProfile(edit))).toBe(isSaved);
 });
 
-test('whoever has no figures yet is not kept waiting for them', async () => {
+test('a user without statistics has empty ones', async () => {
   sandbox.interference.add({ path: '/user/auth/user-stats', status: 200, body: { stats: null } });
   await store.dispatch(profile.getUserStats());
   expect(store.getState().userReducer.userStats.stats).toEqual({});
 });
 
-test('who asks for a verified mail address hears of no other', async () => {
+test('a profile without a verified email is not returned if one is required', async () => {
   me().details.email_verified = false;
   callbackMock.mockClear();
   await store.dispatch(profile.getProfile(callbackMock, true));
@@ -158,14 +158,14 @@ test('who asks for a verified mail address hears of no other', async () => {
   expect(store.getState().commonReducer.errorMessage.title).toBe('Email not verified');
 });
 
-test('without a connection nobody is told of a profile', async () => {
+test('without a connection, no profile is returned', async () => {
   callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/auth/profile', cut: true });
   await store.dispatch(profile.getProfile(callbackMock));
   expect(callbackMock.mock.calls).toEqual([[undefined]]);
 });
 
-test('edits whose answers do not say whose profile it is leave the user signed in', async () => {
+test('the user stays signed in after edits without an id in the response', async () => {
   const path = '/user/auth/profile-fields-update';
   for (const name of ['Asha', 'Asha V']) {
     sandbox.interference.add({ path, status: 200, body: { name } });
@@ -186,7 +186,7 @@ test.each([
   ],
   [[{ is_completed: false, xp_claimed: false }], false],
   [undefined, false],
-])('the tasks %j have XP to claim: %s', async (tasks, value) => {
+])('the tasks %j have unclaimed XP: %s', async (tasks, value) => {
   sandbox.interference.add({ path: '/user/social/profile', status: 200, body: { tasks } });
   await store.dispatch(profile.getUserProfile());
   expect(storage.values.get('unClaimedTaskXp')).toBe(JSON.stringify({ value }));

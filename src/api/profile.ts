@@ -59,8 +59,8 @@ import { failureToast, successToast } from './toast';
 type Profile = UserData & { theme?: string };
 
 /**
- * What `getProfile` calls back with: the profile, or on a refusal the answer with its status. Without a
- * connection it is nothing.
+ * The profile, or the status and texts of a refusal. `getProfile` calls back with undefined if
+ * there was no response.
  */
 export type ProfileResult = Profile | { status?: number; data?: ServerTexts };
 
@@ -81,7 +81,7 @@ export const getProfile = (
     const profile = mergeProfile(withoutTokens(response.data));
     dispatch({ type: t.GET_PROFILE, userData: profile });
     applyTheme(dispatch, profile);
-    // The next start may get none.
+    // The next start may be offline.
     void storeUser(getState().userReducer.userData);
     if (!onProfile) return;
     if (onlyVerifiedEmail && !profile.email_verified) {
@@ -92,13 +92,13 @@ export const getProfile = (
     onProfile(profile);
   });
 
-/** Whoever has no figures yet has an empty record of them: it tells that the servers have answered. */
+/** New users have no `stats`. In the Redux store, that would mean "not loaded". */
 const withStats = (response: UserStats): UserStats => ({
   ...response,
   stats: response.stats ?? {},
 });
 
-/** The profile page's four parts. They are used together or not at all. */
+/** Loads the four parts of the profile page. If one fails, the store keeps the old ones. */
 export const getUserProfileInformation = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const { mergeWallet, mergeProfile } = createUserDataGuard(getState);
@@ -139,7 +139,7 @@ export const getUserReferrals = (): Thunk<Promise<boolean>> =>
     const response = await getOrDefault<UserReferrals>(GET_REFERRALS_STATUS, {});
     dispatch(
       response.ok
-        ? // Whoever has invited nobody is known to have none.
+        ? // The server may omit an empty list. In the Redux store, that would mean "not loaded".
           { type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: [], ...response.data } }
         : { type: t.GET_REFERRALS_STATUS, unableToFetch: true },
     );
@@ -159,7 +159,10 @@ export interface ProfileEdit {
 type EditedProfile = UserData & Tokens & ServerTexts;
 type EditResponse = ApiResponse<EditedProfile>;
 
-/** The profile, where it has what was sent. A picture gets an address of its own. */
+/**
+ * Returns the profile if it contains the changes, null if not, and undefined if the request failed.
+ * A new photo has a new URL.
+ */
 async function findSavedProfile(
   edit: ProfileEdit,
   before: UserData,
@@ -177,7 +180,7 @@ async function findSavedProfile(
   return isSaved ? profile : null;
 }
 
-/** The answer replaces the stored profile whole. */
+/** The response replaces the whole stored profile. */
 async function showEditResult(
   dispatch: Dispatch,
   edit: ProfileEdit,
@@ -220,7 +223,7 @@ export const updateProfilePS = createProfileUpdater((edit) =>
   post(EDIT_PROFILE_PS, edit, slowUpload),
 );
 
-/** One step of the sign-up at a time: the team name, the photo or the password. */
+/** The fields of one step of the sign-up: the team name, the photo or the password. */
 export interface ProfileFields {
   team_name?: string;
   dob?: string;
@@ -239,7 +242,9 @@ export interface ProfileFieldsResponse extends UserData, Tokens {
   signup_bonus_earned?: number;
 }
 
-/** A name is the user's as soon as it is saved. The session goes on then, and its tokens stay. */
+/**
+ * Returns the profile if the team name was saved. The session goes on, so its tokens stay valid.
+ */
 async function findSavedName(teamName: string): Promise<ProfileFieldsResponse | null | undefined> {
   const profile = await getRequired<UserData>(GET_PROFILE);
   if (!profile.ok) return undefined;
@@ -297,7 +302,7 @@ export const addProfileFields = (
     const userData = await mergeWithStoredUser(profile);
     if (teamName) await writeSession(userData, profile);
     dispatch({ type: t.CREATE_PROFILE, userData });
-    // Later steps bring none, nor does the stored profile that stands in for an answer that got lost.
+    // Later steps have no bonus, and neither has the profile that replaces a lost response.
     const { signup_bonus_earned: amount } = response.data;
     if (amount) dispatch({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status: true, amount });
   });

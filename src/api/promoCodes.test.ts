@@ -60,7 +60,7 @@ testCreators<typeof promoCodes>(sandbox, {
   ],
 });
 
-test('a code without a use left goes with the next look at the codes', async () => {
+test('a used-up code is removed when the codes are loaded', async () => {
   const duel = { league_id: 2, match_id: 1, league_type: 'head_to_head', entry_fee: 100 };
   await store.dispatch(promoCodes.applyPromoCode({ ...duel, promo_code: 'DUELFREE' }));
   const { appliedPromoCode } = store.getState().leaguesReducer;
@@ -70,7 +70,7 @@ test('a code without a use left goes with the next look at the codes', async () 
   expect(store.getState().leaguesReducer.appliedPromoCode).toEqual({});
 });
 
-test('a code that was taken back lowers no price, also while no codes load', async () => {
+test('a removed code gives no discount, even if the codes cannot be loaded', async () => {
   await store.dispatch(promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }));
   await store.dispatch(promoCodes.getPromocodeForLeagues());
   const appliedCodes = () =>
@@ -81,14 +81,14 @@ test('a code that was taken back lowers no price, also while no codes load', asy
   expect(appliedCodes()).toEqual([]);
 });
 
-test('the applause for a code ends by itself', async () => {
+test('the animation for an applied code ends after three seconds', async () => {
   await store.dispatch(promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(true);
   await new Promise((resolve) => setTimeout(resolve, 3050));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(false);
 });
 
-test('a code is applied when it is, though the answer got lost', async () => {
+test('a code is applied even if the response gets lost', async () => {
   callbackMock.mockClear();
   const onError = jest.fn();
   sandbox.interference.add({ path: '/user/promocode/applycode', lost: true });
@@ -98,7 +98,7 @@ test('a code is applied when it is, though the answer got lost', async () => {
   expect(store.getState().leaguesReducer.appliedPromoCode.promo_code).toBe('SUPER25');
 });
 
-test('a code answered with status 201 is applied, and taken back', async () => {
+test('a code can be applied and removed with status 201', async () => {
   const path = '/user/promocode/';
   const promoCode = { id: 5, promo_code: 'SUPER25', is_applied: 1 };
   const onError = jest.fn();
@@ -114,7 +114,7 @@ test('a code answered with status 201 is applied, and taken back', async () => {
   expect(appliedCode()).toEqual({});
 });
 
-test('a late answer neither takes the code of the next league nor brings back one that was put aside', async () => {
+test('a late response neither changes the code of the next league nor restores a removed code', async () => {
   const loadCodes = (league_id: number, delay = 0, league_type = league.league_type) => {
     if (delay) sandbox.interference.add({ path: '/user/promocode', method: 'GET', delay });
     return store.dispatch(promoCodes.getPromoCodes({ ...league, league_id, league_type }));
@@ -132,14 +132,14 @@ test('a late answer neither takes the code of the next league nor brings back on
   await later;
   expect(appliedCode()).toEqual({});
 
-  // What is asked about another league meanwhile takes nothing away.
+  // A request for another league does not remove the code.
   const own = loadCodes(3, 100);
   await new Promise((resolve) => setTimeout(resolve, 50));
   await Promise.all([own, loadCodes(4, 200, 'head_to_head')]);
   expect(appliedCode()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
 });
 
-test('an empty record is no codes, and a refusal without words has the app’s', async () => {
+test('an empty response means no codes, and a refusal without a message has a default one', async () => {
   const path = new URL(GET_PROMO_CODES).pathname;
   sandbox.interference.add({ path, status: 200, body: {} });
   const onLoaded = jest.fn();
@@ -155,7 +155,7 @@ test('an empty record is no codes, and a refusal without words has the app’s',
   });
 });
 
-test('a code that was used up on another phone costs nobody the full price, and is shown no more', async () => {
+test('a code that was used up on another phone stops the join and is removed', async () => {
   const { ledger, matches, promoCodes: promoCodeStore } = sandbox.world;
   const match = matches.matches.find(
     (one) => one.isUpcoming && !one.isClosed && one.squads.of(me()).length > 0,

@@ -16,7 +16,7 @@ const changeOptions = { ...uncredentialed, acceptsAny2xx: true };
 
 const NO_RESPONSE = 'Check your connection and try again.';
 
-/** Of the code that lowers the price. An earlier answer may know one that was taken back since. */
+/** For the applied code. A late response may contain one that was removed since then. */
 const codeStaleGuard = createStaleGuard();
 
 export const getPromoCodes = (league?: PromoLeagueContext): Thunk<Promise<void>> =>
@@ -42,7 +42,7 @@ export const getPromoCodes = (league?: PromoLeagueContext): Thunk<Promise<void>>
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
-/** Of the codes on league cards. */
+/** For the codes on league cards. */
 const offerStaleGuard = createStaleGuard();
 
 export const getPromocodeForLeagues = (
@@ -57,7 +57,7 @@ export const getPromocodeForLeagues = (
     return true;
   });
 
-/** Where the answer about a code got lost, the user's codes tell what has become of it. */
+/** Finds a code of the user, to look up the result of a lost response. */
 const findCode = async (predicate: (code: PromoCodeEntry) => boolean | undefined) => {
   const codes = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
   return codes.ok ? (codes.data.find(predicate) ?? null) : undefined;
@@ -95,7 +95,7 @@ export const applyPromoCode = (
     showCodeAccepted(dispatch);
   });
 
-/** Takes back the applied code. */
+/** Removes the applied code. */
 export const modifyPromoCode = (
   promoCodeId: Id,
   league: PromoLeagueContext,
@@ -109,7 +109,7 @@ export const modifyPromoCode = (
     if (response.failed) return;
     codeStaleGuard.markChanged();
     offerStaleGuard.markChanged();
-    // Cards go by their own list, and so does the price while no other comes.
+    // League cards use this list, and so does the price until the other list is loaded.
     const promoCode = getState().leaguesReducer.promocodeForLeague.map((code) =>
       sameId(code.id, promoCodeId) ? { ...code, is_applied: false } : code,
     );
@@ -124,7 +124,10 @@ export const removeAppliedPromoCode = (): Thunk => {
   return dispatchAll({ type: t.REMOVE_APPLIED_PROMO_CODE });
 };
 
-/** After an entry that a code has made cheaper: the next squad is priced at once, also while no codes load. */
+/**
+ * Counts a use of a code after the user has joined with it. The next squad has the right price
+ * immediately, even if the codes cannot be loaded.
+ */
 export const countPromoCodeUse = (id: Id): Thunk => {
   codeStaleGuard.markChanged();
   offerStaleGuard.markChanged();

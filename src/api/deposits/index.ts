@@ -93,7 +93,7 @@ const showResult = oneAtATime(
   (orderId: string, isAwaited: boolean, known?: OrderVerification | null): Thunk<Promise<void>> =>
     thunk(async (_dispatch, getState) => {
       const wasPaid = shownResults.has(orderId);
-      // A user who has read "paid" only needs the final result.
+      // After "paid", the user only needs the final result.
       if (shownResults.get(orderId) === 'final' || (wasPaid && (!known || isUndecided(known))))
         return;
       await waitForToastTurn();

@@ -17,7 +17,7 @@ async function openEventStream(deviceId: string) {
   };
 }
 
-test('a phone gets the codes of its number, links and messages', async () => {
+test('a phone receives SMS codes, push messages, links and its launch link', async () => {
   const readEvent = await openEventStream('phone-1');
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
   // A late logout request must not stop SMS: they go to the SIM card.
@@ -39,7 +39,7 @@ test('a phone gets the codes of its number, links and messages', async () => {
   expect([await launch(), await launch()]).toEqual([{ link: 'zorvani://wallet' }, {}]);
 });
 
-test('the caller-id app vouches for a number, and for no other', async () => {
+test('the caller-id sign-in accepts only the signed mobile number', async () => {
   await post('/control/settings', { callerId: { usable: true, mobileNumber: player } });
   const proof = await post('/caller-id');
   const signIn = (body: object) => post('/user/auth/truecaller-signin', body);
@@ -48,7 +48,7 @@ test('the caller-id app vouches for a number, and for no other', async () => {
   expect(await signIn({ ...proof, payload })).not.toHaveProperty('accesstoken');
 });
 
-test('the identity page ends at an address that the app knows', async () => {
+test('the identity page verifies the Aadhaar and ends at a callback address', async () => {
   const { accesstoken } = sandbox.world.sessions.open(
     sandbox.world.users.withNumber('9000000002')!.id,
   );

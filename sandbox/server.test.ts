@@ -28,7 +28,7 @@ function createClient() {
   };
 }
 
-test('somebody new signs up, with a friend who gains by it', async () => {
+test('a new user signs up, and the referrer gets bonuses', async () => {
   const { get, post, signIn } = createClient();
   const mobile_number = '9876543210';
   expect((await post('/auth/check_mobile_exists', { mobile_number })).body).toMatchObject({
@@ -65,7 +65,7 @@ test('somebody new signs up, with a friend who gains by it', async () => {
   });
 });
 
-test('tokens run out, are refreshed, and end with the account', async () => {
+test('tokens expire, can be refreshed, and end when the account is blocked', async () => {
   const { get, refresh, signIn } = createClient();
   expect((await get('/auth/profile')).body.token_expired).toBe(true);
   await signIn(player);
@@ -83,7 +83,7 @@ test('tokens run out, are refreshed, and end with the account', async () => {
   expect(await signIn(player)).toMatchObject({ status: 403, body: { is_user_blocked: true } });
 });
 
-test('money comes in through the checkout and goes out to a linked account', async () => {
+test('deposits through the checkout and withdrawals change the balance', async () => {
   const { get, post, signIn } = createClient();
   await signIn('9000000002');
   const verify = (order: string) => get(`/wallet/verify?order_id=${order}&source=app`);
@@ -128,7 +128,7 @@ test('money comes in through the checkout and goes out to a linked account', asy
   expect((await get('/wallet/getwallet')).body.unutilized_amount).toBe(350);
 });
 
-test('a taxed deposit brings what the tax leaves, and the bonus that was promised for it', async () => {
+test('a deposit is credited without its tax, and brings its bonus', async () => {
   const { world } = sandbox;
   world.settings.gst = true;
   const user = seedUser(world, '9000000002', { balance: { deposited: 0, bonus: 0 } });
@@ -140,7 +140,7 @@ test('a taxed deposit brings what the tax leaves, and the bonus that was promise
   ]);
 });
 
-test('tax on winnings is withheld from a withdrawal until it is paid', async () => {
+test('withdrawals deduct the tax on winnings until it is paid', async () => {
   const { world } = sandbox;
   const { get, post, signIn } = createClient();
   const user = seedUser(world, '9000000002', { balance: { bonus: 10, deposited: 90 } });
@@ -168,7 +168,7 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
   expect((await get('/payments/get-tds-info')).body.tdsInfo.pending_tax_liability).toBe(0);
 });
 
-test('proofs wait, are judged together, and can be corrected and taken back', async () => {
+test('identity proofs are reviewed on request, and rejected ones can be replaced', async () => {
   const { world } = sandbox;
   const { get, post, signIn } = createClient();
   await signIn('9000000002');
@@ -209,7 +209,7 @@ test('proofs wait, are judged together, and can be corrected and taken back', as
   ]);
 });
 
-test('bad requests are refused with a text, and change nothing', async () => {
+test('invalid requests get an error message and change nothing', async () => {
   const { get, send, signIn } = createClient();
   await signIn(player);
   const before = (await get('/auth/profile')).body;
@@ -234,7 +234,7 @@ test('bad requests are refused with a text, and change nothing', async () => {
   expect((await get('/auth/profile')).body).toEqual(before);
 });
 
-test('a reset gives the same world again, and another seed another one', async () => {
+test('a reset restores the world, and another seed creates a different one', async () => {
   const readEverything = async () => {
     const { get, signIn } = createClient();
     const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(player)).body;
@@ -251,7 +251,7 @@ test('a reset gives the same world again, and another seed another one', async (
   expect((await readEverything()).people).not.toEqual(first.people);
 });
 
-test('control refuses a field that it does not know, and changes nothing', async () => {
+test('control routes refuse unknown fields and change nothing', async () => {
   const number = '9700000001';
   const response = await request(sandbox, 'POST', `/control/users/${number}`, {
     balances: { won: 5 },
@@ -263,7 +263,7 @@ test('control refuses a field that it does not know, and changes nothing', async
   expect(sandbox.world.users.withNumber(number)).toBeUndefined();
 });
 
-test('control replaces, cuts off or delays the next answer of a path', async () => {
+test('control replaces, drops or delays the next response of a path', async () => {
   const disturb = (payload: object) => request(sandbox, 'POST', '/control/disturb', payload);
   const activities = () => request(sandbox, 'GET', '/user/auth/recent-activities');
   await disturb({ path: '/user/auth', status: 502, body: { title: 'Down' } });

@@ -2,7 +2,6 @@ import { path, strictBody } from '../http';
 import type { RouteGroup } from '../sandbox';
 import { requireMatch } from './find';
 
-/** Brings matches into the state that somebody wants to see. */
 export const controlRoutes: RouteGroup = (app, sandbox) => {
   app.post('/control/matches/:id', (request) => {
     const { world } = sandbox;

@@ -2,21 +2,24 @@ import type { League } from '../../src/core/records/league';
 import type { Discount } from '../wallet/promoCodes';
 
 interface Fees {
-  /** What each of the squads costs, in the order in which they enter. */
+  /** The fee of each squad, in the order of joining. */
   each: number[];
   total: number;
-  /** How much of it may be paid with bonus cash. */
+  /** The part that can be paid with bonus cash. */
   bonusLimit: number;
-  /** How many of the squads use up the league's bonus allowance. */
+  /** The number of squads that use the league's bonus allowance. */
   bonusSquads: number;
-  /** A promo code took something off. */
+  /** True if a promo code has reduced the total. */
   discounted: boolean;
 }
 
-/** Without the noise of fractions: 43.00000000000001 is 43. */
+/** Removes floating-point noise before rounding up: 43.00000000000001 must not become 44. */
 const roundUpToRupees = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
 
-/** What it costs a user with so many squads in the league to enter a few more. */
+/**
+ * Calculates the fees for `entering` squads. `joined` are the squads that the user has in the
+ * league.
+ */
 export function feesOf(
   { entry_fee: fee = 0, winning_amount_splitup: rules = {} }: League,
   entering: number,
@@ -26,7 +29,7 @@ export function feesOf(
   const numbers = Array.from({ length: entering }, (_, at) => joined.squads + at + 1);
   const isFree = (nth: number) => rules.nthFreeSquads?.includes(nth) ?? false;
   const takenOff = (nth: number) => (discount?.squads.includes(nth) ? discount.amount : 0);
-  // Only the sum is rounded up to whole rupees.
+  // Rounds up the total, not each fee.
   let sum = 0;
   const each = numbers.map((nth) => {
     const before = roundUpToRupees(sum);

@@ -5,7 +5,6 @@ import type { League } from './league';
 import type { LiveMatch } from './match';
 import type { SavedSquad } from './squads';
 
-/** The match that a request names, in a field of its own. */
 export const requireMatch = (
   request: FastifyRequest,
   fields: Fields,
@@ -14,7 +13,7 @@ export const requireMatch = (
   worldOf(request).matches.match(fields.id(name)) ??
   refuse(404, 'Match not found', 'This match is not in the list any more.');
 
-/** The league that a request names by its id or its invite code. */
+/** Accepts the league's id or its invite code. */
 export const requireLeague = (
   request: FastifyRequest,
   fields: Fields,

@@ -17,7 +17,10 @@ export interface Game {
   play: Play;
 }
 
-/** Brings both teams' players to the ground, draws the lineups and gets the game ready for its first step. */
+/**
+ * Draws the lineups and creates a game at its first step. `completePlayer` adds what only this
+ * match knows about a player.
+ */
 export function prepareGame(
   { teams, format = 'T20' }: Pairing,
   random: Random,
@@ -25,7 +28,7 @@ export function prepareGame(
 ): Game {
   const createSide = (team: Team): Side => {
     const { roles, credits: [least, most] } = sports[team.sport]; // prettier-ignore
-    // The talented are the regulars, and everybody has better and worse days.
+    // Talented players are in most lineups, but their form varies.
     const byForm = team.players
       .map((player) => ({ player, form: player.talent + random() * 0.5 }))
       .sort((a, b) => b.form - a.form);

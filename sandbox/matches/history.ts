@@ -7,7 +7,6 @@ import type { Statistic } from './sports/play';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
 
-/** The tournament that the teams of a sport meet in. */
 export const tournaments: Record<Sport, { name: string; short: string }> = {
   cricket: { name: 'Samudra Premier League', short: 'SPL' },
   football: { name: 'Meridian League', short: 'Meridian' },
@@ -30,7 +29,9 @@ interface PastMatch {
   player_breakdown: object;
 }
 
-/** What a player did before the matches that users can see: newest first, in the shape that is sent. */
+/**
+ * Each player's matches from before the start of the world, newest first, as the API returns them.
+ */
 export type History = ReadonlyMap<number, PastMatch[]>;
 
 const rounds = 6;
@@ -38,7 +39,7 @@ const rounds = 6;
 const dateOf = (world: World, round: number): string =>
   new Date(world.startsAt - (round * 4 + 2) * day).toISOString();
 
-/** Whether a player was there when his team played last. */
+/** True if the player took part in the last match of the team. */
 export const playedLastMatch = (world: World, [latest]: readonly PastMatch[]): boolean =>
   latest?.date === dateOf(world, 1);
 
@@ -87,7 +88,7 @@ function formOf(sport: Sport, matches: readonly PastMatch[]): PastMatch['playerF
   };
 }
 
-/** What two teams did against each other, by the ids of the players who took part. */
+/** Returns what each player did, by player id. */
 function playMatch(teams: [Team, Team], round: number, random: Random, world: World) {
   const game = prepareGame({ teams }, random);
   playToEnd(game);
@@ -111,7 +112,7 @@ function playMatch(teams: [Team, Team], round: number, random: Random, world: Wo
   });
 }
 
-/** Plays the season so far: every team met another in each round. */
+/** Simulates the season so far. Each team plays once per round. */
 export function playHistory(teams: readonly Team[], world: World): History {
   const history = new Map<number, PastMatch[]>();
   for (const sport of sportNames) {

@@ -10,18 +10,17 @@ import { maxSquads, type SavedSquad } from './squads';
 
 const errorTitle = 'Join League Failed';
 
-/** How many squads one user may have in a league. */
+/** The maximum number of squads per user. */
 export const squadLimitOf = ({ record: { winning_amount_splitup: rules } }: League): number =>
   rules.multipleEntries || (rules.multipleEntryAllowed ? maxSquads : 1);
 
-/** The last level at which somebody counts as new. */
 const maxNewUserLevel = 3;
 
-/** Some leagues are for new players only. */
+/** False if the league is only for new users, and the user is not new any more. */
 export const isEligible = ({ record }: League, { level }: User): boolean =>
   !record.winning_amount_splitup.new_user_league || level <= maxNewUserLevel;
 
-/** The league as somebody sees it who is about to join, with their wallet. */
+/** The league and the user's wallet, as the join screen needs them. */
 export function leagueFor(world: World, user: User, league: League): JoinedLeague {
   const { match, record } = league;
   const wallet = world.ledger.walletBalance(user.id);
@@ -36,7 +35,7 @@ export function leagueFor(world: World, user: User, league: League): JoinedLeagu
   };
 }
 
-/** Enters squads into a league and takes the fee, both or neither. */
+/** Enters the squads and takes the fee, or refuses and changes nothing. */
 export function join(
   world: World,
   user: User,
@@ -82,11 +81,11 @@ export function join(
     promoCodeId === undefined
       ? undefined
       : (world.promoCodes.discount(user.id, promoCodeId, record, joined.length + 1) ??
-        // Nobody pays more than he has read.
+        // Otherwise, the user would pay more than the app has shown.
         refuse(409, errorTitle, 'This promo code cannot be used any more.'));
   const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, discount);
   const note = league.note('JoinedContest', `${squads.length} x ₹${record.entry_fee}`);
-  // The people of a fresh world joined matches that began before it.
+  // Simulated users have joined matches that started before the world did.
   const at = Math.min(world.now(), match.startsAt);
   const payment =
     fees.total > 0 ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, note, at) : undefined;

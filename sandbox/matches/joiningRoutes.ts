@@ -6,9 +6,9 @@ import { join, leagueFor } from './joining';
 import type { League } from './league';
 import { privateLeague } from './privateLeagues';
 
-/** Money and squads go into leagues. */
+/** Joining leagues, switching squads and creating private leagues. */
 export const joiningRoutes: RouteGroup = (app, sandbox) => {
-  /** Enters the squads that the request names: one, or a list of them. */
+  /** `squad_id` is one id or a list. */
   const joinWith = (request: FastifyRequest, league: League) => {
     const { world } = sandbox;
     const user = requireUser(request);
@@ -17,7 +17,7 @@ export const joiningRoutes: RouteGroup = (app, sandbox) => {
     const ids = Array.isArray(named) ? named : [fields.id('squad_id')];
     const squads = ids.map((id) => squadOf(league.match, user, id));
     join(world, user, league, squads, fields.optionalId('promo_code_id'));
-    // Whoever comes next finds a place in a league of the same kind.
+    // Opens a league of the same kind for the next users.
     if (league.freeSlots === 0 && league.isOfficial) world.matches.findSimilarLeague(league, user);
     return { ...leagueFor(world, user, league), is_rejoin: false };
   };
@@ -26,7 +26,7 @@ export const joiningRoutes: RouteGroup = (app, sandbox) => {
     app.post(url, (request) => joinWith(request, requireLeague(request, body(request))));
   }
 
-  /** The league was full: the user takes a place in a similar one. */
+  /** After a league has filled up, the app joins a similar one. */
   app.post('/match/leagues/re-join', (request) => {
     const user = requireUser(request);
     const full = requireLeague(request, body(request));
@@ -35,7 +35,7 @@ export const joiningRoutes: RouteGroup = (app, sandbox) => {
     return joinWith(request, sandbox.world.matches.findSimilarLeague(full, user));
   });
 
-  /** Another squad of the user takes over a place in a league. */
+  /** Replaces a squad in a league with another one of the user. */
   app.put('/match/leagues/myleagues', (request) => {
     const user = requireUser(request);
     const entryId = body(request).id('league_team_id');
@@ -48,7 +48,7 @@ export const joiningRoutes: RouteGroup = (app, sandbox) => {
     return leagueFor(sandbox.world, user, league);
   });
 
-  /** Opens a league of the user's own, with a squad of theirs in it. */
+  /** Creates a private league, with the user's squad in it. */
   const create = (request: FastifyRequest, type?: string) => {
     const { world } = sandbox;
     const user = requireUser(request);

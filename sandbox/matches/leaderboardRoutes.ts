@@ -3,7 +3,6 @@ import type { RouteGroup } from '../sandbox';
 import { requireMatch } from './find';
 import { clubStandings } from './leaderboards';
 
-/** The boards of weeks, months and tournaments. */
 export const leaderboardRoutes: RouteGroup = (app, sandbox) => {
   const boards = () => sandbox.world.matches.leaderboards;
 
@@ -46,7 +45,7 @@ export const leaderboardRoutes: RouteGroup = (app, sandbox) => {
     return { weekly };
   });
 
-  /** Where the user stands on the boards that a match counts for. */
+  /** The user's ranks on the leaderboards that include a match. */
   app.get('/match/events/match-leaderboard-ranks', (request) => {
     const user = requireUser(request);
     return { data: boards().ranksOf(user, requireMatch(request, query(request))) };

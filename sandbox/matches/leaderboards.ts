@@ -7,7 +7,7 @@ import { tournaments } from './history';
 import type { LiveMatch } from './match';
 import { randomInt } from '../random';
 
-/** Periods follow the calendar of India, and are numbered through from 1970. */
+/** Weeks and months in India's time zone, with consecutive numbers. */
 interface Calendar {
   numberAt: (time: number) => number;
   startOf: (number: number) => number;
@@ -30,14 +30,14 @@ interface Kind {
   type: string;
   name: string;
   calendar: Calendar;
-  /** How many periods are listed, the running one included. */
+  /** The number of listed periods, including the current one. */
   periods: number;
   counts: (match: LiveMatch) => boolean;
 }
 
 const isOfTournament = ({ record }: LiveMatch): boolean => record.is_ipl === true;
 
-/** The app leads from a match's result to these by their place. */
+/** Don't change the order: the app opens some of them by index. */
 const kinds: readonly Kind[] = [
   {
     type: 'cricket_weekly',
@@ -63,7 +63,7 @@ const kinds: readonly Kind[] = [
   },
 ];
 
-/** The whole tournament, under the id that the app asks for when it knows none. */
+/** The leaderboard of the whole tournament. The app uses this id as a default. */
 const tournamentId = 350;
 
 const prizes = [10_000, 5_000, 2_500, 1_000, 1_000, 500, 500, 500, 250, 250];
@@ -83,11 +83,10 @@ const formatDate = (time: number): string =>
     timeZone: 'Asia/Kolkata',
   });
 
-/** The best of a user's squads in a match. */
+/** The points of the user's best squad. */
 export const bestPoints = (match: LiveMatch, user: User): number =>
   Math.max(0, ...match.squads.of(user).map(({ total_points }) => total_points));
 
-/** A club as its battle in a match needs it. */
 export interface Club {
   id: number;
   name: string;
@@ -95,14 +94,14 @@ export interface Club {
   members: readonly User[];
 }
 
-/** What each player of the three best clubs gets. */
+/** For each member of the three best clubs. */
 const clubRewards = [
   { amount: 10, type: 'bonus' },
   { amount: 5, type: 'xp' },
   { amount: 2, type: 'glimmo' },
 ];
 
-/** The clubs of a match by what their members' best squads have earned together. */
+/** Ranks clubs by the sum of their members' best squads. */
 export const clubStandings = (match: LiveMatch, clubs: readonly Club[], ownId?: number) =>
   clubs
     .map((club) => ({
@@ -121,11 +120,11 @@ export const clubStandings = (match: LiveMatch, clubs: readonly Club[], ownId?: 
       ...(clubRewards[at] && { winning_details: clubRewards[at] }),
     }));
 
-/** The boards that rank everybody over a week, a month or a tournament. */
+/** Ranks all users by week, month or tournament. */
 export class Leaderboards {
   constructor(private readonly world: World) {}
 
-  /** The running period first. */
+  /** Starts with the current period. */
   private of({ type, calendar, periods, counts }: Kind): Period[] {
     const current = calendar.numberAt(this.world.now());
     return Array.from({ length: periods }, (_, back) => {
@@ -158,7 +157,7 @@ export class Leaderboards {
     );
   }
 
-  /** Of the oldest weeks one cannot be opened any more, and one is left out where others are shown. */
+  /** One old week is disabled and another one hidden, to show how the app treats them. */
   list(): { type: string; name: string; periods: LeaderboardPeriod[] }[] {
     return kinds.map((kind) => ({
       type: kind.type,
@@ -172,7 +171,7 @@ export class Leaderboards {
     }));
   }
 
-  /** The boards as the series screens list them. */
+  /** The leaderboards for the series screens. */
   series() {
     const [cricket, , monthly, tournament] = kinds.map((kind) => this.of(kind));
     return [{ ...cricket![0]!, type: 'weekly' }, monthly![0]!, ...tournament!, this.tournament].map(
@@ -184,7 +183,7 @@ export class Leaderboards {
     );
   }
 
-  /** Prizes of what ended before this world began are paid. */
+  /** Prizes are paid for periods that ended before the start of the world. */
   private isPaid({ to }: Period): boolean {
     return to <= this.world.startsAt;
   }
@@ -213,7 +212,7 @@ export class Leaderboards {
     };
   }
 
-  /** The user's places on the running boards, or on those that a match counts for. */
+  /** The user's ranks on all current leaderboards, or on those that include a match. */
   ranksOf(user: User, match?: LiveMatch) {
     return kinds
       .filter(({ counts }) => !match || counts(match))
@@ -230,12 +229,13 @@ export class Leaderboards {
   private pointsIn(period: Period): Map<User, number> {
     const { world } = this;
     const points = new Map<User, number>();
-    // What was played before the world began is forgotten, its outcome isn't.
+    // Earlier matches are not stored, so their points are made up.
     const days = Math.max(4, (Math.min(period.to, world.startsAt) - period.from) / day);
     for (const user of world.users.all()) {
       if (user.xp === 0 || user.joinedAt >= world.startsAt) continue;
       const random = world.random(`leaderboard ${period.id} of ${user.id}`);
-      // The developer's own user plays more than others since, and shall not always lead.
+      // Fewer than most users get, since the main test user plays more matches and would always
+      // lead.
       const daily = user.mobileNumber === player ? 120 : randomInt(random, 50, 250);
       points.set(user, daily * Math.round(days));
     }

@@ -12,23 +12,22 @@ export interface Entry {
   readonly id: number;
   readonly user: User;
   squad: SavedSquad;
-  /** What this squad cost. */
   readonly fee: number;
-  /** The payment, which squads that enter together share. */
+  /** Squads that join together share one payment. */
   readonly payment: Posting | undefined;
   readonly withBonus: boolean;
   rank: number;
   won: number;
   refunded: number;
   xp: number;
-  /** The promo code that it has won. */
+  /** The promo code that the squad has won. */
   couponId?: number;
 }
 
 export const sumOf = (entries: readonly Entry[], key: 'won' | 'refunded'): number =>
   entries.reduce((total, entry) => total + entry[key], 0);
 
-/** What the wallet's history calls a league without a name of its own. */
+/** Names in the transaction history, for leagues without a name. */
 const titles: Readonly<Record<string, string>> = {
   pyramid: 'Super League',
   head_to_head: 'Head to Head',
@@ -39,7 +38,6 @@ const titles: Readonly<Record<string, string>> = {
   hit_a_six: 'Hit a Six',
 };
 
-/** A league of a match: the record that is sent, and who is in it. */
 export class League {
   readonly entries: Entry[] = [];
   isCancelled = false;
@@ -50,17 +48,16 @@ export class League {
   constructor(
     readonly match: LiveMatch,
     readonly record: LeagueRecord,
-    /** The others are found by their invite code only. */
+    /** Other leagues are found by invite code only. */
     readonly isPublic: boolean,
   ) {}
 
-  /** How many more squads may enter. */
   get freeSlots(): number {
     const { max_limit: limit, winning_amount_splitup: rules } = this.record;
     return limit === 'unlimited' || rules.is_expandable ? Infinity : limit - this.entries.length;
   }
 
-  /** One of the operator's own, not of a user. */
+  /** False for leagues that users have created. */
   get isOfficial(): boolean {
     return this.record.owner_type !== 'user_created';
   }
@@ -80,7 +77,7 @@ export class League {
     this.listSquads();
   }
 
-  /** The cards of duels and battles show who is in. */
+  /** The app shows the squads of head-to-head leagues on their cards. */
   private listSquads(): void {
     if (this.record.league_type !== 'head_to_head') return;
     this.record.squads = this.entries.map(({ squad, user }) => ({
@@ -90,7 +87,7 @@ export class League {
     }));
   }
 
-  /** An elastic league that has outgrown its slots pays more with every entry. */
+  /** Raises the prizes of expandable leagues that have more squads than slots. */
   private expand(): void {
     const { winning_amount: planned, entry_fee, winning_amount_splitup: rules } = this.record;
     const total = Math.floor(this.entries.length * entry_fee * payoutShare);
@@ -101,7 +98,7 @@ export class League {
     rules.breakup = adjustRows(rules.breakup ?? [], total);
   }
 
-  /** Best first; in the order of joining until there are points. */
+  /** The best squad comes first. Before the match, squads are in the order of joining. */
   standings(): readonly Entry[] {
     const isUnplayed =
       this.isCancelled && !this.entries.some(({ squad }) => squad.total_points > 0);
@@ -117,7 +114,7 @@ export class League {
     return this.ranked;
   }
 
-  /** The match starts: a league that isn't filled as far as it must be is called off. */
+  /** Cancels the league if too few squads have joined. Otherwise, reduces adjustable prizes. */
   begin(world: World, at: number): void {
     const { record } = this;
     const { max_limit: limit, winning_amount: prize, winning_amount_splitup: rules } = record;
@@ -129,7 +126,7 @@ export class League {
     if (rules.breakup) rules.breakup = adjustRows(rules.breakup, record.adjusted_winning_amount);
   }
 
-  /** Everybody gets back what they paid. */
+  /** Refunds all entry fees. */
   cancel(world: World, at: number): void {
     this.isCancelled = true;
     for (const entry of this.entries) entry.refunded = entry.fee;
@@ -142,7 +139,7 @@ export class League {
     }
   }
 
-  /** The points are final: the prizes are paid, once. */
+  /** Pays the prizes once, after the points are final. */
   pay(world: World, at: number): void {
     if (this.isPaid || this.isCancelled) return;
     this.isPaid = true;
@@ -172,15 +169,15 @@ export class League {
 
   private credit(world: World, user: User, amount: number, at: number): void {
     const { entry_fee: fee, winning_amount_splitup: rules } = this.record;
-    // Free leagues pay in bonus cash, unless they welcome somebody or are the match's great one.
+    // Free leagues pay bonus cash, except those for new users and the mega league.
     const asBonus = fee === 0 && !rules.new_user_league && !rules.is_mega_league;
     const note = this.note(asBonus ? 'Bonus' : 'Won');
-    // The history shows a bonus by its status.
+    // The transaction history shows the status as the name of the bonus.
     const details = { ...note.details, ...(asBonus && { transaction_status: 'League Bonus' }) };
     world.ledger.credit(user.id, asBonus ? 'bonus' : 'winnings', amount, { ...note, details }, at);
   }
 
-  /** How the wallet's history tells of this league. */
+  /** How the transaction history shows this league. */
   note(transaction_type: PostingType, cost = `₹${this.record.entry_fee}`) {
     const { winning_amount: prize, entry_fee, name, league_type } = this.record;
     const { name: match_name, t1_short_name: one, t2_short_name: other } = this.match.record;
@@ -191,7 +188,7 @@ export class League {
       details: {
         match_name,
         entry_fee,
-        // The app shows what stands before the dash.
+        // The app shows only the text before the dash.
         default_transaction_status: `${transaction_type} (${one} vs ${other}, ${title} - ${match_name})(${cost})`,
         ...(prize !== 'unlimited' && { winning_amount_in_league: prize }),
         ...(name && { additional_description: name }),
@@ -199,7 +196,6 @@ export class League {
     };
   }
 
-  /** What a user's own entries add to the record. */
   entrySummary(entries: readonly Entry[]) {
     return {
       total_joined_squads: entries.length,
@@ -208,7 +204,7 @@ export class League {
     };
   }
 
-  /** The league as somebody sees it who is in it. */
+  /** The league with the user's own results. */
   toJoinedLeague(entries: readonly Entry[]): JoinedLeague {
     this.standings();
     return {
@@ -222,7 +218,7 @@ export class League {
     };
   }
 
-  /** One line of the standings. Nobody sees another's players before the match has started. */
+  /** Hides the players of other users' squads until the match starts. */
   toLeagueEntry(entry: Entry, viewer: User): LeagueEntry {
     const { user, squad } = entry;
     const isShown = user === viewer || !this.match.isUpcoming;

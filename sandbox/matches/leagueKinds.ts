@@ -3,14 +3,17 @@ import { type Random, randomInt } from '../random';
 import type { LeagueRecord, PrizeRules } from './winnings';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
 
-/** A league to open, how many are in it at once, and how many will be when the match starts. */
+/** A league with its number of squads, now and at the start of the match. */
 export interface LeaguePlan {
   record: Omit<LeagueRecord, 'id' | 'match_id' | 'referral_code'>;
   entries: number;
   atStart: number;
 }
 
-/** What the leagues of a match give away: which squads enter free, and which may use bonus cash. */
+/**
+ * Free entries and bonus cash. The lists contain positions of a user's squads: with [3], the third
+ * squad is free.
+ */
 interface Offers {
   elastic?: number[];
   mega?: number[];
@@ -18,7 +21,7 @@ interface Offers {
   withBonus?: number;
 }
 
-/** Matches take turns with them. */
+/** Consecutive matches use different ones. */
 const offers: readonly Offers[] = [
   { elastic: [3], mega: [5, 10], super: [1], withBonus: 1 },
   { elastic: [2, 3], mega: [6, 7, 8, 9, 10] },
@@ -43,7 +46,7 @@ const league = (
 
 const prizeOf = (fee: number, entries: number): number => Math.floor(fee * entries * payoutShare);
 
-/** Prizes for the best of a fixed number of slots. */
+/** Pays the best squads. The number of slots is fixed. */
 function pyramid(
   fee: number,
   slots: number,
@@ -61,7 +64,7 @@ function pyramid(
   });
 }
 
-/** More players, more winnings. */
+/** The prizes grow with the number of squads. */
 const unlimited = (fee: number, winners: number) =>
   league('pyramid', fee, 'unlimited', 'unlimited', {
     breakup: percentageRows(winners),
@@ -71,7 +74,7 @@ const unlimited = (fee: number, winners: number) =>
     multipleEntries: 11,
   });
 
-/** All against each other, and the best takes everything. */
+/** The best squad gets everything. */
 const battle = (size: number, fee: number) =>
   league('head_to_head', fee, size, prizeOf(fee, size), {
     totalWinners: 1,
@@ -111,7 +114,7 @@ const newUserLeague = () =>
     500,
   );
 
-/** More than half of them win. */
+/** 60% of the squads win. */
 const revival = () =>
   league('pyramid', 25, 'unlimited', 'unlimited', {
     revival_league: true,
@@ -123,7 +126,7 @@ const revival = () =>
     multipleEntries: 6,
   });
 
-/** Goes on taking squads when it is full, and pays more then. */
+/** Accepts more squads than slots, and then pays higher prizes. */
 const elastic = (fee: number, slots: number, rules?: PrizeRules) =>
   pyramid(fee, slots, Math.floor(slots * 0.3), {
     is_expandable: true,
@@ -162,15 +165,15 @@ const blogger = () =>
 interface Occasion {
   id: number;
   startsAt: number;
-  /** Thousands of squads play for lakhs. */
+  /** True for matches with thousands of squads and a prize of ₹10 lakh. */
   isBigMatch: boolean;
 }
 
-/** Every kind of league that a match offers. */
+/** Creates every type of league that a match offers. */
 export function leaguePlans(random: Random, { id, startsAt, isBigMatch }: Occasion): LeaguePlan[] {
   const offer = offers[id % offers.length]!;
   const free = (nthFreeSquads?: number[]) => nthFreeSquads && { nthFreeSquads };
-  /** Some leagues fill, and some stay as they are. */
+  /** Some leagues fill up until the match starts, others hardly change. */
   const planWith = (entries: number, record: LeaguePlan['record']): LeaguePlan => {
     const room = record.max_limit === 'unlimited' ? entries : record.max_limit - entries;
     const share = Math.min(1, random() * 1.5);

@@ -11,7 +11,7 @@ import { detailedMatch, leaguesFor, resultsFor } from './views';
 
 const isPrivate = ({ record }: League) => record.owner_type === 'user_created';
 
-/** Which leagues belong to a tab; any other word asks for all of them. */
+/** The league types of each tab. Other tabs show all leagues. */
 const categories: Record<string, readonly string[]> = {
   pyramid: ['pyramid'],
   head_to_head: ['head_to_head'],
@@ -26,7 +26,7 @@ const compared = ({ squad }: Entry): ComparedSquad => ({
   super_sub_player: squad.super_sub_player?.id ?? null,
 });
 
-/** The leagues of a match and who is in them. */
+/** Lists leagues with their standings, and compares squads. */
 export const leagueRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/leagues', (request) => {
     const user = requireUser(request);
@@ -153,7 +153,7 @@ export const leagueRoutes: RouteGroup = (app, sandbox) => {
     return { ...record, sport_id: league.match.record.sport_id };
   });
 
-  /** The user's own squads lead the standings, on the first page. */
+  /** The user's own squads are listed first, whatever their rank. */
   app.get('/match/leagues/:id/squads', (request) => {
     const user = requireUser(request);
     const league = requireLeague(request, path(request), 'id');
@@ -165,7 +165,7 @@ export const leagueRoutes: RouteGroup = (app, sandbox) => {
       (a, b) => a.rank - b.rank,
     );
     const page = own.slice(offset, offset + limit);
-    // Thousands may be in it, so nobody is looked at behind the end of the page.
+    // Stops at the end of the page, since a league can have thousands of squads.
     let skipped = own.length;
     for (const entry of listed) {
       if (page.length === limit) break;

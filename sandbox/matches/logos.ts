@@ -7,7 +7,6 @@ const isLight = (colour: string): boolean => {
   return red * 0.299 + green * 0.587 + blue * 0.114 > 150;
 };
 
-/** A shield in the team's two colours with its short name across. */
 export function shield({ name, short, colours: [first, second] }: Team): string {
   const outline = 'M60 6 108 20v42c0 26-19 43-48 54C31 105 12 88 12 62V20Z';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120" width="120" height="120" role="img" aria-label="${name}">

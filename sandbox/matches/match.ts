@@ -13,9 +13,9 @@ import { sports, type Sport } from './sports/sports';
 import { squadPlan, type SquadPlan } from './squadRules';
 import { Squads } from './squads';
 
-/** Lineups are announced, and the toss is known, this long before the start. */
+/** In ms before the start. Lineups and toss are announced then. */
 const lineupLead = 45 * minute;
-/** The points are checked for this long before the winnings are paid. */
+/** In ms, from the end of the match to the payment of prizes. */
 const reviewDuration = 10 * minute;
 
 const poorBroadcast = (world: World) => ({
@@ -34,19 +34,17 @@ const poorBroadcast = (world: World) => ({
 export interface Fixture extends Pairing {
   startsAt: number;
   isCancelled?: boolean;
-  /** Squads carry an impact player. */
+  /** Squads contain an impact player. */
   hasImpact?: boolean;
-  /** The lineups come from unofficial sources. */
   isUnconfirmed?: boolean;
-  /** The leagues aren't open yet. */
   isClosed?: boolean;
-  /** Many people play, the prepared ones among them, and promo codes are given out. */
+  /** Many users join, including the main test user. Promo codes exist for some leagues. */
   isPopular?: boolean;
 }
 
 /**
- * One match with its squads and leagues. It has no timer: it is brought up to the time of the
- * world's clock, and its records change in place, in the shape in which they are sent.
+ * A match with its squads and leagues. It has no timer: `catchUp` plays it up to the current time.
+ * The API returns its records directly, so they are changed in place.
  */
 export class LiveMatch {
   readonly sport: Sport;
@@ -55,11 +53,9 @@ export class LiveMatch {
   readonly players: readonly MatchPlayer[];
   readonly squads: Squads;
   readonly leagues: League[] = [];
-  /** Who is in which leagues. */
   readonly joined = new Map<User, Map<League, Entry[]>>();
-  /** The users' answers to the match's question. */
   readonly votes = new Map<User, string>();
-  /** Grows whenever points have moved. */
+  /** Increased when points change. */
   version = 0;
   startsAt: number;
   updatedAt = '';
@@ -142,7 +138,7 @@ export class LiveMatch {
     return this.record.match_status === 'upcoming';
   }
 
-  /** Its leagues open later. */
+  /** True until the leagues open. */
   get isClosed(): boolean {
     return this.record.match_result === 'disabled';
   }
@@ -151,7 +147,7 @@ export class LiveMatch {
     return this.record.match_status === 'cancelled' || this.record.league_winning_done === 1;
   }
 
-  /** The live score; of a match that hasn't started there is the toss at most. */
+  /** The live score. Before the start, it contains the toss at most. */
   get details(): MatchDetails {
     const { details } = this.game.play;
     if (this.record.match_status === 'cancelled') {
@@ -165,12 +161,15 @@ export class LiveMatch {
     };
   }
 
-  /** The hosted file of the players' statistics. */
+  /** The hosted file with the players' statistics. */
   get statistics(): Record<string, object> {
     return this.isUpcoming ? {} : this.game.play.statistics;
   }
 
-  /** What has come due by now happens, the payment of the winnings only if it shall. */
+  /**
+   * Plays the match up to the current time. Pays the prizes if they are due, unless `isPaid` is
+   * false.
+   */
   catchUp(world: World, isPaid = true): void {
     const now = world.now();
     if (this.isOver || now < this.startsAt - lineupLead) return;
@@ -193,20 +192,19 @@ export class LiveMatch {
     delete this.record.match_result;
   }
 
-  /** The match starts at once, whatever its plan. */
   startNow(world: World): void {
     if (!this.isUpcoming) return;
     this.delay(world.now() - this.startsAt);
     this.catchUp(world);
   }
 
-  /** The start moves, or a match that is on pauses. */
+  /** Postpones the start, or pauses a live match. */
   delay(milliseconds: number): void {
     this.startsAt += milliseconds;
     this.updateStartDate();
   }
 
-  /** The rest of the match is played at once. Its winnings are paid now or after the usual review. */
+  /** Plays the rest of the match. With `isPaid`, the prizes are paid without a review. */
   finishNow(world: World, isPaid = true): void {
     this.startNow(world);
     if (this.record.match_status === 'ongoing') this.playUntil(Infinity, world.now());
@@ -214,7 +212,7 @@ export class LiveMatch {
     this.pay(world, world.now());
   }
 
-  /** The match is abandoned, and everybody gets their fees back. */
+  /** Refunds all entry fees. */
   cancel(world: World, at = world.now()): void {
     if (!this.isUpcoming && this.record.match_status !== 'ongoing') return;
     this.record.match_status = 'cancelled';
@@ -225,7 +223,7 @@ export class LiveMatch {
     this.record.date = this.record.match_date = new Date(this.startsAt).toISOString();
   }
 
-  /** Of both sides, or of the first one only: then more are to come. */
+  /** With `sides` = 1, only the lineup of the first team is announced. */
   announceLineups(sides: number = this.game.sides.length): void {
     for (const { lineup, bench } of this.game.sides.slice(0, sides)) {
       for (const player of lineup) player.is_playing = true;
@@ -268,7 +266,7 @@ export class LiveMatch {
     this.record.is_points_verified = true;
     this.record.league_winning_done = 1;
     for (const league of this.leagues) league.pay(world, at);
-    // Every result that isn't a draw begins with the winner's name.
+    // The description starts with the winner's name, except after a draw.
     const { description = '' } = this.game.play.details;
     const winner = this.game.sides.find(({ team }) => description.startsWith(team.name))?.team;
     for (const [user, response] of this.votes) {

@@ -21,7 +21,7 @@ const findMatch = (fits: (match: LiveMatch) => boolean) =>
   sandbox.world.matches.matches.find(fits)!;
 const findUnjoinedMatch = () => findMatch((match) => match.isUpcoming && !match.joined.has(asha()));
 
-test('a squad is saved as the rules of the sport allow, once, and until the start', async () => {
+test('a squad is saved only if it is valid, new, and before the match starts', async () => {
   const send = as(asha());
   const match = findMatch(
     (other) => other.isUpcoming && other.sport === 'football' && !other.joined.has(asha()),
@@ -58,7 +58,7 @@ test('a squad is saved as the rules of the sport allow, once, and until the star
   expect(squads[0].captain).toBe(other.captain_id);
 });
 
-test('a join takes the fee once and enters the squads, or changes nothing', async () => {
+test('joining a league enters the squads and takes the fee, or changes nothing', async () => {
   const send = as(asha());
   const match = findUnjoinedMatch();
   const ids: number[] = [];
@@ -83,7 +83,7 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   expect(joined.body.wallet_total_amount).toBe(before - 2 * mega.entry_fee);
   expect(getBalance(asha())).toBe(before - 2 * mega.entry_fee);
 
-  // The rival takes the last place of the duel just before.
+  // A rival takes the last slot first.
   const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(duel))!;
   const rivalSquad = match.squads.of(rival)[0]!.id;
   const taken = { match_id: match.id, league_id: duel.record.id, squad_id: [rivalSquad] };
@@ -120,7 +120,7 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   expect(getBalance(asha())).toBe(10);
 });
 
-test('of joins at the same time one gets the place, and nobody pays for anything else', async () => {
+test('only one of many simultaneous joins gets the last slot and pays for it', async () => {
   const match = findUnjoinedMatch();
   const duel = match.leagues.find(
     ({ record, freeSlots }) =>
@@ -153,7 +153,7 @@ test('of joins at the same time one gets the place, and nobody pays for anything
   expect(worth()).toEqual(before);
 });
 
-test('a fee is less for free squads and promo codes, and bonus cash pays for some squads', () => {
+test('free squads and promo codes reduce the fee, and bonus cash pays a part', () => {
   const league = {
     entry_fee: 49,
     winning_amount_splitup: { nthFreeSquads: [3], squadsWithBonus: 1 },
@@ -173,7 +173,7 @@ test('a fee is less for free squads and promo codes, and bonus cash pays for som
 });
 
 test.each(['cricket', 'football', 'kabaddi'])(
-  'in a live match of %s, statistics, points, totals and ranks agree and move',
+  'in a live %s match, points, totals and ranks follow the statistics',
   async (sport) => {
     const send = as(asha());
     const match = findMatch(
@@ -226,7 +226,7 @@ test.each(['cricket', 'football', 'kabaddi'])(
   },
 );
 
-test('whenever it is, each sport has a match that is over, on and near, with the player in it', () => {
+test('each sport always has a past, a live and an upcoming match of the test user', () => {
   const { world } = sandbox;
   for (const hours of [0, 0.5, 3, 40, 300]) {
     world.advance(hours * 3_600_000);
@@ -244,7 +244,7 @@ test('whenever it is, each sport has a match that is over, on and near, with the
   }
 });
 
-test('leagues fill until the start, and whoever comes late finds another', async () => {
+test('leagues fill up until the match starts, and new ones replace full ones', async () => {
   const match = findUnjoinedMatch();
   const offered = match.leagues.filter(({ isOfficial }) => isOfficial);
   const countOf = () => offered.reduce((sum, { entries }) => sum + entries.length, 0);
@@ -259,11 +259,11 @@ test('leagues fill until the start, and whoever comes late finds another', async
   const open = new Set(leagues.map(priceOf));
   const forAll = offered.filter(({ record }) => !record.winning_amount_splitup.new_user_league);
   expect(forAll.filter(({ record }) => !open.has(priceOf(record)))).toEqual([]);
-  // The welcome league is none of Asha's business any more.
+  // Asha's level is too high for the league for new users.
   expect(leagues.some((league: Body) => league.winning_amount_splitup.new_user_league)).toBe(false);
 });
 
-test('control moves a match, announces lineups, calls it off or leaves it in review', async () => {
+test('control reschedules, finishes and cancels matches, and announces lineups', async () => {
   const { world } = sandbox;
   const [cancelled, played] = [true, false].map((isOut) =>
     findMatch(
@@ -291,7 +291,7 @@ test('control moves a match, announces lineups, calls it off or leaves it in rev
   expect(getBalance(asha())).toBe(before + entries.reduce((sum, { fee }) => sum + fee, 0));
 });
 
-test('the end of a match pays each prize once, and what was called off is given back', async () => {
+test('a finished match pays each prize once, and cancelled leagues are refunded', async () => {
   const { world } = sandbox;
   const match = findMatch((other) => other.record.match_status === 'ongoing');
   const people = [...match.joined.keys()];
@@ -322,7 +322,7 @@ test('the end of a match pays each prize once, and what was called off is given 
     body.leagues.reduce((sum: number, league: Body) => sum + league.won_amount, 0),
   );
 
-  // Nobody came to this duel, so the fee comes back at the start.
+  // No other user joins, so the league is cancelled at the start, and the fee refunded.
   const next = findUnjoinedMatch();
   const balanceBefore = getBalance(asha());
   const squad = (await send('POST', '/match/squad', squadBody(sandbox, next, 'one'))).body;
@@ -338,7 +338,7 @@ test('the end of a match pays each prize once, and what was called off is given 
   expect(getBalance(asha())).toBe(balanceBefore);
 });
 
-test('prize tables add up to what a league promises', () => {
+test('the prizes of a league add up to its total', () => {
   const sumOf = (rows: readonly PrizeRow[], value: (row: PrizeRow) => number | undefined) =>
     rows.reduce((total, row) => total + (value(row) ?? 0) * (row.to - row.from + 1), 0);
   for (const { breakup } of Object.values(privateLeagueBreakups)) {
@@ -361,7 +361,7 @@ test('prize tables add up to what a league promises', () => {
   }
 });
 
-test('entries of one rank share what their places hold', () => {
+test('squads with the same rank share the prizes of their places', () => {
   const league = (more: Partial<LeagueRecord>): LeagueRecord => ({
     id: 1,
     match_id: 1,
@@ -386,7 +386,7 @@ test('entries of one rank share what their places hold', () => {
   expect(amounts(league({ league_type: 'head_to_head', winning_amount: 17 }), [1, 2])).toEqual([
     17, 0,
   ]);
-  // Four of ten win twice their fee; a tie for the fourth place shares the same money.
+  // The best 40% win twice their fee. Two squads that share rank 4 split the same total.
   const double = league({ league_type: 'double_your_money', winning_amount: 20 });
   expect(amounts(double, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10])).toEqual([
     20, 20, 20, 20, 0, 0, 0, 0, 0, 0,
@@ -396,7 +396,7 @@ test('entries of one rank share what their places hold', () => {
   ]);
 });
 
-test('the same seed gives the same world', async () => {
+test('the same seed creates the same matches', async () => {
   const serializeWorld = () =>
     JSON.stringify(
       sandbox.world.matches.matches.map(({ record, players, leagues, details }) => [

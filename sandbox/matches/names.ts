@@ -1,4 +1,4 @@
-/** People who don't exist: common first names joined to surnames that are rare or made up. */
+/** Invented people: common first names with rare or made-up surnames. */
 export const firstNames = {
   india: [
     'Aarush',

@@ -2,11 +2,10 @@ import type { League } from './league';
 
 const linesPerPage = 52;
 
-/** Parentheses and backslashes mean something in a page; the standard fonts know no rupee sign. */
+/** Escapes special characters of PDF. The standard fonts have no rupee sign. */
 const escapeText = (text: string): string =>
   text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e\xa0-\xff]/g, '?');
 
-/** Lines of plain text on A4 pages. */
 export function textPdf(lines: readonly string[]): Buffer {
   const pages: string[][] = [];
   for (let at = 0; at < lines.length; at += linesPerPage)
@@ -37,7 +36,7 @@ export function textPdf(lines: readonly string[]): Buffer {
   return Buffer.from(file + table + end, 'latin1');
 }
 
-/** Who entered a league with which players, for everybody to check. */
+/** Lists the squads of a league with their players. */
 export function squadsPdf({ match, record, entries }: League): Buffer {
   const names = (ids: readonly { short_name: string }[]) =>
     ids.map(({ short_name }) => short_name).join(', ');

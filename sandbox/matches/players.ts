@@ -1,6 +1,6 @@
 import type { Player } from '../../src/core/records/squad';
 
-/** A player of one match as the app gets him; a live match keeps `total_points` up to date. */
+/** A player in one match. `total_points` changes while the match is live. */
 export interface MatchPlayer extends Player {
   id: number;
   player_id: number;

@@ -7,13 +7,13 @@ import { payoutShare } from './prizes';
 interface PrivateLeaguePlan {
   name: string;
   entry_fee: number;
-  /** A fixed number of squads; without one the prize grows with the entries. */
+  /** Without a fixed number of squads, the prize grows with each entry. */
   slots?: number;
   isMultiple: boolean;
   breakupId?: string;
 }
 
-/** The most that a private league may collect. */
+/** In rupees. The maximum total of all entry fees. */
 const maxCollected = 11_500;
 const errorTitle = 'League Creation Failed';
 
@@ -40,7 +40,7 @@ function check({ name, entry_fee: fee, slots, breakupId }: PrivateLeaguePlan): v
   }
 }
 
-/** A league that a user opens for friends, or for everybody. */
+/** Checks the user's choices, and returns the record of the league. */
 export function privateLeague(owner: User, plan: PrivateLeaguePlan): LeaguePlan['record'] {
   check(plan);
   const { name, entry_fee, slots, isMultiple, breakupId } = plan;

@@ -5,10 +5,10 @@ export interface PrizeRow extends WinnersBreakupRow {
   to: number;
 }
 
-/** What operators of paid leagues hand out; the rest is their fee. */
+/** The part of the entry fees that is paid out as prizes. */
 export const payoutShare = 0.85;
 
-/** The last rank of each prize band. */
+/** The last rank of each group of equal prizes. */
 const bands = [1, 2, 3, 5, 10, 25, 50, 100, 250, 500, 1000, 2500, 5000, 10000];
 
 interface Share {
@@ -18,8 +18,8 @@ interface Share {
 }
 
 /**
- * Divides a total among the winners, better ranks getting more, in whole multiples of a unit. The
- * first rank takes what rounding leaves, so that the shares add up to the total.
+ * Splits a total among the winners, in multiples of `unit`. Better ranks get more. The first rank
+ * gets the remainder, so that the prizes add up to the total.
  */
 function divide(total: number, winners: number, unit: number): Share[] {
   const shares: (Share & { weight: number })[] = [];
@@ -38,11 +38,11 @@ function divide(total: number, winners: number, unit: number): Share[] {
   return shares.map(({ from, to, each }) => ({ from, to, each }));
 }
 
-/** Prizes in whole rupees. */
+/** In whole rupees. */
 export const prizeRows = (amount: number, winners: number): PrizeRow[] =>
   divide(amount, winners, 1).map(({ from, to, each }) => ({ from, to, payout: each }));
 
-/** Prizes of a league whose total grows with its entries: shares of all fees, in per cent. */
+/** For leagues whose prizes grow with the number of squads. In percent of all entry fees. */
 export const percentageRows = (winners: number): PrizeRow[] =>
   divide(payoutShare * 100, winners, 0.1).map(({ from, to, each }) => ({
     from,
@@ -50,7 +50,7 @@ export const percentageRows = (winners: number): PrizeRow[] =>
     percentage: Math.round(each * 10) / 10,
   }));
 
-/** The same ranks share another total, each as much more or less as the total changed. */
+/** Scales the prizes to a new total. */
 export function adjustRows(rows: readonly PrizeRow[], total: number): PrizeRow[] {
   const planned = rows.reduce((sum, { from, to, payout = 0 }) => sum + payout * (to - from + 1), 0);
   let left = total;

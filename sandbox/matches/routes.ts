@@ -15,7 +15,7 @@ const routeGroups: readonly RouteGroup[] = [
   controlRoutes,
 ];
 
-/** The match API, and the hosted files about matches. */
+/** The match API, and hosted files about matches. */
 export const matchRoutes: RouteGroup = (app, sandbox) => {
   for (const registerRoutes of routeGroups) registerRoutes(app, sandbox);
 };

@@ -4,21 +4,21 @@ import type { Fixture } from './match';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
 
-/** Hours, counted from the beginning of the world. */
+/** All times are in hours. `at` is the start, counted from the start of the world. */
 interface Plan extends Omit<Fixture, 'teams' | 'startsAt' | 'isClosed'> {
   sport: Sport;
   at: number;
-  /** The same again after so long; without it there is one such match. */
+  /** The interval between matches. Without it, there is only one. */
   every?: number;
-  /** It becomes known so long before it starts. */
+  /** The match is listed this long before it starts. */
   ahead: number;
-  /** So many that have begun are there as well when the clock has been moved. */
+  /** If the clock jumps ahead, this many matches that have already started are created, too. */
   begun?: number;
 }
 
 const season = { every: 72, ahead: 78 };
 const past = { ahead: 0 };
-/** One after the other: one of them is always on, and the next one is near. */
+/** Frequent matches, so that one is always live and the next one starts soon. */
 const rounds = { ahead: 1.5, begun: 3, isPopular: true };
 
 const plans: readonly Plan[] = [
@@ -40,10 +40,10 @@ const plans: readonly Plan[] = [
   { sport: 'cricket', at: 70, format: 'T20', ...season },
 ];
 
-/** Leagues open so long before the start. */
+/** In ms before the start of the match. */
 export const leagueLead = 72 * hour;
 
-/** Which matches there are. It goes on for as long as the world does. */
+/** Decides which teams play when. The schedule never ends. */
 export class Schedule {
   private readonly turns: ReadonlyMap<Sport, Team[]>;
   private readonly known = new Set<string>();
@@ -64,7 +64,7 @@ export class Schedule {
     );
   }
 
-  /** The matches that have become known by now, each once, the earliest first. */
+  /** Returns newly listed matches in the order of their start. Returns each match once. */
   next(now: number): Fixture[] {
     const time = (now - this.startsAt) / hour;
     const due = plans.flatMap(({ at, every, ahead, begun = 0, ...plan }, number) => {
@@ -88,7 +88,7 @@ export class Schedule {
       });
   }
 
-  /** Teams take turns, so nobody plays twice at a time. */
+  /** Teams take turns, so that none plays two matches at the same time. */
   private pair(sport: Sport): [Team, Team] {
     const queue = this.turns.get(sport)!;
     const [home] = queue.splice(0, 1) as [Team];

@@ -7,7 +7,7 @@ import type { LiveMatch } from './match';
 import { sportNames } from './sports/sports';
 import { detailedMatch, matchFor } from './views';
 
-/** How many squads follow each other from each place on: 9 and 10 are two from 9 on. */
+/** Counts consecutive positions by the first one: [9, 10] becomes 9 → 2. */
 function runsOf(places: readonly number[]): Map<number, number> {
   const runs = new Map<number, number>();
   let first = 0;
@@ -19,8 +19,8 @@ function runsOf(places: readonly number[]): Map<number, number> {
 }
 
 /**
- * How much is free in the leagues of a match: "8+2" stands for a ninth and a tenth squad that cost
- * nothing, "50%" for a promo code that takes half off.
+ * Counts the offers of a match by label. "8+2" means that the ninth and tenth squad are free, "50%"
+ * is a promo code for half the fee.
  */
 function offersOf(match: LiveMatch, codes: readonly PromoCodeEntry[]) {
   const counts: Record<string, number> = {};
@@ -47,13 +47,12 @@ function offersOf(match: LiveMatch, codes: readonly PromoCodeEntry[]) {
   };
 }
 
-/** The folder of a match's statistics file. */
+/** The folder of the hosted statistics. */
 const folderOf = ({ sport, record }: LiveMatch): string => {
   if (sport !== 'cricket') return sport;
   return record.match_type === 'ODI' ? 'one-day' : String(record.match_type).toLowerCase();
 };
 
-/** Matches, their scores and their statistics. */
 export const scoreRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/matches/upcoming-matches', (request) => {
     const user = requireUser(request);
@@ -68,7 +67,7 @@ export const scoreRoutes: RouteGroup = (app, sandbox) => {
     };
   });
 
-  /** The user's own matches: what is on, what is next, and what was, the latest first. */
+  /** Lists live matches first, then upcoming ones, then past ones. */
   app.get('/match/matches/past-matches', (request) => {
     const user = requireUser(request);
     const limit = query(request).optionalNumber('limited') ?? Infinity;
@@ -111,7 +110,7 @@ export const scoreRoutes: RouteGroup = (app, sandbox) => {
     return requireMatch(request, query(request)).details;
   });
 
-  /** Some screens ask for the same drawing as a ".png". */
+  /** Some screens request the logo as a ".png". */
   app.get('/match/logos/:name', (request, reply) => {
     const [short] = path(request).text('name').split('.');
     const team = sandbox.world.matches.teams.find((other) => other.short === short);

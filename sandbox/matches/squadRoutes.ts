@@ -4,7 +4,7 @@ import { requireLeaguesOpen, requireMatch, squadOf } from './find';
 import type { LiveMatch } from './match';
 import type { Picks } from './squadRules';
 
-/** The players that a squad was picked from, by the ids that were sent. */
+/** Finds the players whose ids are in the request. */
 function picksIn(fields: Fields, match: LiveMatch): Picks {
   const players = new Map(match.players.map((player) => [String(player.id), player]));
   const find = (id: unknown) =>
@@ -19,7 +19,6 @@ function picksIn(fields: Fields, match: LiveMatch): Picks {
   };
 }
 
-/** Players, and the squads that users make of them. */
 export const squadRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/squad', (request) => {
     const user = requireUser(request);

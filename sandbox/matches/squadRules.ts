@@ -10,9 +10,9 @@ export interface Picks {
   superSub?: MatchPlayer;
 }
 
-/** What a squad of a match must be like. */
+/** The rules for squads of a match. */
 export interface SquadPlan extends SportPlan {
-  /** The supersub is one of the picks (cricket) or an eighth player from the bench (kabaddi). */
+  /** In cricket, the supersub is one of the picked players. In kabaddi, it is an eighth player. */
   superSub?: 'picked' | 'extra';
 }
 
@@ -29,7 +29,7 @@ const countBy = (players: readonly MatchPlayer[], key: 'role' | 'team_id') => {
   return counts;
 };
 
-/** Why this squad can't be saved, or nothing. */
+/** Returns the reason why a squad is invalid, or undefined. */
 export function findSquadError(
   plan: SquadPlan,
   { players, captain, viceCaptain, superSub }: Picks,
@@ -50,7 +50,7 @@ export function findSquadError(
     return `Beside the supersub, keep ${minTeamPlayersBesideSuperSub} players of each Team`;
   }
   const roles = countBy(all, 'role');
-  // A supersub is no reason to go without a keeper.
+  // Counted without the supersub, who cannot be the only player of a role.
   const rolesWithoutSuperSub = countBy(players, 'role');
   for (const { role, least, most } of plan.roles) {
     if ((rolesWithoutSuperSub.get(role) ?? 0) < least || (roles.get(role) ?? 0) > most) {
@@ -64,7 +64,7 @@ export function findSquadError(
   return undefined;
 }
 
-/** A squad such as people pick: mostly players who are expected to play. */
+/** Picks a random valid squad. */
 export function pickSquad(plan: SquadPlan, players: readonly MatchPlayer[], random: Random): Picks {
   for (;;) {
     const candidates = shuffled(random, players);
@@ -86,7 +86,7 @@ export function pickSquad(plan: SquadPlan, players: readonly MatchPlayer[], rand
   }
 }
 
-/** The same players under a captain and a vice-captain of one's own. */
+/** Picks a random captain and vice-captain. */
 export function withCaptains(
   { players, superSub }: Pick<Picks, 'players' | 'superSub'>,
   random: Random,
@@ -100,8 +100,8 @@ export function withCaptains(
 }
 
 /**
- * The captain counts twice, the vice-captain one and a half times, and the supersub takes the place
- * of the lowest scorer among the others where he has more.
+ * The captain's points count twice, the vice-captain's 1.5 times. The supersub replaces the worst
+ * of the other players if that brings more points.
  */
 export function squadPoints({ players, captain, viceCaptain, superSub }: Picks): number {
   let total = captain.total_points + viceCaptain.total_points * 0.5;

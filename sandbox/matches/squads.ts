@@ -6,7 +6,7 @@ import { findSquadError, squadPoints, type Picks, type SquadPlan } from './squad
 
 export const maxSquads = 20;
 
-/** A squad as it is sent. Its total follows the players' points. */
+/** A squad as the API returns it. */
 export interface SavedSquad extends Squad {
   readonly id: number;
   readonly match_id: number;
@@ -20,7 +20,7 @@ export interface SavedSquad extends Squad {
 
 const errorTitle = 'SQUAD CREATION FAILED';
 
-/** The squads that users saved for one match. */
+/** All users' squads for one match. */
 export class Squads {
   private readonly byUser = new Map<number, SavedSquad[]>();
   private readonly picks = new Map<SavedSquad, Picks>();
@@ -51,7 +51,7 @@ export class Squads {
     return squad;
   }
 
-  /** The squad keeps its number and its places in leagues. */
+  /** The squad stays in its leagues. */
   edit(user: User, squad: SavedSquad, picks: Picks): void {
     this.check(
       this.of(user).filter((other) => other !== squad),
@@ -61,7 +61,7 @@ export class Squads {
     this.picks.set(squad, picks);
   }
 
-  /** Brings all totals up to the players' points. */
+  /** Updates the total points of all squads. */
   score(): void {
     for (const [squad, picks] of this.picks) squad.total_points = squadPoints(picks);
   }

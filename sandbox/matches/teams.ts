@@ -15,13 +15,13 @@ export interface Team {
 
 interface TeamPlayer {
   id: number;
-  /** Another number, by which statistics know him. */
+  /** The id in statistics, different from `id`. */
   player_id: number;
   name: string;
   short_name: string;
   role: string;
   position?: string;
-  /** From 0 up to 1. Most are ordinary. */
+  /** From 0 to 1. Most players have little. */
   talent: number;
   bowling_type?: string;
 }
@@ -59,7 +59,7 @@ const sketches: Record<Sport, readonly Sketch[]> = {
   ],
 };
 
-/** Every pair of a first name and a surname once, in an order of its own. */
+/** Returns all combinations of first name and surname in random order. */
 function shuffledNames(random: Random, from: 'india' | 'world'): Iterator<string, never> {
   const pairs = surnames[from].flatMap((surname) =>
     firstNames[from].map((first) => `${first} ${surname}`),
@@ -80,7 +80,7 @@ export function makeTeams(random: Random): Team[] {
 
   return (Object.keys(sketches) as Sport[]).flatMap((sport) =>
     sketches[sport].map(([name, short, ground, ...colours]): Team => {
-      // Football clubs are European; the Indian leagues field a few players from abroad.
+      // Football clubs are European. Indian teams have a few players from abroad.
       const foreignShare = sport === 'football' ? 0.95 : 0.2;
       const nextName = () => (random() < foreignShare ? foreign : indian).next().value;
       const players = sports[sport].roles.flatMap(({ role, position, team }) =>

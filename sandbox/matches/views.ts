@@ -8,7 +8,7 @@ import { prizesOf } from './winnings';
 const entriesIn = (match: LiveMatch, user: User): Entry[] =>
   [...(match.joined.get(user)?.values() ?? [])].flat();
 
-/** A match with the user's part in it. */
+/** Adds the user's squads, leagues and winnings. */
 export function matchFor(match: LiveMatch, user: User): Match {
   const entries = entriesIn(match, user);
   return {
@@ -20,7 +20,7 @@ export function matchFor(match: LiveMatch, user: User): Match {
   };
 }
 
-/** The same with the score, as the answers about one match carry it. */
+/** Adds the live score. */
 export const detailedMatch = (match: LiveMatch, user: User): Match => ({
   ...matchFor(match, user),
   match_details: match.details,
@@ -43,7 +43,7 @@ export function leaguesFor(
 
 const isMega = ({ record }: League) => record.winning_amount_splitup.is_mega_league === true;
 
-/** What the user's best squad would have won in the match's pyramids of a fixed prize. */
+/** What the user's best squad would have won in leagues with a fixed prize. */
 function comparison(
   match: LiveMatch,
   user: User,
@@ -71,7 +71,7 @@ function comparison(
   };
 }
 
-/** What the "My Leagues" tab of a match shows, apart from the leagues themselves. */
+/** What the tab "My Leagues" shows besides the leagues. */
 export function resultsFor(match: LiveMatch, user: User): Partial<JoinedLeaguesResponse> {
   const mega = match.leagues.find(isMega);
   const winner = mega?.isPaid ? mega.standings()[0]?.user : undefined;

@@ -4,7 +4,7 @@ import { payoutShare, type PrizeRow } from './prizes';
 interface Prize {
   amount: number;
   xp: number;
-  /** A promo code. */
+  /** True if the prize is a promo code. */
   coupon?: boolean;
 }
 
@@ -22,7 +22,7 @@ export interface LeagueRecord extends League {
   winning_amount_splitup: PrizeRules;
 }
 
-/** Leagues that pay their best entries, however many there are, a multiple of the fee. */
+/** Leagues where a `share` of the squads wins, each `times` the entry fee. */
 const multipliers: Record<string, { share: number; times: number }> = {
   double_your_money: { share: 0.4, times: 2 },
   hit_a_four: { share: 0.2, times: 4 },
@@ -34,7 +34,7 @@ const multiplierOf = ({ league_type, winning_amount_splitup: rules }: LeagueReco
     ? { share: (rules.winners_percent ?? 0) / 100, times: rules.winning_amount_percent ?? 0 }
     : multipliers[league_type];
 
-/** With fewer entries at the start the league is called off. */
+/** With fewer squads at the start of the match, the league is cancelled. */
 export function entriesNeeded(league: LeagueRecord): number {
   const { max_limit: limit, winning_amount_splitup: rules, league_type: type } = league;
   if (rules.isConfirmed) return 1;
@@ -47,7 +47,7 @@ export function entriesNeeded(league: LeagueRecord): number {
   return limit === 'unlimited' ? Math.max(2, rules.minimum_entries ?? 0) : limit;
 }
 
-/** What the ranks from the first on have won, where each rank has a prize of its own. */
+/** Returns the prizes from rank 1 on, without ties. */
 function prizesByRank(league: LeagueRecord, entries: number): Prize[] {
   const { winning_amount: total, entry_fee: fee, winning_amount_splitup: rules } = league;
   const pool = entries * fee;
@@ -64,12 +64,13 @@ function prizesByRank(league: LeagueRecord, entries: number): Prize[] {
   });
 }
 
-/** Cut to the paisa, so that a shared prize never pays more than it holds. */
+/** Rounds down to whole paise, so that the parts never exceed the prize. */
 const splitEqually = (amount: number, among: number): number =>
   Math.floor((amount * 100) / among + 1e-6) / 100;
 
 /**
- * The prizes of ranked entries, best first. Entries of one rank share what their places hold.
+ * `ranks` are those of all squads, best first. Squads with the same rank share the prizes of their
+ * places.
  */
 export function prizesOf(league: LeagueRecord, ranks: readonly number[]): Prize[] {
   const multiplier = multiplierOf(league);

@@ -20,12 +20,12 @@ declare module '../world' {
   }
 }
 
-/** How many other people take part in a match; in a popular one of cricket everybody does. */
+/** The number of simulated users in a match. All of them join big cricket matches. */
 const crowdSize = 80;
-/** With less in their wallets, people add money before they play. */
+/** In rupees. Simulated users with less money make a deposit before they play. */
 const minBalance = 1500;
 
-/** Types and fees of the leagues that the developer's own user plays in; in earlier matches one of each kind. */
+/** Type and entry fee of the leagues that the main test user joins. */
 const testUserLeagues = ['pyramid 59', 'double_your_money 50', 'head_to_head 50'];
 const testUserPastLeagues = [
   ...testUserLeagues,
@@ -35,14 +35,14 @@ const testUserPastLeagues = [
   'winner_takes_all 25',
 ];
 
-/** How a league fills until its match starts. */
+/** The number of squads in a league grows from `from` to `to` until the match starts. */
 interface Growth {
   from: number;
   to: number;
   since: number;
 }
 
-/** The matches with everything that hangs on them. */
+/** All teams, matches and leagues. */
 export class MatchWorld {
   readonly teams: readonly Team[];
   readonly history: History;
@@ -53,9 +53,9 @@ export class MatchWorld {
   private readonly codes = new Map<string, League>();
   private readonly growth = new Map<League, Growth>();
   private readonly crowds = new Map<LiveMatch, readonly User[]>();
-  /** Who plays by himself. Whoever signs up later is played by a person. */
+  /** Users who play automatically: those with XP at the start, except for the main test user. */
   private readonly simulatedUsers: readonly User[];
-  /** Who was invited to which leagues, and by whom. */
+  /** The senders of each user's invitations, by league. */
   private readonly invitations = new Map<User, Map<League, Set<User>>>();
 
   constructor(private readonly world: World) {
@@ -71,12 +71,12 @@ export class MatchWorld {
     this.catchUp();
   }
 
-  /** Once a minute matches become known, leagues open, and people join them. */
+  /** Lists new matches, opens leagues and lets simulated users join. */
   private updateEveryMinute(): void {
     const { world, matches } = this;
     const now = world.now();
     for (const fixture of this.schedule.next(now)) {
-      // Ids of one digit would be padded in some requests.
+      // Starts at 11, since some requests pad ids with one digit.
       const match = new LiveMatch(matches.length + 11, fixture, world, this.history);
       matches.push(match);
       if (!match.isClosed) this.fill(match);
@@ -91,7 +91,7 @@ export class MatchWorld {
     world.agenda.add(now + minute, () => this.updateEveryMinute());
   }
 
-  /** Matches begin, move and end by the world's clock; what has come due happens now. */
+  /** Plays all matches up to the current time. */
   catchUp(): void {
     for (const match of this.matches) match.catchUp(this.world);
   }
@@ -100,12 +100,11 @@ export class MatchWorld {
     return this.matches.find((match) => match.id === id);
   }
 
-  /** A league by its id or its invite code. */
   league(idOrCode: number | string): League | undefined {
     return this.leagues.get(Number(idOrCode)) ?? this.codes.get(String(idOrCode).toUpperCase());
   }
 
-  /** A league that nobody can find yet. */
+  /** Creates a league that is not listed yet. */
   createLeague(match: LiveMatch, record: LeaguePlan['record'], isPublic = true): League {
     const id = this.world.nextId();
     const referral_code = inviteCodeOf(id);
@@ -124,7 +123,7 @@ export class MatchWorld {
     return league;
   }
 
-  /** One of a user's places in a league, and the league. */
+  /** Finds a squad's entry in a league, by its id. */
   entry(user: User, id: number): { league: League; entry: Entry } | undefined {
     for (const match of this.matches) {
       for (const [league, entries] of match.joined.get(user) ?? []) {
@@ -142,12 +141,12 @@ export class MatchWorld {
     }
   }
 
-  /** The leagues that somebody was invited to, with those who did it. */
+  /** The leagues that the user is invited to, with the users who have sent the invitations. */
   invitationsOf(user: User): ReadonlyMap<League, ReadonlySet<User>> {
     return this.invitations.get(user) ?? new Map();
   }
 
-  /** Another league of the same kind with a free place: one that is open, or a new one. */
+  /** Finds a league of the same type with a free slot, or opens a new one. */
   findSimilarLeague({ match, record }: League, user?: User): League {
     const { league_type, entry_fee, max_limit } = record;
     const found = match.leagues.find(
@@ -168,7 +167,7 @@ export class MatchWorld {
     return league;
   }
 
-  /** Other people make squads and enter the leagues, by the same rules as everybody. */
+  /** Opens the leagues of a match, and lets simulated users create squads and join. */
   private fill(match: LiveMatch): void {
     const { world } = this;
     const random = world.random(`leagues of match ${match.id}`);
@@ -179,12 +178,12 @@ export class MatchWorld {
       if (world.ledger.splitFee(id, minBalance)) continue;
       world.ledger.credit(id, 'deposited', 5000, { transaction_type: 'Deposited' }, at);
     }
-    // People think alike: they differ in their captains more than in their players.
+    // Real users often pick the same players and differ in their captains.
     const sampleSquads = Array.from({ length: 30 }, () =>
       pickSquad(match.plan, match.players, random),
     );
     for (const [at, user] of crowd.entries()) {
-      // One in three has several squads, and whoever plays for lakhs has more.
+      // Every third user has several squads. In big matches, most have.
       const squads = isBigMatch
         ? randomInt(random, 1, 11)
         : at % 3 === 0
@@ -220,14 +219,14 @@ export class MatchWorld {
     if (match.isPopular || startsAt < world.startsAt) this.joinAsTestUser(match, testUser, random);
   }
 
-  /** The longer a match is open, the more people are in its leagues. */
+  /** Fills the leagues gradually until the match starts. */
   private joinMore(match: LiveMatch, now: number): void {
     const crowd = this.crowds.get(match) ?? [];
     for (const league of match.leagues) {
       const growth = this.growth.get(league);
       if (!growth || league.freeSlots === 0) continue;
       const { from, to, since } = growth;
-      // Nobody waits for the last minute.
+      // Reaches the final number of squads before the match starts.
       const progress = ((now - since) / (match.startsAt - since)) * 1.25;
       const hasBegun = now >= match.startsAt;
       const wanted = hasBegun || progress > 1 ? to : Math.floor(from + (to - from) * progress);
@@ -238,7 +237,7 @@ export class MatchWorld {
     }
   }
 
-  /** So many squads of the crowd enter a league. */
+  /** Enters `entries` squads of the crowd, starting with the user at index `from`. */
   private enterCrowd(crowd: readonly User[], league: League, entries: number, from: number): void {
     let left = entries;
     for (let at = 0; at < crowd.length && left > 0; at++) {
@@ -251,7 +250,7 @@ export class MatchWorld {
     }
   }
 
-  /** The developer's own user took part in what has begun. */
+  /** Creates squads for the main test user, and joins leagues. */
   private joinAsTestUser(match: LiveMatch, user: User, random: Random): void {
     const { world } = this;
     const squads = [1, 2].map(() =>
@@ -259,7 +258,7 @@ export class MatchWorld {
     );
     const isEarlier = match.startsAt < world.startsAt;
     if (isEarlier) {
-      // Nobody else joins this one, so it is called off.
+      // No other user joins this league, so it is cancelled.
       const plan = { name: 'Anybody here', entry_fee: 25, isMultiple: false };
       this.openLeague(match, privateLeague(user, plan));
     }
@@ -276,7 +275,10 @@ export class MatchWorld {
     }
   }
 
-  /** Of the oldest match, the developer's own user has won the mega league. */
+  /**
+   * Gives the main test user the best squad of the oldest match, and so the prize of its mega
+   * league.
+   */
   private winMegaLeague(match: LiveMatch, user: User): void {
     match.catchUp(this.world, false);
     const random = this.world.random('the best squad');
@@ -294,6 +296,6 @@ export class MatchWorld {
   }
 }
 
-/** Eight characters that say nothing about the order of the leagues. */
+/** Eight characters that don't reveal the order of the leagues. */
 const inviteCodeOf = (id: number): string =>
   `ZV${((id * 48_271) % 36 ** 6).toString(36).toUpperCase().padStart(6, '0')}`;

@@ -17,7 +17,7 @@ const text =
   'The side that bats second has won here more often than not, and the ball turns from the start. ' +
   'Pick two spinners, a keeper who opens, and a captain who also bowls.';
 
-/** The academy: what users share to read about a match. */
+/** Links about a match that users share in the academy. */
 export const articleRoutes: RouteGroup = (app, sandbox) => {
   const url = '/user/article';
   const articles = () => sandbox.world.social.articles;
@@ -59,7 +59,7 @@ export const articleRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** Somebody has opened one. */
+  /** Marks an article as read. */
   app.put(url, (request) => {
     const user = requireUser(request);
     const article = articles().get(body(request).id('articleId'));
@@ -68,7 +68,7 @@ export const articleRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** What the links lead to. */
+  /** The page behind the shared links. */
   app.get('/articles/:domain/:page', (request, reply) => {
     const { title } = metadataOf(sandbox.world, `${sandbox.world.address}${request.url}`);
     const content = `<p>${escapeHtml(path(request).text('domain'))}</p><p>${text}</p>`;

@@ -6,29 +6,28 @@ import { changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 
 const reviewTime = 10 * minute;
-/** In Glimmo, for an approved link to one's own work. */
+/** In Glimmo, for approved links to the user's own work. */
 const earnings = 50;
 
 interface SharedLink {
   readonly match: LiveMatch;
   readonly by: User;
   readonly link: string;
-  /** The user's own work, which earns something. */
   readonly isOwn?: boolean;
-  /** It was found by the operator, who names nobody. */
+  /** Found by the operator, so no user is named. */
   readonly isFound?: boolean;
-  /** How often it was read before the world began. */
+  /** The number of views before the start of the world. */
   readonly earlierViews?: number;
 }
 
 interface Article extends SharedLink {
   readonly id: number;
-  /** Missing until the operator has looked at it. */
+  /** Missing during the review. */
   verdict?: 'Approved' | 'Rejected';
   readonly readers: Set<User>;
 }
 
-/** Which picture a page has, by what its title speaks of. Some have none. */
+/** Images by words in the title. */
 const pictures: readonly [RegExp, string][] = [
   [/pitch|ground/i, 'pitch'],
   [/rain/i, 'rain'],
@@ -36,7 +35,7 @@ const pictures: readonly [RegExp, string][] = [
   [/captain|players|numbers/i, 'chart'],
 ];
 
-/** What a page says of itself. No page is fetched: its address has to do. */
+/** Derives title and image from the address, since the sandbox cannot load real websites. */
 export function metadataOf(world: World, link: string) {
   const { hostname, pathname } = new URL(link);
   const domain = parseArticleAddress(world, link)?.domain ?? hostname.replace(/^www\./, '');
@@ -50,18 +49,18 @@ export function metadataOf(world: World, link: string) {
   return { title, domain, thumbnail: picture && world.file(`pictures/article-${picture}.svg`) };
 }
 
-/** Links to match analysis that users share. Others see them once they have been reviewed. */
+/** Links to match analysis. Other users see them after a review. */
 export class Articles {
   private readonly articles: Article[] = [];
 
   constructor(private readonly world: World) {}
 
-  /** A link that was reviewed long ago. */
+  /** Adds a link that was reviewed before the start of the world. */
   publish(shared: SharedLink, verdict: Article['verdict'] = 'Approved'): void {
     this.add(shared).verdict = verdict;
   }
 
-  /** Shares a link that still has to be reviewed. */
+  /** Adds a link and starts its review. */
   share(shared: SharedLink): void {
     const article = this.add(shared);
     this.world.agenda.add(this.world.now() + reviewTime, () => this.review(article));
@@ -97,7 +96,7 @@ export class Articles {
     return this.articles.filter((article) => article.match === match && article.by === user);
   }
 
-  /** Nobody has to read what he has shared. */
+  /** Users don't have to read their own articles. */
   isReadBy(reader: User, { by, readers, isFound }: Article): boolean {
     return readers.has(reader) || (by === reader && !isFound);
   }

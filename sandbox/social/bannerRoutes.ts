@@ -4,7 +4,7 @@ import type { TileSubject } from '../files/tiles';
 import type { RouteGroup } from '../sandbox';
 import { day } from '../time';
 
-/** One banner of each kind. */
+/** Contains one banner of each type that the app supports. */
 export const bannerRoutes: RouteGroup = (app, sandbox) => {
   const tile = (subject: TileSubject, text: string) =>
     sandbox.world.file(`tiles/${subject}/${text}.svg`);

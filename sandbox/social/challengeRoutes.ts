@@ -6,7 +6,7 @@ import { clubRoomId } from './clubs';
 import { notifyUser } from './notifyUser';
 import { requireNamedUser } from './people';
 
-/** Leagues to which users invite each other. */
+/** Invitations to beat other users in a league. */
 export const challengeRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
 
@@ -29,7 +29,7 @@ export const challengeRoutes: RouteGroup = (app, sandbox) => {
     return challenges.inRoom(clubRoomId(club));
   });
 
-  /** To chosen rivals or all of them, to the user's club and to the lobby of the match. */
+  /** Invites rivals, the user's club and the lobby of the match. */
   app.post(`${social}/league/invite`, (request) => {
     const user = requireUser(request);
     const fields = body(request);
@@ -45,7 +45,7 @@ export const challengeRoutes: RouteGroup = (app, sandbox) => {
     if (chosen.length < new Set(ids).size && !fields.flag('all_selected')) {
       refuse(403, 'League Invitation', 'You can challenge your rivals only.');
     }
-    // Without a club there comes an empty list.
+    // The app sends an empty list if the user has no club.
     const club = fields.optionalId('club_id') && clubs.get(fields.id('club_id'));
     if (club && !club.members.includes(user)) {
       refuse(403, 'League Invitation', 'You are not in this club.');

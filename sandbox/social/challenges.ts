@@ -4,7 +4,7 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { clubRoomId } from './clubs';
 
-/** Somebody asks a rival to beat them in a league. */
+/** An invitation from one user to another. */
 interface Challenge {
   readonly id: number;
   readonly by: User;
@@ -13,12 +13,15 @@ interface Challenge {
   readonly createdAt: number;
 }
 
-/** The same, to everybody in a chat room. */
+/** An invitation for everyone in a chat room. */
 interface OpenChallenge extends Omit<Challenge, 'to'> {
   readonly roomId: string;
 }
 
-/** Whose squad was the best: several if they are level, nobody before the end, or where one played alone. */
+/**
+ * Returns the users with the best squad. Undefined before the end of the match, or if fewer than
+ * two of them have played.
+ */
 function winnersOf(league: League, among?: readonly User[]): LeagueInviteRecord['winners'] {
   if (league.match.record.match_status !== 'completed' || league.isCancelled) return undefined;
   const entries = league.standings().filter(({ user }) => !among || among.includes(user));
@@ -29,14 +32,14 @@ function winnersOf(league: League, among?: readonly User[]): LeagueInviteRecord[
   return [...winners].map(({ id, teamName }) => ({ user_id: id, team_name: teamName }));
 }
 
-/** What a user's best squad in a league has. */
+/** The points of the user's best squad in the league. */
 const pointsIn = ({ entries }: League, user: User): number =>
   Math.max(
     0,
     ...entries.filter((entry) => entry.user === user).map((own) => own.squad.total_points),
   );
 
-/** A league with its match, and who asks, as the cards in the chats show it. */
+/** The league and its match, as the app shows them in chats. */
 function toInviteRecord(league: League, by: User, createdAt: number): LeagueInviteRecord {
   const { record, match } = league;
   const at = new Date(createdAt).toISOString();
@@ -91,7 +94,7 @@ export class Challenges {
     this.world.matches.invite(by, league, to);
   }
 
-  /** What others still ask of a user, by the id of who asks: he has not joined, and can. */
+  /** Invitations that the user can still accept, by the inviter's id. */
   to(user: User): Record<string, LeagueInviteRecord[]> {
     const received: Record<string, LeagueInviteRecord[]> = {};
     for (const { by, to, league, createdAt } of this.direct) {
@@ -102,7 +105,7 @@ export class Challenges {
     return received;
   }
 
-  /** What two users have asked of each other, with their points as the first of them sees them. */
+  /** Invitations between two users. `user_points` belong to the first one. */
   between(user: User, rival: User): LeagueInviteRecord[] {
     return this.direct
       .filter(({ by, to }) => (by === user && to === rival) || (by === rival && to === user))
@@ -115,7 +118,7 @@ export class Challenges {
       }));
   }
 
-  /** A challenge to a whole room, as a chat message carries it: it tells how the league stands. */
+  /** Returns the content of the chat message. It is a function, since the league changes. */
   createForRoom(
     by: User,
     roomId: string,
@@ -127,7 +130,7 @@ export class Challenges {
       const club = this.world.social.clubs
         .allIncludingDissolved()
         .find((one) => clubRoomId(one) === roomId);
-      // Who leaves while the match is on has played for the club.
+      // Members who left during the match have played for the club.
       const stayed = [...(club?.left ?? [])].filter(([, at]) => at > league.match.startsAt);
       const players = club && [...club.members, ...stayed.map(([user]) => user)];
       const others = this.invitersIn(roomId, league).filter((user) => user !== by);
@@ -146,7 +149,10 @@ export class Challenges {
     return [...new Set(challenges.map(({ by }) => by))];
   }
 
-  /** The leagues to which a room was challenged, the latest first; so the last inviter is the latest. */
+  /**
+   * Leagues that a room is invited to, latest invitation first. The latest inviter comes last in
+   * `invited_by`.
+   */
   inRoom(roomId: string): ClubLeagueInvites {
     const latest = new Map(
       this.open.filter((challenge) => challenge.roomId === roomId).map((one) => [one.league, one]),

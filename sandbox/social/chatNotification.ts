@@ -6,8 +6,8 @@ import { push } from './notifyUser';
 import { requireNamedUsers } from './people';
 
 /**
- * A message has been sent: the phones of the others get it. What the sender's app says of both sides
- * isn't taken over, since on the other phone each of them is the other one.
+ * Sends a chat message to the phones of the other users. Fields like `userId` and `friendId` are
+ * filled here: on the receiver's phone, "user" and "friend" are swapped.
  */
 export const chatNotificationRoutes: RouteGroup = (app, sandbox) => {
   app.post('/user/social/chat-notification', (request) => {

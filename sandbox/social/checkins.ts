@@ -6,7 +6,7 @@ import type { World } from '../world';
 import { day, startOfDay } from '../time';
 
 const longestStreak = 30;
-/** What another game on the same day costs, in Glimmo: whoever has any is offered one. */
+/** In Glimmo. The app offers a replay to all users with some Glimmo, so it cannot cost more. */
 const replayPrice = 1;
 
 type Kind = 'duck' | 'xp' | 'perq' | 'cash';
@@ -47,7 +47,7 @@ const noStreak = (): Streak => ({
   earned: { duck: 0, xp: 0, perq: 0, cash: 0 },
 });
 
-/** The daily game: a streak of up to thirty days, and a reward for each score. */
+/** The daily game. It has rewards for scores, and counts consecutive days. */
 export class Checkins {
   readonly streaks = new Map<User, Streak>();
 
@@ -57,14 +57,14 @@ export class Checkins {
     return (this.streaks.get(user)?.lastPlayedAt ?? 0) >= startOfDay(this.world.now());
   }
 
-  /** A day without a game ends the streak, and so does its last day. */
+  /** The streak ends after a day without a game, and after 30 days. */
   private daysOf(streak: Streak): number {
     const today = startOfDay(this.world.now());
     if (streak.lastPlayedAt >= today) return streak.days;
     return streak.lastPlayedAt >= today - day && streak.days < longestStreak ? streak.days : 0;
   }
 
-  /** As if the user had played on all these days, yesterday last. */
+  /** Sets the streak as if the user had last played yesterday. */
   setStreak(user: User, days: number): void {
     const lastPlayedAt = startOfDay(this.world.now()) - 1;
     this.streaks.set(user, { ...(this.streaks.get(user) ?? noStreak()), days, lastPlayedAt });

@@ -4,11 +4,11 @@ import type { User } from '../users/users';
 import { bonusNote, changeGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 
-/** The best clubs of a match are rewarded when it is over: each member who played. */
+/** After each match, rewards members of the best clubs who have played. */
 export class ClubPrizes {
   private readonly paid: Set<LiveMatch>;
 
-  /** What was over before the world began has been paid. */
+  /** Earlier matches are paid already. */
   constructor(private readonly world: World) {
     this.paid = new Set(world.matches.matches.filter(({ isOver }) => isOver));
   }

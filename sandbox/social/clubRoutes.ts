@@ -34,14 +34,13 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
   const clubs = () => sandbox.world.social.clubs;
   const clubIn = (fields: Fields, name = 'club_id') => clubs().get(fields.id(name));
 
-  /** A club that the request's user leads. */
   const requireCaptain = (user: User, club: Club): Club =>
     club.captain === user ? club : refuse(403, 'Not allowed', 'Only the captain may do this.');
 
   const requireMember = (user: User, club: Club): Club =>
     club.members.includes(user) ? club : refuse(403, 'Not allowed', 'You are not in this club.');
 
-  /** A new picture comes as data, the old one as its address. */
+  /** New images are uploaded as data, existing ones are sent as an address. */
   const pictureIn = (fields: Fields): string =>
     fields.flag('is_base64') ? sandbox.world.uploads.keep(fields.text('dp')) : fields.text('dp');
 
@@ -108,7 +107,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
   app.put(url, edit);
   app.put(`${url}/`, edit);
 
-  // Who comes in
+  // Joining
 
   app.post(`${url}/user-join`, (request) => {
     const user = requireUser(request);
@@ -141,7 +140,6 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
     }));
   });
 
-  /** Whether the request approves or rejects; any other word is refused. */
   const isApproved = (fields: Fields): boolean => {
     const status = fields.text('status');
     if (status !== 'approved' && status !== 'rejected') refuse(400, 'Club', 'Approve or reject.');
@@ -204,14 +202,14 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** Rivals whom a club may want to invite. */
+  /** Rivals that the captain can invite. */
   app.get(`${url}/club-users-list`, (request): RivalListEntry[] =>
     sandbox.world.social.rivals
       .of(requireUser(request))
       .map((rival) => toRivalEntry(sandbox.world, rival)),
   );
 
-  // Who goes
+  // Leaving
 
   app.put(`${url}/leave`, (request) => {
     const user = requireUser(request);
@@ -232,7 +230,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
     return { message: members.length === 1 ? 'Member removed' : 'Members removed' };
   });
 
-  // The voice room
+  // Voice room
 
   app.get(`${url}/get-clubtalk-users`, (request): ClubTalkMembers => {
     requireUser(request);
@@ -257,7 +255,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
     return { token: sandbox.world.tokenSigner.sign({ channel, userId: user.id }) };
   });
 
-  /** The first one opens the room, and the others hear of it. */
+  /** The first user opens the room, and all members are notified. */
   app.post(`${url}/create-join-clubtalk`, (request) => {
     const user = requireUser(request);
     const club = requireMember(user, clubIn(body(request), 'clubId'));
@@ -287,7 +285,7 @@ export const clubRoutes: RouteGroup = (app, sandbox) => {
 
   // Battles
 
-  /** The user's club and another one in a match, member by member. */
+  /** Compares two clubs in a match, member by member. */
   app.get(`${url}/compare_clubs`, (request) => {
     requireUser(request);
     const match = requireMatch(request, query(request));

@@ -11,21 +11,21 @@ export interface Club {
   name: string;
   description: string;
   picture: string;
-  /** Whoever wants to join has to be let in. */
+  /** If true, the captain must approve new members. */
   needsApproval: boolean;
-  /** The first to have joined stands first. */
+  /** In the order of joining. */
   members: User[];
   captain: User;
-  /** Who waits to be let in. */
+  /** Users who want to join. */
   readonly requests: Set<User>;
-  /** Who is invited, and since when. */
+  /** The time of each invitation. */
   readonly invited: Map<User, number>;
-  /** Who has left, and when. */
+  /** The time when each former member left. */
   readonly left: Map<User, number>;
   voiceRoom: VoiceRoom | null;
 }
 
-/** The chat room of a club; its voice channel has the same name. */
+/** The id of the club's chat room and voice room. */
 export const clubRoomId = ({ id }: Pick<Club, 'id'>): string => `${id}_club`;
 
 export const recordOf = (club: Club): ClubRecord => ({
@@ -49,7 +49,7 @@ export const recordOf = (club: Club): ClubRecord => ({
 
 export class Clubs {
   private readonly byId = new Map<number, Club>();
-  /** Those that everybody has left, with who was there to the last. They have no name any more. */
+  /** Clubs that all members have left, with the last of them. Their names can be used again. */
   private readonly dissolved = new Map<number, Club>();
   private readonly clubByUser = new Map<User, Club>();
 
@@ -59,7 +59,7 @@ export class Clubs {
     return [...this.byId.values()];
   }
 
-  /** Also those that are no more: what they have won stays on the boards. */
+  /** Leaderboards still show the points of dissolved clubs. */
   allIncludingDissolved(): Club[] {
     return [...this.byId.values(), ...this.dissolved.values()];
   }
@@ -96,7 +96,7 @@ export class Clubs {
     return club;
   }
 
-  /** Nobody is in two clubs; what else was asked of them or by them is settled with it. */
+  /** Users can be in one club only, so their requests to join others are deleted. */
   addMember(club: Club, user: User): void {
     if (this.clubByUser.has(user)) refuse(409, 'Already in a club', 'Leave the other club first.');
     if (club.members.length >= maxMembers) refuse(409, 'Club Full', 'This club takes nobody more.');
@@ -108,8 +108,8 @@ export class Clubs {
   }
 
   /**
-   * The longest member follows a captain who leaves; a club without members is gone. Who leaves is
-   * out of the club's chat too.
+   * Also removes the user from the club's chat. If the captain leaves, the longest-standing member
+   * takes over. A club without members is dissolved.
    */
   removeMember(club: Club, user: User): void {
     club.members = club.members.filter((member) => member !== user);

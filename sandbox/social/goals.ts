@@ -22,7 +22,6 @@ const paidLeaguesSince = (world: World, user: User, since: number): number =>
         createdAt >= since && transaction_type === 'JoinedContest',
     ).length;
 
-/** What can be done every day. */
 const tasks: readonly Task[] = [
   { id: 1, name: 'Open Zorvani', category: 'daily', xp: 5, isDone: () => true },
   {
@@ -56,12 +55,11 @@ interface Mission {
   goal: number;
   count: (world: World, user: User, since: number) => number;
   reward: { xp: number } | { cash: number };
-  /** What there is beside it. */
+  /** An additional prize. */
   extras?: string;
   color: string;
 }
 
-/** What takes a season. */
 const missions: readonly Mission[] = [
   {
     id: 1,
@@ -104,7 +102,7 @@ const missions: readonly Mission[] = [
 
 const seasonLength = 30 * day;
 
-/** Daily tasks and the missions of a season. What is done can be claimed once. */
+/** Daily tasks and missions of a season. Each reward can be claimed once. */
 export class Goals {
   private readonly claimed = new Set<string>();
 

@@ -3,7 +3,6 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { day } from '../time';
 
-/** What a user has done in the last seven days. */
 export function lastWeekStats(
   world: World,
   user: User,

@@ -4,16 +4,16 @@ import type { User } from '../users/users';
 import { bonusNote } from '../wallet/bonuses';
 import type { World } from '../world';
 
-/** In rupees: every second level pays. */
+/** In rupees. Every second level has a bonus. */
 export const rewardOf = (level: number): number => (level % 2 === 0 ? 5 * Math.ceil(level / 5) : 0);
 
-/** Whoever reaches a level gets its bonus, wherever the XP came from. */
+/** Pays a bonus for each new level. */
 export class LevelRewards {
   private readonly reached = new Map<User, number>();
 
   constructor(private readonly world: World) {}
 
-  /** Whoever is seen for the first time has had the bonuses of their level. */
+  /** Pays nothing for the level that users have when they are first checked. */
   catchUp(): void {
     for (const user of this.world.users.all()) {
       const reached = this.reached.get(user) ?? user.level;
@@ -29,7 +29,7 @@ export class LevelRewards {
     }
   }
 
-  /** The next level that pays something. */
+  /** The next level with a bonus. */
   next({ level }: User): RewardEntry {
     const paying = rewardOf(level + 1) > 0 ? level + 1 : level + 2;
     return {

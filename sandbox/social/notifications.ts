@@ -10,7 +10,7 @@ interface Notice {
   createdAt: string;
 }
 
-/** What has happened to whom. */
+/** The list of notifications in the app. */
 export class Notifications {
   private readonly notices = new Map<User, Notice[]>();
 

@@ -12,7 +12,10 @@ interface Notification extends Record<string, unknown> {
   largeIcon: string;
 }
 
-/** Goes into the list of notifications and to the phones; these can be told to keep quiet. */
+/**
+ * Adds a notification to the user's list, and sends a push message unless the user has disabled
+ * this kind.
+ */
 export function notifyUser(
   sandbox: Sandbox,
   to: User,

@@ -5,7 +5,6 @@ import type { RouteGroup } from '../sandbox';
 import { day } from '../time';
 import { depositOffers } from '../wallet/bonuses';
 
-/** What the operator advertises. */
 export const offerRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
   const expiry = () => new Date(sandbox.world.now() + 7 * day).toISOString();

@@ -4,7 +4,7 @@ import { refuse, worldOf, type Fields } from '../http';
 import type { User } from '../users/users';
 import type { World } from '../world';
 
-/** Whom others can find: they have finished their sign-up and play. */
+/** Other users can find only active users who have completed the sign-up. */
 export const isActiveUser = ({ profileCreated, standing }: User): boolean =>
   profileCreated && standing === 'active';
 
@@ -15,17 +15,16 @@ const personWith = (world: World, id: number): User => {
     : refuse(404, 'User not found', 'Nobody here has this id.');
 };
 
-/** The user whom a request names. */
+/** Returns the user whose id is in the given field. */
 export const requireNamedUser = (request: FastifyRequest, fields: Fields, name: string): User =>
   personWith(worldOf(request), fields.id(name));
 
-/** The users whom a request lists, each once. */
+/** Without duplicates. */
 export function requireNamedUsers(request: FastifyRequest, fields: Fields, name: string): User[] {
   const ids = fields.list(name).map(Number);
   return [...new Set(ids)].map((id) => personWith(worldOf(request), id));
 }
 
-/** A user as lists show one. */
 export const toRivalEntry = (world: World, user: User): RivalListEntry => ({
   id: user.id,
   team_name: user.teamName,

@@ -13,7 +13,6 @@ const matchesOf = ({ matches }: World, user: User) =>
 const winsOf = ({ ledger }: World, user: User) =>
   ledger.postings(user.id).filter(({ transaction_type }) => transaction_type === 'Won');
 
-/** What a user has played and won. */
 function statsOf(world: World, user: User) {
   const matches = matchesOf(world, user);
   const { matchesBefore: before } = user;
@@ -32,7 +31,7 @@ function statsOf(world: World, user: User) {
   };
 }
 
-/** The same as the user's own statistics page reads it. */
+/** The same data for the user's own statistics page. */
 export function ownStats(world: World, user: User): UserStats {
   const { battles_joined, total_winnings, ...stats } = statsOf(world, user);
   return {
@@ -48,7 +47,7 @@ export function ownStats(world: World, user: User): UserStats {
   };
 }
 
-/** The matches that two users have both played, the latest first. */
+/** Matches that both users have played, latest first. */
 const battlesOf = (world: World, user: User, friend: User): RivalBattle[] =>
   matchesOf(world, friend)
     .filter(({ joined, isUpcoming }) => !isUpcoming && joined.has(user))
@@ -64,14 +63,14 @@ const battlesOf = (world: World, user: User, friend: User): RivalBattle[] =>
       user_points: bestPoints(match, user),
     }));
 
-/** What the wallet and the profile add up as rewards: every bonus that was given. */
+/** All bonuses that the user has received, latest first. */
 export const bonusesOf = (world: World, user: User) =>
   world.ledger
     .postings(user.id)
     .filter(({ transaction_type, changes }) => transaction_type === 'Bonus' && changes.bonus)
     .map(({ changes, details, dates }) => ({
       amount: (changes.bonus ?? 0) / 100,
-      // The history says "Success" of what a club gave.
+      // Bonuses from a club have the status "Success".
       description: details.transaction_status?.replace('Success', 'Club Bonus') ?? 'Bonus',
       updatedAt: dates.updatedAt,
     }))
@@ -91,7 +90,7 @@ const publicProfile = (world: World, viewer: User, user: User) => ({
   stats: { [user.id]: statsOf(world, user), [viewer.id]: statsOf(world, viewer) },
 });
 
-/** Three screens read this, each its own part. */
+/** Contains the fields for three screens. */
 export function ownProfile(world: World, user: User) {
   const { details } = user;
   const { goals, checkins } = world.social;
@@ -114,7 +113,7 @@ export function ownProfile(world: World, user: User) {
   } satisfies SocialProfile & ProfileStats & Record<string, unknown>;
 }
 
-/** Another user, and how they and the viewer stand to each other. */
+/** Another user's profile, with the relation to the viewer. */
 export function rivalProfile(world: World, viewer: User, user: User): RivalProfile & ProfileStats {
   const tie = world.social.rivals.between(viewer, user);
   return {

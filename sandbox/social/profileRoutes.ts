@@ -4,7 +4,7 @@ import type { RouteGroup } from '../sandbox';
 import { requireNamedUser } from './people';
 import { bonusesOf, ownProfile, ownStats, rivalProfile } from './profile';
 
-/** Profiles, with what can be earned and claimed there, and the user's notifications. */
+/** Profiles, tasks, missions, rewards and notifications. */
 export const profileRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
 
@@ -18,7 +18,7 @@ export const profileRoutes: RouteGroup = (app, sandbox) => {
 
   app.get('/user/auth/user-stats', (request) => ownStats(sandbox.world, requireUser(request)));
 
-  /** The code of the friend who has invited a new user. Nobody here was. */
+  /** The code of the friend who invited the user. Always empty here. */
   app.get(`${social}/referral`, (request) => {
     requireUser(request);
     return { referral_code: '' };
@@ -29,7 +29,7 @@ export const profileRoutes: RouteGroup = (app, sandbox) => {
     return { xp: sandbox.world.social.goals.claimTask(user, body(request).id('task_id')) };
   });
 
-  /** The next level's bonus, lucky cards, and what was given before. */
+  /** The bonus of the next level, lucky cards, and earlier bonuses. */
   app.get(`${social}/rewards`, (request): RewardEntry[] => {
     const user = requireUser(request);
     const { social: { levels }, luckyCards } = sandbox.world; // prettier-ignore
@@ -64,7 +64,7 @@ export const profileRoutes: RouteGroup = (app, sandbox) => {
     sandbox.world.social.notifications.of(requireUser(request)),
   );
 
-  /** One notification has been read, or all of them. */
+  /** Marks one notification or all of them as read. */
   app.post(`${social}/notification`, (request) => {
     const notices = sandbox.world.social.notifications.of(requireUser(request));
     const fields = body(request);

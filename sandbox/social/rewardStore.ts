@@ -14,7 +14,7 @@ interface Product {
   cost: number;
   left: number;
   picture: string;
-  /** What it is a code for; anything else is delivered. */
+  /** The promo code that is sold. Products without one are delivered. */
   code?: string;
 }
 
@@ -77,7 +77,7 @@ const products: readonly Product[] = [
   },
 ];
 
-/** The steps of a delivery, and how long after the purchase each is done. */
+/** In ms after the purchase. */
 const deliverySteps = [
   ['Ordered', 0],
   ['Packed', 5 * hour],
@@ -88,7 +88,7 @@ const deliverySteps = [
 
 type Offer = RewardOffer & { id: number; reward_cost: number; coupons_left: number };
 
-/** What can be had for Glimmo. */
+/** Sells promo codes and goods for Glimmo. */
 export class RewardStore {
   readonly offers: readonly Offer[];
   private readonly redeemed = new Map<User, RedeemedReward[]>();
@@ -131,7 +131,7 @@ export class RewardStore {
     }));
   }
 
-  /** What is done, and what is being done. The last step is told when it is over. */
+  /** Returns completed steps and the next one. The last step is shown only when it is completed. */
   private deliveryStepsSince(orderedAt: number) {
     const steps = deliverySteps.map(([name, after]) => {
       const at = orderedAt + after;
@@ -142,7 +142,7 @@ export class RewardStore {
     return steps.slice(0, Math.max(done, Math.min(done + 1, steps.length - 1)));
   }
 
-  /** Takes the price and hands over the code, or sends the thing on its way. */
+  /** Takes the price, and gives a promo code or starts a delivery. */
   redeem(user: User, offer: Offer, address: Address | undefined, at = this.world.now()): void {
     const { title } = offer.data ?? {};
     changeGlimmo(this.world, user, -offer.reward_cost, title, at);

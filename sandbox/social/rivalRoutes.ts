@@ -14,7 +14,7 @@ import { hasNameLike, isActiveUser, requireNamedUser, toRivalEntry } from './peo
 const newUsersShown = 20;
 const searchPageSize = 50;
 
-/** Asking, accepting and finding rivals. */
+/** Finding and adding rivals. */
 export const rivalRoutes: RouteGroup = (app, sandbox) => {
   const social = '/user/social';
   const rivals = () => sandbox.world.social.rivals;
@@ -81,7 +81,7 @@ export const rivalRoutes: RouteGroup = (app, sandbox) => {
     return {};
   });
 
-  /** Another user's rivals, one's own page by page or all, or with those who have just joined. */
+  /** Lists a user's rivals. With `newusers`, it also lists users who have just signed up. */
   app.get(`${social}/friends`, (request) => {
     const user = requireUser(request);
     const { world } = sandbox;
@@ -101,7 +101,7 @@ export const rivalRoutes: RouteGroup = (app, sandbox) => {
       .of(owner)
       .filter(hasNameLike(fields.optionalText('search') ?? ''))
       .map(entry);
-    // Those who can still be invited to a club come first.
+    // Rivals without a club come first, since they can be invited to one.
     if (fields.optionalText('sort') === 'sort_by_club_user') {
       list.sort((a, b) => Number(a.has_club) - Number(b.has_club));
     }
@@ -151,7 +151,7 @@ export const rivalRoutes: RouteGroup = (app, sandbox) => {
     return { existing_users, not_existing_users };
   });
 
-  /** The user among their rivals, by what each has done in the last seven days. */
+  /** Ranks the user and all rivals by their results of the last seven days. */
   app.get(`${social}/leaderboard`, (request): RivalLeaderboard => {
     const user = requireUser(request);
     const rows = [user, ...rivals().of(user)].map((player) => ({
@@ -173,7 +173,10 @@ export const rivalRoutes: RouteGroup = (app, sandbox) => {
   });
 };
 
-/** Where a tap on the message leads. It goes on as it came, but for who sent it. */
+/**
+ * The screen that the notification opens. The app's data stays as it is, except for the sender's
+ * id.
+ */
 const screenData = (sent: unknown, senderId: number) => {
   const data = new Fields(sent).raw('screenData');
   return { ...(typeof data === 'object' && data), friendDetailsFriendId: senderId };

@@ -2,7 +2,7 @@ import { refuse } from '../http';
 import type { User } from '../users/users';
 import type { World } from '../world';
 
-/** What stands between two users since one of them asked. */
+/** Two users after one has sent a rival request. */
 export interface Relation {
   readonly from: User;
   readonly to: User;
@@ -38,7 +38,7 @@ export class Rivals {
       .map((relation) => otherOf(relation, user));
   }
 
-  /** Who waits for this user's answer, the latest first. */
+  /** Open requests, latest first. */
   requestsTo(user: User): Relation[] {
     return [...(this.relations.get(user)?.values() ?? [])]
       .filter(({ to, status }) => to === user && status === 'Pending')

@@ -27,7 +27,6 @@ const routeGroups: readonly RouteGroup[] = [
   offerRoutes,
 ];
 
-/** What users have to do with each other, and the chat server. */
 export const socialRoutes: RouteGroup = (app, sandbox) => {
   for (const registerRoutes of routeGroups) registerRoutes(app, sandbox);
 };

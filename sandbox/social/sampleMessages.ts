@@ -1,4 +1,4 @@
-/** What people write to each other; "{a}" and "{b}" stand for the teams. */
+/** Texts for chats. "{a}" and "{b}" are replaced by the teams. */
 export const rivalMessages = [
   'Good match yesterday!',
   'You got lucky with your captain 😄',
@@ -55,7 +55,7 @@ export const lobbyMessages = [
   'Best match of the week',
 ];
 
-/** Who decides a match of each sport. */
+/** Replaces "{men}" in `lobbyMessages`. */
 export const keyPlayers = { cricket: 'bowlers', football: 'forwards', kabaddi: 'raiders' };
 
 export const sampleClubs = [
@@ -86,7 +86,7 @@ export const sampleClubs = [
   ['ChaupatiChamps', 'Beach cricket'],
 ] as const;
 
-/** Pages about matches: where they stand, and what they are called. */
+/** Domain and page name. */
 export const sampleArticles = [
   ['gullygyaan.example', 'pitch-report-and-probable-eleven'],
   ['videos.example', 'watch-five-players-to-pick-today'],

@@ -19,9 +19,9 @@ import {
   sampleClubs as clubPlans,
 } from './sampleMessages';
 
-/** Has neither a club nor rivals, and has never chatted. */
+/** Has no club, no rivals and no chats. */
 const newcomer = '9000000002';
-/** Is known to everybody: may pin messages in the lobbies, and has more rivals than some pages show. */
+/** Can pin messages in lobbies, and has more rivals than some screens show. */
 const lobbyAdmin = '9100000000';
 
 interface SeedContext {
@@ -29,7 +29,7 @@ interface SeedContext {
   social: World['social'];
   random: Random;
   now: number;
-  /** The developer's own user. */
+  /** The main test user. */
   me: User;
   fresh: User;
   friends: readonly User[];
@@ -38,7 +38,7 @@ interface SeedContext {
 
 const time = (at: number): string => new Date(at).toISOString();
 
-/** The people of a fresh world have known each other for a while. */
+/** Creates rivals, clubs, chats and challenges from before the start of the world. */
 export function seedSocial(world: World, social: World['social']): void {
   const random = world.random('society');
   const crowd = shuffled(
@@ -85,11 +85,13 @@ function addChatUsers({ world, social, random, now, fresh }: SeedContext): void 
 }
 
 interface Conversation {
-  /** Two take turns, and the second has the last word; more speak as they like. */
+  /**
+   * Two speakers take turns, and the second one writes last. More speakers write in random order.
+   */
   speakers: readonly User[];
   lines: readonly string[];
   count: number;
-  /** How long ago the last line was written, and how long it took to answer. */
+  /** In ms. `endedAgo` is the time since the last message, `gap` the time between two messages. */
   endedAgo: number;
   gap: number;
 }
@@ -110,7 +112,7 @@ function addConversation({ social, random, now }: SeedContext, roomId: string, p
   return room;
 }
 
-/** Rivals everywhere; the developer's write to them, and some more want to become some. */
+/** Gives all users rivals. The main test user also has chats and open requests. */
 function seedRivals(context: SeedContext): void {
   const { world, social, random, now, me, fresh, friends, others } = context;
   const { rivals, notifications } = social;
@@ -140,7 +142,7 @@ function seedRivals(context: SeedContext): void {
     });
   });
 
-  // The first chat is long, and two hold something unread.
+  // The first chat has several pages, and two chats have unread messages.
   friends.slice(0, 7).forEach((friend, at) => {
     const room = addConversation(context, privateRoomId(me, friend), {
       speakers: at % 3 === 2 ? [friend, me] : [me, friend],
@@ -156,7 +158,7 @@ function seedRivals(context: SeedContext): void {
   });
 }
 
-/** People don't only send texts: at the end of a chat stand GIFs, answers and many reactions. */
+/** Adds GIFs, replies and many reactions to the end of a chat. */
 function addGifsAndReactions(
   { world, me, friends, others }: SeedContext,
   room: Room,
@@ -179,8 +181,8 @@ function addGifsAndReactions(
 }
 
 /**
- * The developer's user leads a club of friends, who are talking; some friends are free to be invited.
- * Whoever has the most rivals leads the next club, and another club is no more.
+ * The main test user leads the first club, whose members are in the voice room. The lobby admin
+ * leads the second one. Another club is dissolved.
  */
 function seedClubs(context: SeedContext): void {
   const { world, social, random, now, me, fresh, friends } = context;
@@ -222,7 +224,7 @@ function seedClubs(context: SeedContext): void {
   third!.invited.set(fresh, now - 5 * hour);
 }
 
-/** A challenge that has been decided, an open one, and one to the whole club. */
+/** Creates a decided challenge, an open one, and one for the whole club. */
 function seedChallenges({ world, social, now, me, friends }: SeedContext): void {
   const { challenges, rivals, clubs, chat } = social;
   const megaLeagueOf = (match: (typeof matches)[number] | undefined) =>
@@ -248,7 +250,7 @@ function seedChallenges({ world, social, now, me, friends }: SeedContext): void 
   chat.openRoom(roomId).add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
 }
 
-/** Who plays a match that is on or near talks about it, and shares what to read. */
+/** Fills the lobbies of live and upcoming matches with messages and articles. */
 function seedLobbies(context: SeedContext): void {
   const { world, social, random, now, me, others } = context;
   const admin = world.users.withNumber(lobbyAdmin)!;
@@ -293,7 +295,7 @@ function seedLobbies(context: SeedContext): void {
   }
 }
 
-/** The developer's own user has bought some things, and shared what to read about the next matches. */
+/** Gives the main test user purchases and shared articles. */
 function seedPurchasesAndArticles({ world, social, now, me }: SeedContext): void {
   const home = {
     contact_person_name: 'Asha Kulkarni',

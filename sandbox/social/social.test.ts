@@ -14,7 +14,7 @@ const startsAt = Date.parse('2026-03-14T09:00:00Z');
 const sandbox = setUpSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset());
 
-/** Somebody with the app: asks the servers in their own name. */
+/** Sends requests as this user. */
 function createUserClient(number: string, seed: UserSeed = {}) {
   const user = seedUser(sandbox.world, number, { profileCreated: true, ...seed });
   const send = requestAs(sandbox, user);
@@ -49,7 +49,7 @@ const getRooms = `query GetUser($userId: Int!, $offset: Int) {
   } }
 }`;
 
-test('two users become rivals and write to each other, and their phones hear of it', async () => {
+test('rivals can chat, and get push messages about requests and messages', async () => {
   const pushes = jest.spyOn(sandbox.devices, 'sendTo');
   const [me, other] = [asha(), ravi()];
   const screenData = { myId: other.user.id, friendDetailsFriendId: 999, friendxp: 7 };
@@ -71,7 +71,7 @@ test('two users become rivals and write to each other, and their phones hear of 
     is_friend: false,
     is_request_sent_by_user: true,
   });
-  // Only who was asked can accept.
+  // Only the receiver can accept.
   const accept = (id: number) => ({ id, status: 'Accepted' });
   expect((await me.put('/social/friendrequest', accept(other.user.id))).status).toBe(404);
   expect((await other.put('/social/friendrequest', accept(me.user.id))).status).toBe(200);
@@ -124,7 +124,7 @@ test('two users become rivals and write to each other, and their phones hear of 
   expect(await other.get('/social/friends')).toEqual([]);
 });
 
-test('a long chat comes in pages, with answers, reactions and deletions', async () => {
+test('a long chat is sent in pages, with replies, reactions and deletions', async () => {
   const me = asha();
   const [friend] = sandbox.world.social.rivals.of(me.user);
   const chatId = privateRoomId(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
@@ -163,7 +163,7 @@ test('a long chat comes in pages, with answers, reactions and deletions', async 
   expect((await read(0)).slice(0, 2).map(({ id }: Body) => id)).toEqual([last.id, before.id]);
 });
 
-test('nobody reads or writes in the chats and in the name of others', async () => {
+test('users cannot read or write in the chats of others, or in their name', async () => {
   const [me, stranger] = [asha(), ravi()];
   const { chat, clubs } = sandbox.world.social;
   const chatId = privateRoomId(me.user, sandbox.world.social.rivals.of(me.user)[0]!);
@@ -206,7 +206,7 @@ test('nobody reads or writes in the chats and in the name of others', async () =
   expect(signedOut.status).toBe(401);
 });
 
-test('a club is founded, joined on request, and led', async () => {
+test('a captain creates a club, approves members, and is replaced after leaving', async () => {
   const [captain, member] = [ravi(), createUserClient('9822222222', { teamName: 'MeeraMax' })];
   const plan = {
     club_name: 'Rocketeers',
@@ -240,7 +240,7 @@ test('a club is founded, joined on request, and led', async () => {
   await captain.chat(enter('addUserToClub', member.user.id));
   expect(sandbox.world.social.chat.room(room)!.unread.has(member.user.id)).toBe(true);
 
-  // A voice room is open as long as somebody is in it.
+  // The voice room closes when the last user leaves.
   const talk = { userId: member.user.id, clubId: club_id };
   await member.post('/clubs/create-join-clubtalk', talk);
   expect(await captain.get(`/clubs/get-clubtalk-users?clubId=${club_id}`)).toMatchObject({
@@ -250,7 +250,7 @@ test('a club is founded, joined on request, and led', async () => {
   await member.post('/clubs/leave-clubtalk', { ...talk, userId: [member.user.id] });
   expect(await captain.get(`/clubs/get-clubtalk-users?clubId=${club_id}`)).toEqual({});
 
-  // Who is in a club cannot be invited to another one.
+  // Members of a club cannot be invited to another one.
   const invite = { club_id, user_ids: [asha().user.id] };
   expect((await captain.post('/clubs/invites', invite)).body.message).toBe(
     'user is member in another group',
@@ -262,7 +262,7 @@ test('a club is founded, joined on request, and led', async () => {
   expect((await member.send('GET', `/user/clubs/club-detail?club_id=${club_id}`)).status).toBe(404);
 });
 
-test('a challenge reaches rival, club and lobby, and is decided with the match', async () => {
+test('a challenge reaches rival, club and lobby, and ends with the match', async () => {
   const me = asha();
   const { world } = sandbox;
   const match = world.matches.matches.find(
@@ -292,7 +292,7 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   expect(await openInvites(guest)).toMatchObject([
     { id: me.user.id, match_status: 'upcoming', data: { league_id: league.record.id } },
   ]);
-  // Who is in the league has nothing to answer.
+  // The rival has joined the league already.
   expect(await openInvites(rival)).toBeUndefined();
   expect(await me.get(`/social/get-lobby-invites?club_id=${club.id}`)).toMatchObject({
     invitedLeagues: [{ match_name: match.record.name }, {}],
@@ -313,13 +313,13 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
   match.finishNow(world);
   expect(await openInvites(guest)).toBeUndefined();
   const [decided] = await me.get(`/social/get-mutual-league-invites?invited_by=${rival.id}`);
-  // Where the other has not played, nobody has won.
+  // Only one of the two has played, so there is no winner.
   expect(decided).toMatchObject({ match_status: 'completed', rival_points: expect.any(Number) });
   expect(decided.winners).toBeUndefined();
   expect((await challengeIn(lobbyRoomId(match))).winners.length).toBeGreaterThan(0);
 });
 
-test('what is earned is given once, and the store takes its price', async () => {
+test('rewards can be claimed once, and the reward store takes its price', async () => {
   const me = createUserClient('9833333333', {
     teamName: 'DailyDev',
     xp: 290,
@@ -364,7 +364,7 @@ test('what is earned is given once, and the store takes its price', async () => 
   const codes = await me.get('/promocode');
   expect(codes.find((code: Body) => code.promo_code === 'SUPER25').redemption_count).toBe(6);
 
-  // A level's bonus comes by itself, and the streak goes on tomorrow.
+  // The bonus for a new level is paid within a minute. The streak continues the next day.
   sandbox.world.advance(minute);
   const { bonus } = sandbox.world.ledger.balance(me.user.id);
   seedUser(sandbox.world, me.user.mobileNumber, { xp: 600 });
@@ -380,7 +380,7 @@ test('what is earned is given once, and the store takes its price', async () => 
   expect((await me.get('/social/game-data')).checkins_completed).toBe(21);
 });
 
-test('bad requests are refused with a text', async () => {
+test('invalid requests get an error message', async () => {
   const me = asha();
   const match = sandbox.world.matches.matches.at(-2)!.id;
   const requests: ['GET' | 'POST' | 'PUT', string, object?][] = [
@@ -411,7 +411,7 @@ test('bad requests are refused with a text', async () => {
   }
 });
 
-test('subscribers hear of new messages, and only with a valid token', async () => {
+test('subscribers receive new messages only with a valid token', async () => {
   const [me, friend] = [asha(), sandbox.world.social.rivals.of(asha().user)[0]!];
   const chatId = privateRoomId(me.user, friend);
   const clientWith = (token: string) =>
@@ -429,7 +429,7 @@ test('subscribers hear of new messages, and only with a valid token', async () =
   const messages = client.iterate<Body>({ query, variables: { chatId } });
   const heard = messages.next();
   const message = { chatId, senderId: me.user.id, type: 'text', content: 'Are you there?' };
-  // Who subscribes hears of what is sent from then on.
+  // Subscribers get only later messages, so this repeats until one arrives.
   let isHeard = false;
   void heard.then(() => (isHeard = true));
   while (!isHeard) await me.chat(createMessage, message);

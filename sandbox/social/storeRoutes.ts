@@ -11,11 +11,11 @@ const address = (fields: Fields) => ({
   mobile_number: fields.text('mobile_number'),
 });
 
-/** The app shows the text of `err` here. */
+/** The app shows `err` after failed purchases. */
 const refuseWith = (status: number, err: string): never =>
   refuse(status, 'Something went wrong', err, { err });
 
-/** The reward store, and the pictures that users send to earn there. */
+/** The reward store, and the upload of memes. */
 export const storeRoutes: RouteGroup = (app, sandbox) => {
   app.get('/user/rewards', (request) => {
     requireUser(request);

@@ -1,18 +1,16 @@
 import type { User } from '../users/users';
 
-/** Who is in the voice room of a club, and who opened it. */
 export interface VoiceRoom {
   by: User;
   users: Set<User>;
   muted: Set<User>;
-  /** Who speaks right now; without it, everybody takes his turn. */
+  /** Without it, the users take turns. */
   speaking?: readonly User[];
 }
 
-/** Somebody in a talk as the others hear him. */
 interface Voice {
   uid: number;
-  /** Up to 255. */
+  /** From 0 to 255. */
   volume: number;
   isMuted: boolean;
 }
@@ -21,18 +19,18 @@ interface Connection {
   channel: string;
   volume: number;
   isMuted: boolean;
-  /** When it was last heard of, in real time. */
+  /** Real time of the last request, in ms. */
   at: number;
 }
 
 const connectionTimeout = 3000;
 const turnDuration = 4000;
 
-/** The apps that are connected to the voice service. Everybody else in a talk is played. */
+/** Users whose app is connected to the voice service. All other users in a room are simulated. */
 export class VoiceConnections {
   private readonly byUser = new Map<User, Connection>();
 
-  /** Somebody is about to connect. */
+  /** From now on, the user is not simulated. Others hear the user after the first `update`. */
   connect(user: User, channel: string): void {
     this.byUser.set(user, { channel, volume: 0, isMuted: false, at: -Infinity });
   }
@@ -45,7 +43,6 @@ export class VoiceConnections {
     this.byUser.delete(user);
   }
 
-  /** Everybody in the channel but this user. */
   voicesFor(channel: string, { users, muted, speaking }: VoiceRoom, listener: User): Voice[] {
     const now = performance.now();
     const simulated = [...users].filter((user) => !this.byUser.has(user));

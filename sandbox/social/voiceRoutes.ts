@@ -6,11 +6,11 @@ import { clubRoomId } from './clubs';
 const badToken = 110;
 const notInRoom = 113;
 
-/** What the voice service is for the phones, and how its rooms are filled by hand. */
+/** Replaces the voice service, and lets tests fill its rooms. */
 export const voiceRoutes: RouteGroup = (app, sandbox) => {
   const social = () => sandbox.world.social;
 
-  /** A connected app says every half second how loud its user is, and hears of the others. */
+  /** Connected apps send their volume every half second, and receive that of the others. */
   app.post('/voice/:channel', (request) => {
     const channel = path(request).text('channel');
     const fields = body(request);
@@ -32,7 +32,7 @@ export const voiceRoutes: RouteGroup = (app, sandbox) => {
     return { others: social().voiceConnections.voicesFor(channel, voiceRoom, user) };
   });
 
-  /** Who is in a club's talk; nobody ends it. */
+  /** Sets the users in a club's voice room. An empty list closes it. */
   app.post('/control/club-talk', (request) => {
     const fields = strictBody(request, 'clubId', 'users', 'speaking', 'muted');
     const club = social().clubs.get(fields.id('clubId'));

@@ -22,7 +22,7 @@ declare module '../world' {
   }
 }
 
-/** What people have to do with each other, and what they earn beside the leagues. */
+/** Rivals, clubs, chats, and rewards outside of leagues. */
 export class SocialWorld {
   readonly rivals: Rivals;
   readonly notifications: Notifications;
@@ -35,7 +35,7 @@ export class SocialWorld {
   readonly levels: LevelRewards;
   readonly store: RewardStore;
   readonly articles: Articles;
-  /** How much XP everybody had a week before the world began. */
+  /** Each user's XP a week before the start of the world. */
   readonly xpLastWeek = new Map<User, number>();
   readonly lobbies: Lobbies;
   private readonly clubPrizes: ClubPrizes;
@@ -56,16 +56,16 @@ export class SocialWorld {
     seedSocial(world, this);
     this.payBonuses();
     this.catchUp();
-    // Nobody was there to hear what has been said so far.
+    // There are no subscribers yet.
     this.chat.takeNewMessages();
   }
 
-  /** Called before each request, so it has to be cheap. */
+  /** Runs before each request, so it must be fast. */
   catchUp(): void {
     this.lobbies.catchUp();
   }
 
-  /** The operator pays what was earned beside the leagues once a minute. */
+  /** Pays bonuses for levels and clubs once a minute. */
   private payBonuses(): void {
     this.levels.catchUp();
     this.clubPrizes.catchUp();

@@ -8,16 +8,16 @@ interface Format {
   innings: 2 | 4;
   overs: number;
   ballMs: number;
-  /** Runs and how likely a ball brings them; what is left of 1 is a dot ball. */
+  /** Runs, and the probability that a ball brings them. The remaining balls are dot balls. */
   runs: readonly (readonly [runs: number, chance: number])[];
   wicket: number;
-  /** Points for a ball without a run. */
+  /** Points for a dot ball. */
   dot: number;
-  /** Runs an over that bowlers and batsmen are measured by. */
+  /** Runs per over. Points for strike rate and economy depend on it. */
   par: number;
 }
 
-/** Every format takes an hour or a little more, so that a game moves while somebody watches. */
+/** Real matches last for hours or days. Here, each format takes about an hour. */
 const formats: Record<CricketFormat, Format> = {
   T20: {
     innings: 2,
@@ -90,7 +90,7 @@ interface Innings {
   runrate: number;
   req_run_rate?: number;
   batting_stats: Batting[];
-  /** The bowling of this innings' own side, done while the other side bats. */
+  /** The bowlers of the team that bats in this innings. They bowl while the other team bats. */
   bowling_stats: Bowling[];
 }
 
@@ -109,14 +109,14 @@ const newTally = (player: MatchPlayer) => ({
   fielding_run_out: zero(),
   duck_out: 0,
   run_bonus_points: 0,
-  // The history of a player carries the two rates as plain points.
+  // The app reads these two as plain numbers in a player's history.
   batting_strikerate: 0,
   bowling_economy: 0,
 });
 
 type Tally = ReturnType<typeof newTally>;
 
-/** Being in the final eleven. */
+/** For each player in the lineup. */
 const lineupPoints = 3;
 
 const overs = (balls: number): number => Math.floor(balls / 6) + (balls % 6) / 10;
@@ -169,13 +169,13 @@ export function playCricket(
     ...(innings3 && { innings3, innings4 }),
   };
 
-  /** A rate of nothing isn't listed in a breakdown, so it earns nothing either. */
+  /** The app doesn't list rates of 0, so they bring no points. */
   const rated = (points: number, value: number): Statistic => ({
     value: roundRate(value),
     points: value === 0 ? 0 : points,
   });
 
-  /** What depends on a whole performance is worked out here; the rest was counted ball by ball. */
+  /** Adds points that depend on the whole performance. All others are added after each ball. */
   function updatePoints(): void {
     for (const [player, tally] of tallies) {
       const { faced, bowled, conceded } = balls.get(player)!;
@@ -197,7 +197,7 @@ export function playCricket(
     }
   }
 
-  /** Who got the batsman out, how, and what the score card says. */
+  /** Gives points for a wicket, and returns the text for the scorecard. */
   function dismissal(bowler: MatchPlayer, fielders: readonly MatchPlayer[]): string {
     const how = random();
     const fielder = pick(random, fielders);
@@ -219,7 +219,7 @@ export function playCricket(
       : `c ${fielder.short_name} b ${bowler.short_name}`;
   }
 
-  /** One side bats until it is out, the overs are up or the target is reached. */
+  /** Ends when the team is out, the overs are over or the target is reached. */
   function* bat(at: number, target: number | undefined) {
     const card = scorecard[at]!;
     const figures = scorecard[at % 2 === 0 ? at + 1 : at - 1]!.bowling_stats;
@@ -255,7 +255,7 @@ export function playCricket(
 
     for (let ball = 1; ball <= limit * 6; ball++) {
       if (ball % 6 === 1) {
-        // The least used of the others bowls next, so nobody exceeds a fifth of the overs.
+        // The least used bowler is next, so that none bowls more than a fifth of the overs.
         const last = ball === 1 ? undefined : bowler;
         const rested = attack.filter((candidate) => candidate !== last);
         const least = Math.min(...rested.map((candidate) => candidate.balls));

@@ -25,9 +25,9 @@ type Tally = ReturnType<typeof newTally>;
 interface FootballEvent {
   type: 'yellowcard' | 'redcard' | 'substitution' | 'goal' | 'penalty' | 'corner' | 'own-goal';
   minute: number;
-  /** The id of the side, which the timeline compares with the match's team ids. */
+  /** The team's id, in spite of the name. */
   team_name: number;
-  /** Stands before what the timeline says. */
+  /** Shown before the text of the event. */
   comment?: string;
   player_name?: string;
   related_player_name?: string;
@@ -214,7 +214,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
     }
   }
 
-  /** Half a minute a step. */
+  /** Each step is half a minute. */
   function* steps() {
     for (const { lineup } of sides) lineup.forEach(enter);
     let ballAtHome = 0;

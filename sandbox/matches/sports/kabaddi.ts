@@ -34,7 +34,7 @@ interface KabaddiEvent {
   event_type?: 'substitution' | 'card';
   card?: 'green' | 'yellow';
   game_state: 1 | 2;
-  /** The half's clock, "MM:SS": it runs down while the match is on. */
+  /** "MM:SS". Counts down while the match is live. */
   event_time: string;
   point_home: number;
   point_away: number;
@@ -51,7 +51,7 @@ interface OnMat {
   side: Side;
   players: MatchPlayer[];
   bench: MatchPlayer[];
-  /** How many of the seven are in. */
+  /** The number of players on the mat, up to 7. */
   standing: number;
   scores: {
     totalpoint: number;
@@ -115,7 +115,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   const defendersOf = ({ players }: OnMat) => players.filter(({ role }) => role !== 'Raider');
   const rowsOf = (player: MatchPlayer) => tallies.get(player)!.points;
 
-  /** The last of a side is out: two points for the others, and all seven come back. */
+  /** All players of a team are out. They return, and the other team gets two points. */
   function allOut(losers: OnMat, winners: OnMat): void {
     winners.scores.allouts += 2;
     winners.scores.totalpoint += 2;
@@ -254,7 +254,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     details.status = 'Completed';
     details.description = text;
     details.match_info_match_info = { status: 2, status_str: 'completed', result: { text } };
-    // The feed of a finished match runs from the last event to the first, on a clock that counts up.
+    // After the match, the API lists the last event first, and its clock counts up.
     details.events.reverse();
     for (const event of details.events) {
       const [minutes = 0, seconds = 0] = event.event_time.split(':').map(Number);

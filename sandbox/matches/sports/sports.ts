@@ -1,13 +1,12 @@
-/** The three sports: who plays, and what a squad picked from them must look like. */
 export type Sport = 'cricket' | 'football' | 'kabaddi';
 
 interface RolePlan {
   role: string;
   position?: string;
-  /** How many of them a team brings to a match, and how many of those start. */
+  /** The number of players in a team, and in its lineup. */
   team: number;
   lineup: number;
-  /** How many of them a user's squad takes. */
+  /** The limits for a user's squad. */
   least: number;
   most: number;
 }
@@ -18,7 +17,9 @@ export interface SportPlan {
   squadSize: number;
   teamCap: number;
   budget: number;
-  /** What the least and the most wanted players cost: not everybody fits into the budget. */
+  /**
+   * The prices of the worst and the best player. The budget is too small for the best ones only.
+   */
   credits: readonly [least: number, most: number];
 }
 
@@ -63,7 +64,7 @@ export const sports: Record<Sport, SportPlan> = {
   },
 };
 
-/** A cricket squad with an impact player is one player, one place a team and ten credits larger. */
+/** Squads with an impact player have one more player, one more per team and ten more credits. */
 export const impactCricket: SportPlan = {
   ...sports.cricket,
   roles: sports.cricket.roles.map((plan) => ({ ...plan, most: plan.most + 1 })),

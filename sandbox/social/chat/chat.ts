@@ -1,6 +1,6 @@
 import type { World } from '../../world';
 
-/** A user as the chat server knows them. `xp` is their level. */
+/** A user of the chat server. `xp` contains the level. */
 export interface ChatUser {
   readonly id: string;
   readonly userId: number;
@@ -8,24 +8,30 @@ export interface ChatUser {
   xp: number;
   profilePicture: string;
   lastActive: string;
-  /** May pin messages in lobbies. */
+  /** Can pin messages in lobbies. */
   isAdmin: boolean;
 }
 
 export interface Message {
   readonly id: string;
   readonly room: Room;
-  /** The room; in the coach's posts a picture's address, or the over with what happened. */
+  /**
+   * The room. Some of the coach's posts have an image address here, or over and event, such as
+   * "12.3&wicket".
+   */
   readonly chatId: string;
-  /** The room, where `chatId` says something else. */
+  /** The room if `chatId` contains something else. */
   readonly commentryChatId: string | null;
   readonly senderId: number;
   readonly type: string;
   readonly feed_type: string | null;
-  /** A challenge tells how its league stands now. */
+  /** A function if the content changes: challenges contain the current state of their league. */
   readonly content: string | (() => string);
   readonly createdAt: string;
-  /** The message that this one answers; in the coach's posts where a tap leads. */
+  /**
+   * The id of the message that this one replies to. In the coach's posts, a link target, a video or
+   * a team logo.
+   */
   readonly replyTo: string | null;
   readonly pinComment: boolean;
   reactions: { userId: number; reactionId: number }[];
@@ -37,7 +43,7 @@ export class Room {
   readonly id: string;
   /** Oldest first. */
   messages: Message[] = [];
-  /** The members, and how much each of them has not read. */
+  /** The number of unread messages of each member. */
   readonly unread = new Map<number, number>();
 
   constructor(
@@ -75,7 +81,7 @@ export class Room {
     return message;
   }
 
-  /** Who has not read it yet has one less to read. */
+  /** Also reduces the number of unread messages where it was one of them. */
   remove(message: Message): void {
     for (const [userId, count] of this.unread) {
       const others = this.messages.filter(({ senderId }) => senderId !== userId);
@@ -92,11 +98,11 @@ export class Room {
   }
 }
 
-/** What the chat server keeps. It knows of users only what it is told. */
+/** The data of the chat server. It has its own users, which the app creates. */
 export class Chat {
   private readonly users = new Map<number, ChatUser>();
   private readonly rooms = new Map<string, Room>();
-  /** Messages that the subscribers have not heard of yet. */
+  /** Not sent to subscribers yet. */
   private newMessages: Message[] = [];
 
   constructor(private readonly world: World) {}
@@ -115,7 +121,7 @@ export class Chat {
     return this.rooms.get(chatId);
   }
 
-  /** The room of this name, made if there is none. */
+  /** Creates the room if it is new. */
   openRoom(chatId: string): Room {
     const room =
       this.rooms.get(chatId) ??

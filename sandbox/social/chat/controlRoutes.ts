@@ -5,7 +5,6 @@ import type { World } from '../../world';
 import { gifOf } from './gifs';
 import { isPrivateRoom, privateRoomId } from './rooms';
 
-/** Nobody reads further back. */
 const maxMessages = 20_000;
 
 function requireUserByNumber(world: World, number: string): User {
@@ -14,7 +13,7 @@ function requireUserByNumber(world: World, number: string): User {
   );
 }
 
-/** A room's name, or the number of the one whom the writer talks with. */
+/** `room` is the id of a room, or the phone number of the user to write to. */
 function roomIn(world: World, from: User, fields: Fields) {
   const name = fields.text('room');
   const isNumber = /^\d{10}$/.test(name);
@@ -24,7 +23,7 @@ function roomIn(world: World, from: User, fields: Fields) {
   return room;
 }
 
-/** Lets somebody write, or react to a message, without their phone. */
+/** Lets any user send or react to a message. */
 export const chatControl: RouteGroup = (app, sandbox) => {
   app.post('/control/chat', (request) => {
     const { world } = sandbox;

@@ -1,6 +1,6 @@
 import type { World } from '../../world';
 
-/** A GIF of the service as a message holds it. */
+/** The content of a GIF message: the moving image and a still one. */
 export const gifOf = ({ address }: World, word: string): string =>
   ['moving', 'still']
     .map((movement) => `${address}/gifs/${movement}/${encodeURIComponent(word)}.svg`)

@@ -4,17 +4,17 @@ import { minute } from '../../time';
 import type { Chat, NewMessage } from './chat';
 import { lobbyRoomId } from './rooms';
 
-/** The coach comments on a match at most this often. */
+/** In ms, between two comments on a match. */
 const commentInterval = 20_000;
 
-/** What the coach has told of a match. */
+/** What the coach has posted about a match. */
 interface CoachState {
   isOver: boolean;
   wickets: number;
   at: number;
 }
 
-/** The coach's posts in the lobbies: toss and lineups, how a cricket match goes, and results. */
+/** Posts of the coach: toss, lineups, scores of cricket matches, and results. */
 export class Lobbies {
   private readonly states = new Map<LiveMatch, CoachState>();
 
@@ -23,7 +23,7 @@ export class Lobbies {
     private readonly chat: Chat,
   ) {}
 
-  /** What the coach has to say about any match, a while before now. */
+  /** Adds one post of each type that doesn't depend on the match. */
   postIntroduction(match: LiveMatch, now: number): void {
     const sport = match.sport.charAt(0).toUpperCase() + match.sport.slice(1);
     const page = `${this.world.address}/site/${match.sport}-point-system$$${sport} Points System`;

@@ -6,7 +6,6 @@ import type { ChatUser, Message, Room } from './chat';
 import { isPrivateRoom, isPublicRoom, lobbyRoomId } from './rooms';
 import { schema } from './schema';
 
-/** Whose operation it is, and in which world. */
 export interface Caller {
   world: World;
   user: User;
@@ -18,7 +17,7 @@ const maxMessageLength = 2000;
 const refuseForbidden = (): never => refuse(403, 'Not allowed', 'This is not yours.');
 const refuseMissing = (): never => refuse(404, 'Not found', 'There is no such thing.');
 
-/** The ids in the variables have to be the caller's own. */
+/** Refuses requests with another user's id. */
 const requireOwnId = ({ user }: Caller, userId: number): void => {
   if (user.id !== userId) refuseForbidden();
 };
@@ -28,7 +27,7 @@ const isOwnClub = ({ world, user }: Caller, chatId: string): boolean => {
   return club !== undefined && clubRoomId(club) === chatId;
 };
 
-/** Whether the room is the caller's to read and to write in, be it there yet or not. */
+/** True if the user may read and write in the room, even if it doesn't exist yet. */
 const mayEnter = (caller: Caller, chatId: string): boolean =>
   isPublicRoom(chatId) ||
   (isPrivateRoom(chatId) && chatId.split('_').includes(String(caller.user.id))) ||
@@ -39,7 +38,7 @@ export const requireRoomAccess = (caller: Caller, chatId: string): void => {
   if (!mayEnter(caller, chatId)) refuseForbidden();
 };
 
-/** Whether there is what the room is named after: a match, a league of a match or two users. */
+/** True if the match, league or users in the room's id exist. */
 function hasSubject({ matches, users }: World, chatId: string): boolean {
   const [first = 0, second = 0] = chatId.split('_').map(Number);
   if (isPrivateRoom(chatId)) return first < second && [first, second].every((id) => users.get(id));
@@ -49,7 +48,7 @@ function hasSubject({ matches, users }: World, chatId: string): boolean {
   );
 }
 
-/** The room with the caller in it, from now on if they weren't. */
+/** Adds the user to the room, and creates it if it is new. */
 function joinRoom(caller: Caller, chatId: string): Room {
   requireRoomAccess(caller, chatId);
   if (!hasSubject(caller.world, chatId)) refuseMissing();
@@ -58,18 +57,18 @@ function joinRoom(caller: Caller, chatId: string): Room {
   return room;
 }
 
-/** A message that the caller can see. */
+/** Refuses messages that the user cannot see. */
 function messageFor(caller: Caller, id: string): Message {
   const message = caller.world.social.chat.message(id);
   return message && mayEnter(caller, message.room.chatId) ? message : refuseMissing();
 }
 
-// What the types of the schema hold: their fields may be functions of their arguments and the caller.
+// Objects of the schema's types. Fields can be functions of their arguments and the caller.
 
 const usersWith = ({ world }: Caller, ids: readonly number[]) =>
   ids.flatMap((id) => world.social.chat.user(id) ?? []).map(userView);
 
-/** Rooms are shown to those who are in them. */
+/** Users see only their own rooms. */
 const ownRooms = (caller: Caller, { userId }: ChatUser): Room[] =>
   userId === caller.user.id ? caller.world.social.chat.roomsOf(userId) : [];
 
@@ -91,7 +90,10 @@ const userView = (user: ChatUser) => ({
 
 const isOfClub = (chatId: string): boolean => chatId.endsWith('_club');
 
-/** A room's last word, in a club with who said it. Challenges are listed elsewhere. */
+/**
+ * In clubs, the message starts with the sender's name. Challenges are skipped, since the app lists
+ * them elsewhere.
+ */
 function lastMessageOf({ chatId, messages }: Room, caller: Caller) {
   const last = messages.findLast(({ type }) => type !== 'invite');
   const name = last && caller.world.social.chat.user(last.senderId)?.teamName;
@@ -122,7 +124,7 @@ const messageView = (message: Message) => ({
   },
 });
 
-// The operations
+// Operations
 
 export const queries = {
   getUser: ({ userId }: { userId: number }, caller: Caller) => usersWith(caller, [userId]),
@@ -147,7 +149,7 @@ export const queries = {
       userDetails: usersWith(caller, [userId]),
     })),
 
-  /** The latest pinned message, with what was said around it. */
+  /** Returns the latest pinned message with those before and after it. */
   getPinnedMessage({ chatId }: { chatId: string }, caller: Caller) {
     requireRoomAccess(caller, chatId);
     const room = caller.world.social.chat.room(chatId);
@@ -169,14 +171,14 @@ export const queries = {
 
 type ClubOperation = { id: string; userId: number; clubId: string };
 
-/** A club whose room is meant, and which the user is in. */
+/** Returns the club of a room. Refuses users who are not members. */
 function clubWith({ world }: Caller, { userId, clubId }: ClubOperation) {
   const club = world.social.clubs.all().find((other) => clubRoomId(other) === clubId);
   return club?.members.some(({ id }) => id === userId) ? club : refuseForbidden();
 }
 
 export const mutations = {
-  /** Also made by others who want to write to somebody. */
+  /** Apps also create the users that they want to write to. */
   createUser(known: Omit<ChatUser, 'id' | 'isAdmin'>, { world }: Caller) {
     if (!world.users.get(known.userId)) refuseMissing();
     const { chat } = world.social;
@@ -243,7 +245,7 @@ export const mutations = {
     return true;
   },
 
-  /** Everybody has one reaction to a message; a new one takes its place. */
+  /** Replaces the user's earlier reaction. */
   sendReaction(
     { id, userId, reactionId }: { id: string; userId: number; reactionId: number },
     caller: Caller,
@@ -270,7 +272,7 @@ export const mutations = {
     return roomView(room);
   },
 
-  /** Members come by themselves, or the captain brings them. */
+  /** Members add themselves, or are added by the captain. */
   addUserToClub(operation: ClubOperation, caller: Caller) {
     const club = clubWith(caller, operation);
     if (club.captain !== caller.user) requireOwnId(caller, operation.userId);
@@ -293,6 +295,6 @@ export const mutations = {
   },
 };
 
-// An event of the subscription is the list of what was emitted: one message.
+// `on` delivers each event as a list of its arguments: here, one message.
 schema.getSubscriptionType()!.getFields().messageSent!.resolve = ([message]: [Message]) =>
   messageView(message);

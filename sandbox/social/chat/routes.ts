@@ -8,10 +8,12 @@ import { requireRoomAccess, mutations, queries, type Caller } from './operations
 import { schema } from './schema';
 
 const address = '/chat/graphql';
-/** How often the subscribers hear of what happens by itself, in milliseconds. */
+/** In ms. Publishes messages that no request has caused, such as the coach's. */
 const publishInterval = 2000;
 
-/** The chat server: operations come as requests, and over a socket subscribers hear of new messages. */
+/**
+ * The chat server: GraphQL operations over HTTP, subscriptions to new messages over a WebSocket.
+ */
 export const chatRoutes: RouteGroup = (app, sandbox) => {
   const subscribers = new EventEmitter().setMaxListeners(0);
   const publishNewMessages = () => {
@@ -24,7 +26,7 @@ export const chatRoutes: RouteGroup = (app, sandbox) => {
     done();
   });
 
-  /** What went wrong here and not in the request is for the log alone. */
+  /** Logs errors of the sandbox, and hides their details from the app. */
   const toPublicError = (error: GraphQLError): GraphQLError => {
     const { originalError, path } = error;
     if (!originalError || originalError instanceof Refusal) return error;
@@ -33,7 +35,7 @@ export const chatRoutes: RouteGroup = (app, sandbox) => {
   };
 
   app.post(address, async (request) => {
-    // It is another make of server: the app hears no more than the status.
+    // The real chat server sends no texts for the app, only the status.
     const user = callerOf(request) ?? refuse(401, '', 'Unauthenticated');
     const fields = body(request);
     if (fields.has('extensions')) refuse(400, '', 'Only operations are read here.');
@@ -59,7 +61,7 @@ export const chatRoutes: RouteGroup = (app, sandbox) => {
         if (user) extra.userId = user.id;
         return user !== null;
       },
-      // A reset may have put another world in the place of the one that the socket was opened in.
+      // Read for each operation, since a reset replaces the world.
       context: ({ extra }) => ({
         world: sandbox.world,
         user: sandbox.world.users.get(extra.userId ?? 0),

@@ -26,7 +26,7 @@ const picture = new Image();
 picture.src = ${JSON.stringify(player)};
 
 let width = 0, height = 0, x, wanted;
-/** A page that is still out of sight has no size, and may not be told when it gets one. */
+/** Runs in each frame: a hidden page has no size, and may get no event when it is shown. */
 function measure() {
   if (innerWidth === width && innerHeight === height) return;
   const fine = devicePixelRatio;
@@ -37,7 +37,7 @@ function measure() {
   x = wanted = width / 2;
 }
 
-// Lengths in points, times in seconds. The app's words lie over the lowest 130 points.
+// Lengths in pixels, times in seconds. The app shows text over the lowest 130 pixels.
 const size = 1.2, head = 20, radius = 15, gravity = 1000;
 const headY = () => height - 270;
 let step = 'waiting', score = 0, lost = 0, ball, tilt = 0, way = 0;
@@ -63,7 +63,7 @@ function move(seconds) {
     ball.dx = -ball.dx;
   }
   const aside = ball.x - x, above = headY() - ball.y;
-  // Somewhat more than the head, so that the eye is not cheated.
+  // A bit larger than the head, so that close balls count as hits.
   if (ball.dy > 0 && Math.abs(aside) < head + radius + 8 && above < head + radius && above > -head) {
     score += 1;
     show('score', score);
@@ -102,7 +102,7 @@ function draw() {
 let last = performance.now();
 requestAnimationFrame(function frame(now) {
   measure();
-  // The game gets faster, and stands still while nobody sees it.
+  // The game gets faster with the score, and pauses while the page is hidden.
   move(Math.min((now - last) / 1000, 0.05) * Math.min(1 + score / 80, 1.8));
   last = now;
   draw();

@@ -3,12 +3,15 @@ import { Keyboard, View } from 'react-native';
 
 import { useInsets } from './useInsets';
 
-/** A screen that slides in is measured where it began. After so many milliseconds it has arrived. */
+/**
+ * In ms. A screen that still slides in is measured at its start position, so it is measured again
+ * after this time.
+ */
 const SLIDE_IN_DURATION = 600;
 
 /**
- * Fills its place, and ends above the keyboard while that is open: for what stands at the foot of a
- * screen, whatever lies around it. For forms that scroll there is `KeyboardAware`.
+ * Ends above the keyboard while that is open. For a footer at the bottom of a screen. Scrolling
+ * forms use `KeyboardAware`.
  */
 export function AboveKeyboard({ children }: { children: ReactNode }) {
   const frame = useRef<View>(null);
@@ -16,7 +19,7 @@ export function AboveKeyboard({ children }: { children: ReactNode }) {
   const [coveredHeight, setCoveredHeight] = useState(0);
 
   const updateCoveredHeight = () => {
-    // It may have been open before this was there.
+    // The keyboard may have been open before this component was mounted.
     const keyboard = Keyboard.isVisible() ? Keyboard.metrics() : undefined;
     if (!keyboard) return setCoveredHeight(0);
     frame.current?.measure((_x, _y, _width, height, _left, top) => {

@@ -20,7 +20,7 @@ beforeEach(() => {
 
 const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a throttled button acts at once, drops presses for 1.2 seconds and replays none', () => {
+test('a throttled button acts immediately and ignores taps for 1.2 seconds', () => {
   const button = show({ enablethrottle: true });
   fireEvent.press(button);
   advance(300);
@@ -33,7 +33,7 @@ test('a throttled button acts at once, drops presses for 1.2 seconds and replays
   expect(onPress).toHaveBeenLastCalledWith();
 });
 
-test('other buttons act on every press, also while they load', () => {
+test('other buttons act on every tap, even while loading', () => {
   const button = show({ loading: true });
   expect(screen.getByTestId('lottie')).toBeOnTheScreen();
   fireEvent.press(button);
@@ -41,7 +41,7 @@ test('other buttons act on every press, also while they load', () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a disabled button is silent, unless it shall say what is missing', () => {
+test('a disabled button shows a toast only with disabledWithFeedBack', () => {
   const texts = { disabledToastTitle: 'Invalid Request', disabledToastBody: 'Enter your name' };
   const withoutFeedback = show({ disabled: true, ...texts });
   expect(withoutFeedback).toHaveStyle({ opacity: 0.4 });
@@ -60,7 +60,7 @@ test('a disabled button is silent, unless it shall say what is missing', () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test('who has just been told what is missing need not press a throttled button twice', () => {
+test('a throttled button that was just enabled needs no second tap', () => {
   const props = { enablethrottle: true, disabledWithFeedBack: true };
   fireEvent.press(show({ ...props, disabled: true }));
   screen.rerender(<Button primary label="Next" onPress={onPress} {...props} />);

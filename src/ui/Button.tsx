@@ -11,22 +11,22 @@ import { LottieLoader } from './LottieLoader';
 import { TextView, type TextViewProps } from './TextView';
 
 interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 'textTransform'> {
-  /** What it says. A picture or another writing goes into it as children. */
+  /** Images or styled text are passed as children instead. */
   label?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** A disabled button answers a press with an error toast. */
+  /** A tap on the disabled button shows an error toast. */
   disabledWithFeedBack?: boolean;
   disabledToastTitle?: string;
   disabledToastBody?: string;
-  /** An animation in place of the label. Presses still call `onPress`. */
+  /** Shows an animation instead of the label. Taps still call `onPress`. */
   loading?: boolean;
-  /** Drops further presses for a moment after each one. Read once, when the button is created. */
+  /** Ignores taps for a moment after each one. Read once, when the button is mounted. */
   enablethrottle?: boolean;
-  /** A light that sweeps over the button to draw the eye, and how far it goes. */
+  /** A light that sweeps over the button to attract attention, and its distance in points. */
   shimmerAnimation?: boolean;
   shimmerValue?: number;
-  /** For buttons whose label is a picture. */
+  /** For buttons with an image instead of a label. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;
@@ -36,7 +36,7 @@ const THROTTLE_INTERVAL = 1200;
 
 const LightSweep = lazyComponent(() => import('./LightSweep').then((file) => file.LightSweep));
 
-/** Raises the app's toast: an error for the kind "Error", else a success. */
+/** Shows an error toast for the kind "Error", otherwise a success toast. */
 export function buttonToast(message: { title: string; description: string }, kind?: string): void {
   const toast = kind === 'Error' ? failureToast : successToast;
   store.dispatch(toast(message.title, message.description));
@@ -48,7 +48,10 @@ function getShownFailure(): ToastContent | undefined {
   return showErrorMessage && !type && !isSuccess ? errorMessage : undefined;
 }
 
-/** Takes away how the last try ended when the same button is pressed again: the next one may end alike. */
+/**
+ * Returns a function that hides the error toast of this button's last attempt. Otherwise the user
+ * would not notice that the next attempt fails in the same way.
+ */
 function useHideOwnFailure(): () => void {
   const last = useRef<{ before?: ToastContent }>(undefined);
   return () => {
@@ -60,8 +63,8 @@ function useHideOwnFailure(): () => void {
 }
 
 /**
- * Lets the first call through at once and drops those that follow too soon. Who was only told what is
- * missing, and has seen to it, need not wait.
+ * Runs the first call immediately and ignores calls that follow too soon. A button that was
+ * disabled at the last tap and is enabled now doesn't have to wait.
  */
 function useThrottle(isOn: boolean, disabled: boolean): (action: () => void) => void {
   const [isThrottled] = useState(isOn);
@@ -85,7 +88,7 @@ export function Button(props: ButtonProps) {
   const isLight = !!props.tertiary || !!props.secondary;
 
   const press = () => {
-    // While a try is under way there is no new one.
+    // While loading, a tap starts no new attempt.
     if (!loading) hideOwnFailure();
     if (!disabled) return props.onPress?.();
     const { disabledToastTitle: title = '', disabledToastBody: description = '' } = props;

@@ -19,7 +19,7 @@ const setConnected = (connected: boolean | null) => act(async () => network.repo
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a screen is covered while there is no connection, whatever becomes of other screens', async () => {
+test('screens are covered while offline, even after other screens have closed', async () => {
   render(container());
   const other = render(container());
   expect(screen.queryByText(offline)).toBeNull();
@@ -35,7 +35,7 @@ test('a screen is covered while there is no connection, whatever becomes of othe
   expect(screen.getByText(offline)).toBeOnTheScreen();
 });
 
-test('nobody is told of a lost connection while the phone asks for something, or has put the app aside', async () => {
+test('connection losses are ignored while the app is not in the foreground', async () => {
   render(container());
   await act(async () => app.enter('background'));
   await setConnected(false);
@@ -46,7 +46,7 @@ test('nobody is told of a lost connection while the phone asks for something, or
   expect(screen.getByText(offline)).toBeOnTheScreen();
 });
 
-test('maintenance covers the screen until it ends; only the retry button does anything', () => {
+test('maintenance covers the screen until it ends, and only RETRY reacts', () => {
   const retry = jest.fn();
   render(container({ maintenanceStatus: true, retry, description: 'Back at six' }));
   act(() => jest.runOnlyPendingTimers());
@@ -62,7 +62,7 @@ test('maintenance covers the screen until it ends; only the retry button does an
   expect(backButton.press()).toBe(false);
 });
 
-test('the longer break wins over maintenance and has no way out', () => {
+test('the longer break replaces maintenance and has no button', () => {
   render(container({ maintenanceStatus: true, breakMaintenance: true }));
   expect(screen.getByText("We're taking a break.")).toBeOnTheScreen();
   expect(screen.queryByRole('button')).toBeNull();

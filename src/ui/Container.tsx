@@ -19,11 +19,11 @@ import { palette } from './palette';
 export interface ContainerProps {
   children?: ReactNode;
   bgColor?: string;
-  /** Lies behind the whole screen, and behind the system's bars. */
+  /** Rendered behind the whole screen, including the system bars. */
   background?: ReactNode;
   style?: StyleProp<ViewStyle>;
   maintenanceStatus?: boolean;
-  /** Wins over `maintenanceStatus`. */
+  /** Takes precedence over `maintenanceStatus`. */
   breakMaintenance?: boolean;
   /** Text of the maintenance screen. */
   description?: string;
@@ -33,7 +33,10 @@ export interface ContainerProps {
 
 const edgesAboveTabBar: readonly Edge[] = ['top', 'left', 'right'];
 
-/** The root of a screen, with what covers every screen: no connection, maintenance, a longer break. */
+/**
+ * The root of every screen. Covers it while the phone is offline or the servers are under
+ * maintenance.
+ */
 export function Container(props: ContainerProps) {
   const { bgColor = palette.background, style, background, onLayout, children } = props;
   const hasTabsBelow = useContext(HasTabBarContext);
@@ -46,7 +49,7 @@ export function Container(props: ContainerProps) {
       />
       {background}
       <SafeAreaView edges={hasTabsBelow ? edgesAboveTabBar : undefined} style={styles.full}>
-        {/* What has a fixed place on the screen keeps clear of the system's bars, too. */}
+        {/* Keeps absolutely positioned children clear of the system bars, too. */}
         <View style={styles.full}>
           {children}
           <NoInternetModal />

@@ -1,13 +1,13 @@
 import { useEffect, useState, type ReactNode } from 'react';
 
 interface DelayedProps {
-  /** In milliseconds. */
+  /** In ms. */
   waitBeforeShow: number;
   fallBack?: ReactNode;
   children?: ReactNode;
 }
 
-/** Shows the fallback for a while, then the children for good. */
+/** Shows the fallback first, and the children after a delay. */
 export function Delayed({ waitBeforeShow, fallBack, children }: DelayedProps) {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {

@@ -4,8 +4,9 @@ import { palette } from './palette';
 import { TextView } from './TextView';
 
 /**
- * What is wrong with a field, under it. Its place is there before: screen readers tell what changes in
- * one, and not what comes together with it. Android would leave out a view that draws nothing.
+ * The error message below a field. The outer view is always rendered, since screen readers announce
+ * changes inside a live region, but not a new region. `collapsable` keeps Android from removing it
+ * while it is empty.
  */
 export const FieldError = ({ text }: { text?: string | false }) => (
   <View accessibilityLiveRegion="polite" collapsable={false}>
@@ -28,6 +29,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#ef6d6d',
   },
-  // White could not be read on it.
+  // White text would be unreadable on this colour.
   text: { color: palette.ink },
 });

@@ -4,21 +4,21 @@ import { StyleSheet, View } from 'react-native';
 
 import { palette } from './palette';
 
-/** From its upper edge on, the page fades over so many points. */
+/** In points, from the upper edge. The page fades out over this height. */
 const FADE_HEIGHT = 52;
-/** A button and the air under it. */
+/** The height of a button with its margin. */
 const BUTTON_HEIGHT = 60;
 
 interface FloatingFooterProps {
-  /** How far it reaches above the button. */
+  /** In points, above the button. */
   paddingTop?: number;
   children: ReactNode;
 }
 
-/** Holds a button over the end of a page, which scrolls away behind it. */
+/** Keeps a button visible above the end of a page, which scrolls behind it. */
 export const FloatingFooter = ({ paddingTop = 32, children }: FloatingFooterProps) => (
   <View style={[styles.foot, { paddingTop: paddingTop }]}>
-    {/* On phones only views of React Native's own let touches through. */}
+    {/* On phones, only React Native's own views let touches pass through. */}
     <View style={styles.fade}>
       <LinearGradient
         colors={['rgba(14, 21, 39, 0)', palette.background]}

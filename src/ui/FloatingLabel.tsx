@@ -13,7 +13,7 @@ import { TextView } from './TextView';
 
 interface FloatingLabelProps {
   text: string;
-  /** Makes room for what is typed. */
+  /** True if the field is focused or has text. */
   isRaised: boolean;
 }
 
@@ -33,7 +33,7 @@ export function FloatingLabel({ text, isRaised }: FloatingLabelProps) {
   }, [isRaised, position]);
 
   return (
-    // The field itself carries the name.
+    // Hidden from screen readers, since the field has the same label.
     <Animated.View aria-hidden style={[styles.label, movingStyle]}>
       <TextView small truncate style={styles.text}>
         {text}

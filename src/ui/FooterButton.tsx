@@ -9,7 +9,7 @@ type FooterButtonProps = Pick<
   'label' | 'disabled' | 'loading' | 'enablethrottle' | 'style' | 'onPress'
 >;
 
-/** A page's main button, under its scrolling part. */
+/** The main button of a page, below its scrolling content. */
 export const FooterButton = (button: FooterButtonProps) => (
   <View style={footerStyle}>
     <Button primary {...button} />

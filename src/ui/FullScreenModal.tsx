@@ -5,14 +5,14 @@ import { palette } from './palette';
 import { ScreenModal } from './ScreenModal';
 
 interface FullScreenModalProps {
-  /** The screen beneath shines through. */
+  /** Shows the screen behind it. */
   transparent?: boolean;
   children?: ReactNode;
 }
 
 /**
- * Covers the whole screen for as long as it is mounted and its screen has the focus. The back button
- * neither closes it nor passes it.
+ * Covers the whole screen while it is mounted and its screen has the focus. The back button does
+ * nothing.
  */
 export const FullScreenModal = ({ transparent, children }: FullScreenModalProps) => (
   <ScreenModal>

@@ -37,7 +37,7 @@ export function Header({
   );
 }
 
-/** Its style, where given, takes the place of the slot's own. */
+/** `customStyle` replaces the default style. In the other slots it extends it. */
 export function Left({ customStyle, children }: SlotProps) {
   return <View style={customStyle ?? styles.side}>{children}</View>;
 }

@@ -9,14 +9,14 @@ import { SvgDrawing } from './SvgDrawing';
 
 interface InputAdornmentProps {
   type: InputType;
-  /** Type `password`. */
+  /** For type `password`: whether the text is masked. */
   isHidden: boolean;
-  /** A spinner in place of the tick. */
+  /** Shows a spinner instead of the tick. */
   isChecking?: boolean;
   isAccepted?: boolean;
-  /** A magnifier, while there is nothing else to show. */
+  /** Shows a magnifier while there is neither spinner nor tick. */
   showSearchIcon?: boolean;
-  /** Type `promo`: a cross to clear the field. */
+  /** For type `promo`: shows a cross that clears the field. */
   canClear?: boolean;
   onPress: () => void;
 }
@@ -35,14 +35,14 @@ const typesWithSpinner: readonly InputType[] = ['team_name', 'ifsc', 'search'];
 
 export const isAdorned = (type: InputType): boolean => typesWithAdornment.includes(type);
 
-/** What a press does; nothing where the adornment only tells something. */
+/** The accessibility label of the action. Undefined if the adornment cannot be pressed. */
 function getAction({ type, isHidden, canClear }: InputAdornmentProps): string | undefined {
   if (type === 'password') return isHidden ? 'Show password' : 'Hide password';
   if (type === 'paste') return 'Paste';
   return type === 'clear' || (type === 'promo' && canClear) ? 'Clear' : undefined;
 }
 
-/** Stands at the right end of a field. */
+/** The icon or button at the right end of an `InputBox`. */
 export function InputAdornment(props: InputAdornmentProps) {
   const { type, isHidden, isChecking, isAccepted, showSearchIcon, canClear, onPress } = props;
   const action = getAction(props);

@@ -25,7 +25,7 @@ function Form(props: ComponentProps<typeof InputBox>) {
 
 beforeEach(() => onChange.mockClear());
 
-test('tells each change once with its verdict', () => {
+test('reports each change once, and whether the text breaks the rules', () => {
   render(<Form type="pan" />);
   fireEvent.changeText(field(), 'ABCDE1234');
   fireEvent.changeText(field(), 'ABCDE1234F');
@@ -35,7 +35,7 @@ test('tells each change once with its verdict', () => {
   ]);
 });
 
-test('a field that its own change leaves tells what was typed', () => {
+test('a field that loses the focus during its own change reports the new text', () => {
   const onBlur = jest.fn();
   const leave = () => field().props.onBlur();
   render(<InputBox label="Field" type="date" onChange={leave} onBlur={onBlur} />);
@@ -43,20 +43,20 @@ test('a field that its own change leaves tells what was typed', () => {
   expect(onBlur).toHaveBeenCalledWith('31', '', false);
 });
 
-test('a team name takes no digit at its beginning', () => {
+test('a team name cannot start with a digit', () => {
   render(<Form type="team_name" />);
   fireEvent.changeText(field(), '7');
   expect(onChange).not.toHaveBeenCalled();
   expect(field()).toHaveDisplayValue('');
 });
 
-test('shows an error exactly while the screen says so, with a text for blanks', () => {
+test('shows an error only if told to, with a separate text for an empty field', () => {
   const texts = { validationError: 'Invalid name', emptyError: 'Enter a name' };
   render(<Form {...texts} min={4} />);
   fireEvent.changeText(field(), 'abc');
   fireEvent(field(), 'blur');
   expect(screen.queryByText('Invalid name')).toBeNull();
-  // What screen readers watch. Android keeps it while it is empty.
+  // The live region that screen readers watch. Android keeps it although it is empty.
   const watched = screen.UNSAFE_getByProps({
     accessibilityLiveRegion: 'polite',
     collapsable: false,
@@ -67,7 +67,7 @@ test('shows an error exactly while the screen says so, with a text for blanks', 
   expect(screen.getByText('Enter a name')).toBeOnTheScreen();
 });
 
-test('hides a password until asked, and a bank account always', () => {
+test('masks a password until the user shows it, and a bank account always', () => {
   render(<Form type="password" />);
   fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
   expect(field()).toHaveProp('secureTextEntry', false);

@@ -28,28 +28,28 @@ type NativeInputProps = Omit<
 >;
 
 interface InputBoxProps extends NativeInputProps, InputRules {
-  /** Handed back with every report, so that one handler can serve several fields. */
+  /** Passed to every callback, so that one handler can serve several fields. */
   name?: string;
   label?: string;
-  /** When given, the field shows it whatever is typed. */
+  /** Makes the field controlled. */
   value?: string;
   onChange?: ChangeHandler;
   /** Called at the end of editing. */
   onBlur?: ChangeHandler;
   onFocused?: () => void;
-  /** The field only reports errors; its screen decides when to show one. */
+  /** The field only reports errors. Its screen decides when to show them. */
   showValidationError?: boolean;
   validationError?: string;
-  /** Instead of `validationError` while the text is blank. */
+  /** Shown instead of `validationError` while the text is blank. */
   emptyError?: string;
   disabled?: boolean;
-  /** Takes the place of the outer style. */
+  /** Replaces the outer style, including `mb`. */
   style?: StyleProp<ViewStyle>;
   mb?: number;
   inputRef?: Ref<TextInput>;
   showMultiLine?: boolean;
   ifscMessage?: string;
-  /** Types `team_name`, `ifsc` and `search`: a spinner while the screen asks the server. */
+  /** For types `team_name`, `ifsc` and `search`: shows a spinner during a request. */
   apiCheck?: boolean;
   /** Each of these four shows the tick. */
   teamNameCheck?: boolean;
@@ -57,10 +57,10 @@ interface InputBoxProps extends NativeInputProps, InputRules {
   suggestionClick?: boolean;
   searchSuccess?: boolean;
   showSearchIcon?: boolean;
-  /** Type `promo`: a cross that calls `clearCallback`. */
+  /** For type `promo`: shows a cross that calls `clearCallback`. */
   showClearButton?: boolean;
   clearCallback?: () => void;
-  /** Types `clear` and `paste`. */
+  /** For types `clear` and `paste`. */
   callback?: (action: 'clear' | 'paste') => void;
 }
 
@@ -115,7 +115,8 @@ export function InputBox({
   useImperativeHandle(inputRef, () => field.current!, []);
   const takesFocus = useAutoFocus(autoFocus, () => field.current?.focus());
 
-  // Where a change moves the focus on, the field is left before the change is drawn.
+  // If `onChange` moves the focus to the next field, this one blurs before it has re-rendered with
+  // the new text.
   const unrenderedText = useRef<string>(undefined);
   useEffect(() => {
     unrenderedText.current = undefined;
@@ -156,7 +157,7 @@ export function InputBox({
             editable={!disabled}
             secureTextEntry={type === 'bank' || (type === 'password' && isHidden)}
             multiline={showMultiLine}
-            // The return key ends editing in a field of several lines, too.
+            // The return key ends editing in multi-line fields, too.
             blurOnSubmit
             onSubmitEditing={(event) => onSubmitEditing?.(event)}
             value={text}
@@ -203,7 +204,10 @@ export function InputBox({
   );
 }
 
-/** There a field neither shrinks nor grows with its text by itself, and has a frame of its own. */
+/**
+ * In browsers, a field needs these to shrink and grow with its text, and to hide the browser's own
+ * focus outline.
+ */
 const webStyle: object = { minWidth: 0, fieldSizing: 'content', outlineStyle: 'none' };
 
 const styles = StyleSheet.create({
@@ -220,7 +224,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minHeight: 47,
     maxHeight: 199,
-    // Transparent edges, since a long text would scroll through a padding and under the label.
+    // Borders instead of padding: long text would scroll through padding, behind the label.
     borderColor: 'transparent',
     borderTopWidth: 15,
     borderBottomWidth: 4,

@@ -14,19 +14,22 @@ import { KeepFieldVisibleContext } from './KeepFieldVisibleContext';
 
 interface KeyboardAwareProps {
   children?: ReactNode;
-  /** Stays in sight under what scrolls, right above the keyboard while that is open. */
+  /** Stays visible below the scrolling content, directly above the open keyboard. */
   footer?: ReactNode;
   /** Scrolls to the end, and again whenever the content grows. */
   scrollsToEnd?: boolean;
-  /** Gets the size of the whole page, which is lower while the keyboard is open. */
+  /** Receives the size of the whole page, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** A page that has become lower scrolls to the field by itself first. */
+/** In ms. When the page becomes lower, the phone first scrolls to the focused field itself. */
 const SCROLL_DELAY = 300;
 const MARGIN = 8;
 
-/** Phones bring a field into sight, but not what is wrong with it, which may appear later. */
+/**
+ * Scrolls to the focused field with its error message. Phones scroll only to the field, and the
+ * message may appear later.
+ */
 function useVisibleField(page: RefObject<ScrollView | null>) {
   const visiblePart = useRef({ from: 0, height: 0 });
   const field = useRef<View>(null);
@@ -35,7 +38,7 @@ function useVisibleField(page: RefObject<ScrollView | null>) {
 
   const content = useRef<View>(null);
   const scroll = () => {
-    // Browsers never tell of a keyboard.
+    // Browsers don't report the keyboard.
     const isTyping = Platform.OS === 'web' || Keyboard.isVisible();
     if (!isTyping || !content.current) return;
     field.current?.measureLayout(content.current, (_left, top, _width, height) => {
@@ -64,7 +67,10 @@ function useVisibleField(page: RefObject<ScrollView | null>) {
   };
 }
 
-/** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
+/**
+ * A scrolling form that keeps the focused field visible. When the keyboard closes, it scrolls back
+ * to the top.
+ */
 export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: KeyboardAwareProps) {
   const page = useRef<ScrollView>(null);
   const {
@@ -82,7 +88,7 @@ export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: Keyb
   }, []);
   useEffect(() => {
     if (!scrollsToEnd) return;
-    // What was typed last is brought into sight first.
+    // The phone scrolls to the focused field first.
     const timer = setTimeout(() => page.current?.scrollToEnd(), SCROLL_DELAY);
     return () => clearTimeout(timer);
   }, [scrollsToEnd]);
@@ -111,5 +117,5 @@ export function KeyboardAware({ children, footer, scrollsToEnd, onLayout }: Keyb
   );
 }
 
-/** Browsers scroll a focused field to the very edge; this keeps some room below it. */
+/** Browsers scroll a focused field to the very edge. This leaves some space below it. */
 const webStyle: object = { scrollPaddingBottom: 30 };

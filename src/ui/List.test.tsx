@@ -6,7 +6,7 @@ import { Cell, List } from './List';
 import { Offscreen } from './Offscreen';
 import { TextView } from './TextView';
 
-// The list itself, of which other tests see a plain one.
+// Uses the real list. Other tests replace it with a plain one.
 jest.unmock('@shopify/flash-list');
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual<object>('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
@@ -29,7 +29,7 @@ const list = (data: string[] | undefined, props?: Props) => (
   />
 );
 
-test('a list shows the shape of its rows when they take long, then them, or that there are none', () => {
+test('a list shows skeletons while loading slowly, then its rows or its empty state', () => {
   render(list(undefined, { contentName: 'Your rivals' }));
   expect(screen.queryByText('Shape')).toBeNull();
   act(() => jest.advanceTimersByTime(200));
@@ -46,7 +46,7 @@ test('a list shows the shape of its rows when they take long, then them, or that
   expect(screen.getByText('No rivals')).toBeOnTheScreen();
 });
 
-test('whoever reaches the end again before the next page has come asks for it once', async () => {
+test('reaching the end again during a request loads the next page only once', async () => {
   let finishLoading = () => {};
   const load = jest.fn(
     () =>
@@ -64,7 +64,7 @@ test('whoever reaches the end again before the next page has come asks for it on
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('a row that comes twice is drawn once, and leaves no hole', () => {
+test('a duplicate row is rendered once and leaves no gap', () => {
   const renderItem: Props['renderItem'] = ({ item, index }) => (
     <TextView>{`${index} ${item}`}</TextView>
   );
@@ -72,7 +72,7 @@ test('a row that comes twice is drawn once, and leaves no hole', () => {
   for (const row of ['0 Asha', '1 Bela', '2 Chitra']) screen.getByText(row);
 });
 
-test('rows may go while the list is put aside', () => {
+test('rows can be removed while the list is hidden', () => {
   const page = (isHidden: boolean, data?: string[]) => (
     <Offscreen when={isHidden}>{list(data)}</Offscreen>
   );
@@ -86,7 +86,7 @@ test('rows may go while the list is put aside', () => {
   }
 });
 
-test('a row that the list has let go of may still be measured', () => {
+test('measuring a row that was already removed does not throw', () => {
   const onLayout = () => {
     throw new Error('index out of bounds, not enough layouts');
   };

@@ -28,24 +28,27 @@ type ReplacedProps =
 
 interface ListProps<Item> extends Omit<FlashListProps<Item>, ReplacedProps>, Refreshable {
   ref?: Ref<FlashListRef<Item>>;
-  /** Missing until it has been loaded. */
+  /** Undefined or null until loaded. */
   data: readonly Item[] | null | undefined;
-  /** The first one counts. A row whose key comes again is drawn once, as it came last. */
+  /**
+   * Changes of this function are ignored. Rows with the same key are rendered once, with the latest
+   * data.
+   */
   keyExtractor: (item: Item, index: number) => string;
-  /** Loads the next page. Left out when there is none. */
+  /** Loads the next page. Omit it on the last page. */
   onEndReached?: () => unknown;
-  /** Shown when there are no rows. */
+  /** Shown if there are no rows. */
   empty?: ReactElement;
-  /** The shape of one row while the rows are loading. */
+  /** Rendered several times while the rows are loading. */
   skeleton?: ReactNode;
-  /** What is said not to load when that takes long: "The players". */
+  /** The subject of the message that is shown if loading fails: "The players". */
   contentName?: string;
   ListFooterComponent?: ReactElement;
 }
 
 /**
- * Rows of any number. A row that scrolls out is drawn again with other data: one that keeps state of its
- * own, or shows pictures without the kit, gets a `key` in `renderItem`.
+ * A virtualized list. FlashList reuses row components for other items. Rows with their own state,
+ * or with images that are not from `src/ui`, need a `key` in `renderItem`.
  */
 export function List<Item>({
   data: latestData,
@@ -80,7 +83,7 @@ export function List<Item>({
       ListEmptyComponent={data ? empty : <Skeleton contentName={contentName}>{skeleton}</Skeleton>}
       ListFooterComponent={
         <>
-          {/* Mostly there is no further page, which is soon known. */}
+          {/* Usually the request finds quickly that there is no further page. */}
           {isLoadingMore && (
             <Delayed waitBeforeShow={500}>
               <ActivityIndicator color="#fff" style={{ padding: 16 }} />
@@ -95,13 +98,13 @@ export function List<Item>({
 
 type Rows<Item> = ListProps<Item>['data'];
 
-/** Rows go only while the list is in view: one that is put aside would still ask for them, and throw. */
+/** Removes rows only while the list is visible: a hidden FlashList would throw. */
 function useRows<Item>(data: Rows<Item>, keyExtractor: ListProps<Item>['keyExtractor']) {
   const [getKey] = useState(() => keyExtractor);
   const rows = useMemo(() => data && uniqueBy(data, getKey), [data, getKey]);
   const [shown, setShown] = useState(rows);
   if (shown !== rows && (rows?.length ?? 0) >= (shown?.length ?? 0)) setShown(rows);
-  // Effects run only in view.
+  // React runs effects only while the list is visible.
   // oxlint-disable-next-line react/set-state-in-effect
   useLayoutEffect(() => setShown(rows), [rows]);
   return shown;
@@ -109,7 +112,10 @@ function useRows<Item>(data: Rows<Item>, keyExtractor: ListProps<Item>['keyExtra
 
 export type CellProps = ComponentProps<typeof View> & { index: number };
 
-/** The ground of a row. Its size may be told when the list has let go of it already, and throws then. */
+/**
+ * The container of a row. FlashList throws if it receives the size of a row that it has already
+ * removed.
+ */
 export const Cell = ({ onLayout, ...view }: CellProps) => (
   <View
     {...view}
@@ -117,24 +123,27 @@ export const Cell = ({ onLayout, ...view }: CellProps) => (
       try {
         onLayout?.(event);
       } catch {
-        // The rows that are left have been measured.
+        // The remaining rows have been measured.
       }
     }}
   />
 );
 
-/** How far rows are drawn before they are seen: on phones the usual, in browsers half of it. */
+/**
+ * In points. Rows are rendered this far outside the visible area. 250 is FlashList's default on
+ * phones, and half of its default in browsers.
+ */
 const DRAW_DISTANCE = 250;
 
-/** All rows of the first picture, which otherwise come two by two. */
+/** Renders the first screen in one step. By default, FlashList starts with two rows. */
 const firstBatch = { initialDrawBatchSize: 12 };
 
-/** Rows that are replaced begin at the top. Lists whose rows grow at both ends ask for the opposite. */
+/** Replaced rows start at the top. Lists that grow at both ends override this. */
 const noScrollAnchor = { disabled: true };
 
 const skeletonRows = Array.from({ length: 8 }, (_, index) => index);
 
-/** Not before 200 ms, since most answers are there by then. */
+/** Waits 200 ms, since most responses are faster. */
 const Skeleton = ({ contentName, children }: { contentName?: string; children: ReactNode }) => (
   <Delayed waitBeforeShow={200}>
     <LoadingText contentName={contentName} light align="center" style={{ padding: 16 }} />
@@ -144,7 +153,6 @@ const Skeleton = ({ contentName, children }: { contentName?: string; children: R
   </Delayed>
 );
 
-/** A face, a name and what stands under it. */
 const SkeletonRow = () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
     <SkeletonBlock width={40} height={40} radius={20} />

@@ -6,7 +6,7 @@ import { LottieLoader } from './LottieLoader';
 
 interface LoaderProps {
   description?: string;
-  /** Takes the place of the description when it has loaded for long: "The leagues". */
+  /** The subject of the message that replaces the description if loading fails: "The leagues". */
   contentName?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -8,7 +8,7 @@ import { useLoopingAnimation } from './useLoopingAnimation';
 const svg = (path: string, colour: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" fill="none"><path d="${path}" stroke="${colour}" stroke-width="14" stroke-linecap="round"/></svg>`;
 
-// From the dot outwards, each a quarter of a circle around it.
+// From the dot outwards. Each arc is a quarter circle around the dot.
 const waves = [
   'M100 148v.1',
   'M79 127a30 30 0 0 1 42 0',
@@ -17,7 +17,7 @@ const waves = [
 ].map((path) => svg(path, '#fff'));
 const stroke = svg('M48 48l104 104', palette.yellow);
 
-/** Lights up after so many percent of the time, and goes out when it begins anew. */
+/** Lights up at `from` percent of the duration, and goes out when the loop restarts. */
 const lightUp = (from: number) =>
   ({
     animationName: {
@@ -30,7 +30,7 @@ const lightUp = (from: number) =>
     animationTimingFunction: 'linear',
   }) as const;
 
-/** A phone that calls and calls, and gets no answer. */
+/** An animated "no signal" icon. */
 export function NoConnection() {
   const loop = useLoopingAnimation();
   return (

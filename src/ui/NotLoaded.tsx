@@ -2,16 +2,16 @@ import { Button } from './Button';
 import { EmptyState } from './EmptyState';
 
 interface NotLoadedProps {
-  /** What is missing: "the matches". */
+  /** The object of "We could not load …": "the matches". */
   contentName: string;
-  /** A packaged picture. */
+  /** A bundled image. */
   imageUrl: number;
   width?: number;
   height?: number;
   onRetry: () => unknown;
 }
 
-/** Stands in for what could not be loaded, which is not the same as that there is none. */
+/** Shown if data could not be loaded. If it was loaded and is empty, use `EmptyState`. */
 export const NotLoaded = ({ contentName, onRetry, ...picture }: NotLoadedProps) => (
   <EmptyState
     {...picture}

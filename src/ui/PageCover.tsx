@@ -8,12 +8,12 @@ export type PageState = 'loading' | 'shown' | 'failed';
 
 interface PageCoverProps {
   state: PageState;
-  /** "This page". */
+  /** The subject of the error message: "This page". */
   contentName: string;
   onRetry: () => void;
 }
 
-/** Lies over a page or a document from the web until it is there, and says when it does not come. */
+/** Covers a web page or document until it is loaded, and shows an error if that fails. */
 export function PageCover({ state, contentName, onRetry }: PageCoverProps) {
   if (state === 'shown') return null;
   if (state === 'loading') {

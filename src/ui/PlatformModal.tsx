@@ -5,9 +5,9 @@ import type { PlatformModalProps } from './platformModalProps';
 import { blockParentDrag } from './responders';
 import { dispatchBackPress } from './useBackButton';
 
-/** The phone takes it away with the screen that holds it, and shows it again with it. */
+/** Hidden and shown together with its screen. */
 export const PlatformModal = ({ isShown, children }: PlatformModalProps) => (
-  // A sheet that opens a window would be pulled from within that.
+  // Keeps touches in this modal from dragging a sheet that contains it.
   <View {...blockParentDrag} style={styles.place}>
     <Modal
       transparent
@@ -15,7 +15,7 @@ export const PlatformModal = ({ isShown, children }: PlatformModalProps) => (
       navigationBarTranslucent
       onRequestClose={dispatchBackPress}
     >
-      {/* Until a covered screen has gone, the next one would move in behind its windows. */}
+      {/* Hidden with its screen, or it would cover the next one during the transition. */}
       <GestureHandlerRootView style={[styles.full, !isShown && styles.hidden]}>
         {children}
       </GestureHandlerRootView>

@@ -8,11 +8,13 @@ import { dispatchBackPress } from './useBackButton';
 const openModals = new Set<Element>();
 
 function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
-  // An alert over the window takes the key for itself.
+  // An alert above the modal handles the key itself.
   if (key === 'Escape' && !repeat && !defaultPrevented) dispatchBackPress();
 }
 
-/** Keys reach nothing behind the foremost window, which is the last one in the page. */
+/**
+ * Makes everything behind the topmost modal inert. The topmost modal is the last one in the page.
+ */
 function updateInert(): void {
   const topModal = [...document.body.children].findLast((element) => openModals.has(element));
   document.getElementById('root')?.toggleAttribute('inert', !!topModal);
@@ -21,7 +23,9 @@ function updateInert(): void {
   else document.removeEventListener('keydown', handleKey);
 }
 
-/** The button that has the focus. Fields don't get it back: phones have put their keyboard away. */
+/**
+ * The focused button. Fields don't get the focus back, since it would reopen the phone's keyboard.
+ */
 function focusedButton(): HTMLElement | undefined {
   const focused = document.activeElement;
   return focused instanceof HTMLElement && !focused.matches('input, textarea')
@@ -29,7 +33,10 @@ function focusedButton(): HTMLElement | undefined {
     : undefined;
 }
 
-/** Whoever goes by keys or a screen reader is led into the window, and back to what has opened it. */
+/**
+ * Moves the focus into the modal, and back to the button that opened it, for users of keyboards and
+ * screen readers.
+ */
 export function PlatformModal({ isShown, children }: PlatformModalProps) {
   const view = useRef<View>(null);
   const [opener] = useState(focusedButton);

@@ -5,7 +5,7 @@ const TRIGGER_DISTANCE = 64;
 const MAX_DISTANCE = 96;
 const SPINNER_SIZE = 40;
 
-/** What the phone's does: whoever pulls the top of a scroll area down far enough has it loaded again. */
+/** Pull-to-refresh for browsers, like React Native's `RefreshControl` on phones. */
 export function RefreshControl(props: RefreshControlProps) {
   const { refreshing, onRefresh, colors, progressBackgroundColor, style, children } = props;
   const frame = useRef<View>(null);
@@ -22,7 +22,7 @@ export function RefreshControl(props: RefreshControlProps) {
 
   const distance = refreshing ? TRIGGER_DISTANCE : pulled;
   return (
-    // The scroll area hands its own look on to the frame around it.
+    // React Native passes the scroll view's style to this element.
     <View ref={frame} style={[style, clipped]}>
       {children}
       <View
@@ -48,7 +48,7 @@ export function RefreshControl(props: RefreshControlProps) {
 
 const clipped: object = { overflowX: 'hidden', overflowY: 'hidden' };
 
-/** Tells how far down the area is being pulled, and when it is let go. */
+/** Reports how far the scroll area is being pulled down, and when it is released. */
 function followPulls(
   node: HTMLElement,
   onPull: (distance: number) => void,

@@ -10,26 +10,25 @@ import { TextView } from './TextView';
 import { useBackButton } from './useBackButton';
 
 interface TitleBarProps {
-  /** One line; cut when it is longer. */
+  /** Truncated to one line. */
   title?: ReactNode;
-  /** A small line under the title. */
+  /** A line of text below the title. */
   subtitle?: ReactNode;
-  /** Shown instead of `subtitle`, where that has to be more than a text. */
+  /** Rendered below the title, if `subtitle` needs more than text. */
   belowTitle?: ReactNode;
-  /** Stands at the right of the title: buttons, a balance. */
+  /** Rendered at the right of the title, such as buttons or a balance. */
   right?: ReactNode;
-  /** What going back does here, with the header's button and with the phone's. */
+  /** Replaces the default action of the header's back button and the phone's. */
   onBack?: () => void;
 }
 
 interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
-  /** In the place of the whole header; null for none. */
+  /** Replaces the whole header. Null hides it. */
   header?: ReactNode;
-  /** The toast comes from below: the page's top says what the user came for. */
+  /** Shows toasts at the bottom, if the top of the page must stay readable. */
   isToastAtBottom?: boolean;
 }
 
-/** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
   const { title, subtitle, belowTitle, right, onBack, isToastAtBottom, children, ...rest } = props;
   const bgColor = rest.background ? 'transparent' : undefined;

@@ -12,14 +12,13 @@ import { ScreenToast } from './ScreenToast';
 import { PlatformModal } from './PlatformModal';
 
 interface ScreenModalProps {
-  /** Without it the back button does nothing. */
+  /** Without it, the back button does nothing. */
   onBack?: () => void;
   children?: ReactNode;
 }
 
 /**
- * Lies over the whole app for as long as it is mounted, but only while the screen around has the focus.
- * The app's toast lies over it.
+ * Covers the whole app while it is mounted and its screen has the focus. Toasts appear above it.
  */
 export function ScreenModal({ onBack, children }: ScreenModalProps) {
   const isFocused = useIsFocused();
@@ -31,7 +30,8 @@ export function ScreenModal({ onBack, children }: ScreenModalProps) {
     return true;
   });
 
-  // A phone would show at once what a covered screen opens.
+  // Waits until the screen has the focus: a phone would show the modal of a covered screen
+  // immediately.
   const [hasOpened, setHasOpened] = useState(isFocused && isParentOpen);
   if (isFocused && isParentOpen && !hasOpened) setHasOpened(true);
   if (!hasOpened || isOffscreen) return null;

@@ -7,7 +7,7 @@ interface ScrollProps extends Omit<ScrollViewProps, 'refreshControl' | 'style'>,
   ref?: Ref<ScrollView>;
 }
 
-/** A page that scrolls as a whole. Long lists are `List`s. */
+/** A page that scrolls as a whole. For long lists, use `List`. */
 export function Scroll({ onRefresh, ...rest }: ScrollProps) {
   return (
     <ScrollView

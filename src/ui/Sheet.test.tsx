@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Sheet } from './Sheet';
 
-test('a tap beside it closes it, but not the second half of the double tap that opened it', () => {
+test('a tap outside closes the sheet, but not the second half of a double tap', () => {
   jest.useFakeTimers();
   const onClose = jest.fn();
   render(<Sheet isOpen onClose={onClose} />);

@@ -22,34 +22,38 @@ import { useSheetSlide } from './useSheetSlide';
 
 interface SheetProps {
   isOpen: boolean;
-  /** The user has pulled it down, tapped beside it or gone back. */
+  /** Called when the user drags the sheet down, taps outside or goes back. */
   onClose: () => void;
   /**
-   * By default the sheet is as high as what it holds, which scrolls where the phone is too low for it.
-   * With heights at which it stays, the lowest first, its children fill it and scroll by themselves.
+   * By default, the sheet is as high as its content, and scrolls if the phone is too low for it.
+   * With `snapPoints`, the lowest first, it stops at these heights, and its children fill it and
+   * scroll themselves.
    */
   snapPoints?: readonly SheetHeight[];
-  /** For a sheet without `snapPoints`. */
+  /** Only without `snapPoints`. */
   onScroll?: ScrollViewProps['onScroll'];
-  /** Stands over the middle of the upper edge and looks out above it. */
+  /** Centred on the upper edge, half above the sheet. */
   topImage?: ReactNode;
-  /** Stays in sight above what scrolls. The sheet is pulled by it: it holds no list. */
+  /**
+   * Stays visible above the scrolling content. Users can drag the sheet by it, so it must not
+   * contain a list.
+   */
   header?: ReactNode;
-  /** Stays in sight below what scrolls, and above an open keyboard. */
+  /** Stays visible below the scrolling content and above an open keyboard. */
   footer?: ReactNode;
   bgColor?: string;
-  /** The radius of its upper corners. */
+  /** Of the upper corners. */
   radius?: number;
   noHandle?: boolean;
   noDragging?: boolean;
-  /** A tap beside it does not close it. */
+  /** A tap outside does not close the sheet. */
   noOutsideTap?: boolean;
   children?: ReactNode;
 }
 
 /**
- * Comes from below over its screen. What it shows may be missing as soon as it closes: it slides away
- * as it was.
+ * A bottom sheet. Its data may disappear as soon as it closes: it shows its last content during the
+ * closing animation.
  */
 export function Sheet(props: SheetProps) {
   const { isOpen } = props;
@@ -69,7 +73,7 @@ function OpenSheet(props: SheetProps & { onClosed: () => void }) {
     radius = 16,
   } = props;
   const { top, bottom } = useInsets();
-  // The keyboard covers what the phone's own buttons do.
+  // The open keyboard covers the navigation bar.
   const bottomInset = useIsKeyboardOpen() ? 0 : bottom;
   const slide = useSheetSlide({ isOpen, onClose, onClosed, snapPoints });
   const height: DimensionValue | undefined = snapPoints?.at(-1);
@@ -129,7 +133,7 @@ function OpenSheet(props: SheetProps & { onClosed: () => void }) {
   );
 }
 
-/** With the keyboard open, a tap on nothing closes that. */
+/** While the keyboard is open, a tap on the content's background closes it. */
 const keyboardCloser = { onStartShouldSetResponder: () => !Keyboard.isVisible() };
 
 interface FrozenProps {
@@ -137,7 +141,7 @@ interface FrozenProps {
   children: ReactNode;
 }
 
-/** Shows what the sheet held last while it slides away. */
+/** Keeps rendering the last content of the sheet while it closes. */
 const FrozenWhileClosing = memo(
   ({ children }: FrozenProps) => children,
   (_before, now) => !now.isOpen,
@@ -155,10 +159,10 @@ const styles = StyleSheet.create({
     borderColor: palette.emptyState,
   },
   unclipped: { overflow: 'visible' },
-  // What it shows has been answered. A second press would do the same again.
+  // The user has already chosen. A second tap would repeat the action.
   leaving: { pointerEvents: 'none' },
   crest: { position: 'absolute', top: -30, left: 0, right: 0, alignItems: 'center' },
-  // A finger needs more than the handle's own height, also where that stands alone.
+  // Enlarges the touch area of the handle if there is no header.
   reach: { zIndex: 1, marginBottom: -12, paddingBottom: 12 },
   handle: {
     alignSelf: 'center',

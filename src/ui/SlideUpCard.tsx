@@ -7,14 +7,14 @@ import { useInsets } from './useInsets';
 import { useSlideUp } from './useSlideUp';
 
 interface SlideUpCardProps {
-  /** The card's style: it has no look of its own. */
+  /** The card has no default style. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /**
- * A card that slides up from the bottom edge into the middle, over a veil that covers the parent.
- * Where the card is higher than the screen, it can be scrolled.
+ * A card that slides up to the middle of the screen, in front of a backdrop that covers its parent.
+ * Scrolls if it is higher than the screen.
  */
 export function SlideUpCard({ style, children }: SlideUpCardProps) {
   const slidingStyle = useSlideUp(palette.screenHeight, 600);

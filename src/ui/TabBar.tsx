@@ -10,7 +10,7 @@ import { TextView } from './TextView';
 interface TabBarProps {
   tabs: readonly Tab[];
   selectedKey: string;
-  /** Which page is in view; between two while they are being swiped. */
+  /** The index of the visible page, with fractions during a swipe. */
   position: Animated.AnimatedInterpolation<number>;
   onPositionChange: (position: number) => void;
   onPress: (key: string) => void;
@@ -18,7 +18,7 @@ interface TabBarProps {
 
 export const tabBarHeight = 48;
 
-/** The titles share the width; where they need more, they scroll. */
+/** The tabs share the width, and scroll if they need more. */
 export function TabBar({ tabs, selectedKey, position, onPositionChange, onPress }: TabBarProps) {
   const bar = useRef<ScrollView>(null);
   const tabOffsets = useRef(new Map<string, number>());

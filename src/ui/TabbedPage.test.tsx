@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { TabbedPage } from './TabbedPage';
 
-test('titles that stay in sight are no part of what scrolls, where a phone would miss taps on them', () => {
+test('the sticky tab bar is rendered outside the page, where taps on it work', () => {
   const tabs = ['Stats', 'Rivals'].map((title) => ({ key: title, title, content: null }));
   render(<TabbedPage header={<Text>Asha</Text>} tabs={tabs} />);
   const scrollTo = (y: number) =>
@@ -22,7 +22,7 @@ test('titles that stay in sight are no part of what scrolls, where a phone would
   fireEvent(screen.getByText('Asha').parent!, 'layout', {
     nativeEvent: { layout: { height: 200 } },
   });
-  // The titles have one of their own.
+  // One of the two is the tab bar's own scroll view.
   expect(scrollers()).toBe(2);
   scrollTo(200);
   expect(scrollers()).toBe(1);

@@ -14,14 +14,14 @@ import { useTabs } from './useTabs';
 
 interface TabbedPageProps
   extends Pick<TabsProps, 'tabs' | 'selected' | 'onSelect' | 'onPress'>, Refreshable {
-  /** Stands above the tabs, and leaves as the page is scrolled. */
+  /** Rendered above the tabs. Scrolls away with the page. */
   header: ReactNode;
   onScroll?: ScrollViewProps['onScroll'];
 }
 
 /**
- * A page that scrolls as a whole: its head leaves, the titles of its tabs stay in sight. The tab in view
- * and its neighbours are there, the others are made anew when their turn comes. Long lists are `VirtualizedRows`.
+ * A page that scrolls as a whole, with a sticky tab bar. Only the selected tab and its neighbours
+ * are mounted. Long lists in it use `VirtualizedRows`.
  */
 export function TabbedPage({
   header,
@@ -42,7 +42,7 @@ export function TabbedPage({
   const page = useRef<ScrollView>(null);
   const shown = tabs[index];
 
-  // Another tab begins with its first line, but the head stays where it is.
+  // Another tab starts with its first line, but the header does not scroll back into view.
   const scrollToFirstLine = useEffectEvent(() => {
     if (isPinned) page.current?.scrollTo({ y: headHeight, animated: false });
   });
@@ -109,7 +109,7 @@ export function TabbedPage({
           </ScrolledScreens>
         </View>
       </Scroll>
-      {/* A phone moves the titles inside the page, and then looks for the finger where they were before. */}
+      {/* A phone moves the sticky tab bar, but looks for taps at its old position. */}
       {isPinned && <View style={[styles.titles, styles.pinned]}>{titles}</View>}
     </View>
   );
@@ -122,7 +122,7 @@ interface PositionReporterProps {
   onPosition: (position: Position) => void;
 }
 
-/** The titles stand outside the pages, which alone know how far they have been swiped. */
+/** Passes the position of the pager to the tab bar, which is rendered outside it. */
 function PositionReporter({ position, onPosition }: PositionReporterProps) {
   useEffect(() => onPosition(position), [position, onPosition]);
   return null;

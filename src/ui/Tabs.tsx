@@ -11,30 +11,35 @@ import { useTabs } from './useTabs';
 export interface Tab {
   key: string;
   title: string;
-  /** Before the title. */
+  /** Rendered before the title. */
   icon?: ReactNode;
-  /** Beside the title, unless it is 0. */
+  /** Rendered beside the title, unless it is 0. */
   count?: number;
-  /** Instead of a count: a dot, an icon. */
+  /** Replaces the count, such as with a dot or an icon. */
   badge?: ReactNode;
-  /** Drawn when the tab is first shown, and kept from then on. */
+  /** In `Tabs`, mounted when the tab is first selected, and kept from then on. */
   content: ReactNode;
 }
 
 export interface TabsProps {
   tabs: readonly Tab[];
-  /** The key of the tab in view, where the screen keeps it. Without it the first one is shown first. */
+  /**
+   * The key of the selected tab, if the screen controls it. Otherwise the first tab is selected at
+   * first.
+   */
   selected?: string;
-  /** A title was pressed or a page swiped in. */
+  /** Called after a tap on a title or a swipe. */
   onSelect?: (key: string) => void;
-  /** Hears of pressed titles in place of `onSelect`, and decides whether their tab is `selected`. */
+  /**
+   * Called after a tap on a title instead of `onSelect`. The screen then decides about `selected`.
+   */
   onPress?: (key: string) => void;
   swipeEnabled?: boolean;
-  /** For tabs in a page that scrolls as a whole: they are as high as what they show. */
+  /** For tabs in a page that scrolls as a whole: they are as high as their content. */
   hasAutoHeight?: boolean;
 }
 
-/** Pages side by side, under their titles. */
+/** Pages that can be swiped, with a tab bar above them. */
 export function Tabs({
   tabs,
   selected,
@@ -80,7 +85,7 @@ export function Tabs({
         );
       }}
       lazy
-      // Most are as wide as the screen, and their pages need not be laid out a second time.
+      // Most tabs are as wide as the screen. With this, their pages need no second layout.
       initialLayout={{ width: palette.windowWidth }}
       swipeEnabled={swipeEnabled}
       style={clipOverflow}

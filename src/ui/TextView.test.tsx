@@ -33,11 +33,11 @@ test.each<[string, Props, object]>([
   expect(show(props)).toHaveStyle(style);
 });
 
-test("a margin in the caller's style counts", () => {
+test('a margin in the style prop is kept', () => {
   expect(show({ style: { marginHorizontal: 8 } })).not.toHaveStyle({ marginLeft: 0 });
 });
 
-test('cuts after the fewest lines asked for, and keeps its size on phones with large text', () => {
+test("truncates to the fewest lines and ignores the phone's font size", () => {
   const text = show({ truncate: true, truncate2: true });
   expect(text).toHaveProp('numberOfLines', 1);
   expect(text).toHaveProp('allowFontScaling', false);

@@ -35,18 +35,18 @@ const { baseStyle } = StyleSheet.create({
   baseStyle: {
     backgroundColor: 'transparent',
     textDecorationLine: 'none' as const,
-    // Phones never make a text narrower to leave room for what stands beside it, so that a long name
-    // pushes the number off the screen. Browsers do, and would hide that.
+    // On phones, text does not shrink to make room for its neighbours, so a long name pushes a
+    // number off the screen. Browsers would shrink it and hide the fault.
     ...Platform.select({ web: { flexShrink: 0, maxWidth: '100%' } as const }),
   },
 });
 
 type Variant = keyof typeof variants;
 
-// Where several are given, the first of this order wins.
+// If several variants are set, the first in this order applies.
 const order = Object.keys(variants) as Variant[];
 
-/** Outer margins (m) and inner spacing (p): all sides, horizontal, vertical, and each side. */
+/** Margins (m) and padding (p): all sides, horizontal, vertical, or one side. */
 type Spacing = {
   [Name in `${'m' | 'p'}${'' | 'h' | 'v' | 't' | 'b' | 'l' | 'r'}`]?: number;
 };
@@ -62,7 +62,10 @@ export interface TextViewProps extends TextProps, Spacing, Partial<Record<Varian
   bgColor?: string;
   borderRadius?: number;
   lineHeight?: number;
-  /** At most one, two or three lines, and no wider than what stands beside it allows. */
+  /**
+   * Truncates to one, two or three lines, and lets the text shrink to leave room for its
+   * neighbours.
+   */
   truncate?: boolean;
   truncate2?: boolean;
   truncate3?: boolean;
@@ -78,8 +81,9 @@ const decoration = (underline?: boolean, strikethrough?: boolean) => {
 };
 
 /**
- * What is given, without the gaps, which would hide what the variant or the caller's style says. Nothing
- * when there is none: most texts have none, and browsers draw them faster without.
+ * Removes undefined values, which would override the variant or the caller's style. Returns
+ * undefined if nothing is left: most texts need no own style, and browsers render them faster
+ * without.
  */
 function removeUndefined(style: TextStyle): TextStyle | undefined {
   let defined: Record<string, unknown> | undefined;
@@ -90,8 +94,8 @@ function removeUndefined(style: TextStyle): TextStyle | undefined {
 }
 
 /**
- * All text of the app. It keeps its size whatever the phone's font-size setting says. Lists draw hundreds
- * of texts while they scroll, so one that says the same in the same style is left as it is.
+ * All text of the app. Its size does not depend on the phone's font size setting. Memoized, since
+ * lists render hundreds of texts while scrolling.
  */
 export const TextView = memo(function TextView({
   width,

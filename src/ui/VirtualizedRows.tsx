@@ -5,21 +5,24 @@ import { palette } from './palette';
 
 const screen = palette.windowHeight;
 
-/** How many screens the page around has been scrolled down. */
+/** How many screen heights the surrounding page has been scrolled down. */
 export const ScrolledScreens = createContext(0);
 
 export const scrolledScreens = (offset: number): number => Math.max(0, Math.floor(offset / screen));
 
 interface VirtualizedRowsProps<Item> {
   data: readonly Item[];
-  /** The height of every row. */
+  /** In points. All rows have the same height. */
   rowHeight: number;
   renderRow: (item: Item, index: number) => ReactNode;
-  /** The last rows are near. Called again for every further screen, and when there are more rows. */
+  /**
+   * Called near the last rows: again after each further screen height, and when there are more
+   * rows.
+   */
   onEndReached?: () => void;
 }
 
-/** Rows of any number inside a `TabbedPage`, which scrolls as a whole: only those around the view are drawn. */
+/** A long list inside a `TabbedPage`. Renders only the rows around the visible area. */
 export function VirtualizedRows<Item>({
   data,
   rowHeight,

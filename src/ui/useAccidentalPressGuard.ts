@@ -3,17 +3,16 @@ import { useEffect, useRef } from 'react';
 import { useIsFocused } from '../shell/NavigationService';
 import { DOUBLE_TAP_WINDOW, tapRunStartedAt } from './tapRun';
 
-/** For so long, taps on one spot are meant for what stood there when they began. */
+/** In ms. A series of taps that started on the previous screen is ignored for this long. */
 const MAX_TAP_SERIES = 3000;
 
-/** Longer than the time between two presses of somebody who waits for something to happen. */
+/** In ms. Longer than the time between two taps of an impatient user. */
 const REPEAT_WINDOW = 2500;
 
 /**
- * For buttons that move money: whether a press means what they say now. One that comes along with its
- * screen was meant for the last one, such as the second half of a double tap or the next tap on the
- * same spot. Call `finish` where the button has done its work and stands ready for more: whoever goes
- * on pressing means what is done already, until he pauses.
+ * For buttons that move money: `isIntended` is false for taps that were meant for the previous
+ * screen or the previous payment, such as the second half of a double tap. Call `finish` when the
+ * button has done its work and is enabled again: further taps are ignored until the user pauses.
  */
 export function useAccidentalPressGuard(): [isIntended: () => boolean, finish: () => void] {
   const focusedAt = useRef(Infinity);

@@ -3,12 +3,12 @@ import { Platform } from 'react-native';
 
 import { ModalContext } from './openModals';
 
-/** A window has slid in, and the keyboard comes when it is asked for. In milliseconds. */
+/** In ms. After that, the modal has opened and the keyboard can be shown. */
 const MODAL_OPEN_DELAY = 300;
 
 /**
- * For a field that is typed into at once: whether it takes the focus by itself. In a window that opens, a
- * phone would show no keyboard for it, so there `focus` is called a moment later.
+ * Returns the `autoFocus` of a field. In a modal, Android would show no keyboard for it, so there
+ * the hook calls `focus` after a delay.
  */
 export function useAutoFocus(isFirst: boolean, focus: () => void): boolean {
   const isInModal = useContext(ModalContext) !== 0 && Platform.OS !== 'web';

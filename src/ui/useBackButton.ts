@@ -3,20 +3,25 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { backButton } from '../platform/backButton';
 import { NavigationContext } from '../shell/NavigationService';
 
-/** By the order in which their components were first drawn: what lies over something comes after it. */
+/**
+ * By the order in which their components were first rendered. Components that render later are
+ * above the others.
+ */
 const handlers = new Map<number, () => boolean>();
 let handlerCount = 0;
-/** What belongs to no screen lies over all of them, also over one that is drawn later. */
+/**
+ * Added to the order of components outside all screens: they are above screens that render later.
+ */
 const ABOVE_SCREENS = 1e9;
 let unsubscribe = () => {};
 
-/** Whether somebody has taken the press. Who was drawn last is asked first. */
+/** Calls the handlers, topmost first, until one returns true. Returns false if none has. */
 export const dispatchBackPress = (): boolean =>
   [...handlers].sort(([one], [other]) => other - one).some(([, handlePress]) => handlePress());
 
 /**
- * Takes the phone's back button while the screen around has the focus. The handler answers whether it
- * has taken the press; if not, the next one is asked, and at last the screen is left.
+ * Handles the phone's back button while the screen has the focus. The handler returns true if it
+ * has handled the press. If not, the next handler is called, and finally the screen closes.
  */
 export function useBackButton(handler: () => boolean): void {
   const navigation = useContext(NavigationContext);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { getAsyncStorageItem, storeData } from '../core/storage';
 import { useTimedFlag } from './useTimedFlag';
 
-/** Whether to show a hint: for five seconds, where it is due by the time that it is wanted. */
+/** Shows a hint for five seconds if `isDue` returns true once the hint is enabled. */
 export function useBriefHint(isDue: () => Promise<boolean>, isEnabled = true): boolean {
   const hint = useTimedFlag(5000);
   const checkIsDue = useEffectEvent(isDue);
@@ -14,7 +14,7 @@ export function useBriefHint(isDue: () => Promise<boolean>, isEnabled = true): b
     let isCancelled = false;
     checkIsDue().then(
       (isHintDue) => isHintDue && !isCancelled && show(),
-      // Where the store cannot be read, there is none.
+      // If the storage cannot be read, there is no hint.
       () => {},
     );
     return () => {
@@ -25,7 +25,7 @@ export function useBriefHint(isDue: () => Promise<boolean>, isEnabled = true): b
   return hint.isOn;
 }
 
-/** Counts a visit under the key, and tells whether it was among the first three. */
+/** Counts a visit under the key. Returns true for the first three. */
 export async function countEarlyVisit(key: string): Promise<boolean> {
   const { count = 0 } = (await getAsyncStorageItem<{ count: number }>(key)) ?? {};
   if (count > 3) return false;

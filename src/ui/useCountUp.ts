@@ -2,7 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 
 import { prefersReducedMotion } from './prefersReducedMotion';
 
-/** Runs from 0 to the number, and from there to the next one, with one decimal on the way. */
+/**
+ * Animates a number from 0 to the target, and later from one target to the next. In between, it has
+ * one decimal.
+ */
 export function useCountUp(target: number, duration: number, delay = 0): number {
   const [displayed, setDisplayed] = useState(0);
   const latest = useRef(0);

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useCountdown } from './useCountdown';
 
-test('the countdown ends in time also when no ticks come while the user is in another app', () => {
+test('the countdown ends on time although no timers run in the background', () => {
   jest.useFakeTimers();
   const { result } = renderHook(() => useCountdown(30));
   const advanceOneSecond = () => act(() => jest.advanceTimersByTime(1000));

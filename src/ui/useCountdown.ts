@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The seconds that are left until something may be asked for again, and what starts them anew. */
+/** Counts down seconds, such as until a code can be requested again. */
 export function useCountdown(from: number): [left: number, restart: () => void] {
   const createCountdown = (left: number) => ({ left, end: Date.now() + left * 1000 });
   const [count, setCount] = useState(() => createCountdown(from));
@@ -8,7 +8,7 @@ export function useCountdown(from: number): [left: number, restart: () => void] 
     const { left, end } = count;
     if (left === 0) return;
     const tick = () => {
-      // No ticks come while the user reads his messages, but time passes.
+      // Timers stop while the user reads the SMS in another app.
       const next = Math.max(0, Math.round((end - Date.now()) / 1000));
       // The phone's clock may have been set back.
       setCount(next < left ? { left: next, end } : createCountdown(left - 1));

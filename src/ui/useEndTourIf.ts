@@ -5,12 +5,12 @@ import { actions } from '../api';
 import { storeTourCompleted } from '../core/newUserTour';
 import { store, type RootState } from '../core/store';
 
-/** The last step, after the first league: it ends by itself. */
+/** The last step of the tour, after the first league. It ends by itself. */
 const LAST_STEP = 4;
 
 /**
- * Ends the tour that leads new users to their first league if they have joined one, as on another phone, or
- * if there is none to join. The tour hides the tab bar, and with it the wallet and the logout.
+ * Ends the tour for new users if they have joined a league, as on another phone, or if there is
+ * none to join. The tour hides the tab bar, and with it the wallet and the logout.
  */
 export function useEndTourIf(shouldEnd: boolean): void {
   const isTourRunning = useSelector(

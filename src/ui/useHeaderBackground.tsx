@@ -4,8 +4,9 @@ import { Animated, type ScrollViewProps } from 'react-native';
 import { useInsets } from './useInsets';
 
 /**
- * For a page that begins with a coloured head: the `ground` of its screen, which carries the colour on
- * behind the system's bar until the head has been scrolled away.
+ * For a page that starts with a coloured header: continues the colour behind the status bar until
+ * the user has scrolled past the header. Pass `background` to `Screen`, and `onScroll` to the
+ * scroll view.
  */
 export function useHeaderBackground(backgroundColor: string, headerHeight: number) {
   const { top: height } = useInsets();

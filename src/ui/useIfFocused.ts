@@ -8,15 +8,16 @@ type Wrap<Input> = <Args extends unknown[]>(
 ) => (...args: Args) => void;
 
 /**
- * For what an answer does to the screen: navigate, fill a field, show a failure. What ends a loading
- * look or stores something is left as it is, since it must always happen.
+ * Wraps callbacks that change the screen after a response: navigate, fill a field, show an error.
+ * Don't wrap code that must always run, such as hiding a spinner or storing data.
  *
  *     const [ifFocused, cancelPending] = useIfFocused(code);
- *     void actions.getLeagueByCode(code, ifFocused((league) => navigation.navigate('Leagues', league)));
+ *     void actions.getLeagueByCode(code, ifFocused(openLeague));
  *
- * The wrapped callback runs only while the screen is there and has the focus, and `input` is what was
- * asked about: its value at the time of wrapping, or `asked` where the same tap is still changing it.
- * `cancelPending` silences all that was wrapped before: call it when a try has succeeded or another begins.
+ * A wrapped callback is dropped if the screen has closed or lost the focus, or if `input` has
+ * changed since the callback was wrapped. Pass `requestedInput` if the same tap is still changing
+ * the input. `cancelPending` drops all callbacks wrapped so far: call it when an attempt has
+ * succeeded or a new one starts.
  */
 export function useIfFocused<Input>(
   input?: Input,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useIsFocused } from '../shell/NavigationService';
 
-/** Counts the turns of what shows one thing after the other. Under another screen it stays as it is. */
+/** Counts up at an interval, for content that rotates. Pauses while the screen is covered. */
 export function useIntervalCount(duration: number, isStopped = false): number {
   const [count, setCount] = useState(0);
   const isFocused = useIsFocused();

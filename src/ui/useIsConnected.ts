@@ -4,9 +4,8 @@ import { app } from '../platform/app';
 import { network } from '../platform/network';
 
 /**
- * Whether what is open can be kept fresh: the phone has a connection and knows of it, and the app is in
- * front. Taken for granted until it tells otherwise. Who comes back to the app has missed as much as who
- * had no connection.
+ * True if the phone is online and the app is in the foreground, so that open data can be kept up to
+ * date. True until the phone reports otherwise.
  */
 export function useIsConnected(): boolean {
   const [isConnected, setConnected] = useState(true);

@@ -9,9 +9,9 @@ import {
 import { NavigationContext } from '../shell/NavigationService';
 
 /**
- * Whether money is being moved for this operation, whichever screen asked for it. `onEnd` hears how it
- * ended, also while this screen is covered: what leads to another screen asks whether it still has the
- * focus.
+ * True while a payment of this kind is in progress, whichever screen has started it. `onEnd` is
+ * called with its result even while this screen is covered, so it must check the focus before it
+ * navigates.
  */
 export function useIsInProgress<End>(
   operation: MoneyOperation<End>,

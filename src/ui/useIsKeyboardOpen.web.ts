@@ -2,6 +2,6 @@ import { useWindowDimensions } from 'react-native';
 
 import { palette } from './palette';
 
-/** Browsers don't tell of a keyboard, but the page is much lower over it. */
+/** Browsers don't report the keyboard, but the page becomes much lower when it opens. */
 export const useIsKeyboardOpen = (): boolean =>
   useWindowDimensions().height < 0.8 * palette.windowHeight;

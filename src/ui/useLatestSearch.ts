@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 
 /**
- * For searches whose answers go into the store: where an older one comes last and takes the place of what
- * is wanted, that is asked for again. What is called answers when the search that it began has; without a
- * text it looks for the last one once more. `onAnswer` hears of answers to what is still wanted.
+ * For searches that store their results in Redux. If an older response arrives last and replaces
+ * the latest results, the latest text is searched again. The returned function resolves when its
+ * search has a response. Without a text, it repeats the last search. `onResponse` is called only
+ * for the latest text.
  */
 export function useLatestSearch<Outcome>(
   search: (text: string) => Promise<Outcome>,

@@ -6,7 +6,7 @@ import type { Id } from '../core/records/id';
 import type { Squad } from '../core/records/squad';
 import type { RootState } from '../core/store';
 
-/** Tells of the user's squads for a match who of them is not playing. */
+/** Returns a function that finds the players of a squad who are not in the lineups. */
 export function useLineupWarnings(matchId: Id): (squad: Squad) => LineupWarning | undefined {
   const match = useSelector(({ leaguesReducer }: RootState) => {
     const { match_status, playing_xi_added, is_unconfirmed_xi, sportId } =

@@ -6,7 +6,7 @@ import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
 import { useEnsureLoaded } from './useEnsureLoaded';
 
-/** The match's record says that the lineups are out, its players who is in them: both are needed. */
+/** Loads the players once the lineups are out, since only the players' records contain them. */
 export function useLoadLineups(matchId: Id, actions: Pick<Actions, 'playersByMatchId'>): void {
   const isMissing = useSelector(({ leaguesReducer }: RootState) => {
     const { match_status: status, playing_xi_added: areOut } =

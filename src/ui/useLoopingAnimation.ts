@@ -3,8 +3,8 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { useIsFocused } from '../shell/NavigationService';
 
 /**
- * Makes a motion one without end: it rests where the screen is covered, and there is none for who wants less
- * motion.
+ * Returns a function that repeats an animation, and pauses it while the screen is covered. With
+ * reduced motion, there is no animation.
  */
 export function useLoopingAnimation() {
   const isFocused = useIsFocused();

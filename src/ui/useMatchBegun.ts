@@ -6,8 +6,8 @@ import type { RootState } from '../core/store';
 import { useHasPassed } from './useServerNow';
 
 /**
- * Whether nobody can join a match any more. Its record may say so before its time has come, and still call it
- * upcoming afterwards.
+ * True if the match can no longer be joined. Its status may change before the start time, and may
+ * still be "upcoming" after it.
  */
 export function useMatchBegun(matchId: Id = ''): boolean {
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);

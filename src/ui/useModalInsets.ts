@@ -3,7 +3,10 @@ import { useContext } from 'react';
 import { ModalContext } from './openModals';
 import { noInsets, useInsets } from './useInsets';
 
-/** What the system's bars cover of what lies around: something of a window, but nothing of a screen. */
+/**
+ * The space that the system bars cover of the surrounding modal, or zero outside modals, since
+ * screens already end at the bars.
+ */
 export function useModalInsets() {
   const insets = useInsets();
   return useContext(ModalContext) === 0 ? noInsets : insets;

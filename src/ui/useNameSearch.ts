@@ -4,8 +4,8 @@ import { isSearchable } from '../core/nameSearch';
 import { useLatestSearch } from './useLatestSearch';
 
 /**
- * Looks for names while somebody types. `find` stores what it finds, and everything or nothing for an
- * empty text; it answers false where it has failed.
+ * Searches for names while the user types. `search` stores its results, and handles an empty text
+ * itself. It resolves to false if it has failed.
  */
 export function useNameSearch(search: (text: string) => Promise<unknown>) {
   const [text, setText] = useState('');
@@ -30,11 +30,11 @@ export function useNameSearch(search: (text: string) => Promise<unknown>) {
   return {
     text,
     onChangeText,
-    /** The text is too short, or too long for a name. */
+    /** The text is too short or too long for a name. */
     isInvalid: text !== '' && !isSearchable(text),
     isSearching,
     hasFailed,
-    /** Looks for the same once more. */
+    /** Repeats the last search. */
     reload: () => load(),
   };
 }

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { hideErrorMessage } from '../api/common';
 import { store } from '../core/store';
 
-/** Whether an action is under way, and what starts it: calls that come meanwhile do nothing. */
+/** True while the action is running. Further calls of `start` are ignored until it ends. */
 export function usePending(action?: () => unknown): [isPending: boolean, start: () => void] {
   const [isPending, setPending] = useState(false);
   const isRunning = useRef(false);
@@ -22,7 +22,7 @@ export function usePending(action?: () => unknown): [isPending: boolean, start: 
   return [isPending, () => void run()];
 }
 
-/** The same for what is tried until it works: what was said of the last try does not hold for the next one. */
+/** Like `usePending`, but also hides the error message of the last attempt. */
 export const useSubmit = (action: () => unknown) =>
   usePending(() => {
     store.dispatch(hideErrorMessage());

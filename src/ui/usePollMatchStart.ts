@@ -10,8 +10,8 @@ import { useIsConnected } from './useIsConnected';
 import { useHasPassed } from './useServerNow';
 
 /**
- * Requests the match's record from its start time on until the match has begun. All phones reach that time
- * together, so their first requests are spread over ten seconds.
+ * Requests the match from its start time until its status shows that it has begun. The first
+ * request has a random delay of up to ten seconds, since all phones reach the start time together.
  */
 export function usePollMatchStart(
   matchId: Id,

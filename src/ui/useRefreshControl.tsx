@@ -3,7 +3,7 @@ import { palette } from './palette';
 import { usePending } from './usePending';
 
 export interface Refreshable {
-  /** Pulling down calls it. The spinner turns until the promise that it returns has settled. */
+  /** Called when the user pulls down. The spinner is shown until the returned promise settles. */
   onRefresh?: () => unknown;
 }
 

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
 
-/** Loads what a match's score changes, as soon as there is one and whenever it has changed. */
+/** Calls `load` when the match gets a score, and after each change of the score. */
 export function useReloadOnScoreChange(matchId: Id, isVisible: boolean, load: () => unknown): void {
   const score = useSelector(({ leaguesReducer }: RootState) =>
     isVisible ? leaguesReducer.matchData[matchId]?.matchDetails : undefined,

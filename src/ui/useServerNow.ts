@@ -4,16 +4,19 @@ import { store } from '../core/store';
 import { serverTimeFrom } from '../core/time';
 import { app } from '../platform/app';
 
-/** Timers cannot wait longer. */
+/** The longest delay that timers support. */
 const MAX_TIMEOUT = 2 ** 31 - 1;
 
 const subscribe = (onChange: () => void) => store.subscribe(onChange);
 
-/** The seconds by which this phone's clock is ahead of the server's. Undefined while nobody knows. */
+/** In seconds: how far the phone's clock is ahead of the server's. Undefined until known. */
 export const useClockAhead = (): number | undefined =>
   useSyncExternalStore(subscribe, () => store.getState().matchReducer.serverTimeDiff);
 
-/** Nothing ends or begins by a clock that may be wrong. */
+/**
+ * False while the server's time is unknown or doubtful: then nothing may start or end by the
+ * phone's clock.
+ */
 const useIsServerTimeReliable = (): boolean =>
   useSyncExternalStore(subscribe, () => {
     const { serverTimeDiff, isServerTimeStale } = store.getState().matchReducer;
@@ -21,8 +24,8 @@ const useIsServerTimeReliable = (): boolean =>
   });
 
 /**
- * The server's time when the component is drawn, in milliseconds. It is drawn anew as soon as one of the
- * moments has passed.
+ * Returns the server's time in ms. Re-renders the component as soon as one of the moments has
+ * passed.
  */
 export function useServerNow(moments: readonly number[] = []): number {
   const clockAhead = useClockAhead();
@@ -30,7 +33,7 @@ export function useServerNow(moments: readonly number[] = []): number {
   const now = serverTimeFrom(clockAhead);
   const nextMoment = Math.min(...moments.filter((moment) => moment >= now));
 
-  // A phone's timers stand still while it sleeps.
+  // Timers stop while the phone sleeps.
   useEffect(() => app.onStateChange((state) => state === 'active' && rerender()), []);
   useEffect(() => {
     const delay = nextMoment - serverTimeFrom(clockAhead) + 100;
@@ -42,7 +45,10 @@ export function useServerNow(moments: readonly number[] = []): number {
   return now;
 }
 
-/** Whether a moment has passed for the server. By the phone's clock alone nothing has: it may be wrong. */
+/**
+ * True if the moment has passed on the server. False while the server's time is unknown, since the
+ * phone's clock may be wrong.
+ */
 export function useHasPassed(moment: number): boolean {
   const isReliable = useIsServerTimeReliable();
   return useServerNow([moment]) >= moment && isReliable;

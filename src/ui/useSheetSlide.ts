@@ -15,12 +15,12 @@ import { nextSnapOffset, type SheetHeight, snapOffsets } from './snapOffsets';
 interface SheetSlideOptions {
   isOpen: boolean;
   onClose: () => void;
-  /** It has left the screen. */
+  /** Called after the closing animation. */
   onClosed: () => void;
   snapPoints?: readonly SheetHeight[];
 }
 
-/** Moves a sheet in, out, and under the user's finger. */
+/** Animates a sheet when it opens and closes, and lets the user drag it. */
 export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSlideOptions) {
   const [availableHeight, setAvailableHeight] = useState(Infinity);
   const offsets = snapOffsets(snapPoints, palette.windowHeight, availableHeight);
@@ -55,7 +55,7 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
 
   const release = (distance: number, speed: number) => {
     const next = nextSnapOffset(offsets, hiddenHeight + distance, speed);
-    // Whoever keeps it open sees it return.
+    // The sheet also returns to its position if its parent keeps it open after `onClose`.
     if (next === 'closed' || next === hiddenHeight) animate(offset, hiddenHeight).start();
     else setSnapIndex(offsets.indexOf(next));
     if (next === 'closed') onClose();
@@ -71,7 +71,8 @@ export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSl
     },
     onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY, target } }) => {
       const distance = Math.abs(pageY - touch.current.pageY);
-      // A phone's list takes the finger with the first such movement, and the sheet would only twitch.
+      // On phones, a list claims the touch with the first movement like this, and the sheet would
+      // only twitch. So the sheet waits for the second one.
       const wasDragging = isDragging.current;
       isDragging.current = distance > 8 && distance > Math.abs(pageX - touch.current.pageX);
       return wasDragging && isDragging.current && !isInScrollable(target);

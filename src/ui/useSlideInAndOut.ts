@@ -2,20 +2,23 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 interface SlideOptions {
-  /** How far away it starts, in points; negative from above. */
+  /** The start position in points, relative to the final one. Negative values are above it. */
   from: number;
-  /** The length of each slide, in milliseconds. */
+  /** In ms, of each slide. */
   duration: number;
-  /** When it slides out again, after it was first there. */
+  /** In ms, from the first appearance to the start of the slide out. */
   leaveAfter: number;
-  /** When it is over, after it was first there. */
+  /** In ms, from the first appearance to `onEnd`. */
   endAfter: number;
-  /** For how long it has been there already when it is mounted. */
+  /**
+   * In ms: how long the message was already visible before this component was mounted, such as on
+   * another screen.
+   */
   getAge?: () => number;
   onEnd: () => void;
 }
 
-/** Moves what was just mounted into view, out again after a while, and reports when its time is over. */
+/** Slides a component in when it is mounted, and out again after a delay. */
 export function useSlideInAndOut(slide: SlideOptions) {
   const { from, duration, leaveAfter, endAfter, getAge = () => 0 } = slide;
   const [age] = useState(getAge);

@@ -2,8 +2,9 @@ import { useEffect } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 /**
- * The style of something that slides up to its place once it is there. With React Native's own animations, a
- * phone would look for its buttons where they began, and lose each press until it has arrived.
+ * Slides a component up to its place when it is mounted. Uses Reanimated, since with React Native's
+ * own animations a phone looks for buttons at their start position and misses taps until the
+ * animation ends.
  */
 export function useSlideUp(distance: number, duration: number) {
   const offset = useSharedValue(distance);

@@ -1,8 +1,8 @@
 import { useCallback, useInsertionEffect, useRef } from 'react';
 
 /**
- * One function for as long as the component lives, which calls the latest of those given. For what is
- * handed down to rows that are drawn only when something of theirs has changed.
+ * Returns a function that never changes and calls the latest callback. For memoized rows, which
+ * re-render only if their props change.
  */
 export function useStableCallback<Args extends unknown[], Result>(
   callback: (...args: Args) => Result,

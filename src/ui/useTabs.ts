@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { TabsProps } from './Tabs';
 
-/** Which tab is in view, and what brings another one there. */
+/** Holds the selected tab, and selects another one after a tap or a swipe. */
 export function useTabs({
   tabs,
   selected,
@@ -21,7 +21,7 @@ export function useTabs({
     onSelect?.(key);
   };
 
-  // In a browser, the pages themselves tell a second late that another one has been swiped in.
+  // In browsers, the pager reports a swiped page a second late. So the position decides.
   const followSwipe = (position: number) => {
     const tab = tabs[Math.round(position)];
     if (!isSwipeReleased.current || !tab || Math.abs(position - Math.round(position)) > 0.05)

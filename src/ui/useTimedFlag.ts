@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** A state that ends by itself some milliseconds after it last began. */
+/** A flag that resets itself `duration` ms after the last `begin`. */
 export function useTimedFlag(duration: number) {
   const [startedAt, setStartedAt] = useState<number>();
 

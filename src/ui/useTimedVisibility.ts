@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Whether something is in view that comes `delay` milliseconds after it was mounted and goes after
- * `duration` more; 0 keeps it. Later changes of the two don't count.
+ * True from `delay` ms after mounting, for `duration` ms. With a duration of 0, it stays true.
+ * Later changes of the two are ignored.
  */
 export function useTimedVisibility(delay: number, duration: number): boolean {
   const [times] = useState({ delay, duration });

@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import { serverTimeFrom } from '../core/time';
 import { useClockAhead, useServerNow } from './useServerNow';
 
-/** By so much two clocks may differ that count as one. */
+/** In ms. The estimated server time may be this far ahead. */
 const CLOCK_TOLERANCE = 5000;
 
-/** The day by the server's clock. The component is drawn anew when the next one has begun. */
+/** Returns the date on the server as YYYY-MM-DD, and updates after midnight. */
 export function useToday(): string {
   const dayAt = (now: number) => dayjs(now - CLOCK_TOLERANCE);
   const end = dayAt(serverTimeFrom(useClockAhead())).endOf('day').valueOf() + CLOCK_TOLERANCE;

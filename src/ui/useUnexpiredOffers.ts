@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { useServerNow } from './useServerNow';
 
-/** Those of some offers that have not ended. One that names no end has none. */
+/** The offers that have not expired. Offers without `expiry` never do. */
 export function useUnexpiredOffers<Offer extends { expiry?: string }>(
   offers: readonly Offer[],
 ): Offer[] {

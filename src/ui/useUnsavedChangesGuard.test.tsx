@@ -15,7 +15,7 @@ test.each([
   ['AddressDetails', { id: 3 }, 'City name', 'OthersScreen'],
   ['ContactTellUs', { title: 'Others' }, 'Enter your message', 'MatchesList'],
 ] as const)(
-  'a tapped message asks before %s loses what was typed',
+  'tapping a notification on %s asks before typed text is lost',
   async (form, params, field, home) => {
     const tapMessage = () => act(async () => NavigationService.navigate(home));
     await openScreen(form, { params, actions: {} });

@@ -3,14 +3,14 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { NavigationContext, setLeavePrompt } from '../shell/NavigationService';
 
 /**
- * For a screen with work that can be lost: asks the same question whatever leads away from it, be it the
- * back button, a link or a message.
+ * Asks for confirmation before unsaved changes are lost, whether by the back button, a link or a
+ * notification.
  *
- *     const leaving = useUnsavedChangesGuard(isChanged);
- *     <Screen onBack={leaving.goBack}>
- *     {leaving.isPromptShown && <AlertModal cancelAction={leaving.stay} confirmAction={leaving.leave} … />}
+ *     const guard = useUnsavedChangesGuard(isChanged);
+ *     <Screen onBack={guard.goBack}>
+ *     <UnsavedAlert guard={guard} />
  *
- * The screen's own ways on, such as after saving, ask nothing.
+ * Navigation by the screen itself, such as after saving, needs no confirmation.
  */
 export function useUnsavedChangesGuard(isUnsaved: boolean) {
   const navigation = useContext(NavigationContext);

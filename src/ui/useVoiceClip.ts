@@ -5,7 +5,10 @@ import type { LoadedSound } from '../platform/sound/types';
 
 const START_DELAY = 2000;
 
-/** Speaks once, a moment after the clip has loaded. The answer keeps a clip quiet that has not begun. */
+/**
+ * Plays a clip once, shortly after it has loaded. Returns a function that cancels the clip if it
+ * has not started.
+ */
 export function useVoiceClip(url: string | undefined): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancel = () => clearTimeout(timer.current);
@@ -20,7 +23,7 @@ export function useVoiceClip(url: string | undefined): () => void {
       clip = loaded;
       timer.current = setTimeout(() => loaded.play(), START_DELAY);
     };
-    // Without its voice the tour goes on all the same.
+    // The tour also works without sound.
     load().catch(() => {});
     return () => {
       isUnmounted = true;

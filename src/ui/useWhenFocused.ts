@@ -3,8 +3,9 @@ import { useContext, useEffect, useRef } from 'react';
 import { NavigationContext } from '../shell/NavigationService';
 
 /**
- * For what an answer does to its screen, such as leaving it: it happens at once or, where something
- * covers the screen, when the user comes back. Nothing happens once the screen is gone.
+ * Returns a function that runs a callback immediately or, if another screen covers this one, when
+ * the user returns. Nothing runs after the screen has closed. For responses that navigate or close
+ * the screen.
  */
 export function useWhenFocused(): (callback: () => void) => void {
   const navigation = useContext(NavigationContext);

@@ -2,7 +2,7 @@ import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../
 import { store } from '../core/store';
 import * as rewardStore from './rewardStore';
 
-const home = {
+const address = {
   contactName: 'Asha',
   addressLine: '1 Fort Road',
   state: 'KA',
@@ -10,7 +10,7 @@ const home = {
   pinCode: '560001',
   contactNumber: '9000000001',
 };
-const reward = (type: (kind: string | undefined) => boolean) =>
+const findReward = (type: (kind: string | undefined) => boolean) =>
   sandbox.world.social.store.offers.find(({ reward_type }) => type(reward_type))!.id!;
 const { sandbox, me } = setUpSignedInUser();
 
@@ -27,9 +27,9 @@ testCreators<typeof rewardStore>(sandbox, {
   purchaseRedeemPerqsOffer: [
     () =>
       rewardStore.purchaseRedeemPerqsOffer(
-        reward((type) => type !== 'promo_code'),
+        findReward((type) => type !== 'promo_code'),
         callbackMock,
-        home,
+        address,
       ),
     {
       replies: [[true]],
@@ -56,17 +56,17 @@ test('nobody pays another price than he has read', async () => {
   const offer = sandbox.world.social.store.offers[0]!;
   const perq = () => sandbox.world.ledger.balance(me().id).perq;
   await store.dispatch(rewardStore.getRedeemPerqsOffers());
-  const before = perq();
+  const balanceBefore = perq();
   offer.reward_cost = 500;
   callbackMock.mockClear();
   sandbox.interference.add({ path: '/user/rewards', method: 'GET', status: 500 });
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, callbackMock));
-  expect([perq(), callbackMock.mock.calls]).toEqual([before, []]);
+  expect([perq(), callbackMock.mock.calls]).toEqual([balanceBefore, []]);
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, callbackMock));
-  expect([perq(), callbackMock.mock.calls]).toEqual([before, []]);
+  expect([perq(), callbackMock.mock.calls]).toEqual([balanceBefore, []]);
   expect(store.getState().commonReducer.errorMessage.description).toMatch('now costs 500 Glimmo');
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, callbackMock));
-  expect(perq()).toBe(before - 500);
+  expect(perq()).toBe(balanceBefore - 500);
 });
 
 test('a reward that is refused tells why', async () => {

@@ -25,11 +25,11 @@ export const getRedeemPerqsOffers = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-const boughtStaleGuard = createStaleGuard();
+const redeemedStaleGuard = createStaleGuard();
 
 export const getRedeemedOffers = (): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isFresh = boughtStaleGuard.begin();
+    const isFresh = redeemedStaleGuard.begin();
     const response = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed);
     if (response.ok && isFresh()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: response.data });
     return response.ok;
@@ -64,16 +64,16 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
           mobile_number: address.contactNumber,
         }),
       };
-      const onSale = () =>
+      const findReward = () =>
         getState().socialReducer.RedeemPerqsOffers?.find(({ id }) => sameId(id, rewardId));
-      const read = onSale();
+      const shownReward = findReward();
       // Its price may have changed since the user read it, as while he was writing his address.
       if (!(await dispatch(getRedeemPerqsOffers()))) {
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
-      const cost = onSale()?.reward_cost;
-      if (read && cost !== undefined && cost !== read.reward_cost) {
+      const cost = findReward()?.reward_cost;
+      if (shownReward && cost !== undefined && cost !== shownReward.reward_cost) {
         dispatch(
           failureToast(
             'The price has changed',
@@ -87,7 +87,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
-      const like = { title: read?.data?.title };
+      const like = { title: shownReward?.data?.title };
       const response = await sendPayment(
         { id: buyingReward(rewardId).name, type: 'reward', like, ...known },
         () =>

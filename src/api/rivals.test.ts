@@ -8,20 +8,22 @@ import * as rivals from './rivals';
 import { hideToast } from './toast';
 
 const { sandbox, me } = setUpSignedInUser();
-const ties = () => sandbox.world.social.rivals;
-const friend = () => ties().of(me())[0]!;
-const stranger = (at: number): User =>
+const getRivals = () => sandbox.world.social.rivals;
+const friend = () => getRivals().of(me())[0]!;
+const stranger = (index: number): User =>
   sandbox.world.users
     .all()
-    .filter((user) => user !== me() && user.standing === 'active' && !ties().between(me(), user))
-    .at(at)!;
-let asked: User;
-let asking: User;
+    .filter(
+      (user) => user !== me() && user.standing === 'active' && !getRivals().between(me(), user),
+    )
+    .at(index)!;
+let requestedUser: User;
+let requester: User;
 let token = '';
 
 beforeAll(async () => {
-  [asked, asking] = [stranger(-1), stranger(-2)];
-  ties().sendRequest(asking, me());
+  [requestedUser, requester] = [stranger(-1), stranger(-2)];
+  getRivals().sendRequest(requester, me());
   token = (await appStorage.get('accesstoken'))!;
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   sandbox.world.social.challenges.send(friend(), [me()], match.leagues[0]!);
@@ -30,37 +32,37 @@ beforeAll(async () => {
 const league = () =>
   sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!.leagues[0]!;
 /** What the other phone shows. */
-const shown = { largeIcon: '', screenData: {} };
+const notificationData = { largeIcon: '', screenData: {} };
 const club = () => sandbox.world.social.clubs.of(me())!.id;
 
 testCreators<typeof rivals>(sandbox, {
   getFriendsList: [
     () => rivals.getFriendsList(),
-    () => ({ holds: { 'socialReducer.pendingFriendRequest.0.user_id': asking.id } }),
+    () => ({ holds: { 'socialReducer.pendingFriendRequest.0.user_id': requester.id } }),
     {},
   ],
   sendFriendRequest: [
-    () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', ...shown }),
+    () => rivals.sendFriendRequest({ id: requestedUser.id, senderId: '1', ...notificationData }),
     { sent: [] },
     { failure: ['Rival request', 'Check your connection and try again.'] },
   ],
   updateFriendStatus: [
-    () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted', ...shown }),
+    () => rivals.updateFriendStatus({ id: requester.id, status: 'Accepted', ...notificationData }),
     () => ({
       holds: {
         'socialReducer.pendingFriendRequest': expect.not.arrayContaining([
-          expect.objectContaining({ user_id: asking.id }),
+          expect.objectContaining({ user_id: requester.id }),
         ]),
-        [`socialReducer.friendsProfile.${asking.id}.is_friend`]: true,
+        [`socialReducer.friendsProfile.${requester.id}.is_friend`]: true,
       },
     }),
     { failure: ['Rival request', 'Check your connection and try again.'] },
   ],
   unFriendRival: [
-    () => rivals.unFriendRival(asking.id),
+    () => rivals.unFriendRival(requester.id),
     () => ({
       success: ['Unfriend Rival', 'User has been removed from your Rival list'],
-      holds: { [`socialReducer.friendsProfile.${asking.id}.is_friend`]: false },
+      holds: { [`socialReducer.friendsProfile.${requester.id}.is_friend`]: false },
     }),
     { failure: ['Unfriend Rival', 'Check your connection and try again.'] },
   ],
@@ -75,7 +77,7 @@ testCreators<typeof rivals>(sandbox, {
     () => rivals.getAllFriendsList({ offset: 0, limit: 50, oldList: false }, callbackMock),
     () => ({
       replies: [[nonEmptyList]],
-      holds: { 'socialReducer.allFriendsList.length': ties().of(me()).length },
+      holds: { 'socialReducer.allFriendsList.length': getRivals().of(me()).length },
     }),
     { replies: [[]] },
   ],
@@ -163,16 +165,18 @@ test.each<[string, rivals.RivalsOptions, string]>([
   ['those of another', { userId: 42 }, '?user_id=42'],
   ['a page of those', { userId: 42, offset: 0, limit: 50 }, '?user_id=42&offset=0&limit=50'],
   ['the newly joined', { newUsers: true }, '?newusers=true'],
-])('rivals are asked for: %s', async (_what, wish, query) => {
-  const asked = await requestsDuring(sandbox, () => store.dispatch(rivals.getAllFriendsList(wish)));
-  expect(asked).toEqual([`/user/social/friends${query}`]);
+])('rivals are asked for: %s', async (_what, options, query) => {
+  const requestedUser = await requestsDuring(sandbox, () =>
+    store.dispatch(rivals.getAllFriendsList(options)),
+  );
+  expect(requestedUser).toEqual([`/user/social/friends${query}`]);
 });
 
 test.each([null, {}, []])('who has no rivals is told so, written as %j', async (body) => {
-  const told = jest.fn();
+  const onList = jest.fn();
   sandbox.interference.add({ path: '/user/social/friends', status: 200, body });
-  await store.dispatch(rivals.getAllFriendsList({}, told));
-  expect(told).toHaveBeenCalledWith([]);
+  await store.dispatch(rivals.getAllFriendsList({}, onList));
+  expect(onList).toHaveBeenCalledWith([]);
 });
 
 test('the challenges of who is looked at stay when those of somebody else come late', async () => {
@@ -184,12 +188,14 @@ test('the challenges of who is looked at stay when those of somebody else come l
 });
 
 test('how two stand to each other is known at once, also where the profile does not come', async () => {
-  const { from } = ties().requestsTo(me())[0]!;
+  const { from } = getRivals().requestsTo(me())[0]!;
   const status = () => store.getState().socialReducer.friendsProfile[from.id]?.friend_status;
   await store.dispatch(rivals.getFriendsProfile(from.id));
   const path = '/user/social/profile';
   sandbox.interference.add({ path, status: 503, times: Infinity });
-  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...shown }));
+  await store.dispatch(
+    rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...notificationData }),
+  );
   expect(status()).toBe('Accepted');
   await store.dispatch(rivals.unFriendRival(from.id));
   expect(status()).toBeNull();
@@ -197,18 +203,20 @@ test('how two stand to each other is known at once, also where the profile does 
 });
 
 test('what was changed between two is not told as failed when only the answer got lost', async () => {
-  const { from } = ties().requestsTo(me())[0]!;
+  const { from } = getRivals().requestsTo(me())[0]!;
   const path = '/user/social/';
   store.dispatch(hideToast);
   sandbox.interference.add({ path, method: 'PUT', lost: true });
-  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...shown }));
-  expect(ties().areRivals(me(), from)).toBe(true);
+  await store.dispatch(
+    rivals.updateFriendStatus({ id: from.id, status: 'Accepted', ...notificationData }),
+  );
+  expect(getRivals().areRivals(me(), from)).toBe(true);
   expect(store.getState().commonReducer.showErrorMessage).toBe(false);
   sandbox.interference.add({ path, method: 'POST', lost: true });
   await store.dispatch(rivals.unFriendRival(from.id));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
   sandbox.interference.add({ path, method: 'POST', lost: true });
-  const request = { id: from.id, senderId: '1', ...shown };
+  const request = { id: from.id, senderId: '1', ...notificationData };
   expect(await store.dispatch(rivals.sendFriendRequest(request))).toBe(true);
 });
 
@@ -217,7 +225,7 @@ test('a rival who has removed the user first is none any more', async () => {
   const isRival = () => store.getState().socialReducer.friendsProfile[other.id]?.is_friend;
   await store.dispatch(rivals.getFriendsProfile(other.id));
   expect(isRival()).toBe(true);
-  ties().removeRival(other, me());
+  getRivals().removeRival(other, me());
   await store.dispatch(rivals.unFriendRival(other.id));
   expect(isRival()).toBe(false);
 });

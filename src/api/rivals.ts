@@ -52,33 +52,33 @@ const requestStaleGuard = createStaleGuard();
 const rivalStaleGuard = createStaleGuard();
 
 /** Shows how the two stand to each other now, also where the profile that tells it does not come. */
-function showAs(
+function updateStoredProfile(
   dispatch: Dispatch,
   getState: () => RootState,
   userId: Id,
-  now: RivalProfile,
+  changes: RivalProfile,
 ): void {
   const known = getState().socialReducer.friendsProfile[userId];
   if (!known) return;
   rivalStaleGuard.markChanged(userId);
-  dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...known, ...now }, userId });
+  dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...known, ...changes }, userId });
 }
 
 /**
  * How a change between the two ended. Where its answer got lost, the other one's profile tells whether it was
  * made: nobody reads then that it was not.
  */
-const endOfChange = (
+const sendChange = (
   id: Id,
   sent: Promise<ApiResponse<unknown>>,
-  isMade: (profile: RivalProfile) => boolean | undefined,
+  isDone: (profile: RivalProfile) => boolean | undefined,
 ) =>
   recover(
     sent,
     async () => {
       const profile = await getRequired<RivalProfile>(appendEncoded(`${USER_PROFILE}/`, id));
       if (!profile.ok) return undefined;
-      return isMade(profile.data) ? {} : null;
+      return isDone(profile.data) ? {} : null;
     },
     { message: 'Check your connection and try again.' },
   );
@@ -112,9 +112,9 @@ export const sendFriendRequest = (body: {
   screenData: FriendRequestScreen;
 }): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isAsked = ({ friend_status, is_friend }: RivalProfile) =>
+    const isRequested = ({ friend_status, is_friend }: RivalProfile) =>
       friend_status === 'Pending' || is_friend;
-    const response = await endOfChange(body.id, post(GET_FRIENDS_LIST, body), isAsked);
+    const response = await sendChange(body.id, post(GET_FRIENDS_LIST, body), isRequested);
     if (response.failed) {
       const text = 'The request was not sent. Please try again.';
       dispatch(failureToast('Rival request', text, response.data));
@@ -130,9 +130,9 @@ export const updateFriendStatus = (body: {
 }): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const { id: friend_id, status } = body;
-    const isAnswered = ({ friend_status, is_friend }: RivalProfile) =>
+    const isDecided = ({ friend_status, is_friend }: RivalProfile) =>
       friend_status !== 'Pending' && !!is_friend === (status === 'Accepted');
-    const response = await endOfChange(friend_id, put(GET_FRIENDS_LIST, body), isAnswered);
+    const response = await sendChange(friend_id, put(GET_FRIENDS_LIST, body), isDecided);
     if (!response.ok) {
       const text = 'Your answer was not sent. Please try again.';
       dispatch(failureToast('Rival request', text, response.data));
@@ -143,7 +143,7 @@ export const updateFriendStatus = (body: {
     requestStaleGuard.markChanged();
     dispatch({ type: t.FRIENDS_STATUS, updatedStatus: response.data, friend_id, status });
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
-    showAs(dispatch, getState, friend_id, {
+    updateStoredProfile(dispatch, getState, friend_id, {
       friend_status: status,
       is_friend: status === 'Accepted',
       is_request_sent_by_user: false,
@@ -153,9 +153,13 @@ export const updateFriendStatus = (body: {
 
 export const unFriendRival = (id: Id): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
-    const response = await endOfChange(id, post(UNFRIEND_RIVAL, { id }), (now) => !now.is_friend);
+    const response = await sendChange(
+      id,
+      post(UNFRIEND_RIVAL, { id }),
+      (profile) => !profile.is_friend,
+    );
     if (response.ok) {
-      showAs(dispatch, getState, id, { friend_status: null, is_friend: false });
+      updateStoredProfile(dispatch, getState, id, { friend_status: null, is_friend: false });
       void dispatch(getFriendsProfile(id));
       callAllEvents('unfriend_rival_success', false, { friend_id: id });
       const text = 'User has been removed from your Rival list';
@@ -181,10 +185,10 @@ export const getFriendsProfile = (id: Id): Thunk<Promise<boolean>> =>
   });
 
 /** Some servers name a player by `id`, some by `user_id`. */
-const named = <Player extends { id?: Id; user_id?: Id }>(players: Player[] = []): Player[] =>
+const withIds = <Player extends { id?: Id; user_id?: Id }>(players: Player[] = []): Player[] =>
   players.map((player) => ({ ...player, id: player.id ?? player.user_id }));
 
-interface NewcomersAnswer {
+interface NewUsersResponse {
   friendsList?: RivalListEntry[];
   newUsers?: RivalListEntry[];
 }
@@ -204,8 +208,8 @@ export interface RivalsOptions {
   oldList?: RivalListEntry[] | false;
 }
 
-function rivalsQuery(wish: RivalsOptions): Record<string, string | number | undefined> {
-  const { userId, newUsers, offset, limit, sort, search } = wish;
+function createQuery(options: RivalsOptions): Record<string, string | number | undefined> {
+  const { userId, newUsers, offset, limit, sort, search } = options;
   const page = offset !== undefined && offset >= 0 && limit ? { offset, limit } : undefined;
   if (userId) return { user_id: userId, ...page };
   if (newUsers) return { newusers: 'true' };
@@ -213,21 +217,21 @@ function rivalsQuery(wish: RivalsOptions): Record<string, string | number | unde
 }
 
 export const getAllFriendsList = (
-  wish: RivalsOptions = {},
+  options: RivalsOptions = {},
   onList?: (rivals?: RivalListEntry[]) => void,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const { userId, oldList } = wish;
-    const address = withQuery(ALL_FRIENDS_LIST, rivalsQuery(wish));
-    const response = await getOrDefault<RivalListEntry[] | NewcomersAnswer>(address, []);
+    const { userId, oldList } = options;
+    const address = withQuery(ALL_FRIENDS_LIST, createQuery(options));
+    const response = await getOrDefault<RivalListEntry[] | NewUsersResponse>(address, []);
     if (response.failed) {
       onList?.();
       return false;
     }
     const list = response.data;
-    const rivals = named(Array.isArray(list) ? list : list.friendsList);
+    const rivals = withIds(Array.isArray(list) ? list : list.friendsList);
     if (response.ok) {
-      const newUserList = Array.isArray(list) ? undefined : named(list.newUsers);
+      const newUserList = Array.isArray(list) ? undefined : withIds(list.newUsers);
       dispatch(
         userId
           ? { type: t.RIVAL_FRIENDS_LIST, oldList, rivalFriendsList: rivals, userId }
@@ -248,11 +252,11 @@ export const searchFriends = (
     const query = rivals ? { friend: 'true', offset, limit, searchkey } : { searchkey };
     const response = await getList<RivalListEntry>(withQuery(SEARCH_FRIENDS, query));
     if (response.ok) {
-      const found = named(response.data);
+      const results = withIds(response.data);
       dispatch(
         rivals
-          ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: found }
-          : { type: t.SEARCH_FRIENDS, searchFriends: found },
+          ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: results }
+          : { type: t.SEARCH_FRIENDS, searchFriends: results },
       );
     }
     return response.ok;
@@ -287,7 +291,7 @@ export const contactCheck = (
     if (response.ok) {
       dispatch({
         type: t.CONTACT_FETCH,
-        contactExistingUsers: named(response.data.existing_users),
+        contactExistingUsers: withIds(response.data.existing_users),
         contactNotExistingUsers: response.data.not_existing_users,
       });
       onDone?.(response);
@@ -327,11 +331,11 @@ const challengesGuard = createLatestIdGuard();
 
 export const getMutualLeagueInvites = (userId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isWanted = challengesGuard(userId);
+    const isLatest = challengesGuard(userId);
     const response = await getList<LeagueInviteRecord>(
       appendEncoded(GET_MUTUAL_LEAGUE_INVITES, userId),
     );
-    if (response.ok && isWanted()) {
+    if (response.ok && isLatest()) {
       const getMutualLeagueInvites = response.data;
       dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites, userId });
     }
@@ -342,10 +346,10 @@ const clubChallengesGuard = createLatestIdGuard();
 
 export const getClubLeagueInvites = (clubId: Id): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
-    const isWanted = clubChallengesGuard(clubId);
+    const isLatest = clubChallengesGuard(clubId);
     const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
     const response = await getOrDefault<ClubLeagueInvites>(address, {});
-    if (response.ok && isWanted()) {
+    if (response.ok && isLatest()) {
       dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: response.data });
     }
     return response.ok;

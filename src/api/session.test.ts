@@ -9,7 +9,7 @@ import * as session from './session';
 import { loginWithPassword } from './signIn';
 
 const { sandbox, me } = setUpSignedInUser();
-const left = {
+const clearedState = {
   'userReducer.userData': { dob: '', state: '', minWithdraw: 100, aadhar_status: null },
   'commonReducer.theme': 'dark',
   'userReducer.referral': 'FreshGuard',
@@ -39,7 +39,7 @@ testCreators<typeof session>(sandbox, {
       store.dispatch({ type: t.REFERRAL, referral: 'FreshGuard' });
       return session.leaveSignUp();
     },
-    { holds: left },
+    { holds: clearedState },
   ],
   logout: [
     () => session.logout(callbackMock),
@@ -48,8 +48,8 @@ testCreators<typeof session>(sandbox, {
 });
 
 test('analytics hear whether the phone could be reported', () => {
-  const told = analytics.logEvent.mock.calls.filter(([name]) => name === 'device_info');
-  expect(told.map(([, payload]) => payload?.api_success)).toEqual([false, true]);
+  const events = analytics.logEvent.mock.calls.filter(([name]) => name === 'device_info');
+  expect(events.map(([, payload]) => payload?.api_success)).toEqual([false, true]);
 });
 
 test('a phone that is registered gets messages until its user leaves', async () => {

@@ -30,8 +30,8 @@ export const readStoredUser = async (): Promise<UserData> =>
 /** The user's stored record with the answer's fields laid over it. That of somebody else counts as none. */
 export async function mergeWithStoredUser(response: UserData & Tokens): Promise<UserData> {
   const stored = withoutTokens(await readStoredUser());
-  const isOther = stored.user_id && response.id && !sameId(stored.user_id, response.id);
-  return { ...(!isOther && stored), ...withoutTokens(response) };
+  const isOtherUser = stored.user_id && response.id && !sameId(stored.user_id, response.id);
+  return { ...(!isOtherUser && stored), ...withoutTokens(response) };
 }
 
 /**

@@ -1,7 +1,7 @@
 import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
 import * as sharing from './sharing';
 
-const storeDown: [string, string] = ['Something went wrong', 'Please try again later'];
+const serverDown: [string, string] = ['Something went wrong', 'Please try again later'];
 
 const { sandbox } = setUpSignedInUser();
 
@@ -11,7 +11,7 @@ testCreators<typeof sharing>(sandbox, {
     {
       success: ['Uploaded successfully! 🥳', 'Your meme goes public once we have looked at it.'],
     },
-    { failure: storeDown },
+    { failure: serverDown },
   ],
   getInfluencerLeaderBoard: [
     () => sharing.getInfluencerLeaderBoard(),

@@ -46,18 +46,18 @@ export const getInfluencerLeaderBoard = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-const pastCaches = (address: string): string =>
+const bypassCache = (address: string): string =>
   withQuery(address, { q: formatClockTime(new Date()) });
 
 export const getInfluncersPost = (): Thunk<Promise<boolean>> =>
-  loadFileIntoStore<{ posts?: InfluencerPost[] }>(pastCaches(INFLUENCER_POST), (response) => ({
+  loadFileIntoStore<{ posts?: InfluencerPost[] }>(bypassCache(INFLUENCER_POST), (response) => ({
     type: t.GET_INFLUENCER_POST,
     response,
   }));
 
 export const getInfluncersShareActions = (): Thunk<Promise<boolean>> =>
   loadFileIntoStore<{ share_actions?: ShareAction[] }>(
-    pastCaches(INFLUENCER_SHARE_ACTIONS),
+    bypassCache(INFLUENCER_SHARE_ACTIONS),
     (response) => ({ type: t.GET_INFLUENCER_SHARE_ACTIONS, response }),
   );
 

@@ -11,7 +11,7 @@ import { leaguesByMatchId } from './leagues';
 import { leagueStaleGuard } from './staleGuard';
 import { successToast } from './toast';
 
-const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
+const reloadLeaguesIfFull = (dispatch: Dispatch, league: League): void => {
   if (league.match_id !== undefined && sameId(league.max_limit, league.total_count)) {
     void dispatch(leaguesByMatchId(league.match_id, league.league_type));
   }
@@ -21,7 +21,7 @@ export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
 /** The entry is told, and the league and the wallet are shown as it has left them. */
 export function showJoinedLeague(dispatch: Dispatch, league: JoinResponse): void {
-  refreshWhenFull(dispatch, league);
+  reloadLeaguesIfFull(dispatch, league);
   if (league.wallet_total_amount !== undefined) dispatch(updateWalletAfterJoin(league));
   leagueStaleGuard.markChanged(league.id);
   dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });

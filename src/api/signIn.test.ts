@@ -18,19 +18,21 @@ import * as signIn from './signIn';
 
 const { sandbox, me } = setUpSignedInUser();
 speedUpTimers();
-const newcomer = '9876543210';
+const newNumber = '9876543210';
 const withNumber = (mobile_number: string) => ({
   mobile_number,
   disable_otp: true,
   deviceId: 'phone-1',
 });
-const send = (number: string) => sandbox.world.codes.issue(number);
+const issueCode = (number: string) => sandbox.world.codes.issue(number);
 
 const TRY_AGAIN = 'Unable to process your request, please try again';
-const fromBelow = { transition: 'bottomTransition' };
+const slideUp = { transition: 'bottomTransition' };
 const toMatches = [['MatchesList', { fromLoginSignup: true }]];
-const failed = (title: string, description: string): Effect => ({ failure: [title, description] });
-const noPassword = 'Unable to set new password. Please try again.';
+const showsFailure = (title: string, description: string): Effect => ({
+  failure: [title, description],
+});
+const passwordNotSet = 'Unable to set new password. Please try again.';
 
 testCreators<typeof signIn>(sandbox, {
   checkMobileExistence: [
@@ -42,42 +44,42 @@ testCreators<typeof signIn>(sandbox, {
     { replies: [[{}]], failure: ['Unable to send otp', TRY_AGAIN] },
   ],
   sendOTP: [
-    () => signIn.sendOTP(newcomer, 'Otp', navigation, 'Otp'),
+    () => signIn.sendOTP(newNumber, 'Otp', navigation, 'Otp'),
     {
-      success: ['OTP sent', `We have sent a code to ${newcomer}.`],
-      routes: [['Otp', { from: 'Otp', ...fromBelow }]],
+      success: ['OTP sent', `We have sent a code to ${newNumber}.`],
+      routes: [['Otp', { from: 'Otp', ...slideUp }]],
     },
     {
       failure: [
         "SMS server issue: We're on it!",
         'SMS service temporarily down. Please try again after some time.',
       ],
-      routes: [['Otp', { from: 'Otp', ...fromBelow }]],
+      routes: [['Otp', { from: 'Otp', ...slideUp }]],
       sent: [{ type: t.OTP_SENT, isOtpSent: false }],
     },
   ],
   verifyMobile: [
     () =>
       signIn.verifyMobile(
-        sandbox.world.codes.last(newcomer)!,
-        newcomer,
+        sandbox.world.codes.last(newNumber)!,
+        newNumber,
         navigation.navigate,
         'verify_mobile',
         callbackMock,
       ),
     {
-      routes: [['TeamName', fromBelow]],
+      routes: [['TeamName', slideUp]],
       holds: { 'userReducer.userData.phone_verified': true },
     },
     {
-      ...failed('OTP Verification Failed', 'Unable to verify OTP, please try again'),
+      ...showsFailure('OTP Verification Failed', 'Unable to verify OTP, please try again'),
       replies: [[]],
     },
   ],
   verifyState: [
-    () => signIn.verifyState('KA', newcomer, navigation.navigate),
-    { routes: [['TeamName', fromBelow]], sent: [{ type: t.VERIFY_STATE }] },
-    failed('OTP Verification Failed', 'Unable to verify OTP, please try again'),
+    () => signIn.verifyState('KA', newNumber, navigation.navigate),
+    { routes: [['TeamName', slideUp]], sent: [{ type: t.VERIFY_STATE }] },
+    showsFailure('OTP Verification Failed', 'Unable to verify OTP, please try again'),
   ],
   checkTeamName: [
     () => signIn.checkTeamName('AshaXI', callbackMock),
@@ -90,16 +92,16 @@ testCreators<typeof signIn>(sandbox, {
   addPassword: [
     () => signIn.addPassword({ password: 'zorvani1' }),
     { success: ['Password Added Success', 'Go ahead and join the league'] },
-    failed('Password Change Failed', noPassword),
+    showsFailure('Password Change Failed', passwordNotSet),
   ],
   changePassword: [
     () => signIn.changePassword({ old_password: 'zorvani1', new_password: 'zorvani2' }),
     { success: ['Password Change Success', 'Go ahead and join the league'] },
-    { status: 400, ...failed('Password Change Failed', noPassword) },
+    { status: 400, ...showsFailure('Password Change Failed', passwordNotSet) },
   ],
   newReferralCode: [
     () => {
-      sandbox.world.users.withNumber(newcomer)!.referredBy = null;
+      sandbox.world.users.withNumber(newNumber)!.referredBy = null;
       return signIn.newReferralCode({ referral_code: 'AshaXI' }, navigation, callbackMock);
     },
     {
@@ -113,9 +115,9 @@ testCreators<typeof signIn>(sandbox, {
     },
   ],
   validateOtp: [
-    () => signIn.validateOtp({ otp: send(player), mobile_number: player }, callbackMock),
+    () => signIn.validateOtp({ otp: issueCode(player), mobile_number: player }, callbackMock),
     { replies: [[{ phone_verified: true }]], sent: [{ type: t.VALIDATE_OTP }] },
-    failed(
+    showsFailure(
       'Unable to process your request',
       'Unable to process your request. Please try again later.',
     ),
@@ -123,19 +125,19 @@ testCreators<typeof signIn>(sandbox, {
   resetPassword: [
     () =>
       signIn.resetPassword(
-        { otp: send(player), mobile_number: player, password: 'zorvani3' },
+        { otp: issueCode(player), mobile_number: player, password: 'zorvani3' },
         navigation,
       ),
     {
       success: ['Reset Password Success', 'You can log in with your new password now.'],
       routes: [['App']],
     },
-    failed('Reset Password Failed', 'Unable to send verification link. Please try again.'),
+    showsFailure('Reset Password Failed', 'Unable to send verification link. Please try again.'),
   ],
   loginWithPassword: [
     () => signIn.loginWithPassword(player, 'zorvani3', navigation),
     { routes: toMatches, holds: { 'commonReducer.theme': 'dark' } },
-    failed('Unable to login', TRY_AGAIN),
+    showsFailure('Unable to login', TRY_AGAIN),
   ],
   truecallerSignUp: [
     () => {
@@ -146,7 +148,7 @@ testCreators<typeof signIn>(sandbox, {
       return signIn.truecallerSignUp(proof, navigation, callbackMock);
     },
     { routes: toMatches, holds: { 'userReducer.userData.team_name': 'AshaXI' } },
-    failed('Truecaller Verification Failed', 'Unable to verify profile, please try again'),
+    showsFailure('Truecaller Verification Failed', 'Unable to verify profile, please try again'),
   ],
 });
 
@@ -154,8 +156,10 @@ test('a login by code takes over theme, push token and identity', async () => {
   me().details.theme = 'Light';
   storage.values.set('fcmToken', 'push-token');
   attribution.logRegistration.mockClear();
-  const leave = ['login_with_otp', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile(send(player), player, navigation.navigate, ...leave));
+  const modeAndCallback = ['login_with_otp', callbackMock] as const;
+  await store.dispatch(
+    signIn.verifyMobile(issueCode(player), player, navigation.navigate, ...modeAndCallback),
+  );
   expect(store.getState().commonReducer).toMatchObject({
     theme: 'light',
     userSelectedTheme: 'light',
@@ -179,15 +183,19 @@ test('whoever signs in after a try with another number gets nothing of its recor
     signIn.checkMobileExistence(inMaharashtra, navigation, callbackMock, callbackMock),
   );
   expect(storage.values.get('userData')).toContain('"state":"MH"');
-  const mode = ['verify_mobile', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
-  expect(storage.values.get('userData')).toContain(newcomer);
+  const modeAndCallback = ['verify_mobile', callbackMock] as const;
+  await store.dispatch(
+    signIn.verifyMobile(issueCode(newNumber), newNumber, navigation.navigate, ...modeAndCallback),
+  );
+  expect(storage.values.get('userData')).toContain(newNumber);
   expect(storage.values.get('userData')).not.toContain('"state":"MH"');
 });
 
 test('a number that is given over a half-finished sign-up ends its session', async () => {
-  const mode = ['verify_mobile', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
+  const modeAndCallback = ['verify_mobile', callbackMock] as const;
+  await store.dispatch(
+    signIn.verifyMobile(issueCode(newNumber), newNumber, navigation.navigate, ...modeAndCallback),
+  );
   expect(secrets.values.size).toBeGreaterThan(0);
   const another = withNumber('9876543211');
   await store.dispatch(
@@ -212,7 +220,7 @@ test('a refused second try with the same code says nothing after the first has s
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path });
   sandbox.interference.add({ path, delay: 100 });
-  const code = send(player);
+  const code = issueCode(player);
   callbackMock.mockClear();
   const verify = () =>
     store.dispatch(
@@ -233,8 +241,8 @@ test.each([
   navigation.navigate.mockClear();
   const body = { ...user, ...sandbox.world.sessions.open(me().id) };
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
-  const mode = ['verify_mobile', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile('1', player, navigation.navigate, ...mode));
+  const modeAndCallback = ['verify_mobile', callbackMock] as const;
+  await store.dispatch(signIn.verifyMobile('1', player, navigation.navigate, ...modeAndCallback));
   expect(navigation.navigate).toHaveBeenCalledWith(route, expect.anything());
   expect(storage.values.get('selected_theme')).toBe('dark');
 });
@@ -250,13 +258,13 @@ test.each([
     callbackMock.mockClear();
     sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status, body });
     const number = withNumber(player);
-    const asked = await requestsDuring(sandbox, () =>
+    const requests = await requestsDuring(sandbox, () =>
       store.dispatch(signIn.checkMobileExistence(number, navigation, callbackMock, callbackMock)),
     );
     expect(callbackMock.mock.calls).toEqual([[body]]);
     const { showErrorMessage, errorMessage } = store.getState().commonReducer;
     expect([showErrorMessage, errorMessage.title]).toEqual([title !== undefined, title ?? '']);
-    expect(asked).not.toContain('/user/auth/send-otp-new');
+    expect(requests).not.toContain('/user/auth/send-otp-new');
   }
 });
 
@@ -300,8 +308,10 @@ test('a response without tokens signs nobody in', async () => {
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
   navigation.navigate.mockClear();
   callbackMock.mockClear();
-  const mode = ['login_with_otp', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile('1111', player, navigation.navigate, ...mode));
+  const modeAndCallback = ['login_with_otp', callbackMock] as const;
+  await store.dispatch(
+    signIn.verifyMobile('1111', player, navigation.navigate, ...modeAndCallback),
+  );
   expect(navigation.navigate).not.toHaveBeenCalled();
   expect(callbackMock).toHaveBeenCalledTimes(1);
   expect(store.getState().commonReducer.errorMessage.description).toBe('Wrong OTP');
@@ -314,15 +324,15 @@ test('a friend who was named is not refused, though the answer got lost', async 
   navigation.navigate.mockClear();
   sandbox.interference.add({ path: '/user/auth/add-referral-code', lost: true });
   const body = { referral_code: friend.teamName };
-  const name = () => store.dispatch(signIn.newReferralCode(body, navigation, callbackMock));
-  await name();
+  const sendCode = () => store.dispatch(signIn.newReferralCode(body, navigation, callbackMock));
+  await sendCode();
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
 
   // Nor when the code is sent again. Another one is.
-  await name();
+  await sendCode();
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   body.referral_code = sandbox.world.users.withNumber('9100000001')!.teamName;
-  await name();
+  await sendCode();
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/used a code already/);
 });
@@ -335,12 +345,12 @@ test('a code is sent once more while its answer stays away', async () => {
     store.dispatch(
       signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', callbackMock),
     );
-  const asked = await requestsDuring(sandbox, () => verify(send(player)));
+  const requests = await requestsDuring(sandbox, () => verify(issueCode(player)));
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
-  expect(asked.filter((url) => url === path)).toHaveLength(2);
+  expect(requests.filter((url) => url === path)).toHaveLength(2);
 
   // Servers that are only slow say themselves that a code is wrong.
-  const code = send(player);
+  const code = issueCode(player);
   sandbox.interference.add({ path, delay: 800, times: 2 });
   await verify(`${code}0`);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/This code is wrong/);
@@ -348,25 +358,25 @@ test('a code is sent once more while its answer stays away', async () => {
 });
 
 test('what counts only once is found out when its answer gets lost', async () => {
-  const lose = (path: string) => sandbox.interference.add({ path, lost: true });
-  const said = () => store.getState().commonReducer.errorMessage.title;
-  const code = send(player);
-  lose('/user/auth/verify-otp');
-  const mode = ['login_with_otp', callbackMock] as const;
-  await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...mode));
-  await waitUntil(() => said() === 'OTP sent');
+  const loseResponse = (path: string) => sandbox.interference.add({ path, lost: true });
+  const getToastTitle = () => store.getState().commonReducer.errorMessage.title;
+  const code = issueCode(player);
+  loseResponse('/user/auth/verify-otp');
+  const modeAndCallback = ['login_with_otp', callbackMock] as const;
+  await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...modeAndCallback));
+  await waitUntil(() => getToastTitle() === 'OTP sent');
   expect(sandbox.world.codes.last(player)).not.toBe(code);
 
   navigation.navigate.mockClear();
-  lose('/user/auth/reset-password');
-  const body = { otp: send(player), mobile_number: player, password: 'zorvani4' };
+  loseResponse('/user/auth/reset-password');
+  const body = { otp: issueCode(player), mobile_number: player, password: 'zorvani4' };
   await store.dispatch(signIn.resetPassword(body, navigation));
   expect(navigation.navigate.mock.calls).toEqual([['App']]);
 
   me().password = '';
-  lose('/user/auth/add-password-ps');
+  loseResponse('/user/auth/add-password-ps');
   await store.dispatch(signIn.addPassword({ password: 'zorvani5' }));
-  expect(said()).toBe('Password Added Success');
+  expect(getToastTitle()).toBe('Password Added Success');
 });
 
 test('a new password that is taken without a word is not called refused', async () => {
@@ -380,8 +390,8 @@ test('a new password that is taken without a word is not called refused', async 
 test("a friend's code is confirmed by a single answer, since whoever presses on waits for it", async () => {
   store.dispatch({ type: t.CREATE_PROFILE, userData: { team_name: me().teamName! } });
   const friend = sandbox.world.users.withNumber('9100000000')!;
-  const asked = await requestsDuring(sandbox, () =>
+  const requests = await requestsDuring(sandbox, () =>
     store.dispatch(signIn.checkTeamName(friend.teamName!, callbackMock)),
   );
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });

@@ -74,11 +74,11 @@ export interface NumberRefusal extends ServerTexts {
 type SignInRefusal = SignInResponse & NumberRefusal;
 
 /** Sent again without harm, while a slow answer still counts. */
-const signingIn = { retry: true } satisfies RequestOptions;
+const retryOptions = { retry: true } satisfies RequestOptions;
 /** Nobody waits for long to be let in. */
-const sentOnce = { timeout: 10_000 } satisfies RequestOptions;
+const shortTimeout = { timeout: 10_000 } satisfies RequestOptions;
 
-const FROM_BELOW = { transition: 'bottomTransition' } as const;
+const SLIDE_UP = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
 
 /** These fields as the answer has them; one that it lacks is cleared in the stored record too. */
@@ -86,8 +86,8 @@ const pick = <K extends keyof UserData>(response: UserData, ...fields: K[]): Pic
   Object.fromEntries(fields.map((field) => [field, response[field]])) as Pick<UserData, K>;
 
 /** Who the user is, with these fields besides. */
-const signedIn = (user: UserData, ...more: (keyof UserData)[]): UserData => ({
-  ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', ...more),
+const pickUser = (user: UserData, ...fields: (keyof UserData)[]): UserData => ({
+  ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', ...fields),
   id: user.user_id,
 });
 
@@ -107,7 +107,7 @@ async function postSignIn(
 }
 
 /** Nothing of an earlier sign-in may answer the one that begins, or get mixed up with its user. */
-async function leaveLastUser(dispatch: Dispatch): Promise<void> {
+async function endLastSession(dispatch: Dispatch): Promise<void> {
   const [accessToken, user] = await Promise.all([appStorage.get('accesstoken'), readStoredUser()]);
   if (!accessToken && !user.mobile_number) return endSession();
   await dispatch(leaveSignUp());
@@ -121,20 +121,20 @@ export const checkMobileExistence = (
   onKnownUser: (hasPassword?: boolean) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    await leaveLastUser(dispatch);
+    await endLastSession(dispatch);
     const response = await post<UserData & ServerTexts, NumberRefusal>(
       MOBILE_EXISTENCE,
       { ...body, ps: true },
-      signingIn,
+      retryOptions,
     );
     onReply(response.data);
     // Some servers refuse with status 200.
     const reply: UserData & NumberRefusal = response.data ?? {};
     const { message, user_id, phone_verified, profile_created } = reply;
-    const isKnown = response.ok && user_id && phone_verified && profile_created;
+    const hasAccount = response.ok && user_id && phone_verified && profile_created;
     // While sign-ups are stopped, users with an account can still sign in and withdraw.
-    const isStopped = message === 'break' || (response.ok && reply.signup_service_stopped);
-    if (reply.is_user_blocked || reply.restricted || (isStopped && !isKnown)) return;
+    const areSignUpsStopped = message === 'break' || (response.ok && reply.signup_service_stopped);
+    if (reply.is_user_blocked || reply.restricted || (areSignUpsStopped && !hasAccount)) return;
     if (!response.ok || reply.is_deactivated) {
       const title = reply.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
       dispatch(failureToast(title, asString(message) || TRY_AGAIN));
@@ -143,9 +143,9 @@ export const checkMobileExistence = (
 
     // The response may lack the number, or mask it.
     const user = { ...withoutTokens(response.data), mobile_number: body.mobile_number };
-    if (isKnown) {
+    if (hasAccount) {
       const userData = await mergeWithStoredUser(
-        signedIn(user, 'profile_photo_small', 'mobile_number', 'is_password_availabe'),
+        pickUser(user, 'profile_photo_small', 'mobile_number', 'is_password_availabe'),
       );
       void storeUser(user);
       dispatch({ type: t.LOGIN, userData });
@@ -170,7 +170,7 @@ export const sendOTP = (
     const response = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
     dispatch({ type: t.OTP_SENT, isOtpSent: response.ok });
     if (response.ok) {
-      if (route) navigator?.navigate(route, { from, ...FROM_BELOW });
+      if (route) navigator?.navigate(route, { from, ...SLIDE_UP });
       dispatch(
         successToast('OTP Send successfully', 'Please check your mobile for OTP', response.data),
       );
@@ -181,12 +181,12 @@ export const sendOTP = (
       return;
     }
     if (hasPassword) {
-      navigator?.navigate('LoginWithPassword', FROM_BELOW);
+      navigator?.navigate('LoginWithPassword', SLIDE_UP);
       return;
     }
     // The code may still come, or be sent again from there.
     if (route) {
-      navigator?.navigate(route === 'Otp' ? 'Otp' : 'LoginWithOtp', { from, ...FROM_BELOW });
+      navigator?.navigate(route === 'Otp' ? 'Otp' : 'LoginWithOtp', { from, ...SLIDE_UP });
     }
     const reason = isRefusal(response) && asString(response.data?.message);
     dispatch(
@@ -202,14 +202,14 @@ export const sendOTP = (
 type SignUpStep = 'TeamName' | 'UploadProfile' | 'MatchesList';
 
 /** The next step of a sign-up that is not finished; nothing for an answer that says nothing. */
-function nextStep(user: UserData): SignUpStep {
+function getNextStep(user: UserData): SignUpStep {
   if (user.team_name === null || user.team_name === undefined) return 'TeamName';
   const photo = user.profile_photo_small;
   if (photo === null || photo === undefined) return 'UploadProfile';
   return photo ? 'TeamName' : 'MatchesList';
 }
 
-async function enter(
+async function openHome(
   dispatch: Dispatch,
   response: SignInResponse,
   navigate: Navigate,
@@ -219,7 +219,7 @@ async function enter(
 }
 
 function continueSignUp(step: SignUpStep, navigate: Navigate): void {
-  navigate(step, step === 'MatchesList' ? { ...AFTER_SIGN_IN, ...FROM_BELOW } : FROM_BELOW);
+  navigate(step, step === 'MatchesList' ? { ...AFTER_SIGN_IN, ...SLIDE_UP } : SLIDE_UP);
 }
 
 export const verifyMobile = (
@@ -230,46 +230,48 @@ export const verifyMobile = (
   onFail: () => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const describe = (teamName?: string) => ({
+    const getEventData = (teamName?: string) => ({
       name: mode,
       teamName,
       mobileNumber,
       time: currentTimestamp(),
     });
-    const fail = (response?: ApiResponse<SignInResponse, SignInRefusal>) => {
+    const showFailure = (refusal?: ApiResponse<SignInResponse, SignInRefusal>) => {
       onFail();
       dispatch(
         failureToast(
           'OTP Verification Failed',
           'Unable to verify OTP, please try again',
-          response?.data,
+          refusal?.data,
         ),
       );
-      if (response && mode === 'verify_mobile') {
-        callAllEvents('otp_fail', false, describe(response.data?.team_name));
+      if (refusal && mode === 'verify_mobile') {
+        callAllEvents('otp_fail', false, getEventData(refusal.data?.team_name));
       }
     };
 
     const body = { otp, mobile_number: mobileNumber, ps: true };
-    const send = () => postSignIn(VERIFY_MOBILE, body);
-    const sent = send();
-    const first = await withTimeout(sent, RETRY_AFTER);
-    const answer = await (first ? retryOnce(first, send) : firstResponse(sent, send()));
-    const isSecond = answer !== (first ?? (await withTimeout(sent, 0)));
-    if (isSecond && isRefusal(answer)) {
-      // The first try, whose answer got lost, has used the code up.
+    const sendCode = () => postSignIn(VERIFY_MOBILE, body);
+    const firstAttempt = sendCode();
+    const first = await withTimeout(firstAttempt, RETRY_AFTER);
+    const response = await (first
+      ? retryOnce(first, sendCode)
+      : firstResponse(firstAttempt, sendCode()));
+    const isSecondAttempt = response !== (first ?? (await withTimeout(firstAttempt, 0)));
+    if (isSecondAttempt && isRefusal(response)) {
+      // The first try, whose response got lost, has used the code up.
       onFail();
       void dispatch(sendOTP(mobileNumber));
       return;
     }
-    if (!answer.ok) {
-      fail(answer);
+    if (!response.ok) {
+      showFailure(response);
       return;
     }
     try {
-      await signIn(answer.data);
+      await signIn(response.data);
     } catch (fault) {
-      fail();
+      showFailure();
       throw fault;
     }
 
@@ -277,19 +279,19 @@ export const verifyMobile = (
       // The same code may have been sent twice. The second try is refused, and must not tell the user so.
       endSession();
       if (mode === 'verify_mobile') {
-        callAllEvents('otp_success', false, describe(user.team_name));
+        callAllEvents('otp_success', false, getEventData(user.team_name));
       } else {
         logRegistration('login_with_otp', {
           MobileNumber: mobileNumber,
           Time: currentTimestamp(),
           AppVersion: nativeVersion,
         });
-        callAllEvents('login_with_otp_success', false, describe(user.team_name));
+        callAllEvents('login_with_otp_success', false, getEventData(user.team_name));
         applyTheme(dispatch, user);
       }
 
       const userData = await mergeWithStoredUser({
-        ...signedIn(user, 'profile_photo_small', 'level'),
+        ...pickUser(user, 'profile_photo_small', 'level'),
         mobile_number: mobileNumber,
       });
       void storeData('mobile_number', mobileNumber);
@@ -299,10 +301,10 @@ export const verifyMobile = (
       if (user.profile_created) void dispatch(getProfile());
       dispatch({ type: t.VERIFY_MOBILE, userData });
       if (user.profile_created) {
-        await enter(dispatch, user, navigate);
+        await openHome(dispatch, user, navigate);
       } else {
         const hasState = user.state !== null && user.state !== undefined;
-        continueSignUp(hasState ? nextStep(user) : 'TeamName', navigate);
+        continueSignUp(hasState ? getNextStep(user) : 'TeamName', navigate);
       }
     }
   });
@@ -315,7 +317,7 @@ export const validateOtp = (
     const response = await post<{ phone_verified?: boolean }>(
       VALIDATE_OTP,
       { ...body, ps: true },
-      { ...signingIn, config: requestConfigs.contentTypeOnly },
+      { ...retryOptions, config: requestConfigs.contentTypeOnly },
     );
     if (response.ok) {
       onValid(response.data);
@@ -331,14 +333,14 @@ export const loginWithPassword = (
   onBlocked?: () => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const stamp = () => ({ MobileNumber: mobileNumber, Time: currentTimestamp() });
+    const getEventData = () => ({ MobileNumber: mobileNumber, Time: currentTimestamp() });
     const response = await postSignIn(
       LOGIN_WITH_PASSWORD,
       { mobile_number: mobileNumber, password },
-      signingIn,
+      retryOptions,
     );
     if (!response.ok) {
-      callAllEvents('login_with_pass_fail', false, stamp());
+      callAllEvents('login_with_pass_fail', false, getEventData());
       if (response.failed && response.data?.is_user_blocked) {
         dispatch({ type: t.TOGGLE_MESSAGE_MODAL, isVisible: true });
         onBlocked?.();
@@ -350,13 +352,13 @@ export const loginWithPassword = (
 
     endSession();
     const user = response.data;
-    logRegistration('login', { ...stamp(), AppVersion: nativeVersion });
-    callAllEvents('login_with_pass_success', false, stamp());
+    logRegistration('login', { ...getEventData(), AppVersion: nativeVersion });
+    callAllEvents('login_with_pass_success', false, getEventData());
     attribution.setIdentity(mobileNumber);
     await registerPushToken(dispatch, user.accesstoken);
     applyTheme(dispatch, user);
     const userData = await mergeWithStoredUser({
-      ...signedIn(user, 'level'),
+      ...pickUser(user, 'level'),
       ...(mobileNumber && { mobile_number: mobileNumber }),
     });
     void storeData('selected_theme', selectedTheme(user));
@@ -371,7 +373,7 @@ export const truecallerSignUp = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const response = await postSignIn(TRUECALLER_SIGNIN, proof, {
-      ...sentOnce,
+      ...shortTimeout,
       config: requestConfigs.contentTypeOnly,
     });
     if (response.failed) {
@@ -387,7 +389,7 @@ export const truecallerSignUp = (
     endSession();
     const user = response.data;
     const userData = await mergeWithStoredUser(
-      signedIn(user, 'profile_photo_small', 'mobile_number'),
+      pickUser(user, 'profile_photo_small', 'mobile_number'),
     );
     dispatch({ type: t.TRUECALLER_LOGIN, userData });
     await writeSession(userData, user);
@@ -395,7 +397,7 @@ export const truecallerSignUp = (
       void dispatch(getProfile());
       if (user.mobile_number) attribution.setIdentity(user.mobile_number);
       logRegistration('login', { mobile: user.mobile_number, user_id: user.id });
-      await enter(dispatch, user, navigator.navigate);
+      await openHome(dispatch, user, navigator.navigate);
     } else {
       const onlyPhotoMissing = user.team_name && !user.profile_photo_small;
       navigator.navigate(onlyPhotoMissing ? 'UploadProfile' : 'TeamName');
@@ -408,7 +410,7 @@ export const resetPassword = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const { mobile_number, password } = body;
-    const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
+    const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, shortTimeout);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
     const response = await retryOnce(first, () =>
       postSignIn(LOGIN_WITH_PASSWORD, { mobile_number, password }),
@@ -435,16 +437,16 @@ export const resetPassword = (
 
 const savePassword = (
   save: () => Promise<ApiResponse<object>>,
-  done: string,
-  refused: string,
+  successTitle: string,
+  refusalTitle: string,
 ): Thunk<Promise<boolean>> =>
   thunk(async (dispatch) => {
     const response = await save();
     if (response.ok) {
-      dispatch(successToast(done, 'Go ahead and join the league', response.data));
+      dispatch(successToast(successTitle, 'Go ahead and join the league', response.data));
       return true;
     }
-    const title = response.failed ? 'Password Change Failed' : refused;
+    const title = response.failed ? 'Password Change Failed' : refusalTitle;
     dispatch(failureToast(title, 'Unable to set new password. Please try again.', response.data));
     return false;
   });
@@ -468,11 +470,11 @@ export const addPassword = (body: { password: string }) =>
 export const changePassword = (body: { old_password: string; new_password: string }) =>
   savePassword(
     async () => {
-      const change = () => post<object>(CHANGE_PASSWORD, body);
-      const first = await change();
+      const sendChange = () => post<object>(CHANGE_PASSWORD, body);
+      const first = await sendChange();
       // A success needs no words.
       if (first.ok) return first;
-      const response = await retryOnce(first, change);
+      const response = await retryOnce(first, sendChange);
       if (response === first || !response.failed) return response;
       // The old password is refused when it was wrong, and when the first try has replaced it.
       const message = 'It may have changed already. At your next login, try the new one.';
@@ -496,16 +498,16 @@ export const checkTeamName = (
     const response = await post<TeamNameCheck, TeamNameCheck>(
       V2_CHECK_TEAM_NAME,
       { team_name: teamName },
-      signingIn,
+      retryOptions,
     );
     const isTaken = !!response.data?.suggestions?.length;
     // The user's own name counts as taken, too, once it is saved. The answer that told so may be lost.
-    let { team_name: own } = getState().userReducer.userData;
-    if (isTaken && !own) {
+    let { team_name: ownTeamName } = getState().userReducer.userData;
+    if (isTaken && !ownTeamName) {
       const profile = await getRequired<UserData>(GET_PROFILE);
-      if (profile.ok) own = profile.data.team_name;
+      if (profile.ok) ownTeamName = profile.data.team_name;
     }
-    const check = isTaken && own === teamName ? {} : response.data;
+    const check = isTaken && ownTeamName === teamName ? {} : response.data;
     onResult(isLost(response) ? undefined : check, false);
   });
 
@@ -515,7 +517,7 @@ export const verifyState = (
   navigate: Navigate,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await post<SignInResponse>(VERIFY_STATE, { state }, signingIn);
+    const response = await post<SignInResponse>(VERIFY_STATE, { state }, retryOptions);
     if (!response.ok) {
       const text = 'Unable to verify OTP, please try again';
       dispatch(failureToast('OTP Verification Failed', text, response.data));
@@ -523,13 +525,13 @@ export const verifyState = (
     }
     const user = response.data;
     const userData = await mergeWithStoredUser({
-      ...signedIn(user, 'profile_photo_small', 'state', 'level'),
+      ...pickUser(user, 'profile_photo_small', 'state', 'level'),
       mobile_number: mobileNumber,
     });
     if (user.profile_created) void dispatch(getProfile());
     dispatch({ type: t.VERIFY_STATE, userData });
-    if (user.profile_created) await enter(dispatch, user, navigate);
-    else continueSignUp(nextStep(user), navigate);
+    if (user.profile_created) await openHome(dispatch, user, navigate);
+    else continueSignUp(getNextStep(user), navigate);
   });
 
 export const newReferralCode = (
@@ -538,18 +540,20 @@ export const newReferralCode = (
   onDone: (response: ApiResponse<unknown>) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const look = async () => {
+    const findReferral = async () => {
       const profile = await getRequired<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
-      const { referred_by: friend = '' } = profile.data;
-      return friend.toLowerCase() === body.referral_code.toLowerCase() ? {} : null;
+      const { referred_by: referrer = '' } = profile.data;
+      return referrer.toLowerCase() === body.referral_code.toLowerCase() ? {} : null;
     };
-    const sent = post<object>(V2_ADD_REFERRAL_CODE, body, sentOnce);
-    // Nobody can name a second friend. Where the answer got lost, the profile tells whether this one counts,
+    const request = post<object>(V2_ADD_REFERRAL_CODE, body, shortTimeout);
+    // Nobody can name a second referrer. Where the answer got lost, the profile tells whether this one counts,
     // also to who sends the code again and is refused.
-    const end = (await sent).failed ? await recover(sent, look, {}) : await sent;
-    const isKnown = isRefusal(end) && end.status !== 404 && (await look());
-    const response = isKnown ? toResponse(isKnown) : end;
+    const result = (await request).failed
+      ? await recover(request, findReferral, {})
+      : await request;
+    const existing = isRefusal(result) && result.status !== 404 && (await findReferral());
+    const response = existing ? toResponse(existing) : result;
     onDone(response);
     if (response.ok) {
       navigator.navigate('MatchesList', AFTER_SIGN_IN);
@@ -560,7 +564,7 @@ export const newReferralCode = (
       response.status === 404
         ? failureToast(
             'Incorrect Referral code',
-            'Check your referral code again from your friend.',
+            'Check your referral code again from your referrer.',
           )
         : failureToast(
             'Referral Code Failed',

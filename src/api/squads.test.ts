@@ -27,22 +27,22 @@ beforeAll(() => {
   const { matches } = sandbox.world.matches;
   match = matches.find((one) => one.isUpcoming && !one.isClosed && !one.joined.has(me()))!;
 });
-const own = () => match.squads.of(me());
-const mega = () =>
+const getSquads = () => match.squads.of(me());
+const getMegaLeague = () =>
   match.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league)!;
-const duel = () =>
+const getHeadToHead = () =>
   match.leagues.find(({ record, freeSlots }) => record.max_limit === 2 && freeSlots === 1)!;
-const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+const getBalance = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
 const sameSquad = ['SQUAD CREATION FAILED', 'Already created same squad for this match'] as const;
 const cannotJoin = 'Unable to join league. Please try again.';
-const leaguesMissing = 'No money was deducted. Check your connection and try again.';
-const joined: [string, string] = [
+const notCharged = 'No money was deducted. Check your connection and try again.';
+const joinedToast: [string, string] = [
   'League Joined Successfully',
   'Go to MY LEAGUES to see more information',
 ];
-const loading = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
-const refusedSquad: Effect = { status: 400, replies: [[400]], failure: [...sameSquad] };
+const loadingAction = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
+const squadRefused: Effect = { status: 400, replies: [[400]], failure: [...sameSquad] };
 
 testCreators<typeof squads>(sandbox, {
   createSquad: [
@@ -55,11 +55,11 @@ testCreators<typeof squads>(sandbox, {
         [`leaguesReducer.leaguesByMatchId.${match.id}.pyramid`]: nonEmptyList,
       },
     }),
-    refusedSquad,
+    squadRefused,
   ],
   editSquad: [
     () => {
-      const body = { ...squadBody(sandbox, match, 'two'), user_team_id: own()[0]!.id };
+      const body = { ...squadBody(sandbox, match, 'two'), user_team_id: getSquads()[0]!.id };
       return squads.editSquad(body, navigation, match.id, 'upcoming', callbackMock);
     },
     {
@@ -67,35 +67,42 @@ testCreators<typeof squads>(sandbox, {
       success: ['SQUAD SUCCESSFULLY UPDATED', 'Go Ahead and join a league'],
       routes: [['Leagues', { tabPhase: 'mysquads' }]],
     },
-    refusedSquad,
+    squadRefused,
   ],
   joinLeagueMultipleSquad: [
     () =>
       squads.joinLeagueMultipleSquad(
-        { match_id: match.id, league_id: mega().record.id, squad_id: [own()[0]!.id] },
+        {
+          match_id: match.id,
+          league_id: getMegaLeague().record.id,
+          squad_id: [getSquads()[0]!.id],
+        },
         callbackMock,
         callbackMock,
         callbackMock,
       ),
     () => ({
-      replies: [[], [expect.objectContaining({ id: mega().record.id, total_joined_squads: 1 })]],
-      success: joined,
+      replies: [
+        [],
+        [expect.objectContaining({ id: getMegaLeague().record.id, total_joined_squads: 1 })],
+      ],
+      success: joinedToast,
       holds: {
-        'userReducer.walletBalance.total_amount': money(),
+        'userReducer.walletBalance.total_amount': getBalance(),
         'leaguesReducer.joinLeagueLoading': false,
       },
     }),
     {
       status: 400,
-      sent: [loading(true), loading(false)],
+      sent: [loadingAction(true), loadingAction(false)],
       failure: ['Join League Failed', cannotJoin],
     },
   ],
   switchSquad: [
     () => {
-      const [entry] = match.joined.get(me())!.get(mega())!;
-      const next = own()[1] ?? saveSquad(sandbox, match, me());
-      return squads.switchSquad(entry!.id, next.id, own()[0]!.id, navigation);
+      const [entry] = match.joined.get(me())!.get(getMegaLeague())!;
+      const nextSquad = getSquads()[1] ?? saveSquad(sandbox, match, me());
+      return squads.switchSquad(entry!.id, nextSquad.id, getSquads()[0]!.id, navigation);
     },
     {
       success: ['SQUAD SWITCHED SUCCESSFULLY', 'GO to MY JOINED SQUADS for more information'],
@@ -113,7 +120,7 @@ testCreators<typeof squads>(sandbox, {
         {
           name: 'Two of us',
           match_id: match.id,
-          squad_id: own()[0]!.id,
+          squad_id: getSquads()[0]!.id,
           entry_fee: 50,
           winning_amount: 85,
           max_limit: 2,
@@ -137,16 +144,16 @@ testCreators<typeof squads>(sandbox, {
       ],
       sent: [{ type: t.HIDE_CREATE_LEAGUE_MODAL }, { type: t.CREATE_LEAGUE }],
     },
-    { failure: ['League Creation Failed', leaguesMissing] },
+    { failure: ['League Creation Failed', notCharged] },
   ],
   rejoinH2HLeague: [
     () =>
       squads.rejoinH2HLeague(
-        { match_id: match.id, league_id: duel().record.id, squad_id: own()[0]!.id },
+        { match_id: match.id, league_id: getHeadToHead().record.id, squad_id: getSquads()[0]!.id },
         callbackMock,
       ),
-    { replies: [[]], success: joined },
-    { replies: [[]], failure: ['League Joined Failed', leaguesMissing] },
+    { replies: [[]], success: joinedToast },
+    { replies: [[]], failure: ['League Joined Failed', notCharged] },
   ],
   leagueOffer: [
     () => squads.leagueOffer(match.id, callbackMock),
@@ -165,20 +172,20 @@ testCreators<typeof squads>(sandbox, {
 });
 
 test('when the last place went to somebody else, a similar league is offered and nothing paid', async () => {
-  const league = duel();
+  const league = getHeadToHead();
   const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(league))!;
   join(sandbox.world, rival, league, [match.squads.of(rival)[0]!]);
-  const before = money();
+  const balanceBefore = getBalance();
   device.vibrate.mockClear();
   callbackMock.mockClear();
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-  const body = { match_id: match.id, league_id: league.record.id, squad_id: [own()[0]!.id] };
+  const body = { match_id: match.id, league_id: league.record.id, squad_id: [getSquads()[0]!.id] };
   const onRejoin = jest.fn();
   await store.dispatch(squads.joinLeagueMultipleSquad(body, callbackMock, callbackMock, onRejoin));
   expect(onRejoin).toHaveBeenCalledWith(true);
   expect(callbackMock).not.toHaveBeenCalled();
   expect(device.vibrate).not.toHaveBeenCalled();
-  expect(money()).toBe(before);
+  expect(getBalance()).toBe(balanceBefore);
   expect(store.getState().commonReducer.showErrorMessage).toBe(false);
   expect(store.getState().leaguesReducer.joinLeagueLoading).toBe(false);
 });
@@ -208,19 +215,22 @@ test.each([
   ],
   ['squads that nobody counts', {}, false],
   ['counts that come as texts', { total_joined_squads: '9', total_squads: '10' }, false],
-])('after a join with %s the league is closed for the user: %j %s', async (_what, body, closed) => {
-  const path = '/match/leagues/join-multiple';
-  sandbox.interference.add({ path, status: 200, body: { id: 1, ...body } });
-  const onClosed = jest.fn();
-  const join = { match_id: 1, league_id: 1, squad_id: [1] };
-  await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
-  expect(onClosed).toHaveBeenCalledTimes(closed ? 1 : 0);
-});
+])(
+  'after a join with %s the league is closed for the user: %j %s',
+  async (_what, body, isClosed) => {
+    const path = '/match/leagues/join-multiple';
+    sandbox.interference.add({ path, status: 200, body: { id: 1, ...body } });
+    const onClosed = jest.fn();
+    const join = { match_id: 1, league_id: 1, squad_id: [1] };
+    await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
+    expect(onClosed).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+  },
+);
 
 test('what was asked before an entry does not undo what is known after it', async () => {
   // The joins before this one have asked for the wallet by then.
   await new Promise((resolve) => setTimeout(resolve, 400));
-  const { id, match_id } = mega().record;
+  const { id, match_id } = getMegaLeague().record;
   const league = (total_joined_squads: number) => ({
     id,
     match_id,
@@ -233,7 +243,7 @@ test('what was asked before an entry does not undo what is known after it', asyn
   const { perq } = store.getState().userReducer.walletBalance;
   const wallet = { path: '/user/wallet/getwallet', status: 200, body: { total_amount: 100 } };
   sandbox.interference.add({ ...wallet, delay: 200 });
-  const late = Promise.all([
+  const lateResponses = Promise.all([
     store.dispatch(getJoinLeagueDetails(id)),
     store.dispatch(getWalletInfo()),
   ]);
@@ -241,7 +251,7 @@ test('what was asked before an entry does not undo what is known after it', asyn
   sandbox.interference.add({ ...response, method: 'POST', body: league(1) });
   const body = { match_id, league_id: id, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(body));
-  await late;
+  await lateResponses;
   const { joinLeagueDetailsByMatchId: known } = store.getState().leaguesReducer;
   expect(known[match_id]?.[id]?.total_joined_squads).toBe(1);
   expect(store.getState().userReducer.walletBalance).toMatchObject({ total_amount: 75, perq });
@@ -249,11 +259,11 @@ test('what was asked before an entry does not undo what is known after it', asyn
 
 test('no more is paid than the user has read', async () => {
   const league = match.leagues.find((one) => one.freeSlots > 9 && one.record.entry_fee === 29)!;
-  const [first, second = saveSquad(sandbox, match, me())] = own();
+  const [first, second = saveSquad(sandbox, match, me())] = getSquads();
   // The code lowers the fee for a first squad, which has entered elsewhere meanwhile.
   join(sandbox.world, me(), league, [first!]);
   const promoCode = { id: 9, data: { nThSquad: [1], discount_type: 'free' } };
-  const before = money();
+  const balanceBefore = getBalance();
   const body = { match_id: match.id, league_id: league.record.id, squad_id: [second.id] };
   for (const fee of ['FREE', 25, 29] as const) {
     const shown = { fee, promoCode };
@@ -261,10 +271,10 @@ test('no more is paid than the user has read', async () => {
       squads.joinLeagueMultipleSquad(body, undefined, undefined, undefined, shown),
     );
     const { description } = store.getState().commonReducer.errorMessage;
-    expect([description, money()]).toEqual(
+    expect([description, getBalance()]).toEqual(
       fee === 29
-        ? [expect.stringContaining('MY LEAGUES'), before - 29]
-        : [expect.stringContaining('No money was deducted'), before],
+        ? [expect.stringContaining('MY LEAGUES'), balanceBefore - 29]
+        : [expect.stringContaining('No money was deducted'), balanceBefore],
     );
   }
 });
@@ -279,15 +289,19 @@ test('a squad whose answer got lost is found among the others', async () => {
 
 test('until a saved squad has come, the others are known not to be all', async () => {
   const { matches } = sandbox.world.matches;
-  const next = matches.find((one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0])!;
+  const nextSquad = matches.find(
+    (one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0],
+  )!;
   const known = () => {
-    const { squads: own, areSquadsStale } =
-      store.getState().leaguesReducer.squadsByMatchId[next.id]!;
-    return [own?.length, areSquadsStale];
+    const { squads: getSquads, areSquadsStale } =
+      store.getState().leaguesReducer.squadsByMatchId[nextSquad.id]!;
+    return [getSquads?.length, areSquadsStale];
   };
-  const load = () => store.dispatch(mySquadsByMatchId(next.id));
+  const load = () => store.dispatch(mySquadsByMatchId(nextSquad.id));
   const save = (name: string) =>
-    store.dispatch(squads.createSquad(squadBody(sandbox, next, name), next.id, callbackMock));
+    store.dispatch(
+      squads.createSquad(squadBody(sandbox, nextSquad, name), nextSquad.id, callbackMock),
+    );
   await load();
   expect(known()).toEqual([0, false]);
   await save('first');
@@ -306,12 +320,12 @@ test('a squad that is saved again before the answer comes is not refused', async
 });
 
 test('a switched squad is told as switched, though the answer got lost', async () => {
-  const entry = match.joined.get(me())!.get(mega())![0]!;
-  const next = saveSquad(sandbox, match, me());
+  const entry = match.joined.get(me())!.get(getMegaLeague())![0]!;
+  const nextSquad = saveSquad(sandbox, match, me());
   await store.dispatch(joinedLeaguesByMatchId(match.id));
-  await store.dispatch(squadsByLeagueId(match.id, mega().record.id));
+  await store.dispatch(squadsByLeagueId(match.id, getMegaLeague().record.id));
   sandbox.interference.add({ path: '/match/leagues/myleagues', method: 'PUT', lost: true });
-  await store.dispatch(squads.switchSquad(entry.id, next.id, entry.squad.id, navigation));
-  expect(entry.squad).toBe(next);
+  await store.dispatch(squads.switchSquad(entry.id, nextSquad.id, entry.squad.id, navigation));
+  expect(entry.squad).toBe(nextSquad);
   expect(store.getState().commonReducer.errorMessage.title).toBe('SQUAD SWITCHED SUCCESSFULLY');
 });

@@ -92,7 +92,7 @@ const NOT_SAVED = {
   message: 'Check your connection and try again.',
 } satisfies ServerTexts;
 
-const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort().join();
+const joinIds = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort().join();
 
 /** Looks whether the squad is among the user's. No two of them are the same. */
 async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | undefined> {
@@ -101,7 +101,7 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | unde
   if (!response.ok) return undefined;
   const isSaved = response.data.some(
     ({ squad = [], captain, vice_captain, super_sub_player }) =>
-      idsOf(squad.map(({ id }) => id)) === idsOf(body.squad) &&
+      joinIds(squad.map(({ id }) => id)) === joinIds(body.squad) &&
       sameId(captain, body.captain_id) &&
       sameId(vice_captain, body.vice_captain_id) &&
       super_sub_player?.id?.toString() === body.super_sub_player_id?.toString(),
@@ -131,33 +131,37 @@ async function sendTwiceAtMost<T, Refusal>(
   return result ? toResponse(result) : response;
 }
 
-const beingSaved = new Map<string, Promise<ApiResponse<ServerTexts>>>();
+const pendingSaves = new Map<string, Promise<ApiResponse<ServerTexts>>>();
 
 /** Nobody has said what has become of these: they may come in late. */
-const unanswered = new Set<string>();
+const unansweredSaves = new Set<string>();
 
 /**
  * Where the answer to a save got lost, the user's squads tell what has become of it. Whoever saves the same
  * squad again in the meantime gets the same answer: the server would refuse the second.
  */
-function save(
+function saveSquad(
   send: typeof post<ServerTexts>,
   body: SquadSaveBody,
 ): Promise<ApiResponse<ServerTexts>> {
-  const name = JSON.stringify(body);
-  const first = beingSaved.get(name);
+  const key = JSON.stringify(body);
+  const first = pendingSaves.get(key);
   if (first) return first;
-  const look = () => findSquad(body);
-  const end = async () => {
-    const isAgain = unanswered.delete(name);
-    const sent = sendTwiceAtMost<ServerTexts, ServerTexts>(() => send(SQUADS, body), look, isAgain);
+  const find = () => findSquad(body);
+  const request = async () => {
+    const mayHaveArrived = unansweredSaves.delete(key);
+    const sent = sendTwiceAtMost<ServerTexts, ServerTexts>(
+      () => send(SQUADS, body),
+      find,
+      mayHaveArrived,
+    );
     // What nobody has answered is not told as refused, also where it is known not to be saved.
-    const last = await recover(sent, async () => (await look()) ?? undefined, NOT_SAVED);
-    if (last.failed && !isRefusal(last)) unanswered.add(name);
-    return last;
+    const result = await recover(sent, async () => (await find()) ?? undefined, NOT_SAVED);
+    if (result.failed && !isRefusal(result)) unansweredSaves.add(key);
+    return result;
   };
-  const response = end().finally(() => beingSaved.delete(name));
-  beingSaved.set(name, response);
+  const response = request().finally(() => pendingSaves.delete(key));
+  pendingSaves.set(key, response);
   return response;
 }
 
@@ -167,7 +171,7 @@ export const createSquad = (
   onDone: (status: number) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await save(post, body);
+    const response = await saveSquad(post, body);
     if (!response.ok) {
       if (response.status !== undefined) onDone(response.status);
       callAllEvents('create_squad_failed', false, { reason: getFailureReason(response) });
@@ -192,7 +196,7 @@ export const editSquad = (
   onDone: (status: number) => void,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
-    const response = await save(put, body);
+    const response = await saveSquad(put, body);
     if (response.status !== undefined) onDone(response.status);
     if (!response.ok) {
       callAllEvents('edit_squad_failed', false, { matchId, description: 'Squad Updation Failed' });
@@ -208,7 +212,7 @@ export const editSquad = (
   });
 
 /** The league whose standings show the entry. */
-const leagueOf = ({ leaguesReducer }: RootState, entryId?: Id): League | undefined =>
+const findLeagueOfEntry = ({ leaguesReducer }: RootState, entryId?: Id): League | undefined =>
   Object.values(leaguesReducer.joinedLeaguesByMatchId)
     .flatMap((leagues = []) => leagues)
     .find(({ leaderboard = [] }) =>
@@ -224,13 +228,13 @@ export const switchSquad = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const body = { league_team_id: entryId, squad_id: newSquadId, from_id: oldSquadId };
-    const leagueId = leagueOf(getState(), entryId)?.id;
-    const look = async () =>
+    const leagueId = findLeagueOfEntry(getState(), entryId)?.id;
+    const find = async () =>
       leagueId && newSquadId ? findJoinedLeague(leagueId, [newSquadId]) : undefined;
     const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
     const response = await recover<ServerTexts, ServerTexts>(
-      sendTwiceAtMost(() => put(address, body), look),
-      look,
+      sendTwiceAtMost(() => put(address, body), find),
+      find,
       { message: 'Your squad may have changed already. Check the league first.' },
     );
     if (!response.ok) {
@@ -280,12 +284,12 @@ export const joinLeagueMultipleSquad = oneAtATime(
     onJoined?: () => void,
     onLeagueClosed?: (league: League) => void,
     onRejoin?: (offered: true) => void,
-    shown?: ShownPrice,
+    shownPrice?: ShownPrice,
   ): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
       dispatch(setJoinLeagueLoading(true));
-      const end = enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id, shown);
-      const response = await end.finally(() => dispatch(setJoinLeagueLoading(false)));
+      const request = enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id, shownPrice);
+      const response = await request.finally(() => dispatch(setJoinLeagueLoading(false)));
 
       if (!response.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
@@ -317,9 +321,9 @@ export const joinLeagueMultipleSquad = oneAtATime(
 );
 
 export const rejoinH2HLeague = oneAtATime(
-  (body: RejoinLeagueBody, onDone?: () => void, shown?: ShownPrice): Thunk<Promise<void>> =>
+  (body: RejoinLeagueBody, onDone?: () => void, shownPrice?: ShownPrice): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
-      const response = await enterNewLeague(REJOIN_H2H_LEAGUE, body, shown);
+      const response = await enterNewLeague(REJOIN_H2H_LEAGUE, body, shownPrice);
       if (!response.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
         onDone?.();

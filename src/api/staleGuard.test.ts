@@ -42,12 +42,16 @@ const state = () => store.getState();
 const match = () => sandbox.world.matches.matches.find(({ joined }) => joined.has(me()))!;
 
 /** Wants to become a rival. */
-const asker = sandbox.world.users.withNumber('9100000125')!.id;
+const requesterId = sandbox.world.users.withNumber('9100000125')!.id;
 const stranger = () => sandbox.world.users.withNumber('9000000002')!.id;
 
-const total = () => state().userReducer.walletBalance.total_amount;
-const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
-const wallet = { path: '/user/wallet/getwallet', old: { total_amount: 7 }, known: total };
+const getShownBalance = () => state().userReducer.walletBalance.total_amount;
+const getBalance = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+const wallet = {
+  path: '/user/wallet/getwallet',
+  oldBody: { total_amount: 7 },
+  getStored: getShownBalance,
+};
 
 const join = () => {
   const path = '/match/leagues/join-multiple';
@@ -55,236 +59,241 @@ const join = () => {
   return joinLeagueMultipleSquad({ match_id: 5, league_id: 1, squad_id: [1] });
 };
 
-interface Case {
+interface StaleCase {
   /** What the servers told of it before. */
   path: string;
-  old: unknown;
-  ask: () => Thunk<Promise<unknown>>;
+  oldBody: unknown;
+  sendOld: () => Thunk<Promise<unknown>>;
   /** What tells of the change. */
-  hear: () => Thunk<Promise<unknown>>;
-  known: () => unknown;
-  now: () => unknown;
+  update: () => Thunk<Promise<unknown>>;
+  getStored: () => unknown;
+  getExpected: () => unknown;
 }
 
-test.each<[string, Case]>([
-  ['a deposit', { ...wallet, ask: getWallet, hear: getWalletInfo, now: money }],
-  ['a payout', { ...wallet, ask: getWalletInfo, hear: getWallet, now: money }],
-  ['a prize', { ...wallet, ask: getWithdrawInfo, hear: getPerqsCoins, now: money }],
-  ['an entry', { ...wallet, ask: getPerqsCoins, hear: join, now: () => 51 }],
+test.each<[string, StaleCase]>([
+  ['a deposit', { ...wallet, sendOld: getWallet, update: getWalletInfo, getExpected: getBalance }],
+  ['a payout', { ...wallet, sendOld: getWalletInfo, update: getWallet, getExpected: getBalance }],
+  [
+    'a prize',
+    { ...wallet, sendOld: getWithdrawInfo, update: getPerqsCoins, getExpected: getBalance },
+  ],
+  ['an entry', { ...wallet, sendOld: getPerqsCoins, update: join, getExpected: () => 51 }],
   [
     'a new name',
     {
       path: '/user/auth/profile',
-      old: { name: null },
-      ask: getProfile,
-      hear: () => updateProfilePS({ ...edit, name: 'Asha & Co' }),
-      known: () => state().userReducer.userData.name,
-      now: () => 'Asha & Co',
+      oldBody: { name: null },
+      sendOld: getProfile,
+      update: () => updateProfilePS({ ...edit, name: 'Asha & Co' }),
+      getStored: () => state().userReducer.userData.name,
+      getExpected: () => 'Asha & Co',
     },
   ],
   [
     'a proof',
     {
       path: '/user/auth/profile',
-      old: { aadhar_status: null },
-      ask: getProfile,
-      hear: () => async (dispatch) => dispatch(updateUserDataAction({ aadhar_status: 'Verified' })),
-      known: () => state().userReducer.userData.aadhar_status,
-      now: () => 'Verified',
+      oldBody: { aadhar_status: null },
+      sendOld: getProfile,
+      update: () => async (dispatch) =>
+        dispatch(updateUserDataAction({ aadhar_status: 'Verified' })),
+      getStored: () => state().userReducer.userData.aadhar_status,
+      getExpected: () => 'Verified',
     },
   ],
   [
     'a new squad',
     {
       path: '/match/squad?',
-      old: [],
-      ask: () => mySquadsByMatchId(match().id),
-      hear: () => mySquadsByMatchId(match().id),
-      known: () => state().leaguesReducer.squadsByMatchId[match().id]?.squads?.length,
-      now: () => match().squads.of(me()).length,
+      oldBody: [],
+      sendOld: () => mySquadsByMatchId(match().id),
+      update: () => mySquadsByMatchId(match().id),
+      getStored: () => state().leaguesReducer.squadsByMatchId[match().id]?.squads?.length,
+      getExpected: () => match().squads.of(me()).length,
     },
   ],
-  ...[matchByMatchId, leaguesByMatchId, joinedLeaguesByMatchId].map((ask): [string, Case] => [
+  ...[matchByMatchId, leaguesByMatchId, joinedLeaguesByMatchId].map((load): [string, StaleCase] => [
     "a match's state",
     {
-      path: ask === matchByMatchId ? '/match/matches/' : '/match/leagues',
-      old: { match_status: 'cancelled', match: { match_status: 'cancelled' } },
-      ask: () => ask(match().id),
-      hear: () => matchByMatchId(match().id),
-      known: () => state().leaguesReducer.matchData[match().id]?.matchStatus,
-      now: () => match().record.match_status,
+      path: load === matchByMatchId ? '/match/matches/' : '/match/leagues',
+      oldBody: { match_status: 'cancelled', match: { match_status: 'cancelled' } },
+      sendOld: () => load(match().id),
+      update: () => matchByMatchId(match().id),
+      getStored: () => state().leaguesReducer.matchData[match().id]?.matchStatus,
+      getExpected: () => match().record.match_status,
     },
   ]),
   [
     'a new league',
     {
       path: '/match/leagues/myleagues',
-      old: { leagues: [] },
-      ask: () => joinedLeaguesByMatchId(match().id),
-      hear: () => joinedLeaguesByMatchId(match().id),
-      known: () => state().leaguesReducer.joinedLeaguesByMatchId[match().id]?.length,
-      now: () => match().joined.get(me())!.size,
+      oldBody: { leagues: [] },
+      sendOld: () => joinedLeaguesByMatchId(match().id),
+      update: () => joinedLeaguesByMatchId(match().id),
+      getStored: () => state().leaguesReducer.joinedLeaguesByMatchId[match().id]?.length,
+      getExpected: () => match().joined.get(me())!.size,
     },
   ],
   [
     'a new account',
     {
       path: '/user/payments/payment-methods',
-      old: { payment_methods: {} },
-      ask: fetchPaymentList,
-      hear: fetchPaymentList,
-      known: () => state().withdrawReducer.paymentList.upi.beneId,
-      now: () => sandbox.world.payouts.listed(me()).upi[0]!.beneId,
+      oldBody: { payment_methods: {} },
+      sendOld: fetchPaymentList,
+      update: fetchPaymentList,
+      getStored: () => state().withdrawReducer.paymentList.upi.beneId,
+      getExpected: () => sandbox.world.payouts.listed(me()).upi[0]!.beneId,
     },
   ],
   [
     'a promo code',
     {
       path: '/user/promocode',
-      old: [],
-      ask: getPromocodeForLeagues,
-      hear: getPromocodeForLeagues,
-      known: () => state().leaguesReducer.promocodeForLeague.length > 0,
-      now: () => true,
+      oldBody: [],
+      sendOld: getPromocodeForLeagues,
+      update: getPromocodeForLeagues,
+      getStored: () => state().leaguesReducer.promocodeForLeague.length > 0,
+      getExpected: () => true,
     },
   ],
   [
     'a purchase',
     {
       path: '/user/rewards/redeemed-items',
-      old: [],
-      ask: getRedeemedOffers,
-      hear: getRedeemedOffers,
-      known: () => (state().socialReducer.RedeemedOffers ?? []).length > 0,
-      now: () => true,
+      oldBody: [],
+      sendOld: getRedeemedOffers,
+      update: getRedeemedOffers,
+      getStored: () => (state().socialReducer.RedeemedOffers ?? []).length > 0,
+      getExpected: () => true,
     },
   ],
   [
     'the start of a match',
     {
       path: '/match/matches/upcoming-matches',
-      old: { matches: { cricket: [] } },
-      ask: getUpcomingMatches,
-      hear: getUpcomingMatches,
-      known: () => !!state().matchReducer.upcomingMatches.matches?.cricket?.length,
-      now: () => true,
+      oldBody: { matches: { cricket: [] } },
+      sendOld: getUpcomingMatches,
+      update: getUpcomingMatches,
+      getStored: () => !!state().matchReducer.upcomingMatches.matches?.cricket?.length,
+      getExpected: () => true,
     },
   ],
   [
     'the first entry into a match',
     {
       path: '/match/matches/past-matches',
-      old: { matches: [] },
-      ask: getLiveMatches,
-      hear: getLiveMatches,
-      known: () => !!state().matchReducer.getLiveMatches.matches?.length,
-      now: () => true,
+      oldBody: { matches: [] },
+      sendOld: getLiveMatches,
+      update: getLiveMatches,
+      getStored: () => !!state().matchReducer.getLiveMatches.matches?.length,
+      getExpected: () => true,
     },
   ],
   [
     'the answer to a rival request',
     {
       path: '/user/social/friendrequest',
-      old: [{ user_id: asker }],
-      ask: getFriendsList,
-      hear: () =>
-        updateFriendStatus({ id: asker, status: 'Accepted', largeIcon: '', screenData: {} }),
-      known: () => state().socialReducer.pendingFriendRequest.length > 0,
-      now: () => false,
+      oldBody: [{ user_id: requesterId }],
+      sendOld: getFriendsList,
+      update: () =>
+        updateFriendStatus({ id: requesterId, status: 'Accepted', largeIcon: '', screenData: {} }),
+      getStored: () => state().socialReducer.pendingFriendRequest.length > 0,
+      getExpected: () => false,
     },
   ],
   [
     'the answer to a club',
     {
       path: '/user/clubs/user-invites',
-      old: [{ id: 1 }],
-      ask: userClubInvites,
-      hear: userClubInvites,
-      known: () => state().socialReducer.userClubInvites.some(({ id }) => id === 1),
-      now: () => false,
+      oldBody: [{ id: 1 }],
+      sendOld: userClubInvites,
+      update: userClubInvites,
+      getStored: () => state().socialReducer.userClubInvites.some(({ id }) => id === 1),
+      getExpected: () => false,
     },
   ],
   [
     'a wicket',
     {
       path: '/match/live/get-livescore',
-      old: { status: 'Before' },
-      ask: () => getLiveScore(match().id, 1),
-      hear: () => getLiveScore(match().id, 1),
-      known: () => state().leaguesReducer.matchData[match().id]?.matchDetails?.status === 'Before',
-      now: () => false,
+      oldBody: { status: 'Before' },
+      sendOld: () => getLiveScore(match().id, 1),
+      update: () => getLiveScore(match().id, 1),
+      getStored: () =>
+        state().leaguesReducer.matchData[match().id]?.matchDetails?.status === 'Before',
+      getExpected: () => false,
     },
   ],
   [
     'the lineups',
     {
       path: '/match/squad/players',
-      old: [],
-      ask: () => playersByMatchId(match().id),
-      hear: () => playersByMatchId(match().id),
-      known: () => state().leaguesReducer.squadsByMatchId[match().id]?.players?.length,
-      now: () => match().players.length,
+      oldBody: [],
+      sendOld: () => playersByMatchId(match().id),
+      update: () => playersByMatchId(match().id),
+      getStored: () => state().leaguesReducer.squadsByMatchId[match().id]?.players?.length,
+      getExpected: () => match().players.length,
     },
   ],
   [
     'a claimed task',
     {
       path: '/user/social/profile',
-      old: { tasks: [] },
-      ask: getUserProfile,
-      hear: getUserProfile,
-      known: () => state().socialReducer.userProfile.tasks?.length,
-      now: () => 5,
+      oldBody: { tasks: [] },
+      sendOld: getUserProfile,
+      update: getUserProfile,
+      getStored: () => state().socialReducer.userProfile.tasks?.length,
+      getExpected: () => 5,
     },
   ],
   [
     'a claimed mission',
     {
       path: '/user/season/season-missions',
-      old: [],
-      ask: () => seasonMissions(me().id),
-      hear: () => seasonMissions(me().id),
-      known: () => state().userReducer.seasonMissions.length,
-      now: () => 1,
+      oldBody: [],
+      sendOld: () => seasonMissions(me().id),
+      update: () => seasonMissions(me().id),
+      getStored: () => state().userReducer.seasonMissions.length,
+      getExpected: () => 1,
     },
   ],
   [
     'the end of a rivalry',
     {
       path: '/user/social/profile/',
-      old: { id: 1, is_friend: true },
-      ask: () => getFriendsProfile(stranger()),
-      hear: () => getFriendsProfile(stranger()),
-      known: () => state().socialReducer.friendsProfile[stranger()]?.is_friend,
-      now: () => false,
+      oldBody: { id: 1, is_friend: true },
+      sendOld: () => getFriendsProfile(stranger()),
+      update: () => getFriendsProfile(stranger()),
+      getStored: () => state().socialReducer.friendsProfile[stranger()]?.is_friend,
+      getExpected: () => false,
     },
   ],
   [
     'a new club',
     {
       path: '/user/clubs/details',
-      old: [],
-      ask: userClub,
-      hear: userClub,
-      known: () => state().socialReducer.userClub.length,
-      now: () => 1,
+      oldBody: [],
+      sendOld: userClub,
+      update: userClub,
+      getStored: () => state().socialReducer.userClub.length,
+      getExpected: () => 1,
     },
   ],
-])('a late answer from before %s does not undo it', async (_change, row) => {
-  const { path, old, ask, hear, known, now } = row;
-  sandbox.interference.add({ path, method: 'GET', status: 200, body: old, delay: 300 });
-  const late = store.dispatch(ask());
+])('a late answer from before %s does not undo it', async (_change, testCase) => {
+  const { path, oldBody, sendOld, update, getStored, getExpected } = testCase;
+  sandbox.interference.add({ path, method: 'GET', status: 200, body: oldBody, delay: 300 });
+  const lateResponse = store.dispatch(sendOld());
   await new Promise((resolve) => setTimeout(resolve, 50));
-  await store.dispatch(hear());
-  expect(known()).toBe(now());
-  await late;
-  expect(known()).toBe(now());
+  await store.dispatch(update());
+  expect(getStored()).toBe(getExpected());
+  await lateResponse;
+  expect(getStored()).toBe(getExpected());
 });
 
 const social = () => state().socialReducer;
 
 // Screens that show other people ask about them again and again.
-test.each<[string, path: string, ask: () => Thunk<Promise<unknown>>, known: () => unknown]>([
+test.each<[string, path: string, load: () => Thunk<Promise<unknown>>, getStored: () => unknown]>([
   ['a club', 'clubs/club-detail', () => clubDetails(5), () => social().clubDetails],
   [
     'who wants to join a club',
@@ -322,26 +331,26 @@ test.each<[string, path: string, ask: () => Thunk<Promise<unknown>>, known: () =
     () => getInvitedLeagues(5),
     () => state().leaguesReducer.invitedLeagues[5],
   ],
-])('a late answer about %s does not undo a newer one', async (_about, path, ask, known) => {
+])('a late answer about %s does not undo a newer one', async (_about, path, load, getStored) => {
   const address = `/${path.startsWith('leagues') ? 'match' : 'user'}/${path}`;
   for (const delay of [300, 0]) {
     sandbox.interference.add({ path: address, status: 200, body: [{ id: delay }], delay });
   }
-  const late = store.dispatch(ask());
+  const lateResponse = store.dispatch(load());
   await new Promise((resolve) => setTimeout(resolve, 50));
-  await store.dispatch(ask());
-  expect(known()).toMatchObject({ 0: { id: 0 } });
-  await late;
-  expect(known()).toMatchObject({ 0: { id: 0 } });
+  await store.dispatch(load());
+  expect(getStored()).toMatchObject({ 0: { id: 0 } });
+  await lateResponse;
+  expect(getStored()).toMatchObject({ 0: { id: 0 } });
 });
 
 test.each([leaguesByMatchId, joinedLeaguesByMatchId])(
   'leagues that come without their match leave its record as it is',
-  async (ask) => {
+  async (load) => {
     const { id, record } = match();
     await store.dispatch(matchByMatchId(id));
     sandbox.interference.add({ path: '/match/leagues', status: 200, body: { leagues: [] } });
-    await store.dispatch(ask(id));
+    await store.dispatch(load(id));
     expect(state().leaguesReducer.matchData[id]?.matchStatus).toBe(record.match_status);
   },
 );

@@ -17,19 +17,19 @@ import { toAccountBalance } from '../core/store/balances';
  * Who has changed something, and so knows more than all who have asked, says it: `squadStaleGuard.markChanged(matchId)`.
  */
 export function createStaleGuard() {
-  let latest = 0;
+  let lastRequest = 0;
   /** The question that told what is known of each. */
-  const known = new Map<string, number>();
+  const latestRequests = new Map<string, number>();
   const begin = () => {
-    const question = ++latest;
-    return (about: Id = ''): boolean => {
-      const name = String(about);
-      if (question < (known.get(name) ?? 0)) return false;
-      known.set(name, question);
+    const request = ++lastRequest;
+    return (id: Id = ''): boolean => {
+      const key = String(id);
+      if (request < (latestRequests.get(key) ?? 0)) return false;
+      latestRequests.set(key, request);
       return true;
     };
   };
-  return { begin, markChanged: (about?: Id): void => void begin()(about) };
+  return { begin, markChanged: (id?: Id): void => void begin()(id) };
 }
 
 /** A league that can be joined: the next squad must not be told a price from before the last one's entry. */

@@ -28,10 +28,10 @@ export function createStoredList<Item extends { id: string; since: number }>(nam
       const now = Date.now();
       if (items.every(({ since }) => since <= now)) return items;
       // If the phone's clock was set back, these items would not age until it is as late again.
-      const age = (readAll: readonly Item[]) =>
-        readAll.map((item) => ({ ...item, since: Math.min(item.since, now) }));
-      await change(age);
-      return age(items);
+      const limitToNow = (list: readonly Item[]) =>
+        list.map((item) => ({ ...item, since: Math.min(item.since, now) }));
+      await change(limitToNow);
+      return limitToNow(items);
     },
     change,
     /** Replaces the item with the same id. */

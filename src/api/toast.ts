@@ -14,7 +14,7 @@ export const TRY_AGAIN = 'Unable to process your request, please try again';
 /** What hides the toast. */
 export const hideToast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: false };
 
-const toast = (
+const createToast = (
   title: string,
   description: string,
   texts?: ServerTexts,
@@ -31,10 +31,10 @@ const toast = (
 
 /** A failure toast. The server's own words, where it sent any, go before ours. */
 export const failureToast = (title: string, description: string, texts?: ServerTexts): Action =>
-  toast(title, description, texts);
+  createToast(title, description, texts);
 
 export const successToast = (title: string, description: string, texts?: ServerTexts): Action =>
-  toast(title, description, texts, true);
+  createToast(title, description, texts, true);
 
 /** Something that a press needs has not come: "The match". */
 export const notLoadedToast = (what: string): Action =>

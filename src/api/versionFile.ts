@@ -3,10 +3,10 @@ import { formatClockTime } from '../core/time';
 import type { AppVersionFile } from '../core/versionFile';
 import { externalHttp } from './http/client';
 
-const PATIENCE = 2000;
-const FRESH = 60_000;
+const TIMEOUT = 2000;
+const MAX_AGE = 60_000;
 
-let last: { askedAt: number; file: Promise<AppVersionFile | undefined> } | undefined;
+let lastRequest: { sentAt: number; file: Promise<AppVersionFile | undefined> } | undefined;
 
 /** Whether it says something of the builds or of the servers. What others say would lock everybody out. */
 const isVersionFile = (data: unknown): data is AppVersionFile =>
@@ -23,23 +23,25 @@ export async function fetchVersionFileOrThrow(): Promise<AppVersionFile | undefi
 
 /** The hosted version file as it is now; nothing when it is missing, broken or does not come. */
 export async function fetchVersionFile(): Promise<AppVersionFile | undefined> {
-  const own = {
-    askedAt: performance.now(),
+  const request = {
+    sentAt: performance.now(),
     file: fetchVersionFileOrThrow().catch(() => undefined),
   };
-  last = own;
-  const file = await own.file;
-  if (!file && last === own) last = undefined;
+  lastRequest = request;
+  const file = await request.file;
+  if (!file && lastRequest === request) lastRequest = undefined;
   return file;
 }
 
 /** The same for who is content with what others have read within a minute: at the start many need it. */
 export const getRecentVersionFile = (): Promise<AppVersionFile | undefined> =>
-  last && performance.now() - last.askedAt < FRESH ? last.file : fetchVersionFile();
+  lastRequest && performance.now() - lastRequest.sentAt < MAX_AGE
+    ? lastRequest.file
+    : fetchVersionFile();
 
 /**
  * For how many more milliseconds the file that was last asked for may hold up the user, who does not need
  * it. What it says is followed when it comes, however late.
  */
 export const getVersionFileTimeout = (): number =>
-  last ? Math.max(0, last.askedAt + PATIENCE - performance.now()) : 0;
+  lastRequest ? Math.max(0, lastRequest.sentAt + TIMEOUT - performance.now()) : 0;

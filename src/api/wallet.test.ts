@@ -12,7 +12,7 @@ import * as wallet from './wallet';
 
 const { sandbox, me } = setUpSignedInUser();
 const world = () => sandbox.world;
-const money = () => world().ledger.walletBalance(me().id).total_amount;
+const getBalance = () => world().ledger.walletBalance(me().id).total_amount;
 const history = (limit: number, offset = 0) =>
   world().ledger.transactions(me().id, { offset, limit });
 
@@ -23,14 +23,14 @@ const link = expect.stringContaining('/pages/checkout?session=') as unknown;
 testCreators<typeof wallet>(sandbox, {
   getWallet: [
     () => wallet.getWallet(),
-    () => ({ holds: { 'userReducer.walletBalance.total_amount': money() } }),
+    () => ({ holds: { 'userReducer.walletBalance.total_amount': getBalance() } }),
     sendsUnable(t.GET_WALLET),
   ],
   getWalletInfo: [
     () => wallet.getWalletInfo(),
     () => ({
       holds: {
-        'userReducer.walletBalance.total_amount': money(),
+        'userReducer.walletBalance.total_amount': getBalance(),
         'userReducer.userData.team_name': 'AshaXI',
         'userReducer.walletInfoLoaded': true,
       },
@@ -71,7 +71,7 @@ testCreators<typeof wallet>(sandbox, {
     () => ({
       replies: [[expect.objectContaining({ txStatus: 'SUCCESS' })], [true, expect.anything()]],
       success: ['Payment Success', 'Money has been added. You have a lucky card in your wallet.'],
-      holds: { 'userReducer.walletBalance.total_amount': money() },
+      holds: { 'userReducer.walletBalance.total_amount': getBalance() },
     }),
     { replies: [[undefined]], failure: [STILL_CHECKING.title, STILL_CHECKING.message] },
   ],
@@ -114,7 +114,7 @@ test.each([
   world().ledger.credit(me().id, 'deposited', 25, { transaction_type: 'Adjusted' });
   sandbox.interference.add({ path: '/user/auth/profile', status: 500 });
   await store.dispatch(load());
-  expect(store.getState().userReducer.walletBalance.total_amount).toBe(money());
+  expect(store.getState().userReducer.walletBalance.total_amount).toBe(getBalance());
 });
 
 const pending = 'Payment pending';
@@ -133,8 +133,8 @@ test.each([
   jest.clearAllMocks();
   await store.dispatch(wallet.verifyOrder(me().id, 'order_1', callbackMock, callbackMock));
 
-  const named = (call: { alias: string }[]) => call[0]?.alias;
-  expect(attribution.logRegistration.mock.calls.map(named)).toEqual([
+  const getAlias = (call: { alias: string }[]) => call[0]?.alias;
+  expect(attribution.logRegistration.mock.calls.map(getAlias)).toEqual([
     ...(isPaid ? [outcome] : []),
     outcome,
     ...(isLarge ? ['add_money_above_50'] : []),
@@ -163,31 +163,32 @@ test.each([
   ['TDS Deduction', 'Won', 'TDS_deduction'],
   ['Won', 'TDS_Certificate', 'Won'],
   ['', 'TDS_Certificate', 'TDS_Certificate'],
-])('the history filtered by "%s", or else "%s", asks for %s', async (filter, otherwise, type) => {
+])('the history filtered by "%s", or else "%s", asks for %s', async (filter, defaultType, type) => {
   store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload: filter });
-  const asked = await requestsDuring(sandbox, () =>
-    store.dispatch(wallet.RefreshTransactionList(0, 10, undefined, otherwise)),
+  const requests = await requestsDuring(sandbox, () =>
+    store.dispatch(wallet.RefreshTransactionList(0, 10, undefined, defaultType)),
   );
   const query = `?offset=0&limit=10&transaction_type=${type}`;
-  expect(asked).toContain(`/user/wallet/gettransaction${query}`);
+  expect(requests).toContain(`/user/wallet/gettransaction${query}`);
 });
 
 test('where a server writes null for no money, that is known', async () => {
   const body = { total_amount: 40, unutilized_amount: 40, bonus_amount: null };
   sandbox.interference.add({ path: '/user/wallet/getwallet', status: 200, body });
   await store.dispatch(wallet.getWallet());
-  const none = { bonus_amount: 0, withdrawal_amount: 0 };
-  expect(store.getState().userReducer.walletBalance).toMatchObject(none);
+  const zeroAmounts = { bonus_amount: 0, withdrawal_amount: 0 };
+  expect(store.getState().userReducer.walletBalance).toMatchObject(zeroAmounts);
 });
 
 test('the history has no rows of a filter that was left, and no gaps', async () => {
-  const choose = (payload: string) => store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload });
+  const selectFilter = (payload: string) =>
+    store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload });
   const rows = () => store.getState().userReducer.transactionList;
-  choose('All');
-  const late = store.dispatch(wallet.RefreshTransactionList(0, 10));
-  choose('Deposited');
+  selectFilter('All');
+  const lateResponse = store.dispatch(wallet.RefreshTransactionList(0, 10));
+  selectFilter('Deposited');
   await store.dispatch(wallet.RefreshTransactionList(0, 2));
-  await late;
+  await lateResponse;
   expect(rows().map((row) => row.transaction_type)).toEqual(['Deposited', 'Deposited']);
 
   await store.dispatch(wallet.getTransactionPaginatedList(3, 1));

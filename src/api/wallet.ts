@@ -136,8 +136,8 @@ export const addMoney = oneAtATime(
         return;
       }
       if (response.failed) {
-        const { title, message, amount: complaint } = response.data ?? {};
-        const texts = { title, message: complaint || message };
+        const { title, message, amount: amountError } = response.data ?? {};
+        const texts = { title, message: amountError || message };
         dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
         return;
       }
@@ -174,15 +174,15 @@ function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid:
   }
 }
 
-const undecided = failureToast(
+const pendingToast = failureToast(
   'Payment pending',
   "Your bank is confirming it. Don't pay again, we'll tell you.",
 );
-const notBooked = failureToast(
+const notBookedToast = failureToast(
   'Payment received',
   'If it is not in your wallet in an hour, contact support.',
 );
-const failedPayment = failureToast(
+const failedToast = failureToast(
   'Payment failed',
   'If money was debited, your bank will refund it.',
 );
@@ -193,18 +193,18 @@ export const verifyOrder = (
   orderId: string,
   onBonus: (won: true, card: unknown) => void,
   onData: (order?: OrderVerification) => void,
-  known?: OrderVerification,
+  knownOrder?: OrderVerification,
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
     const address = withQuery(appendEncoded(VERIFY_ORDER, orderId), { source: 'app' });
-    const ask = () => getRequired<OrderVerification>(address);
-    const look = async () => {
-      const again = await ask();
-      return again.ok ? again.data : undefined;
+    const loadOrder = () => getRequired<OrderVerification>(address);
+    const reload = async () => {
+      const reloaded = await loadOrder();
+      return reloaded.ok ? reloaded.data : undefined;
     };
-    const response = known
-      ? toResponse(known)
-      : await recover<OrderVerification, ServerTexts>(ask(), look, STILL_CHECKING);
+    const response = knownOrder
+      ? toResponse(knownOrder)
+      : await recover<OrderVerification, ServerTexts>(loadOrder(), reload, STILL_CHECKING);
     onData(response.failed ? undefined : response.data);
     if (!response.ok) {
       // Any other refusal tells nothing about the money, and the order is followed until it is known.
@@ -228,12 +228,12 @@ export const verifyOrder = (
       });
     }
     if (isBooked) {
-      const added = order.bonus_card
+      const description = order.bonus_card
         ? 'Money has been added. You have a lucky card in your wallet.'
         : 'Money has been added to your wallet';
-      dispatch(successToast('Payment Success', added));
-    } else if (isPaid(order)) dispatch(notBooked);
-    else dispatch(isUndecided(order) ? undecided : failedPayment);
+      dispatch(successToast('Payment Success', description));
+    } else if (isPaid(order)) dispatch(notBookedToast);
+    else dispatch(isUndecided(order) ? pendingToast : failedToast);
   });
 
 export const withdraw = oneAtATime(
@@ -248,10 +248,10 @@ export const withdraw = oneAtATime(
         amount: Number(amount),
         transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
       };
-      const known = await readKnownIds(payoutList);
-      const response: ApiResponse<Payout> = known
+      const knownIds = await readKnownIds(payoutList);
+      const response: ApiResponse<Payout> = knownIds
         ? await sendPayment(
-            { id: withdrawing.name, type: 'withdrawal', ...known },
+            { id: withdrawing.name, type: 'withdrawal', ...knownIds },
             () => post<Payout>(REQUEST_TRANSFER, body),
             findNewIn(payoutList),
           )
@@ -276,15 +276,15 @@ export const withdraw = oneAtATime(
 type OnPage = (status: 200, page: Transaction[]) => void;
 
 /** Nothing once another filter is chosen: whoever chose it has asked for its own rows. */
-async function transactionPage(
+async function loadTransactionPage(
   getState: () => RootState,
   offset: number,
   limit: number,
   onPage?: OnPage,
   defaultType?: string,
 ): Promise<ApiResponse<Transaction[]> | undefined> {
-  const chosen = getState().commonReducer.transactionFilter;
-  const filter = chosen || defaultType;
+  const selectedFilter = getState().commonReducer.transactionFilter;
+  const filter = selectedFilter || defaultType;
   const response = await getList<Transaction>(
     withQuery(TRANSACTION_PAGINATION, {
       offset,
@@ -292,15 +292,15 @@ async function transactionPage(
       transaction_type: filter === 'TDS Deduction' ? 'TDS_deduction' : filter,
     }),
   );
-  if (getState().commonReducer.transactionFilter !== chosen) return undefined;
+  if (getState().commonReducer.transactionFilter !== selectedFilter) return undefined;
   if (response.ok) onPage?.(200, response.data);
   return response;
 }
 
 /** Whether there may be others between these rows and those that are held. */
-function isApart(rows: readonly Transaction[], { userReducer }: RootState): boolean {
-  const held = new Set(userReducer.transactionList.map(transactionKey));
-  return held.size > 0 && !rows.some((row) => held.has(transactionKey(row)));
+function hasGap(rows: readonly Transaction[], { userReducer }: RootState): boolean {
+  const storedKeys = new Set(userReducer.transactionList.map(transactionKey));
+  return storedKeys.size > 0 && !rows.some((row) => storedKeys.has(transactionKey(row)));
 }
 
 /** One more page of the wallet's history; `offset` counts the rows already held. With 0, the newest as they are now. */
@@ -313,13 +313,13 @@ export const getTransactionPaginatedList = (
     const rows: Transaction[] = [];
     let page;
     do {
-      page = await transactionPage(getState, offset + rows.length, limit, onPage);
+      page = await loadTransactionPage(getState, offset + rows.length, limit, onPage);
       if (page?.ok) rows.push(...page.data);
       // More may be new than one page has room for.
-    } while (offset === 0 && page?.ok && page.data.length > 0 && isApart(rows, getState()));
+    } while (offset === 0 && page?.ok && page.data.length > 0 && hasGap(rows, getState()));
     // The list has been loaded anew since: the rows between are missing.
-    const isTooFar = getState().userReducer.transactionList.length < offset;
-    if (!page || (page.ok && isTooFar)) return;
+    const isPastEnd = getState().userReducer.transactionList.length < offset;
+    if (!page || (page.ok && isPastEnd)) return;
     dispatch(
       page.ok
         ? { type: t.TRANSACTION_PAGINATION, offset, transactionList: rows }
@@ -335,7 +335,7 @@ export const RefreshTransactionList = (
 ): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     dispatch({ type: t.SET_IS_FETCHING_TRANSACTION, payload: true });
-    const page = await transactionPage(getState, offset, limit, onPage, defaultType);
+    const page = await loadTransactionPage(getState, offset, limit, onPage, defaultType);
     if (!page) return;
     dispatch(
       page.ok

@@ -27,11 +27,11 @@ test.each([
     () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: 'Unauthorized' }),
   ],
   ['nothing', () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: '' })],
-])('a message is sent although its token was refused with %s', async (response, refuse) => {
+])('a message is sent although its token was refused with %s', async (content, refuse) => {
   refuse();
-  await createMessage(message(response));
+  await createMessage(message(content));
   const { messages } = sandbox.world.social.chat.room(clubRoomId(club()))!;
-  expect(messages.at(-1)).toMatchObject({ content: response });
+  expect(messages.at(-1)).toMatchObject({ content: content });
 });
 
 test('a message for which the session could not be renewed has certainly not been sent', async () => {
@@ -42,46 +42,46 @@ test('a message for which the session could not be renewed has certainly not bee
 
 test('a socket that is refused for its token comes back with a new one', async () => {
   sandbox.world.sessions.end(me(), false);
-  const heard = jest.fn();
+  const onMessage = jest.fn();
   const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';
   const subscription = graphqlClient
     .subscribe({ query: gql(query), variables: { chatId: clubRoomId(club()) } })
-    .subscribe(heard);
+    .subscribe(onMessage);
 
   const member = club().members.find((other) => other !== me())!;
   const variables = { ...message('Hi'), senderId: member.id };
   const mutation = `mutation ($chatId: String!, $senderId: Int!) {
     createMessage(chatId: $chatId, senderId: $senderId, type: "text", content: "Hi") { content }
   }`;
-  const end = Date.now() + 10_000;
-  while (heard.mock.calls.length === 0 && Date.now() < end) {
+  const deadline = Date.now() + 10_000;
+  while (onMessage.mock.calls.length === 0 && Date.now() < deadline) {
     await requestAs(sandbox, member)('POST', '/chat/graphql', { query: mutation, variables });
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   subscription.unsubscribe();
-  expect(heard.mock.calls[0]).toMatchObject([{ data: { messageSent: { content: 'Hi' } } }]);
+  expect(onMessage.mock.calls[0]).toMatchObject([{ data: { messageSent: { content: 'Hi' } } }]);
 });
 
 test('who comes back after a while gets a new line, since the old one may be dead', async () => {
-  const connected = jest.fn();
-  const forget = onConnected(connected);
+  const onConnect = jest.fn();
+  const stopListening = onConnected(onConnect);
   const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';
   const subscription = graphqlClient
     .subscribe({ query: gql(query), variables: { chatId: clubRoomId(club()) } })
     .subscribe(() => {});
-  await waitUntil(() => connected.mock.calls.length === 1);
+  await waitUntil(() => onConnect.mock.calls.length === 1);
 
-  const leaveFor = (time: number) => {
+  const returnAfter = (time: number) => {
     app.enter('background');
     const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + time);
     app.enter('active');
     now.mockRestore();
   };
-  leaveFor(5000);
+  returnAfter(5000);
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(connected).toHaveBeenCalledTimes(1);
-  leaveFor(60_000);
-  await waitUntil(() => connected.mock.calls.length === 2);
+  expect(onConnect).toHaveBeenCalledTimes(1);
+  returnAfter(60_000);
+  await waitUntil(() => onConnect.mock.calls.length === 2);
   subscription.unsubscribe();
-  forget();
+  stopListening();
 });

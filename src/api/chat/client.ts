@@ -20,20 +20,20 @@ import { withReliableClose } from './withReliableClose';
 
 export { gql };
 
-const address = `${servers.chat.url}/graphql`;
+const url = `${servers.chat.url}/graphql`;
 
 /** So many milliseconds are waited for an answer. Whether a message has arrived is looked up after that. */
-const PATIENCE = 20_000;
+const RESPONSE_TIMEOUT = 20_000;
 
 /** What the chat server answers, also where it has refused something. */
-const isResult = (data: unknown): boolean =>
+const isGraphQLResult = (data: unknown): boolean =>
   typeof data === 'object' && data !== null && ('data' in data || 'errors' in data);
 
 /** Queries and mutations take the same road as every other request, and so share its session. */
 const fetchInSession: typeof fetch = async (_address, init) => {
-  const request = http.post<unknown>(address, init?.body, {
+  const request = http.post<unknown>(url, init?.body, {
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
-    timeout: PATIENCE,
+    timeout: RESPONSE_TIMEOUT,
   });
   const { data, status } = await request.catch((failure: unknown) => {
     // Without a new token the old one stays refused.
@@ -42,21 +42,22 @@ const fetchInSession: typeof fetch = async (_address, init) => {
     if (!response) throw failure;
     return response;
   });
-  if (status === 200 && !isResult(data)) throw new Error('Somebody else has answered');
+  if (status === 200 && !isGraphQLResult(data)) throw new Error('Somebody else has answered');
   const headers = { 'Content-Type': 'application/json' };
   return new Response(JSON.stringify(data), { status, headers });
 };
 
 /** The token of the last connection, and the one that the server has refused. */
-let sent: string | null = null;
-let refused: string | null = null;
+let sentToken: string | null = null;
+let refusedToken: string | null = null;
 
 async function connectionToken(): Promise<string | null> {
-  const stored = await appStorage.get('accesstoken');
-  const fresh = stored && stored === refused ? await refreshAccessToken() : stored;
+  const storedToken = await appStorage.get('accesstoken');
+  const validToken =
+    storedToken && storedToken === refusedToken ? await refreshAccessToken() : storedToken;
   // Without a new one the server refuses again, and the line is tried anew.
-  sent = fresh ?? stored;
-  return sent;
+  sentToken = validToken ?? storedToken;
+  return sentToken;
 }
 
 const isForbidden = (event: unknown): boolean =>
@@ -65,18 +66,18 @@ const isForbidden = (event: unknown): boolean =>
   'code' in event &&
   event.code === CloseCode.Forbidden;
 
-const FIRST_PAUSE = 2000;
+const FIRST_DELAY = 2000;
 
 /** A refused token is replaced at once. */
 const retryWait = async (retries: number): Promise<void> => {
-  if (retries === 0 && sent !== null && sent === refused) return;
-  await interruptibleWait(wait(backoffDelay(retries + 1, FIRST_PAUSE)));
+  if (retries === 0 && sentToken !== null && sentToken === refusedToken) return;
+  await interruptibleWait(wait(backoffDelay(retries + 1, FIRST_DELAY)));
 };
 
-const heart = createHeartbeat(() => socket.terminate());
+const heartbeat = createHeartbeat(() => socket.terminate());
 
 const socket = createClient({
-  url: address.replace(/^http/, 'ws'),
+  url: url.replace(/^http/, 'ws'),
   webSocketImpl: withReliableClose(WebSocket),
   retryAttempts: Infinity,
   shouldRetry: () => true,
@@ -84,24 +85,24 @@ const socket = createClient({
   connectionParams: async () => ({ [TOKEN_HEADER]: await connectionToken() }),
   keepAlive: 20_000,
   on: {
-    connecting: heart.connecting,
-    connected: heart.connected,
-    ping: heart.ping,
-    pong: heart.pong,
+    connecting: heartbeat.connecting,
+    connected: heartbeat.connected,
+    ping: heartbeat.ping,
+    pong: heartbeat.pong,
     closed: (event) => {
-      heart.closed();
-      if (isForbidden(event)) refused = sent;
+      heartbeat.closed();
+      if (isForbidden(event)) refusedToken = sentToken;
     },
   },
 });
 
 /** After this time in the background a line may be dead, and no pulse was felt there. */
-const ASLEEP = 30_000;
-let leftAt = Infinity;
+const STALE_AFTER = 30_000;
+let backgroundSince = Infinity;
 
 app.onStateChange((state) => {
-  if (state === 'active' && Date.now() - leftAt > ASLEEP) socket.terminate();
-  leftAt = state === 'active' ? Infinity : Date.now();
+  if (state === 'active' && Date.now() - backgroundSince > STALE_AFTER) socket.terminate();
+  backgroundSince = state === 'active' ? Infinity : Date.now();
 });
 
 /** Calls back whenever the socket is open, the first time or anew: what was said before, nobody has told. */
@@ -118,7 +119,7 @@ export const graphqlClient = new ApolloClient({
     },
     new GraphQLWsLink(socket),
     new HttpLink({
-      uri: address,
+      uri: url,
       fetch: fetchInSession,
       // Nothing of the library's own goes with an operation.
       enhancedClientAwareness: { transport: false },

@@ -3,7 +3,7 @@ import { sameId, type Id } from '../../core/records/id';
 import { mutate, query } from './graphqlRequests';
 
 /** In the chat server's words the club's id is that of its room. */
-const operation = (name: 'AddUserToClub' | 'CreateClub') => {
+const createMutation = (name: 'AddUserToClub' | 'CreateClub') => {
   const field = name.charAt(0).toLowerCase() + name.slice(1);
   return `
     mutation ${name}($id: String!, $userId: Int!, $clubId: String!) {
@@ -32,19 +32,20 @@ interface Member {
   clubId: Id;
 }
 
-async function change(
+async function sendMutation(
   name: 'AddUserToClub' | 'CreateClub',
   { chatUserId, userId, clubId }: Member,
 ) {
   const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoomId(clubId) };
-  await mutate(operation(name), variables);
+  await mutate(createMutation(name), variables);
 }
 
 /** The user talks with the club from now on. Fails when the chat server does not say so. */
-export const addUserToClub = (member: Member): Promise<void> => change('AddUserToClub', member);
+export const addUserToClub = (member: Member): Promise<void> =>
+  sendMutation('AddUserToClub', member);
 
 /** Makes the club's room, with the user in it. Fails when the chat server does not say so. */
-export const createClubRoom = (member: Member): Promise<void> => change('CreateClub', member);
+export const createClubRoom = (member: Member): Promise<void> => sendMutation('CreateClub', member);
 
 /**
  * Makes the club's room if there is none yet, and lets in a member who is not in it: his joining may have been
@@ -53,8 +54,8 @@ export const createClubRoom = (member: Member): Promise<void> => change('CreateC
 export async function ensureClubRoom(member: Member): Promise<void> {
   try {
     const variables = { chatId: clubRoomId(member.clubId) };
-    type Answer = { getRoom?: { participants?: { userId: number }[] | null }[] };
-    const rooms = (await query<Answer>(GET_ROOM, variables))?.getRoom;
+    type Data = { getRoom?: { participants?: { userId: number }[] | null }[] };
+    const rooms = (await query<Data>(GET_ROOM, variables))?.getRoom;
     if (!rooms) return;
     const [room] = rooms;
     if (!room) await createClubRoom(member);

@@ -7,7 +7,7 @@ export interface Gif {
   still: string;
 }
 
-interface Answer {
+interface GifResponse {
   data?: {
     images?: {
       fixed_width_downsampled?: { url?: string };
@@ -16,26 +16,27 @@ interface Answer {
   }[];
 }
 
-const originOf = (address: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${address}/`) ?? [];
+const parseOrigin = (address: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${address}/`) ?? [];
 
 /**
  * Whether an address is one of the GIF service, whose pictures lie on hosts beside the one that is asked.
  * Any other would tell a stranger who reads his message.
  */
 export function isGifServiceUrl(address: string, service = servers.gifs.url): boolean {
-  const [, scheme, host = ''] = originOf(address.toLowerCase());
-  const [, ownScheme, own = ''] = originOf(service.toLowerCase());
-  const domain = own.split('.').length > 2 ? own.slice(own.indexOf('.')) : `.${own}`;
-  return scheme === ownScheme && (host === own || host.endsWith(domain));
+  const [, scheme, host = ''] = parseOrigin(address.toLowerCase());
+  const [, ownScheme, ownHost = ''] = parseOrigin(service.toLowerCase());
+  const domain =
+    ownHost.split('.').length > 2 ? ownHost.slice(ownHost.indexOf('.')) : `.${ownHost}`;
+  return scheme === ownScheme && (host === ownHost || host.endsWith(domain));
 }
 
 /** What fits a word, or what many send now: GIFs, then stickers. Fails when one of them does not come. */
-export async function findGifs(word: string): Promise<Gif[]> {
-  const [path, q] = word ? ['search', word] : ['trending', undefined];
+export async function findGifs(searchText: string): Promise<Gif[]> {
+  const [path, q] = searchText ? ['search', searchText] : ['trending', undefined];
   const params = { api_key: giphyKey, limit: 20, q };
   const responses = await Promise.all(
     ['gifs', 'stickers'].map((kind) =>
-      externalHttp.get<Answer>(`${servers.gifs.url}/v1/${kind}/${path}`, { params }),
+      externalHttp.get<GifResponse>(`${servers.gifs.url}/v1/${kind}/${path}`, { params }),
     ),
   );
   return responses

@@ -3,16 +3,16 @@ import { mutate, query, subscribe } from './graphqlRequests';
 
 /** How often the client cannot be loaded. */
 let mockFailures = 0;
-const mockAsk = jest.fn(async () => ({ data: { there: true } }));
+const mockRequest = jest.fn(async () => ({ data: { there: true } }));
 interface Subscriber {
   next: (response: { data?: object }) => void;
   complete: () => void;
 }
-const mockHear = jest.fn((_subscriber: Subscriber) => ({ unsubscribe() {} }));
+const mockSubscribe = jest.fn((_subscriber: Subscriber) => ({ unsubscribe() {} }));
 jest.mock('./client', () => {
   if (mockFailures-- > 0) throw new Error('Offline');
-  const subscribe = () => ({ subscribe: mockHear });
-  const graphqlClient = { query: mockAsk, mutate: mockAsk, subscribe };
+  const subscribe = () => ({ subscribe: mockSubscribe });
+  const graphqlClient = { query: mockRequest, mutate: mockRequest, subscribe };
   return { gql: String, graphqlClient, onConnected: () => () => {} };
 });
 
@@ -30,27 +30,27 @@ test('a client that cannot be loaded is asked for again', async () => {
 });
 
 test('what waits for the client at a logout is never asked', async () => {
-  const waiting = [query('{ there }', {}), mutate('{ there }', {})];
+  const requests = [query('{ there }', {}), mutate('{ there }', {})];
   endSession();
-  for (const one of waiting) await expect(one).rejects.toBeInstanceOf(SessionEnded);
-  expect(mockAsk).not.toHaveBeenCalled();
+  for (const request of requests) await expect(request).rejects.toBeInstanceOf(SessionEnded);
+  expect(mockRequest).not.toHaveBeenCalled();
 });
 
 test('a subscription that the server ends begins again, and what was missed is asked for', async () => {
-  const heard = jest.fn();
-  const stop = subscribe('{ there }', {}, heard);
+  const onData = jest.fn();
+  const stop = subscribe('{ there }', {}, onData);
   await jest.advanceTimersByTimeAsync(0);
-  mockHear.mock.lastCall![0].complete();
-  expect(heard).not.toHaveBeenCalled();
+  mockSubscribe.mock.lastCall![0].complete();
+  expect(onData).not.toHaveBeenCalled();
 
   await jest.advanceTimersByTimeAsync(4000);
-  expect(mockHear).toHaveBeenCalledTimes(2);
-  expect(heard.mock.calls).toEqual([[]]);
-  mockHear.mock.lastCall![0].next({ data: { there: true } });
-  expect(heard).toHaveBeenLastCalledWith({ there: true });
+  expect(mockSubscribe).toHaveBeenCalledTimes(2);
+  expect(onData.mock.calls).toEqual([[]]);
+  mockSubscribe.mock.lastCall![0].next({ data: { there: true } });
+  expect(onData).toHaveBeenLastCalledWith({ there: true });
 
-  mockHear.mock.lastCall![0].complete();
+  mockSubscribe.mock.lastCall![0].complete();
   stop();
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(mockHear).toHaveBeenCalledTimes(2);
+  expect(mockSubscribe).toHaveBeenCalledTimes(2);
 });

@@ -9,108 +9,108 @@ import { currentSession, SessionEnded } from '../http/client';
 export class Refusal extends Error {}
 
 /** A client that could not be loaded is asked for again, so often in all. */
-const TRIES = 4;
-const FIRST_PAUSE = 2000;
+const MAX_ATTEMPTS = 4;
+const FIRST_DELAY = 2000;
 
-const load = (tries: number, failures = 1): Promise<typeof import('./client')> =>
+const importClient = (attempts: number, failures = 1): Promise<typeof import('./client')> =>
   import('./client').catch(async (failure: unknown) => {
-    if (failures === tries) throw failure;
-    await wait(backoffDelay(failures, FIRST_PAUSE));
-    return load(tries, failures + 1);
+    if (failures === attempts) throw failure;
+    await wait(backoffDelay(failures, FIRST_DELAY));
+    return importClient(attempts, failures + 1);
   });
 
 /**
  * The client is large, so it comes with the first thing to ask. What the last user wanted to know is not
  * asked in the name of the next.
  */
-async function client(tries = TRIES) {
+async function loadClient(attempts = MAX_ATTEMPTS) {
   const session = currentSession();
-  const loaded = await load(tries);
+  const client = await importClient(attempts);
   if (session !== currentSession()) throw new SessionEnded();
-  return loaded;
+  return client;
 }
 
 /** Tells the server's own no from every other failure. */
-async function orRefusal<T>(
-  sent: Promise<T>,
+async function throwRefusal<T>(
+  request: Promise<T>,
   { isRefusal, refusalReason }: typeof import('./client'),
 ) {
   try {
-    return await sent;
+    return await request;
   } catch (failure) {
     throw isRefusal(failure) ? new Refusal(refusalReason(failure), { cause: failure }) : failure;
   }
 }
 
 /** Answers what the chat server knows now. */
-export async function query<Answer extends object>(
+export async function query<Data extends object>(
   document: string,
   variables: object,
-): Promise<Answer | undefined> {
-  const loaded = await client();
-  const { gql, graphqlClient } = loaded;
-  const question = { query: gql(document), variables };
-  const response = graphqlClient.query<Answer>({ ...question, fetchPolicy: 'no-cache' });
-  return (await orRefusal(response, loaded)).data;
+): Promise<Data | undefined> {
+  const client = await loadClient();
+  const { gql, graphqlClient } = client;
+  const options = { query: gql(document), variables };
+  const response = graphqlClient.query<Data>({ ...options, fetchPolicy: 'no-cache' });
+  return (await throwRefusal(response, client)).data;
 }
 
 /** Sends in the name of the user. */
-export async function mutate<Answer extends object>(
+export async function mutate<Data extends object>(
   document: string,
   variables: object,
-): Promise<Answer | undefined> {
-  const loaded = await client();
-  const { gql, graphqlClient } = loaded;
-  const order = { mutation: gql(document), variables };
-  const response = graphqlClient.mutate<Answer>({ ...order, fetchPolicy: 'no-cache' });
-  return (await orRefusal(response, loaded)).data;
+): Promise<Data | undefined> {
+  const client = await loadClient();
+  const { gql, graphqlClient } = client;
+  const options = { mutation: gql(document), variables };
+  const response = graphqlClient.mutate<Data>({ ...options, fetchPolicy: 'no-cache' });
+  return (await throwRefusal(response, client)).data;
 }
 
 /**
  * Tells each answer to a subscription, until the answered function is called. Tells nothing where some
  * may have been missed. One that the server has ended begins again, later each time.
  */
-export function subscribe<Answer extends object>(
+export function subscribe<Data extends object>(
   document: string,
   variables: object,
-  heard: (response?: Answer) => void,
+  onData: (response?: Data) => void,
 ): () => void {
   const session = currentSession();
-  let isOver = false;
-  let ends = 0;
+  let isStopped = false;
+  let interruptions = 0;
   let stop = () => {};
-  const begin = async (isAnew: boolean) => {
-    const { gql, graphqlClient, onConnected } = await client(Infinity);
-    if (isOver || session !== currentSession()) return;
-    const question = { query: gql(document), variables };
-    const forget = onConnected(() => heard());
-    let waiting: ReturnType<typeof setTimeout> | undefined;
+  const connect = async (isRestart: boolean) => {
+    const { gql, graphqlClient, onConnected } = await loadClient(Infinity);
+    if (isStopped || session !== currentSession()) return;
+    const options = { query: gql(document), variables };
+    const stopListening = onConnected(() => onData());
+    let restartTimer: ReturnType<typeof setTimeout> | undefined;
     const subscription = graphqlClient
-      .subscribe<Answer>({ ...question, fetchPolicy: 'no-cache' })
+      .subscribe<Data>({ ...options, fetchPolicy: 'no-cache' })
       .subscribe({
         next({ data }) {
-          if (data) ends = 0;
-          heard(data);
+          if (data) interruptions = 0;
+          onData(data);
         },
         // Errors end it as well.
         complete() {
-          forget();
-          ends += 1;
-          waiting = setTimeout(() => start(true), backoffDelay(ends, FIRST_PAUSE));
+          stopListening();
+          interruptions += 1;
+          restartTimer = setTimeout(() => start(true), backoffDelay(interruptions, FIRST_DELAY));
         },
       });
     stop = () => {
-      clearTimeout(waiting);
-      forget();
+      clearTimeout(restartTimer);
+      stopListening();
       subscription.unsubscribe();
     };
-    if (isAnew) heard();
+    if (isRestart) onData();
   };
   // Fails only when the session has ended.
-  const start = (isAnew: boolean) => void begin(isAnew).catch(() => {});
+  const start = (isRestart: boolean) => void connect(isRestart).catch(() => {});
   start(false);
   return () => {
-    isOver = true;
+    isStopped = true;
     stop();
   };
 }

@@ -1,46 +1,46 @@
 import { createHeartbeat } from './heartbeat';
 
-const end = jest.fn();
-const wait = () => jest.advanceTimersByTime(60_000);
+const closeSocket = jest.fn();
+const passMinute = () => jest.advanceTimersByTime(60_000);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  end.mockClear();
+  closeSocket.mockClear();
 });
 
 test('a socket ends when the server answers no more', () => {
-  const { ping, pong, closed } = createHeartbeat(end);
+  const { ping, pong, closed } = createHeartbeat(closeSocket);
   ping(false);
   pong(true);
-  wait();
+  passMinute();
   ping(false);
   closed();
-  wait();
-  expect(end).not.toHaveBeenCalled();
+  passMinute();
+  expect(closeSocket).not.toHaveBeenCalled();
   ping(false);
-  wait();
-  expect(end).toHaveBeenCalledTimes(1);
+  passMinute();
+  expect(closeSocket).toHaveBeenCalledTimes(1);
 });
 
 test('so does one that is never opened, and one that dies before its first answer', () => {
-  const { connecting, connected, ping } = createHeartbeat(end);
+  const { connecting, connected, ping } = createHeartbeat(closeSocket);
   connecting();
-  wait();
-  expect(end).toHaveBeenCalledTimes(1);
+  passMinute();
+  expect(closeSocket).toHaveBeenCalledTimes(1);
   connecting();
   connected();
-  wait();
-  expect(end).toHaveBeenCalledTimes(1);
+  passMinute();
+  expect(closeSocket).toHaveBeenCalledTimes(1);
   ping(false);
-  wait();
-  expect(end).toHaveBeenCalledTimes(2);
+  passMinute();
+  expect(closeSocket).toHaveBeenCalledTimes(2);
 });
 
 test('a server that never answers keeps its line after a while', () => {
-  const { ping } = createHeartbeat(end);
+  const { ping } = createHeartbeat(closeSocket);
   for (let count = 0; count < 5; count++) {
     ping(false);
-    wait();
+    passMinute();
   }
-  expect(end).toHaveBeenCalledTimes(2);
+  expect(closeSocket).toHaveBeenCalledTimes(2);
 });

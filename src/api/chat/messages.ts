@@ -41,7 +41,7 @@ export interface LobbyMatch {
   matchDate?: string | null;
 }
 
-const fields = `
+const MESSAGE_FIELDS = `
   id
   chatId
   commentryChatId
@@ -84,7 +84,7 @@ const GET_MESSAGES = `
       userId: $userId
       matchDate: $matchDate
       matchId: $matchId
-    ) {${fields}}
+    ) {${MESSAGE_FIELDS}}
   }
 `;
 
@@ -99,14 +99,14 @@ const GET_PINNED_MESSAGE = `
   query getPinnedMessage($chatId: String!, $matchDate: String!, $matchId: Int!) {
     getPinnedMessage(chatId: $chatId, matchDate: $matchDate, matchId: $matchId) {
       position
-      message {${fields}}
+      message {${MESSAGE_FIELDS}}
     }
   }
 `;
 
 const MESSAGE_SENT = `
   subscription MessageSent($chatId: String!) {
-    messageSent(chatId: $chatId) {${fields}}
+    messageSent(chatId: $chatId) {${MESSAGE_FIELDS}}
   }
 `;
 
@@ -120,9 +120,9 @@ export async function getMessages(chatId: string, offset: number, user: Id, matc
 /** What is pinned in a lobby. Fails when it does not come. */
 export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
   const variables = { chatId, ...match };
-  type Answer = { getPinnedMessage?: Partial<PinnedMessage> | null };
+  type Data = { getPinnedMessage?: Partial<PinnedMessage> | null };
   const { position = 0, message } =
-    (await query<Answer>(GET_PINNED_MESSAGE, variables))?.getPinnedMessage ?? {};
+    (await query<Data>(GET_PINNED_MESSAGE, variables))?.getPinnedMessage ?? {};
   return message && { position, message };
 }
 
@@ -132,10 +132,10 @@ export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
  */
 export function subscribeToMessages(
   chatId: string,
-  heard: (message?: ChatMessage) => void,
+  onMessage: (message?: ChatMessage) => void,
 ): () => void {
-  type Answer = { messageSent?: ChatMessage };
-  return subscribe<Answer>(MESSAGE_SENT, { chatId }, (response) => heard(response?.messageSent));
+  type Data = { messageSent?: ChatMessage };
+  return subscribe<Data>(MESSAGE_SENT, { chatId }, (response) => onMessage(response?.messageSent));
 }
 
 const GET_RESET_CHAT = `
@@ -145,23 +145,24 @@ const GET_RESET_CHAT = `
 `;
 
 /** What the server has not heard yet. */
-const reads = new Set<Promise<boolean>>();
+const pendingReports = new Set<Promise<boolean>>();
 
 /** The user has read all messages of the room. Answers whether the server has heard it. */
 export function reportChatRead(chatId: string, user: Id): Promise<boolean> {
-  const read = query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
+  const report = query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
     () => true,
     () => false,
   );
-  reads.add(read);
-  return read.finally(() => reads.delete(read));
+  pendingReports.add(report);
+  return report.finally(() => pendingReports.delete(report));
 }
 
 /** After so many milliseconds the list does not wait any longer. */
-const READING = 3000;
+const REPORT_TIMEOUT = 3000;
 
 /** Who leaves a chat and sees the list of them does not find there as new what he has just read. */
-export const waitForReadReports = (): Promise<unknown> => withTimeout(Promise.all(reads), READING);
+export const waitForReadReports = (): Promise<unknown> =>
+  withTimeout(Promise.all(pendingReports), REPORT_TIMEOUT);
 
 export interface ReactionDetail {
   reactionId: number;
@@ -185,7 +186,7 @@ const GET_ALL_MESSAGE_REACTIONS = `
 
 /** Who has reacted to a message, and how. Fails when it does not come. */
 export async function getReactions(messageId: string): Promise<ReactionDetail[]> {
-  type Answer = { getAllMessageReactions?: ReactionDetail[] | null };
-  const data = await query<Answer>(GET_ALL_MESSAGE_REACTIONS, { messageId });
+  type Data = { getAllMessageReactions?: ReactionDetail[] | null };
+  const data = await query<Data>(GET_ALL_MESSAGE_REACTIONS, { messageId });
   return data?.getAllMessageReactions ?? [];
 }

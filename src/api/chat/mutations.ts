@@ -124,7 +124,7 @@ const UPDATE_USER = `
 `;
 
 /** How the chat server shows a user. Its `xp` is the user's level. */
-interface ChatFace {
+interface ChatProfile {
   xp: number;
   profilePicture: string;
   /** The local time with its offset, to the second. */
@@ -132,10 +132,10 @@ interface ChatFace {
 }
 
 /** Answers the id under which the chat knows the user from now on. */
-export async function createChatUser(user: ChatFace & { teamName: string; userId: number }) {
+export async function createChatUser(user: ChatProfile & { teamName: string; userId: number }) {
   return (await mutate<{ createUser?: { id: string } }>(CREATE_USER, user))?.createUser?.id;
 }
 
-export function updateChatUser(user: ChatFace & { id: string }): void {
+export function updateChatUser(user: ChatProfile & { id: string }): void {
   mutate(UPDATE_USER, user).catch(() => {});
 }

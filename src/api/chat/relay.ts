@@ -5,7 +5,7 @@ import { appStorage } from '../../core/storage';
 import { http, TOKEN_HEADER } from '../http/client';
 import { requestConfigs } from '../http/request';
 
-type BetweenRivals = [
+type RivalArguments = [
   friendGraphqlId: string | undefined,
   myGraphqlId: string | undefined,
   photo: string | undefined,
@@ -17,7 +17,7 @@ type BetweenRivals = [
   friendTeamName?: string,
 ];
 
-type InClub = [
+type ClubArguments = [
   photo: string | undefined,
   clubName: string | undefined,
   participants: Id[],
@@ -31,11 +31,11 @@ export type RelayArguments = [
   teamName: string | undefined,
   roomId: string,
   chatType: string,
-  ...(BetweenRivals | InClub),
+  ...(RivalArguments | ClubArguments),
 ];
 
 /** Only a message between two users names both of them. */
-const isBetweenRivals = (values: BetweenRivals | InClub): values is BetweenRivals =>
+const isBetweenRivals = (values: RivalArguments | ClubArguments): values is RivalArguments =>
   Boolean(values[4] && values[5]);
 
 /** The request that makes the server notify the other ones of a chat message. */
@@ -63,7 +63,7 @@ export function createChatNotificationBody(...values: RelayArguments): ChatNotif
 }
 
 /** Android grants such an app little time. */
-const PATIENCE = 20_000;
+const TIMEOUT = 20_000;
 
 /** For a reply typed into a notification, where there may be no store and no session header. */
 export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
@@ -71,6 +71,6 @@ export async function chatNotificationReply(...values: RelayArguments): Promise<
   if (!accessToken) return;
   const headers = { ...requestConfigs.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
   await http
-    .post(CHAT_NOTIFICATION, createChatNotificationBody(...values), { headers, timeout: PATIENCE })
+    .post(CHAT_NOTIFICATION, createChatNotificationBody(...values), { headers, timeout: TIMEOUT })
     .catch(() => {});
 }

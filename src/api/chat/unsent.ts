@@ -11,33 +11,33 @@ export interface UnsentMessage {
   after?: string;
 }
 
-let latest = Date.now();
+let lastId = Date.now();
 
 /** No other text on this phone has it, also from before the app ended. */
-export const createMessageId = (): string => `sent-${(latest += 1)}`;
+export const createMessageId = (): string => `sent-${(lastId += 1)}`;
 
 /** By their rooms. They outlive the app, and end with the session. */
-const read = async (): Promise<Partial<Record<string, readonly UnsentMessage[]>>> =>
+const readRooms = async (): Promise<Partial<Record<string, readonly UnsentMessage[]>>> =>
   (await getAsyncStorageItem<Record<string, readonly UnsentMessage[]>>(KEY)) ?? {};
 
 /** One change after the other. */
-let changed: Promise<void> = Promise.resolve();
+let lastChange: Promise<void> = Promise.resolve();
 
 function change(
   chatId: string,
-  next: (texts: readonly UnsentMessage[]) => readonly UnsentMessage[],
+  update: (texts: readonly UnsentMessage[]) => readonly UnsentMessage[],
 ): Promise<void> {
   const session = currentSession();
-  changed = changed.then(async () => {
-    const { [chatId]: before = [], ...others } = await read();
+  lastChange = lastChange.then(async () => {
+    const { [chatId]: stored = [], ...others } = await readRooms();
     // The next user of the phone has nothing to do with it.
     if (session !== currentSession()) return;
-    const texts = next(before);
-    const all = texts.length > 0 ? { ...others, [chatId]: texts } : others;
-    if (Object.keys(all).length > 0) await storeData(KEY, JSON.stringify(all));
+    const texts = update(stored);
+    const rooms = texts.length > 0 ? { ...others, [chatId]: texts } : others;
+    if (Object.keys(rooms).length > 0) await storeData(KEY, JSON.stringify(rooms));
     else await appStorage.remove([KEY]).catch(() => {});
   });
-  return changed;
+  return lastChange;
 }
 
 /** Keeps these in the place of those with the ids. */
@@ -46,10 +46,10 @@ export const storeUnsent = (
   texts: readonly UnsentMessage[],
   ids: ReadonlySet<string>,
 ): Promise<void> =>
-  change(chatId, (before) => [...before.filter(({ id }) => !ids.has(id)), ...texts]);
+  change(chatId, (stored) => [...stored.filter(({ id }) => !ids.has(id)), ...texts]);
 
 /** Those that are being sent from elsewhere than their chat. */
-const underWay = new Set<string>();
+const beingSent = new Set<string>();
 
 /** Sends from elsewhere than the chat. What fails, or is cut short by the end of the app, waits there. */
 export async function sendOrStore(
@@ -58,18 +58,18 @@ export async function sendOrStore(
   send: () => Promise<void>,
 ): Promise<void> {
   const id = createMessageId();
-  const own = new Set([id]);
-  underWay.add(id);
+  const ownId = new Set([id]);
+  beingSent.add(id);
   try {
-    await storeUnsent(chatId, [{ id, ...text }], own);
+    await storeUnsent(chatId, [{ id, ...text }], ownId);
     await send();
-    await storeUnsent(chatId, [], own);
+    await storeUnsent(chatId, [], ownId);
   } finally {
-    underWay.delete(id);
+    beingSent.delete(id);
   }
 }
 
 export async function readUnsent(chatId: string): Promise<readonly UnsentMessage[]> {
-  await changed;
-  return ((await read())[chatId] ?? []).filter(({ id }) => !underWay.has(id));
+  await lastChange;
+  return ((await readRooms())[chatId] ?? []).filter(({ id }) => !beingSent.has(id));
 }

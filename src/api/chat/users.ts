@@ -37,11 +37,11 @@ export async function ensureChatUser(person: ChatPerson): Promise<string | undef
   const { friendId, teamName, xp, profilePicture } = person;
   if (!friendId) return undefined;
   try {
-    const known = await getChatUserId(friendId);
-    if (known || !teamName) return known ?? undefined;
-    const face = { teamName, xp: xp ?? 1, profilePicture: profilePicture ?? '' };
+    const existingId = await getChatUserId(friendId);
+    if (existingId || !teamName) return existingId ?? undefined;
+    const profile = { teamName, xp: xp ?? 1, profilePicture: profilePicture ?? '' };
     return await createChatUser({
-      ...face,
+      ...profile,
       userId: Number(friendId),
       lastActive: dayjs(serverTime()).format(),
     });

@@ -1,7 +1,7 @@
 import { withReliableClose } from './withReliableClose';
 
 /** As on Android, where only an open line can be closed. */
-class Phone extends EventTarget {
+class AndroidSocket extends EventTarget {
   isOpen = false;
 
   close(): void {
@@ -14,9 +14,11 @@ class Phone extends EventTarget {
   }
 }
 
-test.each([true, false])('a socket that is still wanted: %s', (isWanted) => {
-  const socket = new (withReliableClose(Phone as never))('wss://chat') as unknown as Phone;
-  if (!isWanted) socket.close();
+test.each([true, false])('a socket that is still wanted: %s', (staysOpen) => {
+  const socket = new (withReliableClose(AndroidSocket as never))(
+    'wss://chat',
+  ) as unknown as AndroidSocket;
+  if (!staysOpen) socket.close();
   socket.open();
-  expect(socket.isOpen).toBe(isWanted);
+  expect(socket.isOpen).toBe(staysOpen);
 });

@@ -20,8 +20,8 @@ const { sandbox, me } = setUpSignedInUser();
 const club = () => sandbox.world.social.clubs.of(me())!;
 const social = () => store.getState().socialReducer;
 const toast = () => store.getState().commonReducer.errorMessage;
-const inTalk = () => [...(club().voiceRoom?.users ?? [])].includes(me());
-const notice = () => notifications.show.mock.lastCall?.[0];
+const isInTalk = () => [...(club().voiceRoom?.users ?? [])].includes(me());
+const getNotification = () => notifications.show.mock.lastCall?.[0];
 
 registerPushHandlers();
 beforeAll(() => actions.getProfile());
@@ -50,7 +50,7 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
     me().id,
   );
   expect(engine.muteLocalAudioStream).toHaveBeenLastCalledWith(true);
-  expect(notice()).toMatchObject({
+  expect(getNotification()).toMatchObject({
     title: club().name,
     actions: [{ title: '<b>Disconnect</b>' }, { title: '<b>Unmute</b>' }],
   });
@@ -72,11 +72,11 @@ test('the buttons of the notification mute and end the talk', async () => {
   const press = (pressId: string) =>
     notifications.happen({ type: 'actionPress', detail: { notification: { data: {} }, pressId } });
   press('IsMute');
-  await waitUntil(() => notice()?.actions?.[1]?.title === '<b>Unmute</b>');
+  await waitUntil(() => getNotification()?.actions?.[1]?.title === '<b>Unmute</b>');
   press('IsMute');
-  await waitUntil(() => notice()?.actions?.[1]?.title === '<b>Mute</b>');
+  await waitUntil(() => getNotification()?.actions?.[1]?.title === '<b>Mute</b>');
   press('Leave');
-  await waitUntil(() => !inTalk());
+  await waitUntil(() => !isInTalk());
   expect(notifications.stopForegroundService).toHaveBeenCalled();
   expect(social().joinSucceedAgora).toEqual([]);
 });
@@ -87,7 +87,7 @@ test('a tap on the notification leads to the talk', async () => {
   const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
   NavigationService.setTopLevelNavigator({ ...navigator, navigateByName });
   const stop = startOpeningTappedMessages();
-  const notification = { data: notice()?.data ?? {} };
+  const notification = { data: getNotification()?.data ?? {} };
   notifications.happen({ type: 'press', detail: { notification, pressId: 'defaultClubtalk' } });
   await waitUntil(() => navigateByName.mock.calls.length > 0);
   stop();
@@ -98,14 +98,14 @@ test('a tap on the notification leads to the talk', async () => {
 test.each([
   ['the voice service refuses', () => voice.tell('Error', 109), 'Token has expired.'],
   ['an unknown error comes', () => voice.tell('Error', 8), 'Please try again'],
-])('a talk that does not begin ends by itself: %s', async (_why, fail, text) => {
+])('a talk that does not begin ends by itself: %s', async (_why, fail, expectedText) => {
   await start();
-  expect(inTalk()).toBe(true);
+  expect(isInTalk()).toBe(true);
   fail();
-  await waitUntil(() => !inTalk());
+  await waitUntil(() => !isInTalk());
   expect(toast()).toMatchObject({
     title: 'Error in club Talk',
-    description: expect.stringContaining(text),
+    description: expect.stringContaining(expectedText),
   });
   expect(social()).toMatchObject({ loadingClubTalk: false, joinSucceedAgora: [] });
   expect(engine.destroy).toHaveBeenCalled();
@@ -120,11 +120,11 @@ test('what ends while it begins leaves neither a call nor a notification behind'
   notifications.show.mockImplementationOnce(async () => voice.tell('Error', 17));
   await start();
   await waitUntil(() => notifications.stopForegroundService.mock.calls.length > 1);
-  const [shown] = notifications.show.mock.invocationCallOrder;
+  const [shownAt] = notifications.show.mock.invocationCallOrder;
   expect(notifications.stopForegroundService.mock.invocationCallOrder.at(-1)).toBeGreaterThan(
-    shown!,
+    shownAt!,
   );
-  await waitUntil(() => !inTalk());
+  await waitUntil(() => !isInTalk());
 });
 
 test('who leaves the app before the talk has begun gets its notification on his return', async () => {
@@ -154,16 +154,16 @@ test('a notification that the phone refuses while the app is covered is shown on
 test('a talk in which the phone has ended the app is left at the next start', async () => {
   await join();
   await leaveInterruptedTalk();
-  expect(inTalk()).toBe(true);
+  expect(isInTalk()).toBe(true);
   await endClubTalk();
 
   club().voiceRoom = { by: me(), users: new Set([me()]), muted: new Set(), speaking: [] };
   await storeTalk({ userId: [me().id], clubId: club().id });
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', cut: true });
   await leaveInterruptedTalk();
-  expect(inTalk()).toBe(true);
+  expect(isInTalk()).toBe(true);
   await leaveInterruptedTalk();
-  expect(inTalk()).toBe(false);
+  expect(isInTalk()).toBe(false);
 });
 
 test('a user whose session ends during a talk leaves it after the next sign-in', async () => {
@@ -175,10 +175,10 @@ test('a user whose session ends during a talk leaves it after the next sign-in',
     await writeSession({ user_id: id }, sandbox.world.sessions.open(id));
     store.dispatch({ type: t.LOGIN, userData: { id } });
     await leaveInterruptedTalk();
-    expect(inTalk()).toBe(true);
+    expect(isInTalk()).toBe(true);
   }
   await leaveInterruptedTalk();
-  expect(inTalk()).toBe(false);
+  expect(isInTalk()).toBe(false);
 });
 
 test('without a token nobody is told of a talk', async () => {
@@ -199,7 +199,7 @@ test('an error in a running talk is told, and the talk goes on', async () => {
 test('a talk that the voice service has given up ends, and its error stays in sight', async () => {
   await join();
   voice.tell('Error', 112, true);
-  await waitUntil(() => !inTalk());
+  await waitUntil(() => !isInTalk());
   expect(social().joinSucceedAgora).toEqual([]);
   expect(notifications.stopForegroundService).toHaveBeenCalled();
   expect(toast()).toMatchObject({ title: 'Error in club Talk' });
@@ -211,8 +211,8 @@ test('a server that has not heard that the user has left is told again', async (
   jest.spyOn(Math, 'random').mockReturnValue(0);
   jest.useFakeTimers({ advanceTimers: 200 });
   await endClubTalk();
-  expect(inTalk()).toBe(true);
-  await waitUntil(() => !inTalk());
+  expect(isInTalk()).toBe(true);
+  await waitUntil(() => !isInTalk());
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
@@ -224,21 +224,21 @@ test('who joins again before the server has heard that he had left is on its lis
   await waitUntil(() => social().joinSucceedAgora.length === 0);
   await join();
   await end;
-  expect(inTalk()).toBe(true);
+  expect(isInTalk()).toBe(true);
 });
 
 test('who was removed from the club is out of its talk', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [] });
   voice.tell('Error', 113);
-  await waitUntil(() => !inTalk());
+  await waitUntil(() => !isInTalk());
   expect(engine.leaveChannel).toHaveBeenCalled();
 });
 
 test('logging out ends the talk first', async () => {
   await join();
   await actions.logout(() => {});
-  expect(inTalk()).toBe(false);
+  expect(isInTalk()).toBe(false);
   expect(engine.leaveChannel).toHaveBeenCalled();
   expect(notifications.stopForegroundService).toHaveBeenCalled();
 });

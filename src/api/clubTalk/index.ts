@@ -33,45 +33,45 @@ import {
 import { talkState } from './talkState';
 
 /** How long the user waits for a talk to begin, and for the server when it ends. */
-const PATIENCE = { start: 20_000, end: 5000 };
+const TIMEOUTS = { start: 20_000, end: 5000 };
 /** Whoever is gone for a moment only stays in the list. */
 const OFFLINE_GRACE = 500;
-const LOUDER_THAN_USUAL = 400;
+const PLAYBACK_VOLUME = 400;
 
 interface Call {
   club: TalkingClub;
   /** The user is in the channel. */
   isJoined: boolean;
   /** The notification waits until the app is in front. */
-  isNoticeDue?: boolean;
+  isNotificationDue?: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
 
 let call: Call | null = null;
 
-const userId = (): Id => store.getState().userReducer.userData.id ?? '';
-const joined = (): readonly Id[] => store.getState().socialReducer.joinSucceedAgora;
-const setJoined = (ids: Id[]) => store.dispatch(joinSucceedAgora(ids));
+const getUserId = (): Id => store.getState().userReducer.userData.id ?? '';
+const getJoinedIds = (): readonly Id[] => store.getState().socialReducer.joinSucceedAgora;
+const setJoinedIds = (ids: Id[]) => store.dispatch(joinSucceedAgora(ids));
 
-const quietly = (work: Promise<unknown> | undefined): Promise<unknown> =>
+const ignoreFailure = (work: Promise<unknown> | undefined): Promise<unknown> =>
   Promise.resolve(work).catch(() => {});
 /** Waits for the work, but no longer than `patience`, and ignores its failure. */
-const within = (patience: number, work: Promise<unknown> | undefined) =>
-  withTimeout(quietly(work), patience);
+const waitAtMost = (timeout: number, work: Promise<unknown> | undefined) =>
+  withTimeout(ignoreFailure(work), timeout);
 
-const readMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => {
+const loadMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => {
   let members: ClubTalkMembers | undefined;
   await store.dispatch(getClubtalkUsers(clubId, undefined, (response) => (members = response)));
   return members;
 };
 
-const talker = (clubId: Id) => ({ userId: [userId()], clubId });
+const getParticipant = (clubId: Id) => ({ userId: [getUserId()], clubId });
 
 const showError = (description = 'Please try again') =>
   store.dispatch(errorAgora({ title: 'Error in club Talk', description }, 'Error'));
 
 /** The engine whose events are heard. */
-let heard: VoiceEngine | null = null;
+let listeningEngine: VoiceEngine | null = null;
 
 const getEngine = async () => voice.instance() ?? (await voice.create(agoraAppId));
 
@@ -80,21 +80,21 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
   const engine = await getEngine();
   await engine.enableAudio();
   await engine.enableAudioVolumeIndication(500, 5, true);
-  await engine.adjustPlaybackSignalVolume(LOUDER_THAN_USUAL);
-  if (heard === engine) return engine;
-  heard = engine;
+  await engine.adjustPlaybackSignalVolume(PLAYBACK_VOLUME);
+  if (listeningEngine === engine) return engine;
+  listeningEngine = engine;
 
   engine.addListener('UserJoined', (uid) => {
     if (!call) return;
-    if (!joined().some((id) => sameId(id, uid))) setJoined([...joined(), uid]);
-    void readMembers(call.club.id);
+    if (!getJoinedIds().some((id) => sameId(id, uid))) setJoinedIds([...getJoinedIds(), uid]);
+    void loadMembers(call.club.id);
   });
   engine.addListener('UserOffline', (uid) => {
-    const left = call;
+    const currentCall = call;
     setTimeout(() => {
-      if (!left || call !== left) return;
-      setJoined(joined().filter((id) => !sameId(id, uid)));
-      void readMembers(left.club.id);
+      if (!currentCall || call !== currentCall) return;
+      setJoinedIds(getJoinedIds().filter((id) => !sameId(id, uid)));
+      void loadMembers(currentCall.club.id);
     }, OFFLINE_GRACE);
   });
   engine.addListener('AudioVolumeIndication', (speakers) => talkState.change({ speakers }));
@@ -102,9 +102,10 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
     const others = talkState.get().muted.filter((id) => id !== uid);
     talkState.change({ muted: now === SILENT ? [...others, uid] : others });
   });
-  engine.addListener('JoinChannelSuccess', (_channel, uid) => void enter(uid));
+  engine.addListener('JoinChannelSuccess', (_channel, uid) => void handleJoined(uid));
   engine.addListener('Error', (code, isFinal) => {
-    if (call && (isFinal || !call.isJoined)) return void giveUp(call, clubTalkErrorMessages[code]);
+    if (call && (isFinal || !call.isJoined))
+      return void abortTalk(call, clubTalkErrorMessages[code]);
     showError(clubTalkErrorMessages[code]);
     // The talk ends for who was removed from the club.
     void store.dispatch(userClub());
@@ -112,14 +113,14 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
   return engine;
 }
 
-async function enter(uid: number): Promise<void> {
-  const own = call;
-  if (!own) return;
-  own.isJoined = true;
-  clearTimeout(own.timer);
-  setJoined([...joined().filter((id) => !sameId(id, uid)), uid]);
-  const talk = await readMembers(own.club.id);
-  if (call !== own) return;
+async function handleJoined(uid: number): Promise<void> {
+  const thisCall = call;
+  if (!thisCall) return;
+  thisCall.isJoined = true;
+  clearTimeout(thisCall.timer);
+  setJoinedIds([...getJoinedIds().filter((id) => !sameId(id, uid)), uid]);
+  const talk = await loadMembers(thisCall.club.id);
+  if (call !== thisCall) return;
   store.dispatch(loadingClubTalk(false));
   if (talk?.members?.length !== 1) return;
   const description = 'Invites sent to all club members!';
@@ -136,11 +137,11 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     showError('Club Talk is not available in this version of the app.');
     return;
   }
-  const own: Call = { club: { ...club, since: Date.now() }, isJoined: false };
-  own.timer = setTimeout(() => void giveUp(own), PATIENCE.start);
-  call = own;
+  const thisCall: Call = { club: { ...club, since: Date.now() }, isJoined: false };
+  thisCall.timer = setTimeout(() => void abortTalk(thisCall), TIMEOUTS.start);
+  call = thisCall;
   store.dispatch(loadingClubTalk(true));
-  const isOver = () => call !== own;
+  const hasEnded = () => call !== thisCall;
 
   try {
     await setUpClubTalkEngine();
@@ -148,22 +149,25 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     const channel = clubRoomId(club.id);
     let token: string | undefined;
     await store.dispatch(
-      getClubtalkToken({ user_id: userId(), channel }, (response) => {
+      getClubtalkToken({ user_id: getUserId(), channel }, (response) => {
         if (response && response.ok) token = response.data.token;
       }),
     );
-    if (isOver()) return;
-    if (!token) return await giveUp(own);
+    if (hasEnded()) return;
+    if (!token) return await abortTalk(thisCall);
     const { id: clubId, picture: largeIcon = '', name: clubName } = club;
-    await storeTalk(talker(clubId));
+    await storeTalk(getParticipant(clubId));
     await store.dispatch(
-      getClubtalkJoin({ userId: userId(), clubId, club: true, largeIcon, clubName }),
+      getClubtalkJoin({ userId: getUserId(), clubId, club: true, largeIcon, clubName }),
     );
     // The server may have heard of the end before it heard of the beginning.
-    if (isOver()) return void reportTalkLeft(talker(clubId), false);
-    await joinClubTalkChannel(own.club, token);
+    if (hasEnded()) return void reportTalkLeft(getParticipant(clubId), false);
+    await joinClubTalkChannel(thisCall.club, token);
   } catch (error) {
-    await giveUp(own, error instanceof VoiceError ? clubTalkErrorMessages[error.code] : undefined);
+    await abortTalk(
+      thisCall,
+      error instanceof VoiceError ? clubTalkErrorMessages[error.code] : undefined,
+    );
   }
 }
 
@@ -173,40 +177,40 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
   await engine.muteLocalAudioStream(store.getState().socialReducer.audioAgora);
   // By now the start may have been given up.
   if (call?.club !== club) return;
-  await engine.joinChannel(token, clubRoomId(club.id), null, Number(userId()));
+  await engine.joinChannel(token, clubRoomId(club.id), null, Number(getUserId()));
   talkState.change({ isLoudspeakerOn: true });
-  await showNotice(club);
+  await showNotification(club);
 }
 
 /** It never outlives the talk, though that may end while it is being shown. */
-async function showNotice(club: TalkingClub): Promise<void> {
-  const own = call;
-  if (own?.club !== club) return;
+async function showNotification(club: TalkingClub): Promise<void> {
+  const thisCall = call;
+  if (thisCall?.club !== club) return;
   // A microphone that is first used in the background makes Android end the app.
-  own.isNoticeDue = app.state() !== 'active' && !isTalkNotificationShown();
-  if (own.isNoticeDue) return;
+  thisCall.isNotificationDue = app.state() !== 'active' && !isTalkNotificationShown();
+  if (thisCall.isNotificationDue) return;
   try {
     await showClubTalkNotification(club);
   } catch {
-    own.isNoticeDue = true;
+    thisCall.isNotificationDue = true;
   }
   if (!call) await hideTalkNotification();
 }
 
 /** Who has left the app before the talk had begun gets its notification on his return. */
 app.onStateChange((state) => {
-  if (state === 'active' && call?.isNoticeDue) void showNotice(call.club);
+  if (state === 'active' && call?.isNotificationDue) void showNotification(call.club);
 });
 
 /** The talk has not begun, or the service has lost it for good: it does not go on trying. */
-async function giveUp(own: Call, why?: string): Promise<void> {
-  if (call !== own) return;
-  showError(why);
+async function abortTalk(thisCall: Call, errorMessage?: string): Promise<void> {
+  if (call !== thisCall) return;
+  showError(errorMessage);
   await endTalkOnThisPhone();
   // Whoever was removed from the club learns it now.
   void store.dispatch(userClub());
-  await within(PATIENCE.end, reportTalkLeft(talker(own.club.id), false));
-  await readMembers(own.club.id);
+  await waitAtMost(TIMEOUTS.end, reportTalkLeft(getParticipant(thisCall.club.id), false));
+  await loadMembers(thisCall.club.id);
 }
 
 /** Nothing is said or heard any more. */
@@ -214,14 +218,14 @@ async function leaveChannel(): Promise<void> {
   clearTimeout(call?.timer);
   call = null;
   const engine = voice.instance();
-  await within(PATIENCE.end, engine?.leaveChannel());
-  await quietly(engine?.destroy());
-  heard = null;
-  setJoined([]);
+  await waitAtMost(TIMEOUTS.end, engine?.leaveChannel());
+  await ignoreFailure(engine?.destroy());
+  listeningEngine = null;
+  setJoinedIds([]);
   store.dispatch(loadingClubTalk(false));
 }
 
-async function clearAway(): Promise<void> {
+async function cleanUp(): Promise<void> {
   // By now the next talk may have begun.
   if (call) return;
   await hideTalkNotification();
@@ -231,7 +235,7 @@ async function clearAway(): Promise<void> {
 /** Ends the talk on this phone alone: for a session that is over. */
 export async function endTalkOnThisPhone(): Promise<void> {
   await leaveChannel();
-  await clearAway();
+  await cleanUp();
 }
 
 /**
@@ -242,13 +246,13 @@ export async function endClubTalk({ incidentally = false } = {}): Promise<void> 
   if (!call) return;
   const { club, isJoined } = call;
   if (!incidentally) {
-    callAllEvents('leave_clubtalk', userId());
+    callAllEvents('leave_clubtalk', getUserId());
     talkState.change({ isLeaving: true });
   }
   await leaveChannel();
-  await within(PATIENCE.end, reportTalkLeft(talker(club.id), isJoined));
-  if (!incidentally) await within(PATIENCE.end, readMembers(club.id));
-  await clearAway();
+  await waitAtMost(TIMEOUTS.end, reportTalkLeft(getParticipant(club.id), isJoined));
+  if (!incidentally) await waitAtMost(TIMEOUTS.end, loadMembers(club.id));
+  await cleanUp();
 }
 
 /** The notification's own button: first it goes, then the talk ends. */
@@ -260,14 +264,14 @@ export async function endTalkFromNotification(): Promise<void> {
 export async function toggleClubTalkMute(): Promise<void> {
   const isMuted = !store.getState().socialReducer.audioAgora;
   store.dispatch(audioAgora(isMuted));
-  callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', userId());
+  callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', getUserId());
   // Outside of a talk there is nothing to tell: it begins as the store says.
-  await quietly(voice.instance()?.muteLocalAudioStream(isMuted));
-  if (call && isTalkNotificationShown()) await showNotice(call.club);
+  await ignoreFailure(voice.instance()?.muteLocalAudioStream(isMuted));
+  if (call && isTalkNotificationShown()) await showNotification(call.club);
 }
 
 export async function toggleClubTalkSpeaker(): Promise<void> {
   const isLoud = !talkState.get().isLoudspeakerOn;
   talkState.change({ isLoudspeakerOn: isLoud });
-  await quietly(voice.instance()?.setEnableSpeakerphone(isLoud));
+  await ignoreFailure(voice.instance()?.setEnableSpeakerphone(isLoud));
 }

@@ -4,11 +4,11 @@ import { store } from '../../core/store';
 import { notifications } from '../../platform/notifications';
 import { notifeeInstance } from '../clubs';
 
-const CHANNEL = '1';
-const NOTICE = 'clubtalk';
+const CHANNEL_ID = '1';
+const NOTIFICATION_ID = 'clubtalk';
 
-const hasChannel = notifications
-  .createChannel({ id: CHANNEL, name: 'ZvClubTalk', noVibration: true })
+const channelCreated = notifications
+  .createChannel({ id: CHANNEL_ID, name: 'ZvClubTalk', noVibration: true })
   .catch(() => {});
 
 /** The club that talks, and since when the user is in it. */
@@ -22,13 +22,13 @@ export interface TalkingClub {
 /** Shown for as long as the talk lasts, so that the phone lets it go on. */
 export async function showClubTalkNotification({ id, name, since }: TalkingClub): Promise<void> {
   const isMuted = store.getState().socialReducer.audioAgora;
-  store.dispatch(notifeeInstance({ notificationId: NOTICE }));
-  await hasChannel;
+  store.dispatch(notifeeInstance({ notificationId: NOTIFICATION_ID }));
+  await channelCreated;
   await notifications.show({
-    id: NOTICE,
+    id: NOTIFICATION_ID,
     title: name,
     body: 'Club talk is in progress',
-    channel: CHANNEL,
+    channel: CHANNEL_ID,
     // The same as a message about the talk, so that a tap leads where that would lead.
     data: { notificationData: JSON.stringify({ tag: `${clubRoomId(id)}_talk` }) },
     opensApp: { pressId: 'defaultClubtalk' },

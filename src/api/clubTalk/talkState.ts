@@ -11,9 +11,14 @@ export interface TalkState {
   muted: readonly number[];
 }
 
-const idle: TalkState = { isLeaving: false, isLoudspeakerOn: true, speakers: [], muted: [] };
+const initialState: TalkState = {
+  isLeaving: false,
+  isLoudspeakerOn: true,
+  speakers: [],
+  muted: [],
+};
 
-let state = idle;
+let state = initialState;
 const listeners = new Set<() => void>();
 
 export const talkState = {
@@ -26,5 +31,5 @@ export const talkState = {
     state = { ...state, ...next };
     listeners.forEach((listener) => listener());
   },
-  reset: (): void => talkState.change(idle),
+  reset: (): void => talkState.change(initialState),
 };

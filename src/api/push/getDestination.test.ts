@@ -30,7 +30,12 @@ const chat: PushData = {
   profile_photo_small: 'me.png',
   myGraphqlId: 'of somebody',
 } as PushData;
-const from = { friendDetailsFriendId: 9, friendDetailsTeamName: 'Ravi', friendxp: 500, myId: 7 };
+const screenData = {
+  friendDetailsFriendId: 9,
+  friendDetailsTeamName: 'Ravi',
+  friendxp: 500,
+  myId: 7,
+};
 
 test.each<[string, PushData, ReturnType<typeof getDestination>]>([
   ['a match', { match_id: '12' }, leagues({})],
@@ -65,7 +70,7 @@ test.each<[string, PushData, ReturnType<typeof getDestination>]>([
   ],
   [
     'a rival request',
-    { category: 'friend_request', screenData: JSON.stringify(from) },
+    { category: 'friend_request', screenData: JSON.stringify(screenData) },
     profileOf({ friendId: 9, teamName: 'Ravi', xp: 500 }),
   ],
   [

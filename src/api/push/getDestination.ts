@@ -23,7 +23,7 @@ interface Rival {
 }
 
 /** With the chat between the two. */
-const profile = (rival: Rival, me: CurrentUser): Destination | undefined =>
+const getProfileDestination = (rival: Rival, me: CurrentUser): Destination | undefined =>
   rival.friendId === undefined
     ? undefined
     : {
@@ -37,7 +37,7 @@ const profile = (rival: Rival, me: CurrentUser): Destination | undefined =>
         },
       };
 
-function named(message: PushData, me: CurrentUser): Destination | undefined {
+function getScreenDestination(message: PushData, me: CurrentUser): Destination | undefined {
   switch (message.navigation_url) {
     case undefined:
     case '':
@@ -47,7 +47,7 @@ function named(message: PushData, me: CurrentUser): Destination | undefined {
     case 'FootballPointSystem':
       return webPageRoute('Football Points System', 'football-point-system');
     case 'OtherUserProfile':
-      return profile({ friendId: parseNumber(message.rivalId) }, me);
+      return getProfileDestination({ friendId: parseNumber(message.rivalId) }, me);
     default:
       return { screen: message.navigation_url };
   }
@@ -77,19 +77,22 @@ export function getDestination(message: PushData, me: CurrentUser): Destination 
     return { screen: 'ClubDetail', params: { clubId: id, notification: isTalk } };
   }
   if (message.category === 'friend_request' || message.category === 'accept_friend') {
-    const from = parseObject(message.screenData);
+    const sender = parseObject(message.screenData);
     const rival = {
-      friendId: parseNumber(from.friendDetailsFriendId),
-      teamName: asString(from.friendDetailsTeamName),
-      profilePicture: asString(from.friendDetailsProfilePicture),
-      xp: parseNumber(from.friendxp),
+      friendId: parseNumber(sender.friendDetailsFriendId),
+      teamName: asString(sender.friendDetailsTeamName),
+      profilePicture: asString(sender.friendDetailsProfilePicture),
+      xp: parseNumber(sender.friendxp),
     };
-    return profile(rival, me);
+    return getProfileDestination(rival, me);
   }
   if (message.type === 'chat' && !message.club_invite) {
     const { title: teamName, largeIcon: profilePicture } = message;
     const friendId = parseNumber(message.friendId);
-    return profile({ friendId, teamName, profilePicture, xp: parseNumber(message.friendxp) }, me);
+    return getProfileDestination(
+      { friendId, teamName, profilePicture, xp: parseNumber(message.friendxp) },
+      me,
+    );
   }
-  return named(message, me);
+  return getScreenDestination(message, me);
 }

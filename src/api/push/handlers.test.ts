@@ -39,11 +39,11 @@ let ravi: User;
 let meera: User;
 
 registerPushHandlers();
-const [[inBackground]] = push.setBackgroundHandler.mock.calls as [[typeof arrive]];
-const [[happenInBackground]] = notifications.setBackgroundHandler.mock.calls as [
+const [[handleInBackground]] = push.setBackgroundHandler.mock.calls as [[typeof receive]];
+const [[sendEventInBackground]] = notifications.setBackgroundHandler.mock.calls as [
   [Parameters<typeof notifications.setBackgroundHandler>[0]],
 ];
-const arrive = (message: PushMessage): Promise<void> => inBackground(message);
+const receive = (message: PushMessage): Promise<void> => handleInBackground(message);
 
 beforeEach(async () => {
   sandbox.reset();
@@ -59,86 +59,87 @@ beforeEach(async () => {
 });
 
 /** Somebody writes: the message as the servers push it to the other phone. */
-async function write(by: User, text: string, room = privateRoomId(by, asha)) {
-  const news = { user_ids: [asha.id], message: text, chatroom_id: room };
-  const { status } = await requestAs(sandbox, by)('POST', '/user/social/chat-notification', news);
+async function sendMessage(by: User, text: string, room = privateRoomId(by, asha)) {
+  const body = { user_ids: [asha.id], message: text, chatroom_id: room };
+  const { status } = await requestAs(sandbox, by)('POST', '/user/social/chat-notification', body);
   expect(status).toBe(200);
-  return heardBy(asha);
+  return getLastPush(asha);
 }
 
-function heardBy({ mobileNumber }: User) {
+function getLastPush({ mobileNumber }: User) {
   const event = sent.mock.calls.findLast(([number]) => number === mobileNumber)?.[1];
   if (event?.type !== 'push') throw new Error('Nothing has been sent there');
   return event;
 }
 
-const shown = (id: string): LocalNotification | undefined =>
+const getNotification = (id: string): LocalNotification | undefined =>
   notifications.show.mock.calls.findLast(([notice]) => notice.id === id)?.[0];
-const linesOf = (id: string) => shown(id)?.conversation?.messages.map(({ text }) => text);
+const getTexts = (id: string) =>
+  getNotification(id)?.conversation?.messages.map(({ text }) => text);
 
 /** The user does something with the notification that is shown last under the id. */
-const use = (id: string, pressId: string, input?: string) =>
-  happenInBackground({
+const press = (id: string, pressId: string, input?: string) =>
+  sendEventInBackground({
     type: input === undefined ? 'press' : 'actionPress',
-    detail: { notification: { id, data: shown(id)?.data ?? {} }, pressId, input },
+    detail: { notification: { id, data: getNotification(id)?.data ?? {} }, pressId, input },
   });
 
 test('every chat between two has its notification, and one stands for all', async () => {
-  await arrive(await write(ravi, 'Hi'));
-  await arrive(await write(meera, 'Hello'));
-  await arrive(await write(ravi, 'Join my league?'));
-  expect(linesOf(String(ravi.id))).toEqual(['Hi', 'Join my league?']);
-  expect(linesOf(String(meera.id))).toEqual(['Hello']);
-  expect(shown('1')).toMatchObject({ subtitle: '2 Unread messages', groupSummary: true });
+  await receive(await sendMessage(ravi, 'Hi'));
+  await receive(await sendMessage(meera, 'Hello'));
+  await receive(await sendMessage(ravi, 'Join my league?'));
+  expect(getTexts(String(ravi.id))).toEqual(['Hi', 'Join my league?']);
+  expect(getTexts(String(meera.id))).toEqual(['Hello']);
+  expect(getNotification('1')).toMatchObject({ subtitle: '2 Unread messages', groupSummary: true });
 
-  await use(String(ravi.id), 'default');
+  await press(String(ravi.id), 'default');
   expect(notifications.closeGroup).toHaveBeenCalledWith('1', String(ravi.id));
-  await arrive(await write(ravi, 'Still there?'));
-  expect(linesOf(String(ravi.id))).toEqual(['Still there?']);
+  await receive(await sendMessage(ravi, 'Still there?'));
+  expect(getTexts(String(ravi.id))).toEqual(['Still there?']);
 });
 
 test('the club shows its last six messages, and the reply among them', async () => {
   const club = sandbox.world.social.clubs.of(asha)!;
   const member = club.members.find((each) => each !== asha)!;
   for (let count = 1; count <= 8; count += 1) {
-    await arrive(await write(member, `${count}`, clubRoomId(club)));
+    await receive(await sendMessage(member, `${count}`, clubRoomId(club)));
   }
-  expect(linesOf('321')).toEqual(['3', '4', '5', '6', '7', '8']);
-  expect(shown('321')).toMatchObject({
+  expect(getTexts('321')).toEqual(['3', '4', '5', '6', '7', '8']);
+  expect(getNotification('321')).toMatchObject({
     channel: '4',
     conversation: { person: { name: member.teamName }, group: true, title: club.name },
   });
 
-  await use('321', 'replyClub', 'Well played');
-  expect(linesOf('321')?.at(-1)).toBe('Well played');
-  expect(heardBy(member).data).toMatchObject({ body: 'Well played', tag: clubRoomId(club) });
+  await press('321', 'replyClub', 'Well played');
+  expect(getTexts('321')?.at(-1)).toBe('Well played');
+  expect(getLastPush(member).data).toMatchObject({ body: 'Well played', tag: clubRoomId(club) });
 });
 
 test('a reply reaches the chat and the other one, also when the app has only started for it', async () => {
-  await arrive(await write(ravi, 'Hi'));
+  await receive(await sendMessage(ravi, 'Hi'));
   clearShownChats();
-  await use(String(ravi.id), 'reply', 'Hello');
-  expect(linesOf(String(ravi.id))).toEqual(['Hi', 'Hello']);
+  await press(String(ravi.id), 'reply', 'Hello');
+  expect(getTexts(String(ravi.id))).toEqual(['Hi', 'Hello']);
   const chat = sandbox.world.social.chat.room(privateRoomId(ravi, asha));
   expect(chat?.messages.at(-1)).toMatchObject({ senderId: asha.id, content: 'Hello' });
-  expect(heardBy(ravi).data).toMatchObject({ title: asha.teamName, body: 'Hello' });
+  expect(getLastPush(ravi).data).toMatchObject({ title: asha.teamName, body: 'Hello' });
 });
 
 test('a reply that cannot be sent leaves the notification, and waits in its chat', async () => {
-  await arrive(await write(ravi, 'Hi'));
+  await receive(await sendMessage(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
   const chat = privateRoomId(ravi, asha);
-  await use(String(ravi.id), 'reply', 'Hello');
+  await press(String(ravi.id), 'reply', 'Hello');
   expect(notifications.show.mock.calls.at(-2)?.[0].conversation?.messages).toHaveLength(2);
-  expect(linesOf(String(ravi.id))).toEqual(['Hi']);
+  expect(getTexts(String(ravi.id))).toEqual(['Hi']);
   expect(await readUnsent(chat)).toMatchObject([{ text: 'Hello' }]);
   storage.values.delete('unsentMessages');
 });
 
 test('a reply that fails after its writer has signed out waits for nobody', async () => {
-  await arrive(await write(ravi, 'Hi'));
+  await receive(await sendMessage(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9, delay: 200 });
-  const replying = use(String(ravi.id), 'reply', 'Hello');
+  const replying = press(String(ravi.id), 'reply', 'Hello');
   await waitUntil(() => !!storage.values.get('unsentMessages')?.includes('Hello'));
   await logoutForce(() => {});
   await replying;
@@ -146,23 +147,23 @@ test('a reply that fails after its writer has signed out waits for nobody', asyn
 });
 
 test('what was meant for the last user of the phone is neither shown, opened nor answered', async () => {
-  const message = await write(ravi, 'Hi');
-  await arrive(message);
-  await use(String(ravi.id), 'default');
+  const message = await sendMessage(ravi, 'Hi');
+  await receive(message);
+  await press(String(ravi.id), 'default');
   storage.values.set('userData', JSON.stringify({ user_id: meera.id }));
   notifications.show.mockClear();
   sent.mockClear();
 
-  await arrive(message);
+  await receive(message);
   const detail = { notification: { data: { notificationData: JSON.stringify(message.data) } } };
-  await happenInBackground({
+  await sendEventInBackground({
     type: 'actionPress',
     detail: { ...detail, pressId: 'reply', input: 'Hello' },
   });
-  const leave = startOpeningTappedMessages();
+  const stop = startOpeningTappedMessages();
   push.tap(message);
   await settle();
-  leave();
+  stop();
   expect(notifications.show).not.toHaveBeenCalled();
   expect(sent).not.toHaveBeenCalled();
   expect(navigator.navigate).not.toHaveBeenCalled();
@@ -175,17 +176,17 @@ const fail = async (_request: unknown, fallback: (error: unknown) => Promise<voi
 };
 
 test('a tap waits until the user is in the app, and is followed once', async () => {
-  await arrive(await write(ravi, 'Hi'));
-  await use(String(ravi.id), 'default');
+  await receive(await sendMessage(ravi, 'Hi'));
+  await press(String(ravi.id), 'default');
   nativeEvent('zvNotifEvent', JSON.stringify({ match_id: '12', sport_id: '1' }));
   await settle();
   expect(navigator.navigate).not.toHaveBeenCalled();
 
   for (let visit = 0; visit < 2; visit += 1) {
-    const leave = startOpeningTappedMessages();
+    const stop = startOpeningTappedMessages();
     await waitUntil(() => navigator.navigate.mock.calls.length > 1);
     await settle();
-    leave();
+    stop();
   }
   expect(navigator.navigate.mock.calls).toEqual([
     ['OtherUserProfile', expect.objectContaining({ user_id: ravi.id, myId: asha.id })],
@@ -194,7 +195,7 @@ test('a tap waits until the user is in the app, and is followed once', async () 
 });
 
 const toMatch = { match_id: '12', sport_id: '1' };
-const startByTap = async () => {
+const startAppByTap = async () => {
   push.initial.mockResolvedValueOnce({ data: toMatch });
   await handleInitialTap();
 };
@@ -203,7 +204,7 @@ test.each([
   [
     'before the session expires, is opened after the next sign-in',
     async () => {
-      await startByTap();
+      await startAppByTap();
       await logoutForce(() => {});
     },
     1,
@@ -211,11 +212,11 @@ test.each([
   [
     'while a forced update covers the app, is opened at the next start',
     async () => {
-      const leave = startOpeningTappedMessages();
+      const stop = startOpeningTappedMessages();
       NavigationService.setTopLevelNavigator({ ...navigator, isSignedInArea: () => false });
       await settle();
       push.tap({ data: toMatch });
-      leave();
+      stop();
       NavigationService.setTopLevelNavigator(navigator);
     },
     1,
@@ -225,7 +226,7 @@ test.each([
     async () => {
       const yesterday = Date.now() - 25 * 60 * 60_000;
       const clock = jest.spyOn(Date, 'now').mockReturnValue(yesterday);
-      await startByTap();
+      await startAppByTap();
       clock.mockRestore();
     },
     0,
@@ -233,23 +234,23 @@ test.each([
 ])('a message that was tapped %s', async (_when, tap, times) => {
   await tap();
   await writeSession({ user_id: asha.id }, sandbox.world.sessions.open(asha.id));
-  const leave = startOpeningTappedMessages();
+  const stop = startOpeningTappedMessages();
   await settle();
-  leave();
+  stop();
   expect(navigator.navigate).toHaveBeenCalledTimes(times);
 });
 
 test('a tapped code opens its league, a tapped name only where links may lead', async () => {
   const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === 2)!;
   const league_code = match.leagues[0]!.record.referral_code;
-  const leave = startOpeningTappedMessages();
+  const stop = startOpeningTappedMessages();
   push.tap({ data: { navigation_url: 'Others' } });
   push.tap({ data: { navigation_url: 'Streaks' } });
   push.tap({ data: { league_code, sport_type: 'football' } });
   push.tap({ data: { league_code: '../wallet' } });
   await waitUntil(() => navigator.navigate.mock.calls.length > 1);
   await settle();
-  leave();
+  stop();
   const found = { sporttype: 'football', matchId: match.id, leagueCode: league_code };
   expect(navigator.navigate.mock.calls).toEqual([
     ['Streaks', undefined],
@@ -294,7 +295,7 @@ describe('while the user is in the app', () => {
     device.apiLevel = level;
     zvNotifCustom.trigger.mockImplementationOnce(draw);
     // A phone that sleeps does nothing after this has ended.
-    await arrive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
+    await receive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
     device.apiLevel = 34;
     expect(zvNotifCustom.trigger).toHaveBeenCalledTimes(drawn);
     expect(notifications.show).toHaveBeenCalledTimes(plain);
@@ -303,9 +304,9 @@ describe('while the user is in the app', () => {
 
 test('what the phone has shown by itself is not shown twice', async () => {
   const data = { title: 'Toss', body: 'at 7 pm', largeIcon: 'toss.png' };
-  await arrive({ notification: { title: 'Toss' }, data });
+  await receive({ notification: { title: 'Toss' }, data });
   expect(notifications.show).not.toHaveBeenCalled();
-  await arrive({ data });
+  await receive({ data });
   expect(notifications.show).toHaveBeenCalledTimes(1);
 });
 
@@ -315,6 +316,6 @@ test.each([
 ])('a message can bring a new script package, which %s', async (_, isAtHome, restarts) => {
   NavigationService.setTopLevelNavigator({ ...navigator, isAtHome: () => isAtHome });
   updates.sync.mockImplementationOnce(async ({ onStatus }) => onStatus?.('installed'));
-  await arrive({ data: { type: 'AppUpdate' } });
+  await receive({ data: { type: 'AppUpdate' } });
   expect(updates.restart).toHaveBeenCalledTimes(restarts);
 });

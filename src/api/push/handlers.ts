@@ -14,7 +14,7 @@ import { handleLineupTap, handleNotificationTap, handlePushTap } from './taps';
  * What a press on a notification, or on one of its buttons, does. The phone tells one handler alone of
  * what happens while the app is not on screen, so every press id of the app stands here.
  */
-const presses: Partial<Record<string, (detail: NotificationDetail) => Promise<void>>> = {
+const pressHandlers: Partial<Record<string, (detail: NotificationDetail) => Promise<void>>> = {
   default: handleNotificationTap,
   reply: handleReply,
   replyClub: handleReply,
@@ -24,7 +24,7 @@ const presses: Partial<Record<string, (detail: NotificationDetail) => Promise<vo
 };
 
 /** The notification is gone. The summary of the chats would stay without them, and a tap on it does nothing. */
-async function forget({ notification }: NotificationDetail): Promise<void> {
+async function forgetNotification({ notification }: NotificationDetail): Promise<void> {
   const message = parseMessage(notification.data.notificationData);
   const { isClub, isTalk } = parseRoom(message);
   if (isTalk) return;
@@ -32,15 +32,15 @@ async function forget({ notification }: NotificationDetail): Promise<void> {
   if (!isClub) await notifications.closeGroup(CHAT_GROUP, notification.id);
 }
 
-async function handle({ type, detail }: NotificationEvent): Promise<void> {
-  const forgotten = type === 'actionPress' ? undefined : forget(detail).catch(() => {});
-  await presses[detail.pressId ?? '']?.(detail);
-  await forgotten;
+async function handleEvent({ type, detail }: NotificationEvent): Promise<void> {
+  const removal = type === 'actionPress' ? undefined : forgetNotification(detail).catch(() => {});
+  await pressHandlers[detail.pressId ?? '']?.(detail);
+  await removal;
 }
 
 /** What happened cannot be undone or told, so a failure ends it. */
-const notificationEvents = (event: NotificationEvent): Promise<void> =>
-  handle(event).catch(() => {});
+const handleEventSafely = (event: NotificationEvent): Promise<void> =>
+  handleEvent(event).catch(() => {});
 
 async function createChannels(): Promise<void> {
   await notifications.createChannelGroup(channelGroup);
@@ -54,8 +54,8 @@ export function registerPushHandlers(): void {
     // The phone itself shows a message that comes with a text.
     if (!notification || data.type === 'AppUpdate') await onMessageReceived(data, 'none');
   });
-  notifications.setBackgroundHandler(notificationEvents);
-  notifications.subscribe((event) => void notificationEvents(event));
+  notifications.setBackgroundHandler(handleEventSafely);
+  notifications.subscribe((event) => void handleEventSafely(event));
   push.onOpened(({ data }) => void handlePushTap(data).catch(() => {}));
   subscribeNative('zvNotifEvent', (message) => {
     if (message) handleLineupTap(message).catch(() => {});

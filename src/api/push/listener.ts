@@ -20,11 +20,11 @@ export function subscribeToMissionProgress(onMission: OnMission): () => void {
 }
 
 /** What a message comes to while the user is in the app. */
-async function receive({ notification, data }: PushMessage): Promise<void> {
+async function handleMessage({ notification, data }: PushMessage): Promise<void> {
   const { type, category, streak } = data;
   if (category === 'season_mission' || streak) {
     if (category === 'season_mission' && streak)
-      missionListeners.forEach((tell) => tell(parseObject(streak)));
+      missionListeners.forEach((listener) => listener(parseObject(streak)));
   } else if (type === 'league_offer_modal') {
     actions.showErrorMessage({
       title: notification?.title,
@@ -54,5 +54,5 @@ export function subscribeToPushMessages(): () => void {
   clearShownChats();
   notifications.cancelAll().catch(ignore);
 
-  return push.subscribe((message) => void receive(message).catch(ignore));
+  return push.subscribe((message) => void handleMessage(message).catch(ignore));
 }

@@ -73,16 +73,16 @@ export function parseList(text: string | undefined): unknown[] {
 }
 
 /** Ids and counts come as numbers, as texts and as JSON of either. Nothing but digits counts. */
-const digitsOf = (value: unknown) => /^"?(\d+)"?$/.exec(String(value))?.[1];
+const extractDigits = (value: unknown) => /^"?(\d+)"?$/.exec(String(value))?.[1];
 
 export function parseNumber(value: unknown): number | undefined {
-  const digits = digitsOf(value);
+  const digits = extractDigits(value);
   return digits === undefined ? undefined : Number(digits);
 }
 
 /** Ids of matches and clubs may be too long for a number. Those of users never are. */
 export function parseId(value: unknown): Id | undefined {
-  const digits = digitsOf(value);
+  const digits = extractDigits(value);
   return digits === undefined ? undefined : exactNumber(digits);
 }
 

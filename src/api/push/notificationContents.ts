@@ -2,30 +2,30 @@ import type { LocalNotification, NotificationAction } from '../../platform/notif
 import { parseNumber, type PushData } from './message';
 import type { ShownChat } from './shownChats';
 
-const MESSAGES = '5';
+const CHANNEL_GROUP = '5';
 /** The group of all chats between two. */
 export const CHAT_GROUP = '1';
 
-export const channelGroup = { id: MESSAGES, name: 'Messages' };
+export const channelGroup = { id: CHANNEL_GROUP, name: 'Messages' };
 export const channels = [
   { id: '2', name: 'ZvNotification', important: true },
-  { id: '3', name: 'Private Message', group: MESSAGES, important: true },
-  { id: '4', name: 'Club Message', group: MESSAGES, important: true },
+  { id: '3', name: 'Private Message', group: CHANNEL_GROUP, important: true },
+  { id: '4', name: 'Club Message', group: CHANNEL_GROUP, important: true },
 ];
 
 /** What a tap or a reply has to know of the message later, maybe in another run of the app. */
-const about = (message: PushData) => ({ notificationData: JSON.stringify(message) });
+const createData = (message: PushData) => ({ notificationData: JSON.stringify(message) });
 
 export const announcement = (message: PushData): LocalNotification => ({
   title: message.title,
   body: message.body ?? '',
-  data: about(message),
+  data: createData(message),
   channel: '2',
   largeIcon: message.largeIcon,
   opensApp: true,
 });
 
-const reply = (id: string, placeholder: string): NotificationAction => ({
+const createReplyAction = (id: string, placeholder: string): NotificationAction => ({
   id,
   title: 'Reply',
   input: { placeholder },
@@ -37,7 +37,7 @@ export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification
   title: message.title,
   body: message.body,
   data: {
-    ...about(message),
+    ...createData(message),
     person: JSON.stringify(chat.person),
     messageSent: JSON.stringify(chat.messages),
   },
@@ -46,7 +46,7 @@ export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification
   alertByChildren: true,
   showTimestamp: true,
   opensApp: true,
-  actions: [reply('reply', `Reply to ${message.title}`)],
+  actions: [createReplyAction('reply', `Reply to ${message.title}`)],
   conversation: chat,
 });
 
@@ -65,14 +65,14 @@ export const clubChat = (message: PushData, chat: ShownChat): LocalNotification 
   id: '321',
   body: message.body,
   data: {
-    ...about(message),
+    ...createData(message),
     personClub: JSON.stringify(chat.person),
     messageSentClub: JSON.stringify(chat.messages),
   },
   channel: '4',
   largeIcon: message.clubIcon,
   opensApp: true,
-  actions: [reply('replyClub', `Reply to ${message.title}`)],
+  actions: [createReplyAction('replyClub', `Reply to ${message.title}`)],
   conversation: { ...chat, group: true, title: message.clubName },
 });
 
@@ -80,5 +80,5 @@ export const clubChat = (message: PushData, chat: ShownChat): LocalNotification 
 export const clubChatAfterReply = (message: PushData, chat: ShownChat): LocalNotification => ({
   ...clubChat(message, chat),
   channel: '2',
-  actions: [reply('replyClub', 'Reply')],
+  actions: [createReplyAction('replyClub', 'Reply')],
 });

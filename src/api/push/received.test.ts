@@ -21,6 +21,9 @@ test.each<[PushData, boolean, OpenChat, ReturnType<typeof getNotificationKind>]>
   [{ type: 'AppUpdate' }, true, 'none', 'update'],
   [{ category: 'friend_request', ...picture }, true, 'chat', 'announcement'],
   [{ title: 'Without a picture' }, true, 'none', 'nothing'],
-])('%j with chats on: %s while looking at %s is shown as %s', (message, on, open, expected) => {
-  expect(getNotificationKind(message, on, open)).toBe(expected);
-});
+])(
+  '%j with chats on: %s while looking at %s is shown as %s',
+  (message, chatsOn, openChat, expected) => {
+    expect(getNotificationKind(message, chatsOn, openChat)).toBe(expected);
+  },
+);

@@ -13,30 +13,30 @@ import { ALL_CLUBS, countUnreadChats, getShownChat, storeShownChat } from './sho
 /** Which kind of chat the user looks at. */
 export type OpenChat = 'chat' | 'club' | 'none';
 
-type Appearance = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'announcement' | 'nothing';
+type NotificationKind = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'announcement' | 'nothing';
 
 export function getNotificationKind(
   message: PushData,
   chatsOn: boolean,
   openChat: OpenChat,
-): Appearance {
+): NotificationKind {
   const { type, club_invite, largeIcon, clubIcon } = message;
-  const asNews = largeIcon ? 'announcement' : 'nothing';
+  const fallback = largeIcon ? 'announcement' : 'nothing';
   if (type === 'lineup_out') return 'lineup';
   if (type === 'AppUpdate') return 'update';
-  if (type !== 'chat' || club_invite) return asNews;
+  if (type !== 'chat' || club_invite) return fallback;
 
   const { isClub } = parseRoom(message);
   if (chatsOn && isClub && openChat !== 'club' && clubIcon) return 'clubChat';
   if (chatsOn && !isClub && openChat !== 'chat') return 'rivalChat';
-  return openChat === 'none' ? asNews : 'nothing';
+  return openChat === 'none' ? fallback : 'nothing';
 }
 
 /** The settings store whether they are off. */
 const isChatNotificationEnabled = async (): Promise<boolean> =>
   (await retrieveItem('@chat_notification')) !== true;
 
-const senderOf = ({ title = '', largeIcon }: PushData) => ({ name: title, icon: largeIcon });
+const getSender = ({ title = '', largeIcon }: PushData) => ({ name: title, icon: largeIcon });
 
 async function showRivalChat(message: PushData): Promise<void> {
   const { tag = '', body: text = '', profile_photo_small: icon } = message;
@@ -44,7 +44,7 @@ async function showRivalChat(message: PushData): Promise<void> {
     person: { name: 'You', icon },
     messages: [
       ...(getShownChat(tag)?.messages ?? []),
-      { text, timestamp: Date.now(), person: senderOf(message) },
+      { text, timestamp: Date.now(), person: getSender(message) },
     ],
   });
   await Promise.all([
@@ -54,18 +54,18 @@ async function showRivalChat(message: PushData): Promise<void> {
 }
 
 async function showClubChat(message: PushData): Promise<void> {
-  const said = { text: message.body ?? '', timestamp: Date.now() };
-  const sender = senderOf(message);
-  const former = getShownChat(ALL_CLUBS);
-  const chat = former
-    ? { ...former, messages: [...former.messages, { ...said, person: sender }] }
-    : { person: sender, messages: [said] };
+  const newMessage = { text: message.body ?? '', timestamp: Date.now() };
+  const sender = getSender(message);
+  const previous = getShownChat(ALL_CLUBS);
+  const chat = previous
+    ? { ...previous, messages: [...previous.messages, { ...newMessage, person: sender }] }
+    : { person: sender, messages: [newMessage] };
   await notifications.show(clubChat(message, storeShownChat(ALL_CLUBS, chat)));
 }
 
 async function showLineup(message: PushData): Promise<void> {
-  const plain = () => notifications.show(announcement(message));
-  if (device.os !== 'android' || device.apiLevel <= 22) return plain();
+  const showPlain = () => notifications.show(announcement(message));
+  if (device.os !== 'android' || device.apiLevel <= 22) return showPlain();
 
   const { title = '', body = '', team1 = '', team2 = '', teamImg1 = '', teamImg2 = '' } = message;
   const request = {
@@ -82,7 +82,7 @@ async function showLineup(message: PushData): Promise<void> {
   };
   await zvNotifCustom.trigger(request, (error) => {
     crashLog.recordError(error);
-    return plain();
+    return showPlain();
   });
 }
 
@@ -98,7 +98,7 @@ const installUpdate = (): Promise<void> =>
     onVersionMismatch: () => crashLog.log('The newest script package is for another native build'),
   });
 
-const show: Record<Appearance, (message: PushData) => Promise<void>> = {
+const showByKind: Record<NotificationKind, (message: PushData) => Promise<void>> = {
   rivalChat: showRivalChat,
   clubChat: showClubChat,
   lineup: showLineup,
@@ -111,7 +111,9 @@ const show: Record<Appearance, (message: PushData) => Promise<void>> = {
 export async function onMessageReceived(message: PushData, openChat: OpenChat): Promise<void> {
   try {
     if (!isRecipient(message, await readCurrentUser())) return;
-    await show[getNotificationKind(message, await isChatNotificationEnabled(), openChat)](message);
+    await showByKind[getNotificationKind(message, await isChatNotificationEnabled(), openChat)](
+      message,
+    );
   } catch {
     // The user finds it in the app.
   }

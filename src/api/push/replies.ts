@@ -35,7 +35,7 @@ const isMessage = (value: unknown): value is ShownMessage =>
   typeof value.timestamp === 'number';
 
 /** The chat as the notification itself remembers it, for a run of the app that has not seen it. */
-function rememberedChat(data: Record<string, string>): ShownChat {
+function readStoredChat(data: Record<string, string>): ShownChat {
   const person = parseObject(data.person ?? data.personClub);
   return {
     person: isPerson(person) ? person : { name: 'You' },
@@ -50,7 +50,10 @@ interface Reply {
 }
 
 /** Nothing unless the message was meant for the one who answers. */
-function toRival(message: PushData, { room, text, from }: Reply): RelayArguments | undefined {
+function getRivalArguments(
+  message: PushData,
+  { room, text, from }: Reply,
+): RelayArguments | undefined {
   const friendId = parseNumber(message.friendId);
   if (friendId === undefined || parseNumber(message.userId) !== from.id) return undefined;
   return [
@@ -71,7 +74,10 @@ function toRival(message: PushData, { room, text, from }: Reply): RelayArguments
   ];
 }
 
-function toClub(message: PushData, { room, text, from }: Reply): RelayArguments | undefined {
+function getClubArguments(
+  message: PushData,
+  { room, text, from }: Reply,
+): RelayArguments | undefined {
   if (!isRecipient(message, from)) return undefined;
   const participants = parseList(message.participants).flatMap((id) => parseNumber(id) ?? []);
   return [
@@ -98,21 +104,23 @@ export async function handleReply({
   if (id === undefined || !room || !text?.trim()) return;
 
   const { isClub } = parseRoom(message);
-  const response = { room, text, from: { id, ...me } };
-  const relay = isClub ? toClub(message, response) : toRival(message, response);
-  if (!relay) return;
+  const reply = { room, text, from: { id, ...me } };
+  const relayArguments = isClub
+    ? getClubArguments(message, reply)
+    : getRivalArguments(message, reply);
+  if (!relayArguments) return;
 
   const key = isClub ? ALL_CLUBS : room;
-  const chat = getShownChat(key) ?? rememberedChat(notification.data);
+  const chat = getShownChat(key) ?? readStoredChat(notification.data);
   const show = (messages: readonly ShownMessage[]) => {
     const shown = storeShownChat(key, { ...chat, messages });
     const notice = isClub ? clubChatAfterReply(message, shown) : rivalChat(message, shown);
     return notifications.show({ ...notice, silent: true }).catch(() => {});
   };
   const person = isClub ? { name: 'You', icon: me.photo } : undefined;
-  const own = { text, timestamp: Date.now(), person };
-  const shown = show([...chat.messages, own]);
-  const after = new Date(chat.messages.at(-1)?.timestamp ?? own.timestamp).toISOString();
+  const ownMessage = { text, timestamp: Date.now(), person };
+  const shown = show([...chat.messages, ownMessage]);
+  const after = new Date(chat.messages.at(-1)?.timestamp ?? ownMessage.timestamp).toISOString();
   try {
     await sendOrStore(room, { text, after }, () =>
       createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null }),
@@ -121,8 +129,8 @@ export async function handleReply({
     // It waits in the chat's field.
     await shown;
     const messages = getShownChat(key)?.messages;
-    if (messages?.includes(own)) await show(messages.filter((each) => each !== own));
+    if (messages?.includes(ownMessage)) await show(messages.filter((each) => each !== ownMessage));
     return;
   }
-  await Promise.all([shown, chatNotificationReply(...relay)]);
+  await Promise.all([shown, chatNotificationReply(...relayArguments)]);
 }

@@ -20,9 +20,9 @@ export const getShownChat = (room: string): ShownChat | undefined => chats.get(r
 
 export function storeShownChat(room: string, chat: ShownChat): ShownChat {
   const messages = chat.messages.slice(room === ALL_CLUBS ? -CLUB_MESSAGES : -CHAT_MESSAGES);
-  const kept = { ...chat, messages };
-  chats.set(room, kept);
-  return kept;
+  const shortened = { ...chat, messages };
+  chats.set(room, shortened);
+  return shortened;
 }
 
 export const removeShownChat = (room: string): boolean => chats.delete(room);

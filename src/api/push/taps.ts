@@ -17,47 +17,48 @@ import {
   readCurrentUser,
 } from './message';
 
-const TAP = 'notifee_backgroundSet';
-const LINEUP_TAP = 'lineup_backgroundSet';
+const TAP_KEY = 'notifee_backgroundSet';
+const LINEUP_TAP_KEY = 'lineup_backgroundSet';
 
 /** Leads to what a tapped message is about. */
-async function open(message: PushData): Promise<void> {
+async function openMessage(message: PushData): Promise<void> {
   const me = await readCurrentUser();
   if (me.id === undefined || !isRecipient(message, me)) return;
-  const target = getDestination(message, me);
-  if (!target) return;
-  if ('leagueCode' in target) return openLeagueByCode(target.leagueCode, target.sport, 'academy');
+  const destination = getDestination(message, me);
+  if (!destination) return;
+  if ('leagueCode' in destination)
+    return openLeagueByCode(destination.leagueCode, destination.sport, 'academy');
 
-  if (target.screen === 'NFTGlimmo') {
+  if (destination.screen === 'NFTGlimmo') {
     const webUrl = await getNftPageUrl(me.id);
     const params = { title: 'NFT Glimmo', webUrl, from: 'nftglimmo' };
     return NavigationService.navigate('StaticWebView', params);
   }
   const matchId = parseId(message.match_id);
   if (matchId !== undefined) void actions.leaguesByMatchId(matchId);
-  NavigationService.navigateByName(target.screen, target.params);
+  NavigationService.navigateByName(destination.screen, destination.params);
 }
 
 let isHomeReady = false;
 const canOpen = (): boolean => isHomeReady && NavigationService.isSignedInArea();
 
-const keepTap = (key: string, tap: object): Promise<void> =>
+const storeTap = (key: string, tap: object): Promise<void> =>
   storeData(key, JSON.stringify({ ...tap, tappedAt: Date.now() }));
 
 /** The user has tapped one of the app's own notifications. */
 export async function handleNotificationTap(detail: NotificationDetail): Promise<void> {
-  if (canOpen()) await open(parseMessage(detail.notification.data.notificationData));
-  else await keepTap(TAP, detail);
+  if (canOpen()) await openMessage(parseMessage(detail.notification.data.notificationData));
+  else await storeTap(TAP_KEY, detail);
 }
 
 /** The user has tapped a line-up, as the app's native module draws it. */
 export async function handleLineupTap(message: string): Promise<void> {
-  if (canOpen()) await open(parseMessage(message));
-  else await keepTap(LINEUP_TAP, parseObject(message));
+  if (canOpen()) await openMessage(parseMessage(message));
+  else await storeTap(LINEUP_TAP_KEY, parseObject(message));
 }
 
 /** What may be opened by a message that the phone itself has shown. */
-const LINKED = [
+const ALLOWED_SCREENS = [
   'Alerts',
   'MyProfile',
   'Streaks',
@@ -75,7 +76,7 @@ const LINKED = [
 
 export function handlePushTap(message: PushData): Promise<void> {
   const { navigation_url, ...rest } = message;
-  const allowed = LINKED.includes(navigation_url ?? '') ? message : rest;
+  const allowed = ALLOWED_SCREENS.includes(navigation_url ?? '') ? message : rest;
   return handleNotificationTap({
     notification: { data: { notificationData: JSON.stringify(allowed) } },
   });
@@ -87,25 +88,25 @@ export async function handleInitialTap(): Promise<void> {
   if (message) await handlePushTap(message.data);
 }
 
-async function takeTap<Tap extends object>(key: string): Promise<Partial<Tap>> {
+async function takeStoredTap<Tap extends object>(key: string): Promise<Partial<Tap>> {
   const tap = await getAsyncStorageItem<Tap & { tappedAt: number }>(key);
   await storeData(key, 'false');
   return tap && isRecent(tap.tappedAt) ? tap : {};
 }
 
-async function openKeptTaps(): Promise<void> {
+async function openStoredTaps(): Promise<void> {
   const [detail, lineup] = await Promise.all([
-    takeTap<NotificationDetail>(TAP),
-    takeTap<PushData>(LINEUP_TAP),
+    takeStoredTap<NotificationDetail>(TAP_KEY),
+    takeStoredTap<PushData>(LINEUP_TAP_KEY),
   ]);
-  await open(parseMessage(detail.notification?.data.notificationData));
-  await open(stringifyValues(lineup));
+  await openMessage(parseMessage(detail.notification?.data.notificationData));
+  await openMessage(stringifyValues(lineup));
 }
 
 /** Opens the messages that were tapped within the last day, and from now on each one at its tap. */
 export function startOpeningTappedMessages(): () => void {
   isHomeReady = true;
-  openKeptTaps().catch(() => {});
+  openStoredTaps().catch(() => {});
   return () => {
     isHomeReady = false;
   };

@@ -42,28 +42,28 @@ test.each([
   expect(screen.queryByText(text) !== null).toBe(isAsked);
 });
 
-test('who lives in a barred state reads that, and not that a check would help', () => {
+test('a user from a restricted state is told so instead of being asked for the check', () => {
   const navigate = jest.spyOn(NavigationService, 'navigate');
   card({ aadhar_status: 'Verified', state: 'Assam' });
   fireEvent.press(screen.getByText('You are from a restricted state'));
   expect(navigate).toHaveBeenCalledWith('KycAadhaar');
 });
 
-test('an Aadhaar that was refused for good is not asked for again', () => {
+test('a user whose Aadhaar was refused for good is not asked again', () => {
   const comments = { isOlderThan18: true, userAlreadyExistsWithTheAadhar: true };
   card({ aadhar_status: 'Hold', aadhar_comments: JSON.stringify(comments) });
   screen.getByText(/linked with another Zorvani account/);
   expect(screen.queryByText(text)).toBeNull();
 });
 
-test('the card goes when a late profile tells that the user is verified', () => {
+test('the card disappears when the profile shows that the user is verified', () => {
   const { store } = card({});
   const userData = { aadhar_status: 'Verified', state: 'Kerala' };
   act(() => void store.dispatch({ type: t.GET_PROFILE, userData }));
   expect(screen.queryByText(text)).toBeNull();
 });
 
-test('the card leads to the check, and hides during the tour and in other builds', () => {
+test('the card opens the check, and is hidden during the tour and in other builds', () => {
   const navigate = jest.spyOn(NavigationService, 'navigate');
   const { store } = card({});
   fireEvent.press(screen.getByText(text));
@@ -80,7 +80,7 @@ test('the card leads to the check, and hides during the tour and in other builds
   expect(screen.queryByText(text)).toBeNull();
 });
 
-test('each shake ends by asking for rest, even when the card goes before', () => {
+test('each shake resets its flag, even if the card closes first', () => {
   const updateAadhaarShakeAnimation = jest.fn();
   const { shake } = card({}, { actions: { updateAadhaarShakeAnimation } });
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));

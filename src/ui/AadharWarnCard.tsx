@@ -21,16 +21,15 @@ import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface AadharWarnCardProps {
-  /** Where it lies over the screen. */
   style?: StyleProp<ViewStyle>;
-  /** Stands in the screen's layout instead of over it. */
+  /** Part of the screen's layout instead of in front of it. */
   isDocked?: boolean;
-  /** 1 asks the card to shake. */
+  /** 1 makes the card shake. */
   shakeAnimation?: 0 | 1;
   actions?: Pick<Actions, 'updateAadhaarShakeAnimation'>;
 }
 
-/** Asks for the Aadhaar check, without which nobody plays for money in the store's build. */
+/** Asks for the Aadhaar check. In the Play Store build, it is required to play for money. */
 export function AadharWarnCard(props: AadharWarnCardProps) {
   const isTourRunning = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const isCleared = useSelector((state: RootState) => isClearedByAadhaar(state.userReducer));
@@ -41,7 +40,7 @@ const STEP_DURATION = 50;
 const shakeOffsets = [15, -15, 15, 0];
 
 function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardProps) {
-  // His state bars him, and no check will change that.
+  // The user's state is restricted, so a check would not help.
   const isRestricted = useSelector((state: RootState) => isFromRestrictedState(state.userReducer));
   const refusal = useSelector((state: RootState) => getAadhaarRefusal(state.userReducer.userData));
   const [title, text] = isRestricted

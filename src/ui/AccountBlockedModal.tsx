@@ -8,7 +8,6 @@ interface AccountBlockedModalProps {
   hideConfirmButton?: boolean;
 }
 
-/** Tells that the app takes a break from new sign-ups and deposits. */
 export function AccountBlockedModal(props: AccountBlockedModalProps) {
   const { userBlocked, confirmAction, hideConfirmButton } = props;
   const label = userBlocked ? 'EXIT' : 'OKAY';

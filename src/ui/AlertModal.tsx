@@ -15,18 +15,18 @@ import { TextView } from './TextView';
 
 interface AlertModalProps {
   alertModalText?: string;
-  /** A warning picture above the card. */
+  /** Shows a warning image above the card. */
   headerImage?: boolean;
   cancelText: string;
   confirmText: string;
   cancelAction: () => void;
   confirmAction: () => void;
-  /** What the back button does, where that is not `cancelAction`. */
+  /** What the back button does instead of `cancelAction`. */
   onBack?: () => void;
   children?: ReactNode;
 }
 
-/** A question over the whole app. The owner takes it away when it is answered. */
+/** A confirmation dialog above the whole app. Its parent unmounts it after the answer. */
 export function AlertModal(props: AlertModalProps) {
   const [isShown, setShown] = useState(true);
   const backdropOpacity = useSharedValue(0);
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   body: {
     width: '100%',
     padding: 8,
-    // Room for the buttons, which lie over its lower edge.
+    // Room for the buttons, which overlap the lower edge.
     paddingBottom: 28,
     borderWidth: 1,
     borderColor: palette.hairline,
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.darkforeground,
   },
   buttons: { marginTop: -20, flexDirection: 'row', justifyContent: 'center' },
-  // The longest word fits on the smallest phones.
+  // The longest label fits on the smallest phones.
   button: { marginHorizontal: 5, paddingHorizontal: 4, borderRadius: 4 },
 });

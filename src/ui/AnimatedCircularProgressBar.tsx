@@ -7,13 +7,12 @@ import { ringCircles, type Ring } from './ring';
 interface AnimatedCircularProgressBarProps extends Ring {
   /** 0 to 100 */
   percentage: number;
-  /** How long the ring takes to fill, in milliseconds. */
+  /** In ms, for each change. */
   duration: number;
 }
 
 const MovingCircle = Animated.createAnimatedComponent(Circle);
 
-/** A ring that fills from where it stands. */
 export function AnimatedCircularProgressBar(props: AnimatedCircularProgressBarProps) {
   const { percentage, duration, ...ring } = props;
   const { box, track, arc, length } = ringCircles(ring);

@@ -7,7 +7,7 @@ interface AnimatedProgressBarProps {
   /** 0 to 100 */
   progress: number;
   progressStyle?: StyleProp<ViewStyle>;
-  /** Of two that are compared, this one leads. */
+  /** True for the higher of two compared values, which is green. */
   isUserStatsMore: boolean;
 }
 
@@ -17,7 +17,6 @@ const growAnimation = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** Grows to its part of the width as soon as it is shown. */
 export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
   const { progress, progressStyle, isUserStatsMore } = props;
   const isReducedMotion = useReducedMotion();

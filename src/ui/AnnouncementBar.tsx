@@ -8,18 +8,16 @@ import { TextView } from './TextView';
 
 interface AnnouncementBarProps {
   description: string;
-  /** What a tap does. */
   showAnnouncementModal?: () => void;
-  /** An exclamation mark before the text. */
+  /** Shows an exclamation mark before the text. */
   infoicon?: boolean;
-  /** A link after it: "Know more", or "Open" for squads that the lineups have overtaken. */
+  /** Shows a link after the text: "Know more", or "Open" with `from="lineups"`. */
   icon?: boolean;
   from?: 'lineups';
 }
 
 const red = '#E95555';
 
-/** News that nobody should miss, over the whole width. */
 export function AnnouncementBar(props: AnnouncementBarProps) {
   const { description, showAnnouncementModal, infoicon, icon, from } = props;
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ProfilePic, type ProfilePicProps } from './ProfilePic';
 
-/** A user's picture. A plain one stands in until it has come, and for who has none. */
+/** A user's profile picture, with a placeholder until it is loaded or if there is none. */
 export const Avatar = memo(({ style, ...picture }: ProfilePicProps) => (
   <View style={style}>
     <Image source={require('../imagesv2/ui/avatar.svg')} style={StyleSheet.absoluteFill} />

@@ -2,7 +2,6 @@ import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
 
-/** The left end of a header. */
 export const BackButton = ({ onPress }: { onPress?: () => void }) => (
   <IconButton accessibilityLabel="Back" width={50} height={50} onPress={onPress}>
     <Icon name={icons.back} width={22} height={22} />

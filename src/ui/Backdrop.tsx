@@ -4,14 +4,14 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ScreenModal } from './ScreenModal';
 
 interface BackdropProps {
-  /** Without it the back button does nothing. */
+  /** Without it, the back button does nothing. */
   onBack?: () => void;
-  /** Where the card stands, if not in the middle. */
+  /** Positions the card, which is centred by default. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Darkens the whole app around a card, for as long as it is mounted. */
+/** Darkens the whole app behind a card. */
 export const Backdrop = ({ onBack, style, children }: BackdropProps) => (
   <ScreenModal onBack={onBack}>
     <View style={[styles.veil, style]}>{children}</View>

@@ -13,7 +13,6 @@ interface BadgeProps {
   bgColor?: string;
 }
 
-/** A count in a disc. */
 export function Badge({ count = 0, sm, md, success, danger, bgColor }: BadgeProps) {
   const size = (sm && 12) || (md && 16) || 20;
   const backgroundColor = (success && 'green') || (danger && palette.darkred) || bgColor;

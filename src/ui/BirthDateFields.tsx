@@ -15,19 +15,21 @@ type Part = keyof DateParts;
 
 interface BirthDateFieldsProps {
   parts: DateParts;
-  /** Whether a field shows what is wrong with it. */
   isErrorShown: (name: Part) => boolean;
-  /** `text` holds nothing but digits. */
+  /** `text` contains only digits. */
   onChange: (text: string, name: Part, isError: boolean) => void;
   onBlur?: (text: string, name: Part, isError: boolean) => void;
   disabled?: boolean;
-  /** The field of the day. */
+  /** The day's input. */
   inputRef?: Ref<TextInput>;
-  /** Called by the keyboard's "done" in the last field. */
+  /** Called after "done" on the keyboard in the last field. */
   onSubmit?: () => void;
 }
 
-/** Day, month and year in a row. The keyboard goes on to the next by itself, and back when one is empty. */
+/**
+ * Three fields for day, month and year. The focus moves to the next field when one is complete, and
+ * back when it is empty.
+ */
 export function BirthDateFields(props: BirthDateFieldsProps) {
   const { parts, isErrorShown, onChange, onBlur, disabled, inputRef, onSubmit } = props;
   const inputs = useRef<Partial<Record<Part, TextInput | null>>>({});

@@ -9,18 +9,17 @@ import { SlideUpCard } from './SlideUpCard';
 import { TextView } from './TextView';
 
 interface BlockedCardProps {
-  /** The account itself is, and not just what he wants to do. */
+  /** True if the account is blocked, and not only the action. */
   isBlocked?: boolean;
   picture: ImageProps['source'];
   heading: string;
-  /** In small letters under everything else. */
   contact: string;
-  /** Without a button the user stays here. */
+  /** Without a button, the user cannot leave this screen. */
   button?: { label: string; onPress: () => void };
   children: ReactNode;
 }
 
-/** Covers the screen of somebody who cannot go on. */
+/** Covers the screen if the user cannot continue. */
 export function BlockedCard(props: BlockedCardProps) {
   const { isBlocked, picture, heading, contact, button, children } = props;
   return (
@@ -57,13 +56,13 @@ export function BlockedCard(props: BlockedCardProps) {
   );
 }
 
-/** The picture's side: low phones need the room for the button. */
+/** In points. Low phones need the space for the button. */
 const pictureSize = palette.windowHeight < 700 ? 100 : 180;
 
 const styles = StyleSheet.create({
   panel: {
     padding: 16,
-    // Room for the button, which lies over the lower edge.
+    // Room for the button, which overlaps the lower edge.
     paddingBottom: 40,
     borderRadius: 4,
     backgroundColor: '#FFF',

@@ -6,13 +6,16 @@ import { bubbleStyles } from './TalkBubble';
 import { useTimedVisibility } from './useTimedVisibility';
 
 interface BubbleTooltipProps {
-  /** The side of the arrow. */
+  /** Where the arrow is. */
   placement?: 'top' | 'bottom';
   arrowStyle?: StyleProp<ViewStyle>;
-  /** Where it stands, and how wide it is. */
+  /** Position and width. */
   style?: StyleProp<ViewStyle>;
   animate?: boolean;
-  /** In milliseconds: when it comes, and how long it stays; 0 keeps it. */
+  /**
+   * In ms: the delay before the tooltip appears, and how long it stays. With a duration of 0, it
+   * stays until it is unmounted.
+   */
   delay?: number;
   duration?: number;
   children?: ReactNode;
@@ -23,7 +26,7 @@ const slideFrom = (from: number) => ({
   animationDuration: 1000,
 });
 
-/** A hint around any content, which slides once towards what it points at. */
+/** A tooltip with any content, which slides towards its target once. */
 export function BubbleTooltip(props: BubbleTooltipProps) {
   const { placement = 'top', arrowStyle, style, animate = true, children } = props;
   const isShown = useTimedVisibility(props.delay ?? 0, props.duration ?? 0);

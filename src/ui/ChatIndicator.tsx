@@ -4,11 +4,10 @@ import { TextView } from './TextView';
 
 interface ChatIndicatorProps {
   unreadChats?: number | null;
-  /** Its place, and another size. */
   customStyles?: StyleProp<ViewStyle>;
 }
 
-/** How many chats are unread, on a bright disc. */
+/** The number of unread chats in a circle. */
 export function ChatIndicator({ unreadChats, customStyles }: ChatIndicatorProps) {
   if (typeof unreadChats !== 'number' || unreadChats < 0) return null;
   return (

@@ -6,7 +6,7 @@ import { TextView } from './TextView';
 
 interface CheckboxProps {
   active?: boolean;
-  /** Called with the opposite of `active`; the owner decides whether it is ticked. */
+  /** Called with the opposite of `active`. The parent decides about the new value. */
   onChange?: (active: boolean) => void;
   label?: string;
   isError?: boolean;
@@ -58,14 +58,14 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    // Large enough to hit, and takes 5 points above and below.
+    // A larger touch area. It takes 5 points of space above and below.
     paddingVertical: 10,
     marginVertical: -5,
   },
   pressed: { opacity: 0.5 },
   box: { flexShrink: 0 },
-  // The first line stands beside the middle of the box.
+  // Aligns the first line with the middle of the box.
   column: { flexShrink: 1, paddingVertical: 3 },
-  // A darker red could not be read on the blue of the sign-in.
+  // A darker red would be unreadable on the blue of the sign-in screens.
   error: { color: '#FFA3A3' },
 });

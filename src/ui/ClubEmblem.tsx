@@ -5,13 +5,13 @@ import Svg, { ClipPath, Image, Path, Rect } from 'react-native-svg';
 import { levelColor } from './levelColors';
 import { SvgDrawing } from './SvgDrawing';
 
-/** In a box of 80 by 106. */
+/** For a `viewBox` of 80 × 106. */
 export const hexagon = 'M40 1.5L78.5 27.5V78.5L40 104.5L1.5 78.5V27.5Z';
 
 const leaf = 'M0 0C2.5-3.6 7-3.8 10.5 0 7 2.4 2.5 2.4 0 0z';
 const toDegrees = (angle: number) => (angle * 180) / Math.PI;
 
-/** The leaves of one side stand in pairs on an arc that opens upwards, and grow smaller. */
+/** Pairs of leaves along an arc that opens upwards, each smaller than the last. */
 const leaves = Array.from({ length: 7 }, (_, index) => {
   const angle = ((7 + index * 11.5) * Math.PI) / 180;
   const place = [45 + 37 * Math.sin(angle), 2 + 27 * Math.cos(angle)].map((x) => x.toFixed(1));
@@ -27,13 +27,12 @@ const laurel = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 35.5">${
 
 interface ClubEmblemProps {
   picture?: string;
-  /** The captain's level, which gives the frame its colour. */
+  /** The captain's XP level, which determines the colour of the frame. */
   level?: number;
-  /** The hexagon's width; the laurel is wider. */
+  /** The width of the hexagon. The laurel is wider. */
   width: number;
 }
 
-/** A club's picture in a hexagon, over a laurel. */
 export function ClubEmblem({ picture, level, width }: ClubEmblemProps) {
   const clip = useId();
   const color = levelColor(level);

@@ -41,7 +41,10 @@ interface CoachMarkStepCardProps {
   hideFullview: () => void;
 }
 
-/** Opens a step of the coach's tour: a green panel covers the screen once he has begun to speak. */
+/**
+ * Introduces a step of the coach's tour. The green panel covers the screen three seconds later,
+ * when the coach speaks.
+ */
 export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCardProps) {
   const { heading, body, label, picture } = cards[component];
   const isReducedMotion = useReducedMotion();
@@ -86,7 +89,7 @@ const isSmall = width <= 400;
 const delayed = { animationDelay: 3000, animationFillMode: 'backwards' } as const;
 const slideIn = {
   ...delayed,
-  // Until then a strip of it stands at the left edge.
+  // Before the animation, a strip of the panel is visible at the left edge.
   animationName: { from: { transform: [{ translateX: 100 - width }] } },
   animationDuration: 600,
   animationTimingFunction: 'linear',

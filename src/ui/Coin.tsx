@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 
 const pictures = {
-  /** Earned by sharing, spent in the reward store. */
+  /** Earned by sharing, and spent in the reward store. */
   glimmo: require('../imagesv2/standings/coin_glimmo.svg'),
-  /** Rupees, in cash or as a bonus. */
+  /** Rupees: cash or bonus. */
   cash: require('../imagesv2/standings/coin_cash.svg'),
 };
 
@@ -12,7 +12,7 @@ interface CoinProps {
   size?: number;
 }
 
-/** Tells beside a figure what it counts. */
+/** The symbol of a currency, beside an amount. */
 export const Coin = ({ kind = 'glimmo', size = 16 }: CoinProps) => (
   <Image source={pictures[kind]} style={{ width: size, height: size }} />
 );

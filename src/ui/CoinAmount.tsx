@@ -7,18 +7,18 @@ import { palette } from './palette';
 import { TextView, type TextViewProps } from './TextView';
 
 interface CoinAmountProps extends Pick<TextViewProps, 'fontSize'> {
-  /** Without one the coin stands alone. */
+  /** Without an amount, only the coin is shown. */
   amount?: number | string;
   kind?: 'glimmo' | 'cash';
   coinSize?: number;
-  /** After the figure. */
+  /** Rendered after the amount. */
   unit?: string;
-  /** Earned, or there to be earned. */
+  /** For amounts that the user has earned or can earn. */
   isGreen?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A coin and its figure, which is never cut or wrapped. */
+/** A coin and an amount, which is never truncated or wrapped. */
 export const CoinAmount = (props: CoinAmountProps) => (
   <View style={[styles.row, props.style]}>
     <Coin kind={props.kind} size={props.coinSize} />

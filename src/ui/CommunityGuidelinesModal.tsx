@@ -4,11 +4,10 @@ import { communityGuidelines } from './communityGuidelines';
 
 interface CommunityGuidelinesModalProps {
   visible: boolean;
-  /** The owner takes it away a moment later, while it slides out. */
+  /** The parent unmounts the modal after its closing animation. */
   cancelAction: () => void;
 }
 
-/** How people treat each other in lobbies and chat rooms. */
 export const CommunityGuidelinesModal = (props: CommunityGuidelinesModalProps) => (
   <OkayModal {...props} title="Zorvani Gaming Community Guidelines">
     {communityGuidelines.map(({ heading, paragraphs }) => [

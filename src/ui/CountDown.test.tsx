@@ -10,7 +10,7 @@ type Props = React.ComponentProps<typeof CountDown>;
 const start = new Date('2026-03-01T12:00:00Z').getTime();
 const inSeconds = (seconds: number) => new Date(start + seconds * 1000).toISOString();
 
-/** What was called, and how many seconds after the start. */
+/** Each call as [seconds since the start, name, arguments]. */
 let calls: unknown[][] = [];
 const spy =
   (name: string) =>
@@ -98,7 +98,7 @@ test.each<[string, Partial<Props>, number, unknown[][]]>([
   },
 );
 
-test('a late tick makes up for the seconds it skipped, and a new target starts anew', () => {
+test('a late tick runs the events that it skipped, and a new date restarts the countdown', () => {
   const props = { ...all, callFromComponent: 'Matchheader' } as const;
   render(<CountDown {...props} matchDate={inSeconds(2)} />);
   advance(2);
@@ -106,14 +106,14 @@ test('a late tick makes up for the seconds it skipped, and a new target starts a
   advance(3);
   expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(1);
 
-  // Its first look comes too late for the reload of the match.
+  // The first tick is already past the mark of the match's reload.
   screen.rerender(<CountDown {...props} matchDate={inSeconds(14)} />);
   advance(9);
   expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(2);
   expect(calls.some(([, name]) => name === 'match')).toBe(false);
 });
 
-test('a row that is drawn again shows the time of its new date at once, and nothing without one', () => {
+test('a new date is shown immediately, and an empty one hides the countdown', () => {
   render(<CountDown matchDate={inSeconds(4805)} />);
   screen.rerender(<CountDown matchDate={inSeconds(600)} />);
   expect(screen.getByText('10m 00s')).toBeOnTheScreen();
@@ -121,7 +121,7 @@ test('a row that is drawn again shows the time of its new date at once, and noth
   expect(screen.toJSON()).toBeNull();
 });
 
-test('after a long sleep all cards of a page ask for the matches once', () => {
+test('after a long sleep, all cards of a page request the matches once', () => {
   const cards = [20, 600, 3600].map((seconds) => (
     <CountDown
       {...all}
@@ -137,7 +137,7 @@ test('after a long sleep all cards of a page ask for the matches once', () => {
   expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
 });
 
-test('what several countdowns want to know is asked for once, on each phone at a moment of its own', () => {
+test('several countdowns share their requests, which have a random delay', () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.7);
   const props = { ...all, matchDate: inSeconds(12) };
   render(
@@ -156,7 +156,7 @@ test('what several countdowns want to know is asked for once, on each phone at a
   ]);
 });
 
-test('matches that do not come at the start are asked for until they do', async () => {
+test('a failed request for the matches is repeated until it succeeds', async () => {
   const responses = [false, false, true];
   const getUpcomingMatches = jest.fn(async () => responses.shift() ?? true);
   const props = { callFromComponent: 'Matchheader', actions: { getUpcomingMatches } } as const;
@@ -165,7 +165,7 @@ test('matches that do not come at the start are asked for until they do', async 
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
 });
 
-test('a covered countdown asks for nothing, and at once when it is seen again', () => {
+test('a covered countdown requests nothing until it is visible again', () => {
   let isFocused = true;
   const listeners = new Set<() => void>();
   const navigation = {
@@ -196,7 +196,7 @@ test('a covered countdown asks for nothing, and at once when it is seen again', 
   ]);
 });
 
-test('nothing is asked for once the screen has gone', () => {
+test('an unmounted countdown requests nothing', () => {
   render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(12)} />);
   screen.unmount();
   advance(30);

@@ -18,7 +18,7 @@ import { TextView } from './TextView';
 import { useClockAhead } from './useServerNow';
 
 interface Timing extends CountDownEventSettings {
-  /** Without one there is nothing to show. */
+  /** Without a date, nothing is shown. */
   matchDate?: string | number | Date | null;
   secondsRequired?: boolean;
 }
@@ -37,10 +37,13 @@ type CountDownProps = Timing &
     | { callFromComponent: 'promoCode' | 'bonustree'; style?: PartStyles }
   );
 
-/** The time left until a match, an offer or a reward. Around the target it has the app's data renewed. */
+/**
+ * The time until a match, an offer or a reward. Around the target time, it also reloads data: see
+ * `countDownEvents`.
+ */
 export function CountDown(props: CountDownProps) {
   const target = dayjs(props.matchDate ?? Number.NaN).valueOf();
-  // Another date begins another countdown, as in a row of a list that is drawn again.
+  // A new date restarts the countdown, such as in a reused list row.
   return !Number.isNaN(target) && <RunningCountDown key={target} {...props} target={target} />;
 }
 
@@ -72,7 +75,9 @@ function RunningCountDown(props: CountDownProps & { target: number }) {
   }
 }
 
-/** The text of the last tick. Only ticks look at the marks, however often the owner redraws. */
+/**
+ * Returns the text of the last tick. Events run only on ticks, however often the component renders.
+ */
 function useCountDownText(timing: Timing & { target: number }): string {
   const { target, secondsRequired } = timing;
   const clockAhead = useClockAhead();
@@ -80,9 +85,9 @@ function useCountDownText(timing: Timing & { target: number }): string {
   const [text, setText] = useState(getText);
   const progress = useRef<CountDownProgress>(undefined);
 
-  /** Acts on the marks that are due, and answers whether the countdown ends with them. */
+  /** Runs the events that are due. Returns true after the last one. */
   const runDueEvents = useEffectEvent((): boolean => {
-    // A message from a server wakes the app's timers, on all phones together.
+    // A push message runs the app's timers in the background, on all phones at the same time.
     if (app.state() !== 'active') return false;
     const left = Math.trunc((target - serverTimeFrom(clockAhead)) / 1000);
     const { due, progress: nextProgress } = findDueEvents(
@@ -97,7 +102,7 @@ function useCountDownText(timing: Timing & { target: number }): string {
 
   const tick = useEffectEvent(() => setText(getText()));
   const isFocused = useIsFocused();
-  // What passes while the screen is covered is made up for when it is seen again.
+  // Events that are due while the screen is covered run when it is visible again.
   useEffect(() => {
     if (!isFocused) return;
     const firstTick = setTimeout(() => tick());

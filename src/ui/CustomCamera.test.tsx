@@ -19,13 +19,13 @@ beforeEach(() => {
   camera.status = 'ready';
 });
 
-test('hands over a photo of either lens, and one picked', async () => {
+test('returns photos of both lenses and from the gallery', async () => {
   open();
   expect(screen.getByLabelText('front camera')).toBeOnTheScreen();
   await press('Switch lens');
   expect(screen.getByLabelText('back camera')).toBeOnTheScreen();
   await press('Take photo');
-  // Tapped twice, the phone's photos open once.
+  // A double tap opens the phone's gallery once.
   const upload = screen.getByRole('button', { name: 'UPLOAD' });
   await act(async () => {
     fireEvent.press(upload);
@@ -43,7 +43,7 @@ test('hands over a photo of either lens, and one picked', async () => {
   ]);
 });
 
-test('what fails, is cancelled or refused leaves it open', async () => {
+test('stays open after a failed, cancelled or refused photo', async () => {
   open();
   camera.capture.mockRejectedValueOnce(new Error('No picture'));
   await press('Take photo');
@@ -55,7 +55,7 @@ test('what fails, is cancelled or refused leaves it open', async () => {
   expect([setImage, changeStatus].some((call) => call.mock.calls.length)).toBe(false);
 });
 
-test('is left by going back, or at once without a permission, which only the settings can give now', async () => {
+test('closes after "back", and without a permission that only the settings can grant', async () => {
   open();
   act(() => void backButton.press());
   expect(changeStatus.mock.calls).toEqual([[1]]);
@@ -68,14 +68,14 @@ test('is left by going back, or at once without a permission, which only the set
   expect(screen.toJSON()).toBeNull();
 });
 
-test('says why it closes where another app has taken the camera', async () => {
+test('explains why it closes if another app uses the camera', async () => {
   camera.status = 'unavailable';
   open();
   await act(async () => {});
   expect(dialogs.alert.mock.lastCall?.[1]).toContain('Another app may be using it');
 });
 
-test('who has just refused it is not asked again', async () => {
+test('a user who has just refused the camera is not asked again', async () => {
   dialogs.alert.mockClear();
   camera.status = 'refused';
   open();

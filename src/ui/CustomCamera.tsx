@@ -20,22 +20,22 @@ import { useInsets } from './useInsets';
 import { usePending } from './usePending';
 
 export interface PickedImage {
-  /** A data address. */
+  /** A data URI. */
   source: string;
   uri: string;
   fileName?: string;
 }
 
 interface CustomCameraProps {
-  /** Gets the picture, and closes the camera. */
+  /** Called with the photo. The parent then closes the camera. */
   setImage: (image: PickedImage) => void;
-  /** Called with 1 when the camera is left without a picture; closes the camera. */
+  /** Called with 1 if the user closes the camera without a photo. */
   changeStatus: (status: 1) => void;
   /** Starts with the front lens. */
   defaultValue?: boolean;
 }
 
-/** Takes a photo, or picks one from the gallery. What fails or is cancelled leaves the camera open. */
+/** Takes a photo or picks one from the gallery. Stays open if that fails or is cancelled. */
 export function CustomCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
   const camera = useRef<CameraHandle>(null);
   const [isShown, setShown] = useState(true);
@@ -52,7 +52,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
   const followStatus = (status: CameraStatus) => {
     if (status === 'refused' || status === 'unavailable') close();
     if (status === 'unavailable') void explainMissingCamera();
-    // The controls stay while the other lens starts.
+    // The controls stay visible while the other lens starts.
     if (status === 'ready') setReady(true);
   };
 
@@ -61,7 +61,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     if (shot?.uri) setImage({ source: toDataUri(shot.base64), uri: shot.uri });
   });
 
-  // A second tap would open the phone's photos once more, behind the first ones.
+  // Otherwise a second tap would open the phone's gallery again, behind the first one.
   const [, pickPhoto] = usePending(async () => {
     const isRefused = await requestSettingsPermission({
       permission: 'READ_EXTERNAL_STORAGE',

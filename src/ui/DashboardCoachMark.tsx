@@ -8,10 +8,10 @@ import { TextView } from './TextView';
 import { useVoiceClip } from './useVoiceClip';
 
 interface DashboardCoachMarkProps {
-  /** 1 offers a tour, 2 begins it. */
+  /** 1 offers the tour, 2 starts it. */
   coachMarkPhase: 1 | 2;
   teamname?: string;
-  /** The message's height in phase 2. */
+  /** In phase 2. */
   coachMarkHeight?: number;
   coachMarkAnimation: () => void;
   hideCoachMark: () => void;
@@ -22,7 +22,7 @@ const dropFrom = (from: number) => ({
   animationDuration: 1000,
 });
 
-/** The coach speaks from the top of the dashboard. */
+/** The coach's message at the top of the dashboard. */
 export function DashboardCoachMark(props: DashboardCoachMarkProps) {
   const { coachMarkPhase, teamname, coachMarkHeight, coachMarkAnimation, hideCoachMark } = props;
   const isOffer = coachMarkPhase === 1;

@@ -1,6 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-/** Parts what belongs together. */
 export const DashedLine = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.line, style]}>
     <View style={styles.dashes} />
@@ -9,8 +8,8 @@ export const DashedLine = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 
 const styles = StyleSheet.create({
   line: { height: 1, overflow: 'hidden' },
-  // In a colour that lets something through, Android draws dashes only around a whole box with round
-  // corners: all but its upper edge is cut off.
+  // With a transparent colour, Android renders dashes only around a whole box with rounded corners.
+  // Everything except the upper edge is cut off.
   dashes: {
     height: 8,
     borderWidth: 1,

@@ -22,9 +22,9 @@ interface Item {
 
 interface DropDownPickerProps<Each extends Item> {
   items: readonly Each[];
-  /** The `value` of the item shown. */
+  /** The `value` of the selected item. */
   defaultValue?: string | number | null;
-  /** Shown while there is no such item. */
+  /** Shown if no item is selected. */
   placeholder?: string;
   onChangeItem: (item: Each) => void;
   showArrow?: boolean;
@@ -35,7 +35,7 @@ const ITEM_HEIGHT = 44;
 /** Longer lists scroll. */
 const MAX_LIST_HEIGHT = 6 * ITEM_HEIGHT;
 
-/** A field that opens its own list under it, or as near as the screen has room. */
+/** A field that opens a list below it, or higher if the screen has no room there. */
 export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Each>) {
   const { items, defaultValue, placeholder, onChangeItem, showArrow = true, style } = props;
   const { bottom } = useInsets();

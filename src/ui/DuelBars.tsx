@@ -4,14 +4,13 @@ import { AnimatedProgressBar } from './AnimatedProgressBar';
 import { palette } from './palette';
 
 interface DuelBarsProps {
-  /** The figures that are compared. */
   left: number;
   right: number;
-  /** How far both bars go, in percent, where neither side has anything. */
+  /** The length of both bars if both values are 0, in percent. */
   emptyPercentage?: number;
 }
 
-/** Two bars that grow from the middle, each as long as its part of both figures. The longer one is green. */
+/** Compares two values with bars that grow from the middle. The longer one is green. */
 export function DuelBars({ left, right, emptyPercentage = 0 }: DuelBarsProps) {
   const percentageOf = (figure: number) =>
     left + right > 0 ? (100 * figure) / (left + right) : emptyPercentage;

@@ -7,7 +7,7 @@ import { LottieLoader } from './LottieLoader';
 import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 
-/** An animation's JSON, an SVG text, or a picture. */
+/** Lottie JSON, an SVG text or an image. */
 type Picture =
   | { imageType: 'json'; imageUrl: LottieProps['source'] }
   | { imageType: 'svg'; imageUrl: string }
@@ -17,11 +17,11 @@ type EmptyStateProps = Picture & {
   width?: number | string;
   height?: number | string;
   description?: string;
-  /** What the user can do about it. */
+  /** What the user can do about it, such as a button. */
   children?: ReactNode;
 };
 
-/** What an empty list shows. */
+/** Shown instead of an empty list. */
 export function EmptyState(props: EmptyStateProps) {
   const size = { width: Number(props.width ?? 220), height: Number(props.height ?? 220) };
 
@@ -44,7 +44,7 @@ function renderPicture(props: Picture, size: { width: number; height: number }) 
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
-  // No word stands alone in the last line.
+  // Avoids a single word in the last line.
   text: { maxWidth: 280 },
   action: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -3,12 +3,15 @@ import { Component, type ReactNode } from 'react';
 import { recordError } from '../core/recordError';
 
 interface Props {
-  /** Shown in place of what has thrown; `retry` draws that anew. Without it nothing is shown. */
+  /**
+   * Rendered instead of the failed children. `retry` renders them again. By default, nothing is
+   * rendered.
+   */
   fallback?: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
 
-/** Reports what throws inside and takes it away, while the app around it goes on. */
+/** Reports errors of its children and removes them, while the rest of the app continues. */
 export class ErrorBoundary extends Component<Props, { hasThrown: boolean }> {
   override state = { hasThrown: false };
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { useInsets } from './useInsets';
 
-/** Stands in what lies along a page's lower edge, and carries its colour on behind the system's buttons. */
+/** For an element at the bottom edge of a page: continues its colour behind the navigation bar. */
 export const FooterBackground = ({ color }: { color: string }) => (
   <View
     style={{

@@ -1,6 +1,5 @@
 import { TextView } from './TextView';
 
-/** What keeps a form from being saved. */
 export const FormAlert = ({ text }: { text: string }) => (
   <TextView extraSmall accessibilityRole="alert" style={{ color: '#FA4D4D' }}>
     {text}

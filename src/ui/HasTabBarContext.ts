@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether the main tabs stand below the screen. They keep clear of the system's buttons for it. */
+/**
+ * True if the main tab bar is below the screen. The tab bar then leaves room for the navigation
+ * bar.
+ */
 export const HasTabBarContext = createContext(false);

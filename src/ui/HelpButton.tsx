@@ -9,11 +9,10 @@ import { icons } from './icons';
 import { palette } from './palette';
 
 interface HelpButtonProps {
-  /** Instead of opening the page on which the support can be written to. */
+  /** Replaces opening the contact page of the support. */
   onPress?: () => void;
 }
 
-/** The right end of a header. */
 export function HelpButton({ onPress }: HelpButtonProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const contact = () => NavigationService.navigate('StaticWebView', contactPage(user));

@@ -4,10 +4,10 @@ import { Icon } from './Icon';
 import { icons, inputIcons, profileIcons } from './icons';
 import { SvgDrawing } from './SvgDrawing';
 
-/** The colours that the shapes on the screen are given, as the phone's drawing code gets them. */
+/** The colours of all rendered shapes, as integers. */
 function colours() {
   const found = new Set<number>();
-  const black = -0x1000000; // what shapes without a colour of their own carry along
+  const black = -0x1000000; // the default of shapes without their own colour
   for (const [, colour] of JSON.stringify(screen.toJSON()).matchAll(/"payload":(-?\d+)/g)) {
     if (Number(colour) !== black) found.add(Number(colour));
   }
@@ -17,7 +17,7 @@ function colours() {
 const white = 0xffffffff | 0;
 const green = 0xff00ce22 | 0;
 
-test('an icon is painted in one colour, a drawing in its own', () => {
+test('an icon is painted in one colour, an SVG drawing keeps its own', () => {
   render(<Icon name={inputIcons.tickIcon} fillColor="" />);
   expect(colours()).toEqual([white]);
   render(<Icon name={icons.level} fillColor="#00CE22" />);
@@ -28,7 +28,7 @@ test('an icon is painted in one colour, a drawing in its own', () => {
   expect(colours()).toEqual([green, white]);
 });
 
-test('a missing or broken text draws nothing, and the place is kept', () => {
+test('a missing or broken SVG renders nothing, but keeps its space', () => {
   render(<Icon name={undefined} mr={10} style={{ marginRight: 5 }} />);
   expect(screen.toJSON()).toMatchObject({ type: 'View', children: null });
   expect(screen.root).toHaveStyle({ marginRight: 5, marginLeft: 0 });
@@ -36,7 +36,7 @@ test('a missing or broken text draws nothing, and the place is kept', () => {
   expect(screen.toJSON()).toBeNull();
 });
 
-test('tables that share a drawing hold the same text', () => {
+test('icon tables share the same SVG text', () => {
   expect(profileIcons.tickIcon).toBe(inputIcons.tickIcon);
   expect(profileIcons.closeIcon).toBe(icons.closeIcon);
 });

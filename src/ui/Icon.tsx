@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgDrawing } from './SvgDrawing';
 
 interface IconProps {
-  /** An entry of the icon tables. */
+  /** An SVG text from `icons.ts`. */
   name?: string;
   width?: number | string;
   height?: number | string;
@@ -14,7 +14,6 @@ interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Draws an icon in one colour. */
 export function Icon({ name, width, height, fillColor, mr = 0, ml = 0, mt = 0, style }: IconProps) {
   return (
     <View style={[{ marginRight: mr, marginLeft: ml, marginTop: mt }, style]}>

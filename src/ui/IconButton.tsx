@@ -10,18 +10,18 @@ interface IconAreaProps {
   children?: ReactNode;
 }
 
-/** What can be pressed says what it does: an icon alone has no name. */
+/** Buttons need an accessibility label, since an icon has no text. */
 type IconButtonProps = IconAreaProps &
   (
     | { onPress?: undefined; accessibilityLabel?: undefined }
     | { onPress: (() => void) | undefined; accessibilityLabel: string }
   );
 
-/** Smaller ones can be hit as if they were this large. */
+/** In points. Smaller buttons get a larger touch area. */
 const touchSize = 44;
 const hitSlopFor = (size = touchSize) => Math.max(0, (touchSize - size) / 2);
 
-/** A touch area around an icon. Without an action it only keeps the place. */
+/** Without `onPress`, it only takes the space. */
 export function IconButton(props: IconButtonProps) {
   const { width, height, bgColor = 'transparent', children } = props;
   const style = [styles.centred, props.style, { width, height, backgroundColor: bgColor }];

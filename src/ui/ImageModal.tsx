@@ -15,7 +15,7 @@ interface ImageModalProps {
   cancelAction: () => void;
 }
 
-/** One picture over the whole screen. */
+/** An image in full screen. */
 export const ImageModal = ({ visible, ...picture }: ImageModalProps) =>
   visible && <Picture {...picture} />;
 
@@ -24,7 +24,7 @@ function Picture({ src, cancelAction }: Omit<ImageModalProps, 'visible'>) {
   const [hasFailed, setFailed] = useState(false);
   return (
     <Backdrop onBack={cancelAction} style={styles.veil}>
-      {/* Behind the picture, which covers it when it has come. */}
+      {/* Covered by the image once that is loaded. */}
       <View style={[StyleSheet.absoluteFill, styles.centred]}>
         {hasFailed ? (
           <TextView>The picture could not be loaded.</TextView>

@@ -3,12 +3,12 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { palette } from './palette';
 
 interface IndicatorProps {
-  /** What it says, for those who do not see it. */
+  /** For screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A thin bar at the left edge of a row: this player plays. */
+/** A thin bar at the left edge of a row, which marks players in the lineup. */
 export function Indicator({ label, style }: IndicatorProps) {
   return <View accessibilityLabel={label} style={[styles.bar, style]} />;
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { InertProps } from './inertProps';
 
-/** The tab key passes over what is inert, too. */
+/** In browsers, `inert` also keeps the tab key out. */
 export const Inert = ({ when, children }: InertProps) => (
   <View
     ref={(view: unknown) => {

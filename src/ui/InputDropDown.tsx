@@ -13,9 +13,9 @@ interface InputDropDownProps {
   stateList?: readonly Option[];
   /** The `value` of the selected option. */
   defaultValue?: string | null;
-  /** Shown while nothing is selected. */
+  /** Shown if nothing is selected. */
   label?: string;
-  /** Opens the caller's own list. */
+  /** Opens the caller's list of options. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -4,8 +4,8 @@ import { links } from '../platform/links';
 const linkDomain = process.env.EXPO_PUBLIC_LINK_DOMAIN || 'https://link.zorvani.example';
 
 /**
- * A short link that opens the app, or its page in the store, with the inviting user's referral code. Where none
- * can be had just now, it is the web site's own.
+ * Returns a short link with the user's referral code. It opens the app or its page in the Play
+ * Store. If it cannot be created, the link opens the web site.
  */
 export function InviteLink(referralCode: string): Promise<string> {
   const link = `${webSite}?referral=${referralCode}`;

@@ -7,7 +7,7 @@ interface JerseyProps {
   style?: StyleProp<ImageStyle>;
 }
 
-/** Stands for a team without a picture. */
+/** The placeholder for teams without a logo. */
 export function Jersey({ width = 25, height = 25, style }: JerseyProps) {
   const size = { width: Number(width), height: Number(height), marginRight: 4 };
   return (

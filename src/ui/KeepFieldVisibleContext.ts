@@ -1,5 +1,8 @@
 import { createContext } from 'react';
 import type { View } from 'react-native';
 
-/** Takes the field that is typed into, with what is said under it, for the page of a form to keep in sight. */
+/**
+ * Called with the container of the focused field, so that the form keeps it and its error message
+ * visible. Called with null when the field loses the focus.
+ */
 export const KeepFieldVisibleContext = createContext<(field: View | null) => void>(() => {});

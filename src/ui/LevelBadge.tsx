@@ -9,16 +9,15 @@ import { TextView } from './TextView';
 interface LevelBadgeProps {
   level?: number | string | null;
   size?: number;
-  /** Instead of the level's own. */
+  /** Replaces the level's own colour. */
   color?: string;
-  /** Draws the number in the light small style. */
   light?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** An XP level in a lying hexagon of its colour. */
+/** An XP level in a hexagon of its colour. */
 export function LevelBadge({ level, size = 24, color, light, style }: LevelBadgeProps) {
-  // Two digits would hang over the sides of a small badge.
+  // Two digits would not fit into a small badge.
   const fontSize = size < 24 && Number(level) > 9 ? Math.round(size * 0.6) : undefined;
   return (
     <View style={[styles.badge, { width: size, height: size }, style]}>

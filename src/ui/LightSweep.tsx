@@ -7,13 +7,13 @@ import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface LightSweepProps {
   distance?: number;
-  /** The style of what it lies over, whose corners it keeps to. */
+  /** The style of the parent, whose rounded corners limit the light. */
   parentStyle?: StyleProp<ViewStyle>;
 }
 
 const band = ['rgba(255,255,255,0)', '#FFF', 'rgba(255,255,255,0)'] as const;
 
-/** A band of light that runs over its parent from left to right, again and again. */
+/** A band of light that repeatedly moves across its parent. */
 export function LightSweep({ distance = palette.screenWidth, parentStyle }: LightSweepProps) {
   const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;

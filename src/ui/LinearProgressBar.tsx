@@ -10,7 +10,6 @@ interface LinearProgressBarProps {
   strokeOuter?: string;
 }
 
-/** As wide as its place. */
 export function LinearProgressBar({
   percentage,
   height = 4,

@@ -6,27 +6,27 @@ import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface LineupStatusProps {
-  /** How many players of the match's line-ups are known. */
+  /** How many players of both lineups are known. */
   lineupcount?: number | null;
-  /** The line-ups come from a source that errs: the badge speaks of a probable eleven. */
+  /** The lineups come from an unreliable source, so the badge says "Probable XI". */
   isPoorBroadcastMatch?: boolean;
-  /** A first line; it needs `lineupCountColor`, too. */
+  /** Needs `lineupCountColor`, too. */
   lineupText?: string;
   lineupCountColor?: string;
   lineupMessage?: string;
   lineupMessageColor?: string;
   borderColor?: string;
-  /** Puts the side bar on the right. */
+  /** Moves the coloured bar to the right. */
   borderRightColor?: string;
   lineupTextHorizontalPadding?: number;
-  /** Comes in from the right. */
+  /** Slides in from the right. */
   showAnim?: boolean;
   openLineUpModal?: () => void;
 }
 
 const ALL_PLAYERS = 22;
 const probableColor = '#5955cf';
-/** The same in a tone that can be read on the dark badge. */
+/** A brighter tone, which is readable on the dark badge. */
 const probableTextColor = '#9D9AF0';
 
 const slideIn = {
@@ -37,7 +37,7 @@ const slideIn = {
   animationFillMode: 'backwards',
 } as const;
 
-/** What is known of a match's line-ups. */
+/** Tells whether the lineups of a match are out. */
 export function LineupStatus(props: LineupStatusProps) {
   const { lineupcount, lineupText, lineupCountColor, lineupMessage, borderRightColor } = props;
   const isReducedMotion = useReducedMotion();

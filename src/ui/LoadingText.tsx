@@ -7,14 +7,20 @@ import { useIsConnected } from './useIsConnected';
 
 interface LoadingTextProps extends Omit<TextViewProps, 'children'> {
   description?: string;
-  /** Takes the place of the description when it has loaded for long, and something has failed: "The leagues". */
+  /**
+   * The subject of the message that replaces the description if loading takes long and a request
+   * has failed: "The leagues".
+   */
   contentName?: string;
 }
 
-/** After so many milliseconds nobody believes any more that it will be there soon. */
+/** In ms. After that, users no longer expect the data to appear soon. */
 const LONG_WAIT = 10_000;
 
-/** Says what is on its way, and later that it does not come. A slow line is no failure. */
+/**
+ * Shows what is loading, and later that it could not be loaded. A slow connection alone is not
+ * reported as a failure.
+ */
 export function LoadingText({ description, contentName, ...style }: LoadingTextProps) {
   const [failuresBefore] = useState(getFailureCount);
   const isFailing = useSyncExternalStore(subscribeToFailures, getFailureCount) > failuresBefore;
@@ -32,7 +38,7 @@ export function LoadingText({ description, contentName, ...style }: LoadingTextP
   );
 }
 
-/** Says of money that is being moved for long that it is under way still: nothing has failed. */
+/** Shown if a payment takes long, although nothing has failed. */
 export const StillChecking = (style: Omit<TextViewProps, 'children'>) => (
   <Delayed waitBeforeShow={LONG_WAIT}>
     <TextView extraSmall align="center" {...style}>

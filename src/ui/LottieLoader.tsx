@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Lottie } from '../platform/lottie';
 import type { LottieProps } from '../platform/lottie/types';
 
-/** Plays an animation from when it is shown. It always fills its parent. */
+/** A Lottie animation that starts immediately and fills its parent. */
 export function LottieLoader(props: Omit<LottieProps, 'style' | 'autoPlay'>) {
   return <Lottie {...props} autoPlay style={styles.full} />;
 }

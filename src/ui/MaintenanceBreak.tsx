@@ -13,7 +13,6 @@ interface MaintenanceBreakProps {
 
 const text = "We are out for a quick maintenance break, \n we'll be back shortly";
 
-/** Fills the screen that the servers cannot serve. */
 export function MaintenanceBreak(props: MaintenanceBreakProps) {
   const { retry, description = text, btnText = 'RETRY' } = props;
   return (

@@ -6,17 +6,16 @@ import { TextView } from './TextView';
 import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface MarqueeTextProps {
-  /** One pass, in milliseconds. */
+  /** In ms, for one pass. */
   duration: number;
-  /** Before it starts to move. */
+  /** In ms. */
   marqueeDelay?: number;
-  /** Between the text and its repetition. */
+  /** In points, between the text and its repetition. */
   repeatSpacer?: number;
   style?: StyleProp<TextStyle>;
   children?: ReactNode;
 }
 
-/** One line that scrolls by without end. */
 export function MarqueeText(props: MarqueeTextProps) {
   const { duration, marqueeDelay = 0, repeatSpacer = 50, style, children } = props;
   const [width, setWidth] = useState(0);
@@ -28,7 +27,7 @@ export function MarqueeText(props: MarqueeTextProps) {
     animationTimingFunction: 'linear',
   } as const;
 
-  // It cannot run by, so all of it must be there at once.
+  // Without the animation, the whole text must be visible.
   if (useReducedMotion()) return <TextView style={style}>{children}</TextView>;
 
   const text = (
@@ -37,7 +36,7 @@ export function MarqueeText(props: MarqueeTextProps) {
     </TextView>
   );
   return (
-    // A scroll view lets the line be as long as it is.
+    // A scroll view lets the line be wider than the screen.
     <ScrollView
       horizontal
       scrollEnabled={false}

@@ -21,7 +21,10 @@ interface MatchWentLiveModalProps {
   hideDeadlineModal: () => void;
 }
 
-/** Ends what the user was doing for a match that has started or was called off. Back shows how it goes on. */
+/**
+ * Interrupts the user after the match has started or was cancelled. The back button opens the match
+ * instead of the upcoming matches.
+ */
 export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLiveModalProps) {
   const navigation = useContext(NavigationContext);
   const { top, bottom } = useInsets();
@@ -37,17 +40,17 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
 
   const showMatches = () => {
     navigation?.leaveFor('MatchesList');
-    // A match that was called off is still among those to come there, and its fees are not in the wallet.
+    // The lists still contain a cancelled match, and the wallet lacks its refunds.
     void actions.getLiveMatches();
     void actions.getUpcomingMatches();
     void actions.getWallet();
     hideDeadlineModal();
   };
   const showMatch = async () => {
-    // Its page offers leagues to join until it has heard of the start.
+    // The match page offers leagues to join until it is reloaded.
     const request = actions.matchByMatchId(matchId);
     if (navigation?.state.routeName === 'Leagues') return hideDeadlineModal();
-    // One that was only put off ends no work.
+    // If the match was only postponed, the user can continue.
     const isLoaded = await request;
     const match = store.getState().leaguesReducer.matchData[matchId];
     if (!isLoaded || !hasMatchBegun(match, serverTime())) return;
@@ -98,7 +101,7 @@ export function MatchWentLiveModal({ matchId, hideDeadlineModal }: MatchWentLive
 
 const styles = StyleSheet.create({
   veil: { alignItems: 'center' },
-  // In half a screen the words scroll, and the way on stays.
+  // On half a screen, the text scrolls and the button stays visible.
   card: {
     flexShrink: 1,
     width: '80%',
@@ -111,6 +114,6 @@ const styles = StyleSheet.create({
   picture: { width: 120, height: 120, marginBottom: 16 },
   // Leaves room for the line about the refund.
   small: { width: 64, height: 64 },
-  // Its label needs the width of a small phone.
+  // The label needs the full width of a small phone.
   button: { paddingHorizontal: 8 },
 });

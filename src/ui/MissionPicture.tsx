@@ -2,17 +2,17 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 interface MissionPictureProps {
-  /** How much of the mission is done, in per cent. */
+  /** In percent. */
   percentage: number;
   card?: string;
   cover?: string;
   width: number;
   height: number;
-  /** How much larger the cover is than the card, at each side. */
+  /** In points: how much smaller the card is than its cover, on each side. */
   cardInset?: { left: number; top: number };
 }
 
-/** A card whose cover wears away from the top as the mission comes on. */
+/** A card with a cover, which disappears from the top as the mission progresses. */
 export const MissionPicture = (props: MissionPictureProps) => {
   const { percentage, card, cover, width, height, cardInset = { left: 0, top: 0 } } = props;
   const { left, top } = cardInset;

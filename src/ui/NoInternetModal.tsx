@@ -12,8 +12,8 @@ const NoConnection = lazyComponent(() =>
 );
 
 /**
- * A phone cuts off an app that is not in front, and is asked again when it is back. Until then nothing is
- * said: behind the phone's own questions and lists the app stays in sight.
+ * Android disconnects apps in the background, and reports again when they return. So losses are
+ * ignored until then: behind a system dialog, the app stays visible.
  */
 function useIsOffline(): boolean {
   const [isOffline, setOffline] = useState(false);
@@ -27,7 +27,7 @@ function useIsOffline(): boolean {
   return isOffline;
 }
 
-/** Covers the screen while the phone has no connection, or none that it knows of. */
+/** Covers the screen while the phone is offline or its connection is unknown. */
 export function NoInternetModal() {
   if (!useIsOffline()) return null;
 

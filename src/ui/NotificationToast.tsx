@@ -18,7 +18,7 @@ interface NotificationToastProps {
   getAge?: () => number;
 }
 
-/** A notification that came while the app is open. */
+/** A push notification that arrived while the app is open. */
 export function NotificationToast(props: NotificationToastProps) {
   const { title, body, navigation, hideErrorMessage, getAge } = props;
   const { top } = useModalInsets();
@@ -65,7 +65,7 @@ export function NotificationToast(props: NotificationToastProps) {
 const styles = StyleSheet.create({
   banner: {
     position: 'absolute',
-    // Hints lie at 1600.
+    // Tooltips have 1600.
     zIndex: 1700,
     alignSelf: 'center',
     width: palette.windowWidth - 15,

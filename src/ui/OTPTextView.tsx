@@ -23,21 +23,21 @@ import { startSmsReader } from './smsReader';
 import { useAutoFocus } from './useAutoFocus';
 
 const LAST_CELL = emptyCells.length - 1;
-/** Keys that bounce are faster, and no code is refused as fast. */
+/** In ms. A bouncing key is faster, and no code is refused that quickly. */
 const KEY_BOUNCE = 500;
 
 interface OTPTextViewProps {
   handleTextChange?: (code: string) => void;
-  /** Called without a code when it came by SMS: then it is the one that `handleTextChange` just got. */
+  /** Called without a code if it came by SMS. `handleTextChange` has already received it then. */
   verifyOTPClick: (code?: string) => void;
-  /** Given, the SMS reader ends when the screen loses the focus. */
+  /** With it, the SMS reader stops when the screen loses the focus. */
   navigation?: Pick<Navigation, 'addListener'>;
   textInputStyle?: StyleProp<TextStyle>;
   offTintColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Four cells for the code of an SMS, which fill themselves when it arrives. */
+/** Four cells for an SMS code, which are filled automatically when it arrives. */
 export function OTPTextView({
   handleTextChange,
   verifyOTPClick,
@@ -48,15 +48,16 @@ export function OTPTextView({
 }: OTPTextViewProps) {
   const [cellStyle] = useState(() => [styles.cell, { borderColor: offTintColor }, textInputStyle]);
   const [shown, setShown] = useState(emptyCells);
-  // Keys may come faster than the cells are drawn.
+  // The user may type faster than the cells re-render.
   const cells = useRef(shown);
   const inputs = useRef<(TextInput | null)[]>([]);
 
   const takesFocus = useAutoFocus(true, () => inputs.current[0]?.focus());
 
-  // Where the focus is on its way to. A quick digit may still arrive in the cell before.
+  // The cell that is about to get the focus. A quick digit may still arrive in the previous cell.
   const focusTarget = useRef<number>(undefined);
-  // The message with the code may come after it has been typed, and a key may bounce.
+  // Prevents a second check of the same code: the SMS may arrive after the user has typed it, and a
+  // key may bounce.
   const verified = useRef('');
   const verifiedAt = useRef(0);
 
@@ -77,7 +78,10 @@ export function OTPTextView({
     verifyOTPClick(code);
   };
 
-  /** Who types on behind a code that was refused begins the right one, and loses no try by it. */
+  /**
+   * True if the user types another digit after a refused code. It starts a new code, since the
+   * refused one with another last digit would waste an attempt.
+   */
   const isNewCode = (index: number, text: string) =>
     index === LAST_CELL &&
     focusTarget.current === LAST_CELL &&
@@ -92,7 +96,7 @@ export function OTPTextView({
       : enterText(cells.current, index, text, focusTarget.current);
     if (!step) return;
     updateCells(step.cells);
-    // Who types over a whole code is done with its last digit.
+    // When the user replaces a complete code, it is checked after the last digit.
     const isLastCellFilled = step.next > LAST_CELL;
     if (!isLastCellFilled) verified.current = '';
     if ((isLastCellFilled || !wasFull) && isFull(step.cells)) verify(step.cells.join(''));

@@ -12,11 +12,11 @@ import { useInsets } from './useInsets';
 
 interface OfferDetailModalProps {
   bannerData?: OfferDetail;
-  /** Told on every way out. The card needs 300 ms more to leave the screen. */
+  /** Called when the card starts to close. The animation takes 300 ms. */
   hideModal: () => void;
-  /** What the main button does before the card leaves. */
+  /** Called before the card closes. */
   navigateAction?: () => void;
-  /** The main button alone. */
+  /** Hides the button "Close". */
   fromLeagues?: boolean;
 }
 
@@ -46,7 +46,7 @@ const animations = {
   },
 } as const;
 
-/** What an offer or an announcement is about, on a card over the screen. */
+/** The details of an offer or an announcement. */
 export function OfferDetailModal(props: OfferDetailModalProps) {
   const { bannerData = {}, hideModal, navigateAction, fromLeagues } = props;
   const [isClosing, setClosing] = useState(false);

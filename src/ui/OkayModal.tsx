@@ -10,9 +10,9 @@ import { useInsets } from './useInsets';
 
 interface OkayModalProps {
   visible: boolean;
-  /** The owner takes it away a moment later, while it slides out. */
+  /** The parent unmounts the modal after its closing animation. */
   cancelAction: () => void;
-  /** Above the title. */
+  /** Rendered above the title. */
   picture?: ReactNode;
   title: string;
   children?: ReactNode;
@@ -36,7 +36,7 @@ const closing = {
   card: createAnimation('to', offscreen),
 };
 
-/** Rules to read, in a card that slides up over a veil. */
+/** A card with a text to read and the button "okay". */
 export const OkayModal = ({ visible, ...rest }: OkayModalProps) => visible && <Card {...rest} />;
 
 function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, 'visible'>) {
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.darkforeground,
   },
   page: { maxHeight: palette.windowHeight - 300, flexGrow: 0 },
-  // The last lines end above the button.
+  // Keeps the last lines above the button.
   text: { gap: 20, paddingBottom: 36 },
   button: { marginTop: 0, marginBottom: -20 },
 });

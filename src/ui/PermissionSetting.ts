@@ -7,8 +7,8 @@ import { promptOpenSettings } from './promptOpenSettings';
 const MAX_REFUSALS = 3;
 
 /**
- * Called after the user has refused a permission. From Android 11 on the system soon stops asking, so
- * after three refusals he is shown the way to the settings.
+ * Counts refusals of a permission. Since Android 11, the system soon stops asking, so after three
+ * refusals a dialog leads to the settings.
  */
 export async function PermissionSetting(permission: keyof typeof permissionType): Promise<void> {
   if (device.os !== 'android' || device.apiLevel < 30) return;

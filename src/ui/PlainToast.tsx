@@ -18,11 +18,11 @@ interface PlainToastProps {
   isSuccess?: boolean;
   hideErrorMessage: () => void;
   getAge?: () => number;
-  /** It comes from below. */
+  /** Shows the toast at the bottom of the screen. */
   isAtBottom?: boolean;
 }
 
-/** How something went. */
+/** A success or error message. */
 export function PlainToast(props: PlainToastProps) {
   const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isAtBottom } = props;
   const { top, bottom } = useModalInsets();
@@ -46,7 +46,7 @@ export function PlainToast(props: PlainToastProps) {
     hideErrorMessage();
   };
 
-  // From below, it stands above a docked button.
+  // Above a button at the bottom of the screen.
   const position = isAtBottom ? { bottom: 72 + bottom } : { top };
   const toastStyle = isSuccess ? styles.success : styles.failure;
   const squareStyle = isSuccess ? styles.successSquare : styles.failureSquare;
@@ -73,7 +73,7 @@ export function PlainToast(props: PlainToastProps) {
 const styles = StyleSheet.create({
   band: {
     position: 'absolute',
-    // Hints lie at 1600.
+    // Tooltips have 1600.
     zIndex: 1700,
     left: 0,
     right: 0,

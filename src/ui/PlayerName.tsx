@@ -7,17 +7,17 @@ import { TextView, type TextViewProps } from './TextView';
 interface PlayerNameProps extends Omit<TextViewProps, 'children' | 'truncate'> {
   name?: string;
   fontSize?: number;
-  /** The full name gets as small as this before its first names become initials. */
+  /** The full name shrinks to this size before it is shortened. */
   minFontSize?: number;
-  /** What is left of it in a narrow place, where the initials would not tell him from others. */
+  /** The short form, if initials would be ambiguous. */
   shortForm?: string;
-  /** Names above and below it, which are written in one size with it. */
+  /** Names above and below this one. All get the same font size. */
   siblingNames?: readonly (string | undefined)[];
-  /** The place that it has, which must not depend on its length. */
+  /** Its width must not depend on the name's length. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A player's name on one line: "A Mangeshwar" where there is no room for all of it. */
+/** A player's name on one line, shortened to "A Mangeshwar" if there is no room. */
 export function PlayerName(props: PlayerNameProps) {
   const {
     name = '',
@@ -30,7 +30,7 @@ export function PlayerName(props: PlayerNameProps) {
   } = props;
   const view = useRef<View>(null);
   const [width, setWidth] = useState(Infinity);
-  // Right away, so that nobody sees the name change.
+  // Before the first paint, so that the name doesn't change visibly.
   useLayoutEffect(() => setWidth(view.current?.offsetWidth || Infinity), []);
   const fitOptions = { width, fontSize, minFontSize, isBold: rest.smallBold || rest.h3 };
   const { text, fontSize: size } = fitName(name, { ...fitOptions, shortForm });

@@ -10,7 +10,7 @@ import { WebPage } from './WebPage';
 
 interface PointsSystemSheetProps {
   sport: 'cricket' | 'football' | 'kabaddi';
-  /** Of a cricket match: each kind has points of its own. */
+  /** Cricket only: each format has its own points. */
   eventType?: string;
   isOpen: boolean;
   onClose: () => void;
@@ -18,9 +18,9 @@ interface PointsSystemSheetProps {
 
 const titles = { cricket: 'Cricket ', football: 'Football ', kabaddi: 'Kabadi ' };
 
-/** What brings points in a sport, as the web site tells it. */
+/** The web site's page about a sport's points. */
 export function PointsSystemSheet(props: PointsSystemSheetProps) {
-  // The site calls a kind that nobody knows "null".
+  // The web site expects "null" for an unknown format.
   const { sport, eventType = 'null', isOpen, onClose } = props;
   const id = sport === 'cricket' ? `?id=${encodeURIComponent(eventType.toLowerCase())}` : '';
   return (

@@ -7,11 +7,11 @@ import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface ProcessingOverlayProps {
-  /** What it says at first. */
+  /** The first text. */
   body?: string;
-  /** What it says next, each after some seconds. */
+  /** The following texts, which replace each other every few seconds. */
   laterTexts?: readonly string[];
-  /** Without it the back button does nothing. */
+  /** Without it, the back button does nothing. */
   onBack?: () => void;
 }
 
@@ -31,7 +31,7 @@ const fadeOut = {
   animationDuration: FADE_DURATION,
 } as const;
 
-/** Holds the user while money or his place is looked after. Its owner takes it away. */
+/** Blocks the app during a payment or a location check. */
 export function ProcessingOverlay({
   body = 'waiting for confirmation',
   laterTexts = defaultTexts,
@@ -54,7 +54,7 @@ export function ProcessingOverlay({
       <View accessibilityRole="progressbar" style={styles.card}>
         <ActivityIndicator size={100} color="#00ff00" />
         <View accessibilityLiveRegion="polite" style={styles.texts}>
-          {/* Texts stay when they are over: a text that fades while it leaves outlives the veil. */}
+          {/* Hidden texts stay mounted: an exit animation would outlast the overlay. */}
           {[body, ...laterTexts].slice(0, step + 1).map((text, index) => {
             const isOver = index < step;
             return (
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderColor: palette.hairline,
     backgroundColor: palette.background,
   },
-  // Room for the longest text, so that the card never grows.
+  // Room for the longest text, so that the card doesn't grow.
   texts: { width: '100%', height: 66 },
   text: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   over: { opacity: 0 },

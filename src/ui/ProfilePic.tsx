@@ -5,16 +5,16 @@ import { LevelBadge } from './LevelBadge';
 
 export interface ProfilePicProps {
   src?: string | null;
-  /** The first that is set counts; without any it is the smallest. */
+  /** The first size that is set is used. The default is the smallest. */
   sm?: boolean;
   md?: boolean;
   lg?: boolean;
   xl?: boolean;
-  /** Colour of the border and of the level's badge. */
+  /** The colour of the border and the level badge. */
   fillColor?: string;
-  /** Without a level there is no badge. */
+  /** Without a level, there is no badge. */
   userLevel?: number | string | null;
-  /** Draws the level in the light small style. */
+  /** Shows the level in a lighter font. */
   matchLobby?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -24,14 +24,14 @@ type Size = Pick<ProfilePicProps, 'sm' | 'md' | 'lg' | 'xl'>;
 const getPictureSize = ({ sm, md, lg, xl }: Size): number =>
   (sm && 30) || (md && 40) || (lg && 50) || (xl && 80) || 25;
 
-/** How large the badge is, and how far it hangs out of the frame. */
+/** In points: the size of the badge, and how far it extends below the picture. */
 function getBadgeSize({ md, lg, xl }: Size): [side: number, drop: number] {
   if (md) return [20, 6];
   if (lg) return [24, 8];
   return xl ? [28, 14] : [16, 3];
 }
 
-/** A user's picture in a circle, and the XP level. */
+/** A user's profile picture in a circle, with the XP level. */
 export function ProfilePic(props: ProfilePicProps) {
   const { src, fillColor, userLevel, matchLobby, style } = props;
   const pictureSize = getPictureSize(props);
@@ -42,7 +42,7 @@ export function ProfilePic(props: ProfilePicProps) {
   return (
     <View style={[styles.frame, frame, style]}>
       {!!src && (
-        // A row that is drawn again with another user doesn't keep the face until the next has come.
+        // Keeps a reused list row from showing the previous user until the new image is loaded.
         <Image
           source={src}
           recyclingKey={src}

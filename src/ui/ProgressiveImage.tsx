@@ -5,15 +5,15 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'placeholder'> {
   thumbnailSource?: ImageProps['source'];
   source: ImageProps['source'];
-  /** A spinner until the picture is there, in place of the thumbnail. */
+  /** Shows a spinner instead of the thumbnail. */
   withIndicator?: boolean;
 }
 
 const fade = { duration: 500, timing: 'ease-in-out', effect: 'cross-dissolve' } as const;
 
-/** A small picture that the large one covers when it has come. */
+/** Shows a thumbnail until the image is loaded. */
 export const ProgressiveImage = (props: ProgressiveImageProps) => (
-  // A row that is drawn again with another picture begins anew.
+  // Resets the state if a list row is reused for another image.
   <LoadingImage key={JSON.stringify(props.source)} {...props} />
 );
 

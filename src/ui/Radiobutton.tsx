@@ -6,7 +6,7 @@ import { TextView } from './TextView';
 interface RadiobuttonProps {
   label?: string;
   active?: boolean;
-  /** Called with the opposite of `active`; the owner decides what is selected. */
+  /** Called with the opposite of `active`. The parent decides about the new value. */
   onChange: (active: boolean) => void;
   customStyle?: StyleProp<ViewStyle>;
 }
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     maxWidth: '100%',
     marginRight: 16,
-    // Large enough to hit, without taking more room.
+    // A larger touch area that takes no additional space.
     paddingVertical: 10,
     marginVertical: -10,
   },

@@ -11,23 +11,25 @@ import { TextView } from './TextView';
 interface RestrictedStateModalProps {
   restrictedStates: readonly string[];
   buttonLabel: string;
-  /** The button calls `onPress`, and the user may be offered to change the state. */
+  /**
+   * The button calls `onPress` instead of `confirmAction`, and the user may be able to change the
+   * state.
+   */
   showIllegalModal?: boolean;
   onPress?: () => void;
-  /** What the button calls without `showIllegalModal`. */
   confirmAction?: () => void;
-  /** Speaks of where the user is, which cannot be changed. */
+  /** The restriction is based on the user's location, which cannot be changed here. */
   hideChangeOption?: boolean;
-  /** The phone is in a barred state, but the user does not live there. */
+  /** The phone is in a restricted state, but the user lives elsewhere. */
   isVisitor?: boolean;
-  /** "age": the user is too young. */
+  /** "age" if the user is too young. */
   ageRestriction?: string;
   onStateChange?: () => void;
-  /** Adds a button for users who can still withdraw. */
+  /** Shows a button for users who can still withdraw money. */
   onWithdraw?: () => void;
 }
 
-/** Covers the screen of somebody who may not play for money, and says why. */
+/** Explains why the user may not play for money. */
 export function RestrictedStateModal(props: RestrictedStateModalProps) {
   const { showIllegalModal, hideChangeOption, isVisitor, onPress, confirmAction } = props;
   const { title, text } = restrictionTexts({
@@ -80,7 +82,7 @@ const styles = StyleSheet.create({
   picture: { zIndex: 1, width: 140, height: 120, marginBottom: -60, alignSelf: 'center' },
   body: {
     gap: 12,
-    // Room for the picture and the button, which lie over the edges.
+    // Room for the image and the button, which overlap the edges.
     paddingTop: 72,
     paddingBottom: 44,
     paddingHorizontal: 16,
@@ -89,7 +91,7 @@ const styles = StyleSheet.create({
   },
   action: { marginTop: -25, paddingHorizontal: 8, alignSelf: 'center' },
   label: { color: palette.darkred },
-  // A ground of its own: what lies behind is often a keypad.
+  // Has its own background, since there is often a keypad behind it.
   change: {
     marginTop: 16,
     gap: 12,

@@ -13,7 +13,6 @@ import { UserRow } from './UserRow';
 
 export const rivalRowHeight = 52;
 
-/** Over the columns of the rows. */
 export const RivalTitles = () => (
   <View style={styles.titles}>
     <TextView extraSmall opacity={0.8} style={styles.name}>

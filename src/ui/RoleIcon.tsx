@@ -13,7 +13,7 @@ const bowlers: Record<string, number> = {
 };
 const bowler: number = require('../imagesv2/playertype/bowler.svg');
 
-/** Whoever bowls is told by how they bowl, an all-rounder too. */
+/** Bowlers and all-rounders have the icon of their bowling style. */
 function getPicture({
   role,
   bowling_type: type = '',
@@ -23,7 +23,7 @@ function getPicture({
   return role === 'Bowler' || role === 'All-Rounder' ? (bowlers[type] ?? bowler) : undefined;
 }
 
-/** What a cricket player does. Other sports have no such marks. */
+/** The icon of a cricket player's role. Players of other sports have none. */
 export function RoleIcon({ player, size = 18 }: RoleIconProps) {
   const source = getPicture(player);
   return source === undefined ? null : (

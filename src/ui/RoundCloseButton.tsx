@@ -9,7 +9,7 @@ interface RoundCloseButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Closes a card that lies over the app, from below it. */
+/** The button below a modal card. */
 export const RoundCloseButton = ({ onPress, style }: RoundCloseButtonProps) => (
   <IconButton
     accessibilityLabel="Close"

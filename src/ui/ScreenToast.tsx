@@ -11,9 +11,9 @@ import { ToastMessage } from './ToastMessage';
 import { useIsFrontmost } from './openModals';
 
 interface ScreenToastProps {
-  /** Shows it on a covered screen, too. */
+  /** Shows the toast even if the screen is covered. */
   always?: boolean;
-  /** Plain messages come from below, since the page's top says what the user came for. */
+  /** Shows success and error messages at the bottom, if the top of the page must stay readable. */
   isAtBottom?: boolean;
   sameMatchSwitchTab?: SwitchTab;
 }
@@ -30,7 +30,9 @@ const getIsAppActive = () => app.state() === 'active';
 
 const firstShownAt = new WeakMap<ToastContent, number>();
 
-/** When a message was first drawn: it may stand on several screens and windows, one after the other. */
+/**
+ * When the message was first shown. Several screens and modals may render it, one after the other.
+ */
 function getFirstShownAt(message: ToastContent): number {
   const start = firstShownAt.get(message) ?? performance.now();
   firstShownAt.set(message, start);
@@ -39,7 +41,10 @@ function getFirstShownAt(message: ToastContent): number {
 
 const announced = new WeakSet<ToastContent>();
 
-/** Screen readers of phones say nothing of what appears by itself, and a toast has gone before they get to it. */
+/**
+ * Announces the toast, since screen readers on phones ignore content that appears by itself, and
+ * the toast would disappear before the user finds it.
+ */
 function announce(message: ToastContent): void {
   if (announced.has(message) || message.type === 'league_offer_modal') return;
   announced.add(message);
@@ -49,8 +54,8 @@ function announce(message: ToastContent): void {
 }
 
 /**
- * The app's toast, while there is one and the screen around has the focus. Whoever is in another app meanwhile,
- * such as that of his bank, reads it when he is back.
+ * The app's toast, if this screen has the focus. If the user is in another app, such as for a
+ * payment, the toast is shown after the return.
  */
 export function ScreenToast({ always, isAtBottom, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
@@ -66,7 +71,7 @@ export function ScreenToast({ always, isAtBottom, sameMatchSwitchTab }: ScreenTo
   if (!message) return null;
   return (
     <ToastMessage
-      // One that takes the place of another comes in anew, and has its full time.
+      // A new message restarts the animation and the time.
       key={getFirstShownAt(message)}
       {...message}
       getAge={() => performance.now() - getFirstShownAt(message)}

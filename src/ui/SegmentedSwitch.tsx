@@ -4,14 +4,14 @@ import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface SegmentedSwitchProps<Option extends string> {
-  /** What is chosen, for those who cannot see the title above. */
+  /** For screen readers, which may not find the title above. */
   label: string;
   options: readonly Option[];
   selected?: Option;
   onSelect: (option: Option) => void;
 }
 
-/** A few short choices side by side, of which one holds. */
+/** A few short options side by side, of which one is selected. */
 export const SegmentedSwitch = <Option extends string>(props: SegmentedSwitchProps<Option>) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={props.label} style={styles.bar}>
     {props.options.map((option) => {

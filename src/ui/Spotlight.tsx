@@ -17,7 +17,7 @@ interface Hole {
 }
 
 export interface SpotlightStep {
-  /** What stays bright, in a room of this size. */
+  /** The highlighted area, for a screen of this size. */
   hole: (width: number, height: number) => Hole;
   text: string;
   /** Such as "3/7". */
@@ -29,14 +29,17 @@ interface SpotlightProps extends SpotlightStep {
   nextLabel?: string;
   onNext: () => void;
   onSkip: () => void;
-  /** What the hole goes by can be measured now. */
+  /** Called when the target can be measured. */
   onLayout?: () => void;
 }
 
 const MESSAGE_HEIGHT = 180;
 const ARROW_HEIGHT = 48;
 
-/** A step of the coach's tour: darkens all but what it explains, and says it. A tap anywhere goes on. */
+/**
+ * A step of the coach's tour: darkens everything except its target, with an explanation. A tap
+ * anywhere continues.
+ */
 export function Spotlight(props: SpotlightProps) {
   const { hole, text, counter, voiceUrl, nextLabel = 'Next', onNext, onSkip } = props;
   const [area, setArea] = useState({ width: 0, height: 0 });
@@ -49,7 +52,7 @@ export function Spotlight(props: SpotlightProps) {
 
   const { top, left, width, height } = hole(area.width, area.height);
   const holeBottom = top + height;
-  // Where the message would cover it, it stands above.
+  // Moves the message to the top if it would cover the target.
   const isMessageAbove = holeBottom > area.height - MESSAGE_HEIGHT;
   return (
     <View

@@ -8,15 +8,14 @@ import { useLineupWarnings } from './useLineupWarnings';
 
 interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague' | 'screen'> {
   matchId: Id;
-  /** Missing until they are known. */
+  /** Undefined until loaded. */
   squads: readonly Squad[] | undefined;
   isSelected: (squad: Squad) => boolean;
-  /** It cannot be chosen. */
   isDisabled: (squad: Squad) => boolean;
   onPick: (id: Id) => void;
 }
 
-/** The user's squads of a match to choose from, two in a row. */
+/** The user's squads for a match, to choose from. */
 export function SquadGrid(props: SquadGridProps) {
   const { matchId, squads, isSelected, isDisabled, onPick, ...kind } = props;
   const getWarning = useLineupWarnings(matchId);

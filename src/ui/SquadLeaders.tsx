@@ -13,7 +13,7 @@ interface SquadLeadersProps {
   superSub?: Player | null;
 }
 
-/** What a saved squad is known by on its card: captain, vice-captain and, where it has one, the supersub. */
+/** The captain, the vice-captain and the supersub, if the squad has one. */
 export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
   const players = disambiguateNames(squad.squad ?? []);
   const withId = (id: Squad['captain']) => players.find((player) => sameId(player.id, id));
@@ -36,7 +36,7 @@ export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
 
 interface LeaderProps {
   player?: Player;
-  /** All names on the card. */
+  /** All names on the card, which get the same font size. */
   names: readonly (string | undefined)[];
   mark: 'captain' | 'viceCaptain' | 'superSub';
 }

@@ -13,14 +13,14 @@ const marks = {
   captain: { source: require('../imagesv2/candvc/captain.svg'), label: 'Captain' },
   viceCaptain: { source: require('../imagesv2/candvc/vice_captain.svg'), label: 'Vice-captain' },
   superSub: { source: require('../imagesv2/candvc/supersub.svg'), label: 'Supersub' },
-  /** Whom the supersub replaces. */
+  /** The player whom the supersub replaces. */
   replaced: {
     source: require('../imagesv2/candvc/supersub.svg'),
     label: 'Replaced by the supersub',
   },
 };
 
-/** The badge of the players who count in a way of their own. */
+/** The badge of a player with a special role in a squad. */
 export function SquadMark({ role, size = 16, style }: SquadMarkProps) {
   const { source, label } = marks[role];
   return (

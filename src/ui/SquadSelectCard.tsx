@@ -11,18 +11,18 @@ import { TextView } from './TextView';
 export interface SquadSelectCardProps {
   squad: Squad;
   superSub?: Player | null;
-  /** How many of its players are not in the lineups. */
+  /** How many players of the squad are not in the lineups. */
   missing?: number;
   isSelected: boolean;
   disabled?: boolean;
-  /** One squad takes the place of another: there is no check box. */
+  /** Only one squad can be selected, so there are no checkboxes. */
   isSingleEntryLeague?: boolean;
-  /** "SwitchSquad" has no check boxes either. */
+  /** "SwitchSquad" hides the checkboxes, too. */
   screen?: string;
   onSelectionChange: (id?: Id) => void;
 }
 
-/** A saved squad that can be chosen. Two stand in a row. */
+/** A squad that can be selected, in half the width of the screen. */
 export function SquadSelectCard(props: SquadSelectCardProps) {
   const { squad, superSub, isSelected, disabled = false, onSelectionChange } = props;
   const hasCheckbox = !disabled && !props.isSingleEntryLeague && props.screen !== 'SwitchSquad';
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: palette.secondary, backgroundColor: '#182A3A' },
   disabled: { opacity: 0.5 },
-  // It takes what is left over, so that the players of neighbours stand on one line.
+  // Takes the remaining height, so that the players of neighbouring cards are aligned.
   head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
   title: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
   box: {

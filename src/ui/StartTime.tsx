@@ -15,14 +15,14 @@ import { useServerNow } from './useServerNow';
 export interface StartTimeProps {
   matchDate?: string;
   matchId?: Id;
-  /** A day or more ahead: the date in place of the hours left. */
+  /** Shows the date instead of the remaining hours if the match starts in a day or later. */
   showsDate?: boolean;
 }
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** How long it is until a match starts. In the last ten minutes it pulses. */
+/** The time until a match starts. It pulses in the last ten minutes. */
 export function StartTime({ matchDate, matchId, showsDate }: StartTimeProps) {
   const start = dayjs(matchDate ?? Number.NaN).valueOf();
   const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   box: {
     height: 20,
     justifyContent: 'center',
-    // A date has to stay on one line, also between the buttons of a small phone.
+    // The date must fit on one line, even between the buttons of a small phone.
     paddingHorizontal: palette.windowWidth < 360 ? 3 : 8,
     borderRadius: 4,
     backgroundColor: palette.secondary,

@@ -17,16 +17,15 @@ interface StateOption {
 interface StateListSheetProps {
   header: string;
   stateList: readonly StateOption[];
-  /** The `value` that is set. */
   selectedValue?: string;
-  /** Opens the sheet to this height and no further. */
+  /** In points. Replaces the two default heights. */
   height?: number;
   isOpen: boolean;
   onPick: (state: StateOption) => void;
   onClose: () => void;
 }
 
-/** The states to choose from, in a sheet that comes from below. */
+/** A bottom sheet with a list to choose from. */
 export function StateListSheet({
   header,
   stateList,
@@ -51,7 +50,7 @@ export function StateListSheet({
               accessibilityState={{ selected: state.value === selectedValue }}
               onLayout={({ nativeEvent: { layout } }) => {
                 if (state.value !== selectedValue) return;
-                // In sight, with what stands above it.
+                // Scrolls to the selected row, with two rows above it.
                 list.current?.scrollTo({ y: layout.y - 2 * layout.height, animated: false });
               }}
               onPress={() => {
@@ -81,10 +80,10 @@ export function StateListSheet({
   );
 }
 
-/** Beside the label, which stays in the middle. */
+/** Absolute, so that the label stays centred. */
 const tick = { position: 'absolute', right: 12 } as const;
 
-/** The two colours of the rows hardly differ. */
+/** The row colours are hard to distinguish, so there are lines, too. */
 const row = {
   borderTopWidth: StyleSheet.hairlineWidth,
   borderTopColor: palette.divider,

@@ -2,18 +2,17 @@ import { type StyleProp, type ViewStyle } from 'react-native';
 import { parse, SvgAst, type JsxAST } from 'react-native-svg';
 
 interface SvgDrawingProps {
-  /** A whole SVG document. */
   svg?: string;
   width: number | string;
   height: number | string;
-  /** Paints every shape and line in this colour instead of their own. */
+  /** Replaces the colours of all shapes and lines. */
   fill?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 const paintAttribute = /\b(fill|stroke)="(?!none")[^"]*"/g;
 
-// Lists draw the same few icons over and over: each is read once for each colour.
+// Lists render the same few icons repeatedly, so each is parsed once per colour.
 const drawings = new Map<string, JsxAST | null>();
 
 function parseCached(svg: string, fill = ''): JsxAST | null {
@@ -32,7 +31,7 @@ function parseCached(svg: string, fill = ''): JsxAST | null {
   return drawing;
 }
 
-/** Draws an SVG text, scaled into the given box. A text that is missing or broken draws nothing. */
+/** Renders an SVG text. A missing or broken text renders nothing. */
 export function SvgDrawing({ svg, width, height, fill, style }: SvgDrawingProps) {
   const drawing = svg ? parseCached(svg, fill) : null;
   return drawing && <SvgAst ast={drawing} override={{ width, height, style }} />;

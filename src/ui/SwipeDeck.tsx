@@ -15,19 +15,17 @@ import { claimResponder } from './responders';
 
 interface SwipeDeckProps<Card> {
   cards: readonly Card[];
-  /** Its index is its place in the deck. */
   renderCard: (card: Card, index: number) => ReactNode;
-  /** The card at that place has left to the left or the right. */
+  /** Called with the index of a card that was swiped away. */
   onSwiped?: (index: number) => void;
-  /** The radius of the cards' corners. */
+  /** Of the cards' corners. */
   radius: number;
 }
 
-/** How many cards of the pile are drawn. */
 const VISIBLE_CARDS = 3;
 const angles = ['0deg', '5deg', '-5deg'];
 
-/** In a browser, sideways is the deck's and the rest the page's. */
+/** In browsers, the deck handles horizontal swipes and the page scrolls vertically. */
 const webTouchStyle = Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle });
 
 const animate = (value: Animated.Value, toValue: number, duration: number) =>
@@ -38,7 +36,10 @@ const animate = (value: Animated.Value, toValue: number, duration: number) =>
     useNativeDriver: Platform.OS !== 'web',
   });
 
-/** Cards on a pile. The top one is swiped away to either side, and after the last one comes the first again. */
+/**
+ * A stack of cards. The top card can be swiped away to either side. After the last card, the first
+ * one follows.
+ */
 export function SwipeDeck<Card>({ cards, renderCard, onSwiped, radius }: SwipeDeckProps<Card>) {
   const [swipeCount, setSwipeCount] = useState(0);
   const top = cards.length === 0 ? 0 : swipeCount % cards.length;
@@ -55,7 +56,7 @@ export function SwipeDeck<Card>({ cards, renderCard, onSwiped, radius }: SwipeDe
         .map((depth) => {
           const index = (top + depth) % cards.length;
           return (
-            // A card keeps its key on its way up, so that its picture is not drawn anew.
+            // The key stays the same while a card moves up, so that its image is not loaded again.
             <PileCard key={swipeCount + depth} depth={depth} onLeft={leave} radius={radius}>
               {renderCard(cards[index]!, index)}
             </PileCard>
@@ -107,7 +108,7 @@ function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
   return (
     <Animated.View
       {...(depth === 0 && panHandlers)}
-      // Only the top card can be read and pressed.
+      // Only the top card is accessible.
       aria-hidden={depth > 0}
       style={[
         depth > 0 && styles.under,

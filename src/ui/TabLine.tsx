@@ -3,13 +3,12 @@ import { Animated, StyleSheet } from 'react-native';
 import { palette } from './palette';
 
 interface TabLineProps {
-  /** The place of the tab. */
   index: number;
-  /** Which page is in view; between two while they are being swiped. */
+  /** The index of the visible page, with fractions during a swipe. */
   position: Animated.AnimatedInterpolation<number>;
 }
 
-/** Marks the tab of the page in view. */
+/** The line below the selected tab. */
 export const TabLine = ({ index, position }: TabLineProps) => {
   const opacity = position.interpolate({
     inputRange: [index - 1, index, index + 1],

@@ -66,7 +66,7 @@ export function Th(props: ThProps) {
 export function Td(props: TdProps) {
   const ownStyle: ViewStyle = {
     width: Number(props.width ?? 0),
-    // In a browser a flex of 0 would take the width away.
+    // In browsers, a flex of 0 would override the width.
     flex: Number(props.flex) || undefined,
     flexDirection: props.flexDirection ?? 'row',
     alignItems: props.alignItems ?? 'flex-start',

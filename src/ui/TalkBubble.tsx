@@ -12,14 +12,14 @@ import { TextView } from './TextView';
 
 export interface TalkBubbleProps {
   text?: string;
-  /** "top" and "bottom" put the arrow on that side; with anything else there is none. */
+  /** "top" and "bottom" put the arrow on that side. With other values, there is none. */
   placement?: string;
-  /** Moves the arrow from the middle. */
+  /** Moves the arrow, which is centred by default. */
   arrow?: StyleProp<ViewStyle>;
   width?: DimensionValue;
-  /** The least height. */
+  /** The minimum height. */
   height?: number;
-  /** The padding on both sides of the text. */
+  /** The horizontal padding of the text. */
   textph?: number;
 }
 
@@ -28,7 +28,7 @@ interface BubbleContent {
   children?: ReactNode;
 }
 
-/** What the app's hints look like. */
+/** The speech bubble of the app's tooltips. */
 export function TalkBubble(props: TalkBubbleProps & BubbleContent) {
   const { text, placement, arrow, width = 100, height = 40, textph, style, children } = props;
   return (

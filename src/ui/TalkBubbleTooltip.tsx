@@ -7,13 +7,15 @@ import { useLoopingAnimation } from './useLoopingAnimation';
 import { useTimedVisibility } from './useTimedVisibility';
 
 interface TalkBubbleTooltipProps extends TalkBubbleProps {
-  /** In milliseconds: when it comes, and how long it stays; 0 keeps it. */
+  /**
+   * In ms: the delay before the tooltip appears, and how long it stays. With a duration of 0, it
+   * stays until it is unmounted.
+   */
   delay?: number;
   duration?: number;
   animate?: boolean;
-  /** Where it stands. */
   style?: StyleProp<ViewStyle>;
-  /** The style of the bubble itself. */
+  /** The style of the bubble. */
   style2?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -26,7 +28,7 @@ const bob = (away: number) =>
     animationDirection: 'alternate',
   }) as const;
 
-/** A hint of the tour for new users, which bobs away from what it points at. */
+/** A tooltip of the tour for new users, which moves back and forth. */
 export function TalkBubbleTooltip(props: TalkBubbleTooltipProps) {
   const { delay = 0, duration = 0, animate = true, style, style2, ...bubble } = props;
   const isShown = useTimedVisibility(delay, duration);

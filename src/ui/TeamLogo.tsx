@@ -10,7 +10,7 @@ interface TeamLogoProps {
   style?: StyleProp<ImageStyle>;
 }
 
-/** A team's picture, or a jersey where there is none or it does not come. */
+/** A team's logo, or a jersey if it is missing or cannot be loaded. */
 export function TeamLogo({ uri, size, style }: TeamLogoProps) {
   const [failedUri, setFailedUri] = useState<string>();
   const box = [{ width: size, height: size, marginRight: 0 }, style];

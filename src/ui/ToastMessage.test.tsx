@@ -54,7 +54,7 @@ test.each<[string, Props, number]>([
   },
 );
 
-test('each failure is seen for its full time, and a new try takes the last one away', () => {
+test('each error is shown for its full time, and hidden by the next attempt', () => {
   const fail = () => store.dispatch(showErrorMessage({ title: 'Not sent' }));
   const failLate = () => void setTimeout(fail, 200);
   render(
@@ -80,7 +80,7 @@ test('each failure is seen for its full time, and a new try takes the last one a
   expect(screen.queryByText('Not sent')).toBeNull();
 });
 
-test('the app’s toast is read out once, and its time runs on while one screen after the other draws it', () => {
+test('a toast is announced once, and its time continues on the next screen', () => {
   const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const description = 'Good luck!';
   act(() =>
@@ -97,7 +97,7 @@ test('the app’s toast is read out once, and its time runs on while one screen 
   expect(readOut.mock.calls).toEqual([['Squad saved. Good luck!']]);
 });
 
-test('what is told while the user is in another app is there when he returns', () => {
+test('a toast from the background is shown when the user returns', () => {
   render(<ScreenToast />);
   act(() => app.enter('background'));
   act(() => store.dispatch(showErrorMessage({ title: 'Joined' })));
@@ -108,14 +108,14 @@ test('what is told while the user is in another app is there when he returns', (
   expect(screen.queryByText('Joined')).toBeNull();
 });
 
-test('a tap hides a toast once and for all', () => {
+test('a tapped toast hides once', () => {
   render(toast({ isSuccess: true }));
   fireEvent.press(screen.getByText('Saved'));
   advance(10_000);
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
-test('a notification leads to the alerts and stays, until it is closed', () => {
+test('a notification opens the alerts, and stays until it is closed', () => {
   render(toast({ type: 'notification', navigation: host('Wallet') }));
   fireEvent.press(screen.getByText('Saved'));
   expect(navigate).toHaveBeenCalledWith('Alerts');
@@ -130,7 +130,7 @@ const open = { ...offer, match_start_time: '2026-03-01T13:00:00Z' };
 test.each([
   ['Join now', open, 'Leagues'],
   ['Join upcoming Matches', offer, 'MatchesList'],
-])('"%s" hides the offer and moves on after the toast has gone', (label, offer_data, route) => {
+])('"%s" hides the offer, and then opens its screen', (label, offer_data, route) => {
   render(toast({ type: 'league_offer_modal', offer_data, navigation: host('MatchesList') }));
   advance(60_000);
   expect(hide).not.toHaveBeenCalled();
@@ -144,7 +144,7 @@ test.each([
   expect(navigate.mock.calls[0][0]).toBe(route);
 });
 
-test('nobody who picks a squad is shown an offer', () => {
+test('offers are not shown while the user picks a squad', () => {
   render(toast({ type: 'league_offer_modal', offer_data: open, navigation: host('PickSquad') }));
   expect(screen.toJSON()).toBeNull();
 });

@@ -8,22 +8,22 @@ import { XpToast } from './XpToast';
 
 interface ToastMessageProps extends ToastContent {
   hideErrorMessage: () => void;
-  /** How much of its time has passed elsewhere, in milliseconds. */
+  /** In ms: how long the toast was already visible on other screens. */
   getAge?: () => number;
-  /** Plain messages come from below. */
+  /** Shows success and error messages at the bottom. */
   isAtBottom?: boolean;
-  /** That of the screen that draws the toast. */
+  /** The navigation of the screen that renders the toast. */
   navigation?: Navigation<object>;
-  /** Given by the screen that shows a match's leagues: joins one of them. */
+  /** From the screen with a match's leagues: joins one of them. */
   sameMatchSwitchTab?: SwitchTab;
 }
 
-/** The app's toast. Every screen that has the focus draws it while there is one. */
+/** The app's toast. The screen that has the focus renders it. */
 export function ToastMessage(props: ToastMessageProps) {
   const { type, navigation, hideErrorMessage, getAge, offer_data = {} } = props;
 
-  // The toast goes first, and this component with it: the way on must not end with it. It was not the
-  // screen's idea, so unsaved work is asked about.
+  // Hiding the toast unmounts this component, so the navigation must not depend on it. Unsaved
+  // changes need a confirmation, since the screen itself has not started the navigation.
   const hideAndThen = (next: (navigation: Navigation<object>) => void) => () => {
     hideErrorMessage();
     if (!navigation) return;
@@ -34,7 +34,7 @@ export function ToastMessage(props: ToastMessageProps) {
 
   switch (type) {
     case 'league_offer_modal':
-      // Nobody is taken away from picking a squad.
+      // Offers don't interrupt users who pick a squad.
       if (navigation?.state.routeName === 'PickSquad') return null;
       return (
         <LeagueOfferModal

@@ -7,7 +7,7 @@ interface Toggle {
   accessibilityLabel?: string;
 }
 
-/** With `from` the position is a flag, and true stands on the left. */
+/** With `from`, `selectedTab` is a boolean, and true is on the left. */
 type ToggleButtonProps = Toggle &
   ({ from?: undefined; selectedTab?: 1 | 2 } | { from: string; selectedTab?: boolean });
 

@@ -7,14 +7,14 @@ import { TalkBubble, type TalkBubbleProps } from './TalkBubble';
 import { useLoopingAnimation } from './useLoopingAnimation';
 
 interface TooltipProps extends TalkBubbleProps {
-  /** Where it lies over its parent; 0 counts as not given. */
+  /** The position in the parent. 0 counts as not set. */
   top?: number;
   left?: number;
   right?: number;
-  /** The padding on both sides of the bubble's content. */
+  /** The horizontal padding of the bubble. */
   textPh?: number;
   style?: StyleProp<ViewStyle>;
-  /** With any value, the bubble stands still until its screen is shown again. */
+  /** With any value, the tooltip doesn't bounce until its screen is shown again. */
   animation?: boolean;
 }
 
@@ -26,7 +26,6 @@ const bounce = {
   animationDirection: 'alternate',
 } as const;
 
-/** A hint that bounces over the screen. */
 export function Tooltip(props: TooltipProps) {
   const { top, left, right, textPh, style, animation, ...bubble } = props;
   const [isBouncing, setBouncing] = useState(animation === undefined);

@@ -11,7 +11,7 @@ const steps = [
 
 const isNarrow = palette.windowWidth < 360;
 
-/** How far a new user has come on the way into the first league; the steps count from 1. */
+/** The progress of a new user towards the first league. `currentIndex` starts at 1. */
 export function TooltipStepHeader({ currentIndex }: { currentIndex: number }) {
   return (
     <View style={styles.panel}>
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: '#FFF',
   },
-  // White could not be read on this green.
+  // White text would be unreadable on this green.
   black: { color: '#000' },
   track: {
     height: 8,

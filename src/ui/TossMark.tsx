@@ -15,7 +15,7 @@ const pictures: Record<string, number> = {
   Fielding: require('../imagesv2/squad/toss-ball.svg'),
 };
 
-/** What the team chose when it won the toss; nothing beside the other one. */
+/** The decision of the team that won the toss. Renders nothing for the other team. */
 export function TossMark({ toss, team, style }: TossMarkProps) {
   const { team: winner, decision = '' } = toss ?? {};
   if (!(decision in pictures) || !sameId(team, winner)) return null;

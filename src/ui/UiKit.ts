@@ -1,4 +1,7 @@
-/** The whole kit, as the gallery shows it. Screens import its files, and load only what they need. */
+/**
+ * All components, for the gallery. Screens import the single files, so that they load only what
+ * they need.
+ */
 export { AadharWarnCard } from './AadharWarnCard';
 export { AlertModal } from './AlertModal';
 export { AnimatedCircularProgressBar } from './AnimatedCircularProgressBar';

@@ -1,7 +1,6 @@
 import { AlertModal } from './AlertModal';
 import type { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
 
-/** Asks somebody who leaves a form before what was entered is lost. */
 export const UnsavedAlert = ({ guard }: { guard: ReturnType<typeof useUnsavedChangesGuard> }) =>
   guard.isPromptShown && (
     <AlertModal

@@ -9,11 +9,11 @@ import { TossMark } from './TossMark';
 
 interface UpcomingMatchHeadingProps extends StartTimeProps {
   match?: MatchData;
-  /** Between the teams, above the time. */
+  /** Rendered between the teams, above the time. */
   children: ReactNode;
 }
 
-/** The middle of a screen's header while its match has not begun. */
+/** The middle of a screen's header until the match begins. */
 export function UpcomingMatchHeading({ match, children, ...time }: UpcomingMatchHeadingProps) {
   const { t1image, t2image, team1Id, team2Id, matchDetails } = match ?? {};
   const toss = matchDetails?.tossDetails;
@@ -38,7 +38,7 @@ export function UpcomingMatchHeading({ match, children, ...time }: UpcomingMatch
 const styles = StyleSheet.create({
   match: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   middle: { flexShrink: 1, minWidth: 88, alignItems: 'center', gap: 2 },
-  // Beside the crests, so that the names stay in the middle.
+  // Absolute, so that the names stay centred.
   mark: { position: 'absolute', top: 6 },
   left: { left: -18 },
   right: { right: -18 },

@@ -11,24 +11,22 @@ import { TextView } from './TextView';
 interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
   name?: ReactNode;
   picture?: string | null;
-  /** Shown on the picture. */
+  /** The XP level, shown on the picture. */
   level?: number | string | null;
-  /** Shown before the picture. */
   rank?: number | string | null;
-  /** A word or two after the name. */
+  /** Rendered after the name. */
   note?: ReactNode;
-  /** The line under the name. */
+  /** Rendered below the name. */
   detail?: ReactNode;
-  /** The row of the signed-in user. */
   isCurrentUser?: boolean;
   /** For every other row of a table. */
   isShaded?: boolean;
   onPress?: () => void;
-  /** At the right: a figure, a level, a button. */
+  /** Rendered at the right, such as a number or a button. */
   children?: ReactNode;
 }
 
-/** A user in a list. A long name is cut; what stands at the right never is. */
+/** A user in a list. A long name is truncated, the content at the right is not. */
 export function UserRow(props: UserRowProps) {
   const { name, picture, level, rank, note, detail, isCurrentUser, isShaded, onPress, children } =
     props;
@@ -91,6 +89,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: palette.emptyState },
   rank: { minWidth: 24 },
   texts: { flex: 1 },
-  // Beside a long name the note would leave little of it: then it stands below.
+  // If a long name leaves no room for the note, it wraps to the next line.
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
 });

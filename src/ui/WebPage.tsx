@@ -5,7 +5,7 @@ import { WebView } from '../platform/webView';
 import type { WebViewHandle, WebViewProps } from '../platform/webView/types';
 import { PageCover, type PageState } from './PageCover';
 
-/** The app's window onto the web: it shows that a page is on its way, or could not be loaded. */
+/** A web view with a spinner and an error message. */
 export function WebPage({ ref, onLoad, onError, style, ...rest }: WebViewProps) {
   const view = useRef<WebViewHandle>(null);
   const [state, setState] = useState<PageState>('loading');
@@ -34,7 +34,7 @@ export function WebPage({ ref, onLoad, onError, style, ...rest }: WebViewProps) 
         contentName="This page"
         onRetry={() => {
           setState('loading');
-          // Who presses sees that it is tried, even where it fails at once.
+          // Shows the spinner for a moment even if the attempt fails immediately.
           setTimeout(() => view.current?.reload(), 400);
         }}
       />

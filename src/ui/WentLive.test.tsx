@@ -9,7 +9,7 @@ import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { WentLive } from './WentLive';
 
-/** The user has joined nothing. */
+/** The user has joined no league of the match. */
 const hasNone = (matchId: number) =>
   store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: { leagues: [] } });
 beforeAll(() => [7, 8].forEach(hasNone));
@@ -29,7 +29,7 @@ const loadServerTime = () =>
     serverTimeDiff: 0,
   });
 
-test("by the phone's clock alone, which may be wrong, no match is live", () => {
+test("a match is not reported as live by the phone's clock alone", () => {
   open(minutesAgo(5));
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   act(loadServerTime);
@@ -38,7 +38,7 @@ test("by the phone's clock alone, which may be wrong, no match is live", () => {
   expect(screen.queryByText(/went LIVE/)).toBeNull();
 });
 
-test('who has read that the match is on is not stopped by the screen below with it', () => {
+test('a start that the user has seen is not reported again on the screen below', () => {
   loadServerTime();
   const first = minutesAgo(5);
   const { unmount } = open(first);
@@ -51,12 +51,12 @@ test('who has read that the match is on is not stopped by the screen below with 
   const later = open(minutesAgo(3));
   screen.getByText(/went LIVE/);
   later.unmount();
-  // Another match that began together with it is news.
+  // Another match with the same start time is reported.
   open(first, 8);
   screen.getByText(/went LIVE/);
 });
 
-test('whose leagues of the match are not known yet reads that it is on once they are', async () => {
+test("the start is reported once the user's leagues of the match are loaded", async () => {
   loadServerTime();
   const request = jest.spyOn(actions, 'joinedLeaguesByMatchId');
   request.mockImplementation(async (matchId) => !!hasNone(Number(matchId)));
@@ -79,7 +79,7 @@ test('a user who has joined requests the record of the match within ten seconds'
   jest.useRealTimers();
 });
 
-test('whose join is still under way reads it only if nothing comes of that', () => {
+test('the start is reported after a join in progress only if it fails', () => {
   loadServerTime();
   const load = (value: boolean) => store.dispatch(setJoinLeagueLoading(value));
   hasNone(10);

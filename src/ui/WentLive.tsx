@@ -14,9 +14,9 @@ import { useWhenFocused } from './useWhenFocused';
 
 interface WentLiveProps {
   matchId: Id;
-  /** Only who could still join a match that is thought to be coming is surprised. */
+  /** True while the match can still be joined, as far as the app knows. */
   isUpcoming: boolean;
-  /** Its record says that nobody can join any more, which may come before its time. */
+  /** True if the match can no longer be joined, which may be before its start time. */
   hasStarted?: boolean;
   matchDate?: string;
 }
@@ -24,15 +24,15 @@ interface WentLiveProps {
 const getStartTime = (matchDate?: string) => dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
 const getStartKey = (matchId: Id, matchDate?: string) => `${matchId} ${getStartTime(matchDate)}`;
 
-/** The start that the user has read of last. The screens below do not stop him with it again. */
+/** The last start that the user has seen. Screens below don't report it again. */
 let lastSeenStart = '';
 export const markStartAsSeen = (matchId: Id, matchDate?: string): void => {
   lastSeenStart = getStartKey(matchId, matchDate);
 };
 
 /**
- * Whether the match has begun while it was looked at, until `hide` is called. Who is in one of its leagues goes
- * on to them instead, and is only told if it was called off.
+ * True if the match has begun while the user was viewing it, until `hide` is called. Users who have
+ * joined a league go to their leagues instead, unless the match was cancelled.
  */
 export function useWentLive({
   matchId,
@@ -48,7 +48,7 @@ export function useWentLive({
   const [isLive, setLive] = useState(false);
   if (isDue !== wasDue) {
     setWasDue(isDue);
-    // Known to have been put off, it is no longer late.
+    // A match that was postponed is no longer late.
     if (isDue || isUpcoming) setLive(isDue && getStartKey(matchId, matchDate) !== lastSeenStart);
   }
   const hide = () => {
@@ -57,8 +57,8 @@ export function useWentLive({
   };
 
   /**
-   * In a league that is played, which the list may not know yet. Undefined while nobody knows, as when a join is
-   * under way.
+   * True if the user has joined a league, even if the list doesn't contain it yet. Undefined if
+   * unknown, such as while a join is in progress.
    */
   const hasJoined = useSelector(({ leaguesReducer }: RootState) => {
     const leagues = leaguesReducer.joinedLeaguesByMatchId[matchId];
@@ -71,7 +71,7 @@ export function useWentLive({
   );
   const navigation = useContext(NavigationContext);
   const isAtLeagues = navigation?.state.routeName === 'Leagues';
-  // The screen "Leagues" polls by itself.
+  // The screen "Leagues" polls itself.
   const isPolling = useIsFocused() && isUpcoming && hasJoined && !isAtLeagues;
   usePollMatchStart(matchId, isPolling ? 'upcoming' : undefined, matchDate, actions);
   const whenFocused = useWhenFocused();
@@ -86,7 +86,7 @@ export function useWentLive({
   return [isLive && hasJoined === false, hide];
 }
 
-/** Ends the joining once the match has begun, until the user moves on. */
+/** Interrupts the user when the match begins. */
 export function WentLive(props: WentLiveProps) {
   const [isLive, hide] = useWentLive(props);
   return isLive && <MatchWentLiveModal matchId={props.matchId} hideDeadlineModal={hide} />;

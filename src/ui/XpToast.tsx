@@ -14,7 +14,6 @@ interface XpToastProps {
   getAge?: () => number;
 }
 
-/** How much XP was just earned. */
 export function XpToast({ xp, hideErrorMessage, getAge }: XpToastProps) {
   const { bottom } = useModalInsets();
   const sliding = useSlideInAndOut({

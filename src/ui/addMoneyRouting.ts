@@ -6,7 +6,10 @@ import { MINIMUM_DEPOSIT } from '../core/rupees';
 import { store } from '../core/store';
 import { NavigationService, type Routes } from '../shell/NavigationService';
 
-/** Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first. */
+/**
+ * Opens the deposit screen with the amount of an offer. In the Play Store build, the user must
+ * verify the Aadhaar first.
+ */
 export function addMoneyRouting(
   user?: UserData,
   amount?: number,

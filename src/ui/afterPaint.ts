@@ -1,4 +1,4 @@
-/** Calls back when what is being drawn now is on the screen, unless the answered function is called before. */
+/** Calls back after the next paint. Returns a function that cancels this. */
 export function afterPaint(callback: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const frame = requestAnimationFrame(() => {

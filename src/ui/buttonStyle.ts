@@ -9,15 +9,15 @@ export interface ButtonVariant {
   quaternary?: boolean;
   rounded?: boolean;
   hyperlink?: boolean;
-  /** The lower size. */
+  /** A lower button. */
   sm?: boolean;
-  /** With `primary`: the bar under a chat card. */
+  /** With `primary`: the button at the bottom of a chat card. */
   chat?: boolean;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Background of the `rounded` look. */
+  /** For `rounded`. */
   bgColor?: string;
-  /** Round at its ends unless told otherwise. */
+  /** The default makes the ends round. */
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,10 +31,10 @@ const shadow: ViewStyle | undefined = Platform.select({
   },
 });
 
-/** Sets a button apart whose colour is nearly that of the screens. */
+/** A border, since the colour is close to the screen's background. */
 const hairline: ViewStyle = { borderWidth: 1, borderColor: palette.divider };
 
-/** The first look that is set, under the caller's style. */
+/** Returns the style of the first variant that is set. */
 export function buttonStyle(variant: ButtonVariant, isDimmed: boolean): StyleProp<ViewStyle> {
   const { width, height, borderRadius = variant.sm ? 20 : 25, style } = variant;
   const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };

@@ -13,13 +13,13 @@ const END = 90;
 const size = { w: 390, h: 844 };
 const tones = ['#fed301', '#00ce22', '#8aa8ff', '#f96e6e', '#b80ad4'].map(toLottieColour);
 
-/** Scattered, but the same at each start. */
+/** A pseudo-random number from 0 to 1, the same at each start. */
 const scatter = (at: number, kind: number): number => {
   const far = Math.sin(at * 127.1 + kind * 311.7) * 43758.5453;
   return far - Math.floor(far);
 };
 
-/** Confetti that rains over a whole screen and fades. */
+/** Confetti that falls over the whole screen and fades out. */
 export const celebrationAnimation = animation(
   size,
   END,

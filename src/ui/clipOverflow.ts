@@ -1,8 +1,8 @@
 import { Platform, type ViewStyle } from 'react-native';
 
 /**
- * Hides what does not fit. A browser scrolls what is merely "hidden" as soon as something out of sight gets
- * the focus, and pages that lie side by side would stay shifted.
+ * Hides overflowing content. With "hidden", a browser would scroll to an invisible element that
+ * gets the focus, and pages side by side would stay shifted.
  */
 export const clipOverflow = {
   overflow: Platform.OS === 'web' ? 'clip' : 'hidden',

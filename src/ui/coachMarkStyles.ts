@@ -10,9 +10,7 @@ const frame: ViewStyle = {
 };
 const arrow: ViewStyle = { position: 'absolute', zIndex: 12, alignItems: 'center' };
 
-/**
- * The spotlight of the coach's tour: tints around a framed hole, with an arrow and a message above.
- */
+/** The styles of `Spotlight`: dark tints around a framed hole, with an arrow and a message. */
 export const coachMarkStyles = StyleSheet.create({
   coachMarkTint: {
     position: 'absolute',
@@ -36,7 +34,7 @@ export const coachMarkStyles = StyleSheet.create({
   coachMarkBottomTints: dim,
   coachBottomTint: dim,
   coachMarkLeftTint: dim,
-  // Holds tints, and would darken them twice.
+  // Without a colour, since the tints inside would be darkened twice.
   tintWrapper: { zIndex: 10, flexDirection: 'row', flexWrap: 'wrap' },
 
   coachMarkCenterTints: frame,

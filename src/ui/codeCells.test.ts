@@ -3,7 +3,7 @@ import { codeIn, enterText, eraseDigit } from './codeCells';
 const cells = (code: string) => code.split('').map((digit) => digit.trim());
 
 test.each([
-  // held, cell, the field's text, then: cells and where to go on
+  // digits before, cell, its text; digits after, next cell
   ['    ', 0, '1', '1   ', 1],
   ['123 ', 3, '4', '1234', 4],
   ['    ', 0, '12', '12  ', 2],
@@ -17,16 +17,19 @@ test.each([
   ['5   ', 0, '51234', '1234', 4],
   ['5   ', 0, '12345', '1234', 4],
   ['    ', 0, '123456 is your code', '1234', 4],
-])('cells "%s", cell %i gets "%s": "%s", then cell %i', (held, index, text, after, next) => {
-  expect(enterText(cells(held), index, text)).toEqual({ cells: cells(after), next });
-});
+])(
+  'with cells "%s", cell %i and its text "%s", the result is "%s" and cell %i',
+  (held, index, text, after, next) => {
+    expect(enterText(cells(held), index, text)).toEqual({ cells: cells(after), next });
+  },
+);
 
-test('a digit that comes before the focus has moved on belongs to the next cell', () => {
+test('a digit that arrives before the focus has moved belongs to the next cell', () => {
   expect(enterText(cells('1   '), 0, '12', 1)).toEqual({ cells: cells('12  '), next: 2 });
   expect(enterText(cells('12  '), 0, '13', 2)).toEqual({ cells: cells('123 '), next: 3 });
 });
 
-test.each(['', '-', ' ', '.', ',', 'a', '1a'])('"%s" changes nothing', (text) => {
+test.each(['', '-', ' ', '.', ',', 'a', '1a'])('the text "%s" changes nothing', (text) => {
   expect(enterText(cells('1   '), 1, text)).toBeNull();
 });
 
@@ -35,14 +38,17 @@ test.each([
   ['12  ', 2, '1   ', 1],
   ['1234', 1, '1 34', 1],
   ['    ', 0, '    ', 0],
-])('cells "%s", Backspace in cell %i: "%s", then cell %i', (held, index, after, next) => {
-  expect(eraseDigit(cells(held), index)).toEqual({ cells: cells(after), next });
-});
+])(
+  'with cells "%s", Backspace in cell %i results in "%s" and cell %i',
+  (held, index, after, next) => {
+    expect(eraseDigit(cells(held), index)).toEqual({ cells: cells(after), next });
+  },
+);
 
 test.each([
   ['Your Zorvani code is 4821. Valid for 10 minutes.', '4821'],
   ['482193 is your code', '4821'],
   ['Pay Rs 250 by 12/05', undefined],
-])('"%s" carries the code %s', (message, code) => {
+])('the message "%s" contains the code %s', (message, code) => {
   expect(codeIn(message)).toBe(code);
 });

@@ -1,15 +1,15 @@
-/** The code's four cells, each empty or with one digit. */
+/** Four cells, each with one digit or empty. */
 export type Cells = readonly string[];
 
 interface Step {
   cells: Cells;
-  /** The cell to go on with; behind the last one when that was just filled. */
+  /** The cell that gets the focus. 4 after the last one. */
   next: number;
 }
 
 export const emptyCells: Cells = ['', '', '', ''];
 
-/** The first four digits in a row, as in a message. */
+/** The first four consecutive digits, such as in an SMS. */
 export const codeIn = (text: string): string | undefined => /\d{4}/.exec(text)?.[0];
 
 export const toCells = (code: string): Cells => emptyCells.map((_, index) => code[index] ?? '');
@@ -17,15 +17,17 @@ export const toCells = (code: string): Cells => emptyCells.map((_, index) => cod
 export const isFull = (cells: Cells): boolean => cells.every(Boolean);
 
 function pastedCode(text: string, held: string): string | undefined {
-  // Pasted behind the digit that was there.
+  // The code was pasted after the digit in the cell.
   const isAppended = held !== '' && /^\d{5}$/.test(text) && text.startsWith(held);
   return codeIn(isAppended ? text.slice(1) : text) ?? /^\d{3}$/.exec(text)?.[0];
 }
 
 /**
- * `text` is all that the cell's field holds now: a digit, a new one on either side of the old one, or a
- * pasted code, which belongs to the cells from the first on. Null where it changes nothing.
- * A new digit replaces the old one, unless the focus is still on its way to the cell `heading`.
+ * Returns the cells after the user has changed the text of one. Null if nothing changes.
+ *
+ * - A new digit replaces the old one, whether it was typed before or after it.
+ * - If the focus is still moving to the cell `focusedIndex`, the new digit belongs there.
+ * - A pasted code fills the cells from the first one.
  */
 export function enterText(
   cells: Cells,
@@ -47,7 +49,7 @@ export function enterText(
   };
 }
 
-/** Clears the cell, or the one before when it is empty already. */
+/** Clears the cell, or the previous one if it is already empty. */
 export function eraseDigit(cells: Cells, index: number): Step {
   const next = cells[index] ? index : Math.max(index - 1, 0);
   return { cells: cells.map((digit, position) => (position === next ? '' : digit)), next };

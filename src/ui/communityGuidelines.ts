@@ -3,7 +3,6 @@ interface Chapter {
   paragraphs: readonly string[];
 }
 
-/** What people who write to others in the app have to know. */
 export const communityGuidelines: readonly Chapter[] = [
   {
     paragraphs: [

@@ -2,7 +2,7 @@ import { withQuery } from '../api/http/request';
 import type { UserData } from '../core/records/user';
 import { webSite } from '../core/webSite';
 
-/** Where the support can be written to, as the screen for web pages takes it. */
+/** The params of the screen `StaticWebView` for the support's contact page. */
 export const contactPage = ({ id, email }: UserData) => ({
   title: 'Contact Us',
   webUrl: withQuery(`${webSite}/contact-us`, { user_id: id, email: email ?? '' }),

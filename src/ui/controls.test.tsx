@@ -28,7 +28,7 @@ test.each([
   [{ selectedTab: 2 }, palette.secondary, true],
   [{ from: 'private', selectedTab: true }, palette.secondary, true],
   [{ from: 'private', selectedTab: false }, palette.secondary, false],
-] as const)('a switch with %j', (position, borderColor, checked) => {
+] as const)('a toggle with %j has the right state and colour', (position, borderColor, checked) => {
   const change = jest.fn();
   render(<ToggleButton {...position} tabChange={change} />);
   const toggle = screen.getByRole('switch', { checked });
@@ -37,7 +37,7 @@ test.each([
   expect(change).toHaveBeenCalledTimes(1);
 });
 
-test('a radio button asks for the opposite of what it is', () => {
+test('a radio button calls onChange with the opposite of its state', () => {
   const change = jest.fn();
   render(<Radiobutton label="Public" active onChange={change} />);
   fireEvent.press(screen.getByRole('radio', { name: 'Public', checked: true }));
@@ -50,13 +50,13 @@ test.each([
   [0, '0'],
   [9, '9'],
   [10, '10+'],
-])('%s unread chats', (unreadChats, text) => {
+])('the badge for %s unread chats reads %s', (unreadChats, text) => {
   render(<ChatIndicator unreadChats={unreadChats} />);
   if (text === null) expect(screen.toJSON()).toBeNull();
   else expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('an alert answers through its two buttons', () => {
+test('an alert calls only the action of the pressed button', () => {
   const [cancel, confirm] = [jest.fn(), jest.fn()];
   render(
     <AlertModal

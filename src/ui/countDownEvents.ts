@@ -19,29 +19,32 @@ type ActionName =
   | 'leaguesByMatchId'
   | 'joinedLeaguesByMatchId';
 
-/** What decides which marks a countdown has. */
+/** The props of a countdown that determine its events. */
 export interface CountDownEventSettings {
   callFromComponent?: CountDownMode;
   matchId?: Id;
-  /** What is missing here is not refreshed. */
+  /** Data without an action here is not reloaded. */
   actions?: { [Name in ActionName]?: Actions[Name] };
-  /** Refreshes the match's leagues after its start. */
+  /** Reloads the match's leagues after the start. */
   matchOfferBanner?: boolean;
   handleTimerUpdate?: () => void;
   handleExpiry?: () => void;
 }
 
 interface CountDownEvent {
-  /** Whole seconds before the target; after it they are negative. */
+  /** In whole seconds before the target. Negative after it. */
   secondsLeft: number;
   run: (isLate: boolean) => void;
-  /** The countdown ends here. */
+  /** The countdown stops after this event. */
   isLast?: boolean;
-  /** A tick that comes after the target has no use for it. */
+  /** Skipped by ticks after the target. */
   isSkippedAfterTarget?: boolean;
 }
 
-/** What a countdown does around its target, so that an open screen follows a match into its start. */
+/**
+ * The events of a countdown around its target. They keep an open screen up to date when a match
+ * starts.
+ */
 export function countDownEvents(settings: CountDownEventSettings): CountDownEvent[] {
   const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
   const events: CountDownEvent[] = [];
@@ -50,7 +53,7 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
     events.push({
       secondsLeft: 10,
       run: (isLate) => loadWithJitter(isLate, actions?.matchByMatchId, matchId),
-      // The lists that cards ask for then hold the match as well.
+      // The lists that cards request after the start contain the match, too.
       isSkippedAfterTarget: mode === 'MatchCard',
     });
   }
@@ -86,7 +89,7 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
       secondsLeft: -5,
       run: (isLate) => {
         loadWithJitter(isLate, actions?.getUpcomingMatches);
-        // The user's own stand in a list of their own.
+        // The matches that the user has joined are in a separate list.
         loadWithJitter(isLate, actions?.getLiveMatches);
       },
     });
@@ -94,14 +97,14 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
   return events;
 }
 
-/** What a countdown remembers from one tick to the next. */
+/** What a countdown keeps between ticks. */
 export interface CountDownProgress {
   left: number;
-  /** The seconds whose marks have been acted on. */
+  /** The `secondsLeft` of all events that have run. */
   handled: readonly number[];
 }
 
-/** Which marks a tick with so many seconds left has reached. Each counts once. */
+/** Returns the events that a tick has reached. Each event runs once. */
 export function findDueEvents<
   M extends Pick<CountDownEvent, 'secondsLeft' | 'isSkippedAfterTarget'>,
 >(
@@ -112,7 +115,7 @@ export function findDueEvents<
   const handled = last?.handled ?? [];
   const due = events.filter(({ secondsLeft, isSkippedAfterTarget }) => {
     if (isSkippedAfterTarget && left < 0) return false;
-    // A tick that comes late jumps over seconds.
+    // Late ticks skip seconds.
     const isPassed = last !== undefined && last.left > secondsLeft && left < secondsLeft;
     return (secondsLeft === left || isPassed) && !handled.includes(secondsLeft);
   });

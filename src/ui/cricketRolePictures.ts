@@ -1,4 +1,4 @@
-/** What a cricket player does, by the roles of the players' records. */
+/** The icons of the roles in cricket players' records. */
 export const cricketRolePictures: Record<string, number> = {
   'Wicket-Keeper': require('../imagesv2/playertype/wicket_keeper.svg'),
   Batsman: require('../imagesv2/playertype/batsman.svg'),

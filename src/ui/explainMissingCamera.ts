@@ -3,8 +3,8 @@ import { permissions } from '../platform/permissions';
 import { promptPermissionInSettings } from './requestSettingsPermission';
 
 /**
- * Says why the camera closes by itself. Who has refused it for good is asked no more, and would only see that
- * nothing happens; where it is allowed, something else keeps it.
+ * Explains why the camera has closed by itself: the user has refused the permission for good, or
+ * another app is using the camera.
  */
 export async function explainMissingCamera(): Promise<void> {
   if (!(await permissions.check('CAMERA').catch(() => true)))

@@ -1,6 +1,6 @@
 import { shortName } from '../core/players';
 
-/** How wide letters are in the app's regular font, in hundredths of its size. */
+/** The widths of letters in the app's regular font, in hundredths of the font size. */
 const widths = new Map(
   Object.entries({
     20: "ijl'.I ",
@@ -21,7 +21,7 @@ const widths = new Map(
 );
 const BOLD_FACTOR = 1.07;
 
-/** Phones and browsers round: a name that fits by a hair is cut. */
+/** Phones and browsers round, and would truncate a name that only just fits. */
 const ROUNDING_MARGIN = 1.04;
 
 const widthOf = (text: string): number =>
@@ -31,14 +31,17 @@ const widthOf = (text: string): number =>
 interface FitOptions {
   width: number;
   fontSize: number;
-  /** The full name gets as small as this before it is shortened. */
+  /** The full name shrinks to this size before it is shortened. */
   minFontSize?: number;
   isBold?: boolean;
-  /** How the name reads when it is shortened. */
+  /** Replaces the default short form. */
   shortForm?: string;
 }
 
-/** What of a player's name has room on one line, and how large: the surname matters most. */
+/**
+ * Returns the text and the font size with which a player's name fits on one line. The surname is
+ * never shortened.
+ */
 export function fitName(name: string, options: FitOptions) {
   const { width, fontSize, minFontSize = fontSize, isBold, shortForm } = options;
   const largestFontSize = (text: string) =>

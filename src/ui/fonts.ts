@@ -4,7 +4,7 @@ import type { TextStyle } from 'react-native';
 export const regular = 'ProductSans-Regular';
 export const bold = 'ProductSans-Bold';
 
-/** For figures that change or stand in columns: all digits get the same width. */
+/** For numbers that change or are aligned in columns: gives all digits the same width. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
 
 const fontFiles = {
@@ -12,10 +12,10 @@ const fontFiles = {
   [bold]: require('../../assets/fonts/ProductSans-Bold.ttf'),
 };
 
-/** Where they cannot be loaded, the phone's own font is used. */
+/** If they cannot be loaded, the system font is used. */
 export const loadAppFonts = (): Promise<void> => loadAsync(fontFiles).catch(() => {});
 
-/** Whether text can be drawn as it should, or never will be. */
+/** True if the fonts are loaded or have failed to load. */
 export function useAppFonts(): boolean {
   const [loaded, error] = useFonts(fontFiles);
   return loaded || error !== null;

@@ -2,7 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
 
-/** What stands under a page's scrolling part, for its main button. */
+/** For the area of the main button below the scrolling content. */
 export const footerStyle: ViewStyle = {
   paddingVertical: 12,
   paddingHorizontal: 16,

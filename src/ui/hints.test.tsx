@@ -17,7 +17,7 @@ test.each([
   [{ delay: 400 }, 400, Infinity],
   [{ duration: 5000 }, 0, 5000],
   [{ delay: 400, duration: 5000 }, 400, 5400],
-])('a hint with %j comes after %i ms and goes after %d', async (times, from, to) => {
+])('a tooltip with %j appears after %i ms and disappears after %d', async (times, from, to) => {
   render(
     <>
       <BubbleTooltip {...times}>
@@ -36,7 +36,7 @@ test.each([
   expect(count()).toBe(to === Infinity ? 2 : 0);
 });
 
-test('the coach speaks once a phase, a while after his clip has loaded', async () => {
+test('the coach speaks once per phase, shortly after the clip has loaded', async () => {
   const coach = (phase: 1 | 2) => (
     <DashboardCoachMark
       coachMarkPhase={phase}
@@ -57,7 +57,7 @@ test('the coach speaks once a phase, a while after his clip has loaded', async (
   expect(loadedSound.release).toHaveBeenCalledTimes(2);
 });
 
-test('what loads for long says so once something has failed', async () => {
+test('an error message replaces the description after ten seconds if a request has failed', async () => {
   render(<Loader description="Loading Squads" contentName="Your squads" />);
   screen.getByText('Loading Squads');
   await advance(10_000);

@@ -1,6 +1,6 @@
 /**
- * The app's icons, each a whole SVG document. One family: drawn on a grid of 24 points with round lines
- * of one weight, then scaled to the box that the entry asks for.
+ * The app's icons, each a complete SVG document. Drawn on a grid of 24 points with round lines of
+ * the same weight, then scaled.
  */
 const svg = (width: number, height: number, content: string, viewBox = `0 0 ${width} ${height}`) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${viewBox}" fill="none">${content}</svg>`;
@@ -8,17 +8,17 @@ const svg = (width: number, height: number, content: string, viewBox = `0 0 ${wi
 const line = (path: string, colour = '#fff', scale = 1, weight = 2) =>
   `<path d="${path}" transform="scale(${scale})" stroke="${colour}" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** Lines that stay white when the shape under them is painted in another colour. */
+/** Lines that stay white when `Icon` paints the shape below them. */
 const mark = (path: string, scale = 1, weight = 2) =>
   `<path d="${path}" transform="scale(${scale})" style="stroke:#fff" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** Paths inside a path are cut out of it. */
+/** Inner paths are cut out. */
 const solid = (path: string, colour = '#fff', scale = 1) =>
   `<path d="${path}" transform="scale(${scale})" fill="${colour}" fill-rule="evenodd"/>`;
 
 const faint = (opacity: number, content: string) => `<g opacity="${opacity}">${content}</g>`;
 
-/** From the grid to the box of 32 points that most entries have. */
+/** Scales the grid to 32 points, the size of most icons. */
 const large = 1.3333;
 const line32 = (path: string) => svg(32, 32, line(path, '#fff', large));
 
@@ -33,7 +33,7 @@ const infoCut =
   'M10.9 11.2a1.1 1.1 0 0 1 2.2 0v5.8a1.1 1.1 0 0 1 -2.2 0zM10.7 7.4a1.3 1.3 0 1 0 2.6 0a1.3 1.3 0 1 0 -2.6 0z';
 const questionCut =
   'M10.15 9.38A1.05 1.05 0 0 1 8.06 9.25A3.95 3.95 0 1 1 13.79 13.02A1.35 1.35 0 0 0 13.05 14.23A1.05 1.05 0 0 1 10.95 14.23A3.45 3.45 0 0 1 12.84 11.15A1.85 1.85 0 1 0 10.15 9.38zM10.75 17a1.25 1.25 0 1 0 2.5 0a1.25 1.25 0 1 0 -2.5 0z';
-/** The key of an eraser: a plate with a point on its left. */
+/** The outline of a backspace key. */
 const plate =
   'M6.3 1h10.2A1.5 1.5 0 0 1 18 2.5v9a1.5 1.5 0 0 1 -1.5 1.5H6.3a1.5 1.5 0 0 1 -1.15-.54L1.3 7.8a1.25 1.25 0 0 1 0-1.6L5.15 1.54A1.5 1.5 0 0 1 6.3 1z';
 
@@ -175,7 +175,7 @@ export const icons = {
   copy: line32(
     'M9 9h9a2 2 0 0 1 2 2v7a2 2 0 0 1-2 2h-7a2 2 0 0 1-2-2zM15 9V6a2 2 0 0 0-2-2H6a2 2 0 0 0-2 2v7a2 2 0 0 0 2 2h3',
   ),
-  /** Of football and kabaddi: `ground` is cricket's. */
+  /** For football and kabaddi. For cricket, use `ground`. */
   court: line32('M5.5 3h13v18h-13zM5.5 12h13'),
   deleteIcon: line32('M4 6.5h16M9 6.5V4h6v2.5M6 6.5l.9 13.5h10.2L18 6.5M10.2 11v5M13.8 11v5'),
   downArrow: svg(18, 18, line('M3 6l6 6 6-6', '#6fedd7', 1, 1.5), '0 0 30 30'),

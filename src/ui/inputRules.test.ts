@@ -30,11 +30,11 @@ const cases: [text: string, rules: InputRules, isError: boolean][] = [
   ['12 456', { isOTP: true, dontAllowSpace: true }, true],
 ];
 
-test.each(cases)('"%s" with %j: an error is %s', (text, rules, isError) => {
+test.each(cases)('"%s" with %j breaks the rules: %s', (text, rules, isError) => {
   expect(breaksRules(text, rules)).toBe(isError);
 });
 
-test('only a team name that begins with a digit is refused', () => {
+test('only team names are refused if they start with a digit', () => {
   expect(isRefused('7Stars', 'team_name')).toBe(true);
   expect(isRefused('Stars7', 'team_name')).toBe(false);
   expect(isRefused('7', 'number')).toBe(false);

@@ -29,7 +29,9 @@ const contentRules = {
   mobile: validateMobile,
 };
 
-/** Chooses a field's keyboard, its content rule, whether its text is hidden, and what stands at its right. */
+/**
+ * Determines the keyboard, the validation and the icon of a field, and whether its text is masked.
+ */
 export type InputType =
   | keyof typeof contentRules
   | 'team_name'
@@ -46,18 +48,18 @@ const OTP_LENGTH = 6;
 
 export interface InputRules {
   type?: InputType;
-  /** Bounds of the text's length; 0 is none. */
+  /** The allowed length. 0 means no limit. */
   min?: number;
   max?: number;
-  /** `max` bounds the number itself. */
+  /** `max` limits the number instead of the length. */
   isNumber?: boolean;
   dontAllowSpace?: boolean;
-  /** A further rule, by its name. */
+  /** The name of an additional rule: see `validateType`. */
   validationType?: string;
   isOTP?: boolean;
 }
 
-/** Such a text is not even reported, so that the screen's own text stays. */
+/** True if the field must not even report the text, so that its old text stays. */
 export const isRefused = (text: string, type?: InputType): boolean =>
   type === 'team_name' && /^\d/.test(text);
 
@@ -66,7 +68,7 @@ export function breaksRules(text: string, rules: InputRules): boolean {
   if (!text.trim()) return true;
   if (rules.dontAllowSpace && hasWhiteSpace(text)) return true;
   if (min && text.length < min) return true;
-  // `!(x <= max)` and not `x > max`, so that a text that is no number is refused, too.
+  // `!(x <= max)` instead of `x > max`, so that text that is not a number is refused, too.
   if (max && !((rules.isNumber ? Number(text) : text.length) <= max)) return true;
   if (type in contentRules && !contentRules[type as keyof typeof contentRules](text)) return true;
   if (!validateType(text, rules.validationType)) return true;

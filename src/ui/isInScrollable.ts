@@ -1,2 +1,2 @@
-/** A phone's lists take the touches that they need by themselves. */
+/** Lists on phones claim their touches themselves. */
 export const isInScrollable = (_target: unknown): boolean => false;

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { lazyComponent } from './lazyComponent';
 
-test('what got lost on the way is asked for until it has come', async () => {
+test('a component that failed to load is requested again', async () => {
   jest.useFakeTimers();
   const load = jest.fn().mockRejectedValueOnce(new Error('Lost'));
   load.mockResolvedValue(() => <Text>Articles</Text>);

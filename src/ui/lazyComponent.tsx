@@ -3,8 +3,8 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { retryWithBackoff } from '../core/retryWithBackoff';
 
 /**
- * A component that is loaded only after its place has been drawn, so that nothing waits for it. The
- * fallback is shown until it has come. A browser may lose it on the way, and asks again.
+ * Loads a component after its parent has rendered, and shows the fallback until then. Retries if
+ * the browser fails to load the file.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

@@ -54,14 +54,17 @@ test.each([
     { ...offer, sport_id: undefined },
     [['navigate', 'Leagues', { ...link, sport_id: 1 }]],
   ],
-])('an offer taken on a screen of %s', (_, matchId, canSwitch, taken, expected) => {
-  const steps: unknown[][] = [];
-  const navigation: Partial<Navigation<object>> = {
-    getParam: <T>() => matchId as T,
-    goBack: () => steps.push(['back']),
-    navigate: (...args) => steps.push(['navigate', ...args]),
-  };
-  const switchTab = (...args: unknown[]) => steps.push(['switch', ...args]);
-  openOffer(taken, navigation as Navigation<object>, canSwitch ? switchTab : undefined);
-  expect(steps).toEqual(expected);
-});
+])(
+  'accepting an offer on a screen of %s opens its league',
+  (_, matchId, canSwitch, taken, expected) => {
+    const steps: unknown[][] = [];
+    const navigation: Partial<Navigation<object>> = {
+      getParam: <T>() => matchId as T,
+      goBack: () => steps.push(['back']),
+      navigate: (...args) => steps.push(['navigate', ...args]),
+    };
+    const switchTab = (...args: unknown[]) => steps.push(['switch', ...args]);
+    openOffer(taken, navigation as Navigation<object>, canSwitch ? switchTab : undefined);
+    expect(steps).toEqual(expected);
+  },
+);

@@ -5,20 +5,20 @@ import { type Id, sameId } from '../core/records/id';
 import type { LeagueOfferData } from '../core/records/toast';
 import type { Navigation } from '../shell/NavigationService';
 
-/** Push messages carry everything as text, and may lack any of it. */
+/** Push messages contain only strings, and any field may be missing. */
 const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
 const idOf = (value: unknown): Id => exactNumber(text(value));
 
 interface OfferWindow {
-  /** The match has not started. */
+  /** False once the match has started. */
   isOpen: boolean;
-  /** How much of the window is left, or a fixed share when that is not known. */
+  /** How much of the time is left. 60 if unknown. */
   percentage: number;
 }
 
-/** Where an offer stands that runs from `code_enabled_time` until the match starts. */
+/** An offer runs from `code_enabled_time` until the match starts. */
 export function offerWindow(offer: LeagueOfferData, now: number): OfferWindow {
   const start = text(offer.match_start_time);
   const opening = text(offer.code_enabled_time);
@@ -38,8 +38,8 @@ export const offerTexts = (offer: LeagueOfferData) => ({
 export type SwitchTab = (tab: string, leagueId?: string) => void;
 
 /**
- * Leads to the offered league, which then asks to be joined. The screen that shows its match already
- * gives `switchTab` and joins by itself.
+ * Opens the offered league and asks the user to join. If the screen already shows the match, it
+ * passes `switchTab` and joins the league itself.
  */
 export function openOffer(
   offer: LeagueOfferData,

@@ -31,7 +31,7 @@ const colours: Record<number, string> = {
   30: '#0708B3',
 };
 
-/** The colour of each XP level, and the one for users without a level of this table. */
+/** The colours of the XP levels. `default` is for users without a level or with a higher one. */
 export const levelColors: Readonly<Record<number, string>> & { readonly default: string } = {
   ...colours,
   default: '#A842E4',

@@ -3,15 +3,15 @@ import type { Id } from '../core/records/id';
 import { retryWithBackoff } from '../core/retryWithBackoff';
 
 const MAX_DELAY = 10_000;
-/** For so many milliseconds, what was asked for at once is not asked for again. */
+/** In ms. The same request is not repeated within this time. */
 const REPEAT_WINDOW = 1000;
 
 const recentRequests = new Set<{ action: unknown; matchId?: Id }>();
 
 /**
- * Asks once for what several countdowns of a screen want to know, and again while it fails: a countdown
- * reaches its marks a single time. All phones reach the start of a match together, so each of them asks at
- * some moment of the ten seconds that follow. Who sees it late, since he was elsewhere, need not wait.
+ * Sends a request that several countdowns need only once, and repeats it until it succeeds. It has
+ * a random delay of up to ten seconds, since all phones reach the start of a match together. With
+ * `isLate`, such as after the user's return, it is sent immediately.
  */
 export function loadWithJitter<Args extends [matchId?: Id]>(
   isLate: boolean,

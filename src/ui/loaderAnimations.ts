@@ -1,4 +1,3 @@
-/** Lottie documents of the loading states. */
 import {
   bar,
   circle,
@@ -16,7 +15,7 @@ const white: Colour = [1, 1, 1];
 const blue: Colour = [0, 65 / 255, 1];
 const orange: Colour = [248 / 255, 170 / 255, 31 / 255];
 
-/** A row of balls that grow on their way to the middle and shrink after it. */
+/** A row of balls that grow towards the middle and shrink after it. */
 function balls(colour: Colour) {
   const size = { w: 300, h: 169 };
   const roll = {
@@ -36,7 +35,7 @@ function balls(colour: Colour) {
     ks: { ...noTransform, p: staticValue([0, 0, 0]) },
   });
 
-  // Frame 48 looks like frame 30, so the stretch between them repeats without a seam.
+  // Frame 48 looks like frame 30, so the frames between them can be looped.
   return {
     v: '5.1.3',
     nm: 'Final Loop',
@@ -55,7 +54,7 @@ export const loaderAnimation = balls(white);
 /** For white buttons. */
 export const tertiaryLoaderAnimation = balls(blue);
 
-/** A ball that hops over three stumps and back. */
+/** A ball that bounces over three stumps and back. */
 function stumps() {
   const end = 60;
   const hops = [0, 15, 30, 45];
@@ -72,7 +71,7 @@ function stumps() {
       ),
     },
   };
-  /** Each gives way a little when the ball lands on it. */
+  /** Moves down a little when the ball lands on it. */
   const stump = (x: number, ...landings: number[]) => {
     const dips = landings.flatMap((frame): Step[] => [
       [frame, [x, 128, 0], easeOut],

@@ -1,8 +1,7 @@
-/** What Lottie documents are put together from. */
 export type Numbers = readonly number[];
 export type Colour = readonly [red: number, green: number, blue: number];
 
-/** How a value moves on from a frame, as the two handles of a Bézier curve. */
+/** The two handles of a Bézier curve. */
 const linear = [0, 0, 1, 1] as const;
 export const easeOut = [0, 0, 0.58, 1] as const;
 export const easeIn = [0.42, 0, 1, 1] as const;
@@ -59,7 +58,7 @@ const shapeLayer = (shapes: readonly object[], place: object, end: number) => ({
   ],
 });
 
-/** A filled shape with its centre at the layer's position. */
+/** A filled shape, centred at the layer's position. */
 export const layer = (shape: object, colour: Colour, place: object, end: number) =>
   shapeLayer(
     [shape, { ty: 'fl', c: staticValue([...colour, 1]), o: staticValue(100), r: 1 }],
@@ -67,14 +66,14 @@ export const layer = (shape: object, colour: Colour, place: object, end: number)
     end,
   );
 
-/** A round line through the points. `length`, in per cent, tells how much of it is there. */
+/** A line with round ends. `length` is its visible part in percent. */
 export const line = (
   points: readonly Numbers[],
   { colour, width, length }: { colour: Colour; width: number; length: object },
   place: object,
   end: number,
 ) => {
-  // A list for each side: players write into them.
+  // A new array for each side, since Lottie players modify them.
   const straight = () => points.map(() => [0, 0]);
   const path = { ty: 'sh', ks: staticValue({ i: straight(), o: straight(), v: points, c: false }) };
   const trim = { ty: 'tm', s: staticValue(0), e: length, o: staticValue(0), m: 1 };
@@ -89,7 +88,7 @@ export const line = (
   return shapeLayer([path, trim, ink], place, end);
 };
 
-/** A whole document; its first layer lies above the others. */
+/** A complete document. The first layer is the topmost. */
 export const animation = (
   size: { w: number; h: number },
   end: number,

@@ -2,13 +2,13 @@ import { createContext, useContext, useEffect, useState, useSyncExternalStore } 
 
 import { NavigationContext } from '../shell/NavigationService';
 
-/** The window around a component; 0 on the screen itself. */
+/** The id of the surrounding modal. 0 outside modals. */
 export const ModalContext = createContext(0);
 
-/** Whether the part of the screen around is put aside. A phone would leave its windows where they are. */
+/** True inside a hidden `Offscreen`. A phone would keep its modals visible. */
 export const OffscreenContext = createContext(false);
 
-/** Each with the screen that it belongs to; without one it lies over the whole app. */
+/** The open modals with their screens. Modals without a screen are above the whole app. */
 const openModals = new Map<number, string | undefined>();
 const watchers = new Set<() => void>();
 const notify = () => watchers.forEach((watcher) => watcher());
@@ -21,7 +21,7 @@ function watch(watcher: () => void): () => void {
 
 const useScreenKey = () => useContext(NavigationContext)?.state.key;
 
-/** Counts a window among those of its screen for as long as it is mounted. */
+/** Registers a modal with its screen while it is mounted. Returns its id. */
 export function useRegisterModal(): number {
   const screen = useScreenKey();
   const [modalId] = useState(() => ++modalCount);
@@ -36,13 +36,16 @@ export function useRegisterModal(): number {
   return modalId;
 }
 
-/** Whether the window around is in view. What is shown in one go with it would come to lie under it. */
+/**
+ * True if the surrounding modal is open. A modal that opens together with its parent would end up
+ * behind it.
+ */
 export function useIsParentModalOpen(): boolean {
   const parentModal = useContext(ModalContext);
   return useSyncExternalStore(watch, () => parentModal === 0 || openModals.has(parentModal));
 }
 
-/** Whether no other window lies over the component. */
+/** True if no modal is above the component. */
 export function useIsFrontmost(): boolean {
   const screen = useScreenKey();
   const parentModal = useContext(ModalContext);

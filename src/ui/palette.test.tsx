@@ -2,7 +2,7 @@ import { Dimensions } from 'react-native';
 
 const metrics = (width: number, height: number) => ({ width, height, scale: 2, fontScale: 1 });
 
-test('a phone that lies sideways when a message starts the app is measured upright, bars included', () => {
+test('dimensions are measured in portrait even if the phone is in landscape', () => {
   Dimensions.set({ window: metrics(730, 336), screen: metrics(800, 360) });
   const { palette } = require('./palette') as typeof import('./palette');
   expect(palette).toMatchObject({

@@ -1,8 +1,9 @@
 import { Dimensions, Platform } from 'react-native';
 
 /**
- * Measured once: turning the phone or resizing the window changes no layout choice. On phones the app
- * stands upright and fills the screen, but a message may start it while the phone lies sideways.
+ * Measured once, since the layout does not react to rotation or resizing. On phones, the app is
+ * always in portrait and fills the screen, but a notification may start it while the phone is in
+ * landscape.
  */
 function measure() {
   if (Platform.OS === 'web') return Dimensions.get('window');
@@ -25,18 +26,18 @@ export const palette = {
   emptyState: '#25355F',
   buttonGreen: '#17BE1B',
   superSubOrange: '#F8AA1F',
-  /** Cards, a step lighter than the ground, and the line that sets them off. */
+  /** Cards, which are slightly lighter than the background, and their border. */
   card: '#161F37',
   hairline: 'rgba(255, 255, 255, 0.08)',
   /** Lines between the parts of a page or a card. */
   divider: 'rgba(255, 255, 255, 0.12)',
-  /** What belongs to the user, in a list of many people. */
+  /** Highlights the user's own entry in a list. */
   own: '#1B2C63',
-  /** Text beside what matters more. */
+  /** Secondary text. */
   quiet: 'rgba(255, 255, 255, 0.6)',
-  /** Questions that can be asked, and hints. */
+  /** Help buttons and tooltips. */
   help: '#FEE646',
-  /** Text on bright grounds. */
+  /** Text on bright backgrounds. */
   ink: '#07003D',
 
   windowWidth: width,

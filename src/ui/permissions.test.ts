@@ -10,7 +10,7 @@ beforeEach(() => {
   device.apiLevel = 34;
 });
 
-test('after three refusals the user is shown the way to the settings, each permission by itself', async () => {
+test('after three refusals of a permission, the user is led to the settings', async () => {
   await appStorage.set('RECORD_AUDIO', 'not JSON');
   await PermissionSetting('RECORD_AUDIO');
   for (let refusal = 1; refusal <= 3; refusal++) await PermissionSetting('READ_CONTACTS');
@@ -28,7 +28,7 @@ test('after three refusals the user is shown the way to the settings, each permi
   expect(await appStorage.get('READ_CONTACTS')).toBe('3');
 });
 
-test('before Android 11 refusals are not counted', async () => {
+test('refusals are not counted before Android 11', async () => {
   device.apiLevel = 29;
   await PermissionSetting('WRITE_EXTERNAL_STORAGE');
   expect(await appStorage.get('WRITE_EXTERNAL_STORAGE')).toBeNull();
@@ -43,7 +43,7 @@ test.each([
   [34, camera, 'CAMERA', 'denied', true],
   [34, camera, 'CAMERA', 'never_ask_again', true],
 ] as const)(
-  'API level %i, %j: %s is %s, so refused is %s',
+  'on API level %i, %j requests %s; if that is %s, refused is %s',
   async (apiLevel, request, asked, response, isRefused) => {
     device.apiLevel = apiLevel;
     permissions.request.mockResolvedValueOnce(response);

@@ -1,9 +1,6 @@
 import type { PickedImage } from './CustomCamera';
 
-/**
- * What every upload says of a picked photo, beside the photo itself. A browser's picture has no file, so
- * it may have no name either.
- */
+/** The fields that describe a photo in an upload. In browsers, a photo may have no file name. */
 export const photoFile = ({ uri, fileName }: PickedImage) => ({
   file_name: uri.startsWith('data:') ? (fileName ?? 'photo.jpg') : uri.split('/').at(-1),
   is_base64: true,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 export interface PlatformModalProps {
-  /** A hidden window keeps its content. */
+  /** A hidden modal keeps its state. */
   isShown: boolean;
   children?: ReactNode;
 }

@@ -7,5 +7,5 @@ const update = (value: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(update, () => {});
 AccessibilityInfo.addEventListener('reduceMotionChanged', update);
 
-/** Whether the phone's owner asks for less motion. */
+/** True if the user has enabled reduced motion on the phone. */
 export const prefersReducedMotion = (): boolean => isReduced;

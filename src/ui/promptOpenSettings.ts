@@ -1,7 +1,7 @@
 import { app } from '../platform/app';
 import { dialogs } from '../platform/dialogs';
 
-/** A refused permission can only be granted on the app's page in the system settings. */
+/** A permission that was refused for good can only be granted in the system settings. */
 export function promptOpenSettings(permissionName: string, hint: string): void {
   const openSettings = () => {
     app.openSettings().catch(() => {});

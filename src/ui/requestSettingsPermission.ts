@@ -4,26 +4,26 @@ import { promptOpenSettings } from './promptOpenSettings';
 
 interface PermissionRequest {
   permission: 'CAMERA' | 'READ_EXTERNAL_STORAGE';
-  /** Set with `CAMERA`. */
+  /** True for `CAMERA`. */
   cameraPermission?: boolean;
-  /** What the user is told that it is for. */
+  /** The name of the permission in the dialog. */
   permissionName: string;
 }
 
-/** Shows the way to the settings, where alone a permission can still be given that was refused for good. */
+/** Leads the user to the settings, where a permission that was refused for good can be granted. */
 export const promptPermissionInSettings = (name: string): void =>
   promptOpenSettings(name, `Go to App Permissions and allow ${name} to perform action`);
 
 /**
- * Asks for the camera or the gallery. True when it is refused: then the user has been shown the way to
- * the settings, and the caller stops.
+ * Requests access to the camera or the gallery. Returns true if it was refused. The user has then
+ * seen a dialog that leads to the settings.
  */
 export async function requestSettingsPermission({
   permission,
   cameraPermission = false,
   permissionName,
 }: PermissionRequest): Promise<boolean> {
-  // Since API level 33 there is a permission for photos alone, and none for the whole storage.
+  // Since API level 33, there is a permission for images only, and none for the whole storage.
   const hasPhotos = device.apiLevel > 32 && !cameraPermission;
   const response = await permissions.request(hasPhotos ? 'READ_MEDIA_IMAGES' : permission);
   if (response === 'granted') return false;

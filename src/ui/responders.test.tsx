@@ -14,7 +14,7 @@ jest.mock('react-native-gesture-handler', () => ({
 const waitForAnimation = () => new Promise((resolve) => setTimeout(resolve, 300));
 const down = [5, 20, 60, 200, 300].map((y) => [0, y] as const);
 
-test('a sheet follows a finger from its head and its texts, not from a field or a window', async () => {
+test('a sheet can be dragged by its header and text, but not by a field or a modal', async () => {
   const onClose = jest.fn();
   const closed = () => onClose.mock.calls.splice(0).length;
   renderOnce(
@@ -34,7 +34,7 @@ test('a sheet follows a finger from its head and its texts, not from a field or 
   expect(['Head', 'Inside', 'Field', 'In its window'].map(closedBy)).toEqual([1, 1, 0, 0]);
 });
 
-test('cards in a window are swiped', async () => {
+test('cards in a modal can be swiped', async () => {
   const onSwiped = jest.fn();
   renderOnce(
     <ScreenModal>

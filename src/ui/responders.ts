@@ -1,13 +1,13 @@
 import type { GestureResponderEvent } from 'react-native';
 
 /**
- * For what lies inside of something that can be pulled, but never around a list. In a window, a phone gives
- * each touch that begins on nothing pressable to the window: whatever does not take it there at once never
- * hears that it moves.
+ * For the content of a draggable element, but never around a list. In a modal, a phone passes
+ * touches that start on nothing pressable to the modal itself, and the draggable element would miss
+ * their movement.
  */
 export const claimResponder = { onStartShouldSetResponder: () => true };
 
-/** A finger that moves here pulls nothing that lies around. */
+/** Keeps touches that start here from dragging a parent. */
 export const blockParentDrag = {
   onMoveShouldSetResponder: (event: GestureResponderEvent) => {
     event.stopPropagation();

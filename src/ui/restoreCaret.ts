@@ -1,4 +1,4 @@
 import type { TextInput } from 'react-native';
 
-/** On a phone the caret stays where it was by itself. */
+/** Phones keep the caret's position themselves. */
 export const restoreCaret = (_field: TextInput | null, _typed: string): void => {};

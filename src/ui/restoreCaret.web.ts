@@ -1,6 +1,9 @@
 import type { TextInput } from 'react-native';
 
-/** A browser throws the caret to the end of a text that is changed while it is typed, as into capitals. */
+/**
+ * Restores the caret's position. Browsers move it to the end if the text is changed during typing,
+ * such as to upper case.
+ */
 export function restoreCaret(field: TextInput | null, typed: string): void {
   if (!(field instanceof HTMLInputElement)) return;
   const { selectionStart: caret } = field;

@@ -6,11 +6,11 @@ test.each([
   [['Assam', 'Odisha', 'TG'], 'Assam, Odisha'],
   [['Assam', 'AS', 'Odisha', 'OD', 'Telangana'], 'Assam, Odisha & Telangana'],
   [[], ''],
-])('%j reads "%s"', (entries, text) => {
+])('the states %j read "%s"', (entries, text) => {
   expect(stateNames(entries)).toBe(text);
 });
 
-test('where somebody is counts before how old they are, and that before the state', () => {
+test('a location restriction takes precedence over the age, and the age over the state', () => {
   const restrictedStates = ['Assam'];
   const title = (reasons: object) => restrictionTexts({ restrictedStates, ...reasons }).title;
   expect(title({ byLocation: true, byAge: true })).toBe('Your location is restricted');
@@ -20,7 +20,7 @@ test('where somebody is counts before how old they are, and that before the stat
 });
 
 test.each([{}, { byLocation: true }])(
-  'only the Play Store build bars withdrawals: %j',
+  'only the Play Store build blocks withdrawals: %j',
   (reason) => {
     const text = (fromStore: boolean) =>
       restrictionTexts({ restrictedStates: ['Assam'], ...reason }, fromStore).text;

@@ -1,6 +1,9 @@
 import { isPlaystoreBuild } from '../core/config';
 
-/** The barred states for a sentence: "Assam, Odisha & Telangana". The list also holds two-letter codes. */
+/**
+ * The restricted states as text: "Assam, Odisha & Telangana". Skips the two-letter codes in the
+ * list.
+ */
 export const stateNames = (entries: readonly string[]): string =>
   entries.reduce((text, entry, index) => {
     if (entry.length <= 2) return text;
@@ -10,14 +13,17 @@ export const stateNames = (entries: readonly string[]): string =>
 
 interface Restriction {
   restrictedStates: readonly string[];
-  /** The user was found to be there now, whatever state the profile names. */
+  /** The phone's location is restricted, whatever state the profile contains. */
   byLocation?: boolean;
-  /** The phone is in a barred state, but the user does not live there. */
+  /** The phone is in a restricted state, but the user lives elsewhere. */
   isVisitor?: boolean;
   byAge?: boolean;
 }
 
-/** Why somebody may not play for money. Only the Play Store build stops withdrawals, too. */
+/**
+ * Explains why the user may not play for money. Withdrawals are blocked only in the Play Store
+ * build.
+ */
 export function restrictionTexts(
   { restrictedStates, byLocation, isVisitor, byAge }: Restriction,
   fromStore = isPlaystoreBuild,

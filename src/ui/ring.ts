@@ -4,18 +4,20 @@ import type { Circle } from 'react-native-svg';
 type CircleProps = ComponentProps<typeof Circle>;
 
 export interface Ring {
-  /** The side of the square that it is drawn in. */
+  /** The width and height of the SVG. */
   sqSize: number;
   strokeWidth: number | string;
-  /** The arc's colour. */
   stroke: string;
-  /** The colour of the circle under it. */
+  /** The colour of the circle below the arc. */
   strokeOuter?: string;
-  /** Where the arc starts, in degrees clockwise from the right; 270 is the top. */
+  /** The start of the arc, in degrees clockwise from the right. 270 is the top. */
   rotation?: number | string;
 }
 
-/** The two circles of a ring. An arc is as long as its dash, moved back by what is missing. */
+/**
+ * The props of the two circles of a ring. The arc is a dash of the full length, shifted by the
+ * missing part with `strokeDashoffset`.
+ */
 export function ringCircles({
   sqSize,
   strokeWidth,

@@ -1,10 +1,10 @@
 import { callAllEvents } from '../core/analytics';
 import { smsCode } from '../platform/smsCode';
 
-/** The phone reads for one view at a time. */
+/** The phone supports one reader at a time. */
 let stopRunning: (() => void) | undefined;
 
-/** Ends a reader that is still running; gives the way to stop this one. */
+/** Starts an SMS reader and stops the previous one. Returns a function that stops it. */
 export function startSmsReader(onMessage: (text: string) => void): () => void {
   stopRunning?.();
   const stopSystemReader = smsCode.start((text) => {

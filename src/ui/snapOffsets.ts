@@ -1,9 +1,9 @@
-/** In points, or as a share of the phone's height. */
+/** In points, or in percent of the phone's height. */
 export type SheetHeight = number | `${number}%`;
 
 /**
- * How far a sheet stands below its full height at each of its snap points, the lowest first. Half a screen
- * may have no room for that height.
+ * Returns for each snap point how far the sheet is below its full height, in points. The lowest
+ * snap point is the first. On half a screen, the full height may be limited by `availableHeight`.
  */
 export function snapOffsets(
   snapPoints: readonly SheetHeight[] = [0],
@@ -17,12 +17,12 @@ export function snapOffsets(
   return heights.map((height) => Math.max(0, full - height));
 }
 
-/** A quick pull counts for more than its way: for where it would be after so many milliseconds. */
+/** In ms. A fast drag snaps to where the sheet would be after this time. */
 const PROJECTION_TIME = 150;
-/** Pulled further below its lowest place, in points, a sheet goes. */
+/** In points below the lowest snap point. The sheet closes if it is dragged further. */
 const CLOSE_DISTANCE = 80;
 
-/** Where a sheet goes that was let go at a place, at a speed in points a millisecond. */
+/** Returns the offset to which a released sheet snaps. `speed` is in points per ms. */
 export function nextSnapOffset(
   offsets: readonly number[],
   offset: number,

@@ -28,7 +28,7 @@ const around = (turn: number, distance: number) => {
   return [300 + distance * Math.sin(angle), 300 - distance * Math.cos(angle), 0];
 };
 
-/** Flies from the middle to its place and stays there. */
+/** Moves from the middle to its place and stays there. */
 const spark = (shape: object, at: number, turn: number, distance: number) =>
   layer(
     shape,
@@ -41,14 +41,14 @@ const spark = (shape: object, at: number, turn: number, distance: number) =>
     END,
   );
 
-/** The texts stand below. */
+/** False for the space below the middle, where the text is. */
 const isFree = (turn: number) => Math.abs(turn - 0.5) > 0.12;
 
-/** Turns around the middle, in even steps. */
+/** Evenly spaced angles, in turns from 0 to 1. */
 const turns = (count: number, first = 0) =>
   Array.from({ length: count }, (_, at) => first + at / count).filter(isFree);
 
-/** Rays and confetti around a middle that is left to the tick. */
+/** Rays and confetti around the tick. */
 export const burstAnimation = animation({ w: 600, h: 600 }, END, [
   ...turns(14).map((turn, at) =>
     spark(at % 2 ? bar(8, 24) : bar(6, 44), at, turn, at % 2 ? 196 : 214),
@@ -71,7 +71,7 @@ export const tickAnimation = animation({ w: 300, h: 300 }, END, [
       [37, -25],
     ],
     { colour: white, width: 14, length: keyframes([10, [0], easeOut], [20, [100]]) },
-    // A round end would show before there is a line.
+    // The round end of the line would be visible before the line starts.
     { ...middle, o: keyframes([10, [0]], [11, [100]]) },
     END,
   ),

@@ -1,12 +1,14 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** Between two taps of one run, in milliseconds, and points. */
+/** Between two taps of a series. In ms and points. */
 const MAX_PAUSE = 1500;
 const MAX_DISTANCE = 40;
 
 let series = { x: -Infinity, y: -Infinity, since: -Infinity, last: -Infinity };
 
-/** For the app's root, which sees every touch begin. It takes none of them. */
+/**
+ * Called by the app's root view at the start of every touch. Returns false, so that it claims none.
+ */
 export function trackTaps({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): false {
   const now = performance.now();
   const isContinued =
@@ -16,10 +18,10 @@ export function trackTaps({ nativeEvent: { pageX: x, pageY: y } }: GestureRespon
 }
 
 /**
- * For so many milliseconds a second tap belongs to the first one, and is not meant for what has come under
- * the thumb since. Longer than a double tap.
+ * In ms. A second tap within this time belongs to a double tap, and is not meant for content that
+ * has appeared since. Longer than a usual double tap.
  */
 export const DOUBLE_TAP_WINDOW = 600;
 
-/** Since when the thumb taps on one spot without a pause. */
+/** When the current series of taps on one spot started, by `performance.now()`. */
 export const tapRunStartedAt = (): number => series.since;

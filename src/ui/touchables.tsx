@@ -13,7 +13,7 @@ import { device } from '../platform/device';
 
 interface TouchProps {
   onPress: () => void;
-  /** Keeps the callbacks from being called. */
+  /** The element looks the same, but its callbacks are not called. */
   disabled?: boolean;
   flex?: number;
   style?: StyleProp<ViewStyle>;

@@ -1,23 +1,23 @@
 import { network } from '../../test/platform/network';
 import { retryWithBackoff } from './retryWithBackoff';
 
-/** When it is asked, in seconds, while the answers are these; one that is missing is a failure. */
-async function times(
+/** Returns the times of all requests, in seconds. Requests without a response here fail. */
+async function requestTimes(
   responses: readonly boolean[],
-  rhythm?: Parameters<typeof retryWithBackoff>[1],
+  options?: Parameters<typeof retryWithBackoff>[1],
 ) {
   const start = Date.now();
-  const asked: number[] = [];
+  const times: number[] = [];
   const stop = retryWithBackoff(async () => {
-    const response = responses[asked.length];
-    asked.push((Date.now() - start) / 1000);
-    if (response === undefined) throw new Error('no answer');
+    const response = responses[times.length];
+    times.push((Date.now() - start) / 1000);
+    if (response === undefined) throw new Error('no response');
     return response;
-  }, rhythm);
+  }, options);
   await jest.advanceTimersByTimeAsync(195_000);
   stop();
   expect(jest.getTimerCount()).toBe(0);
-  return asked;
+  return times;
 }
 
 beforeEach(() => {
@@ -25,30 +25,34 @@ beforeEach(() => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
 });
 
-test('what fails is asked for again, later each time, until it has come', async () => {
-  expect(await times([])).toEqual([0, 10, 30, 70, 130, 190]);
-  expect(await times([false, false, true])).toEqual([0, 10, 30]);
-  expect(await times([false, true], { delayFirst: true })).toEqual([10, 30]);
+test('a failed request is repeated less and less often until it succeeds', async () => {
+  expect(await requestTimes([])).toEqual([0, 10, 30, 70, 130, 190]);
+  expect(await requestTimes([false, false, true])).toEqual([0, 10, 30]);
+  expect(await requestTimes([false, true], { delayFirst: true })).toEqual([10, 30]);
 });
 
-test('who is back online is not kept waiting, nor asks once more for what has come', async () => {
+test('a reconnect repeats a failed request immediately, and no successful one', async () => {
   let isUp = false;
-  const ask = jest.fn(async () => isUp);
-  retryWithBackoff(ask);
+  const load = jest.fn(async () => isUp);
+  retryWithBackoff(load);
   await jest.advanceTimersByTimeAsync(1000);
-  const lose = () => [false, true].forEach((isThere) => network.report(isThere));
+  const reconnect = () => [false, true].forEach((isConnected) => network.report(isConnected));
   isUp = true;
-  lose();
+  reconnect();
   await jest.advanceTimersByTimeAsync(0);
-  expect(ask).toHaveBeenCalledTimes(2);
-  lose();
+  expect(load).toHaveBeenCalledTimes(2);
+  reconnect();
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(ask).toHaveBeenCalledTimes(2);
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('what goes on changing is asked for in its rhythm, and less often while that fails', async () => {
+test('a poll keeps its interval, and becomes slower while requests fail', async () => {
   const responses = [true, true, false, false, false, true, true, false];
-  expect(await times(responses, { every: 20_000 })).toEqual([
+  expect(await requestTimes(responses, { every: 20_000 })).toEqual([
     0, 20, 40, 60, 80, 120, 140, 160, 180,
   ]);
+});
+
+test('the interval of a poll does not delay its second attempt', async () => {
+  expect(await requestTimes([false, true, true], { every: 90_000 })).toEqual([0, 10, 100, 190]);
 });

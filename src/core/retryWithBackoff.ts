@@ -1,53 +1,56 @@
 import { backoffDelay } from './backoffDelay';
 import { onReconnect } from './onReconnect';
 
-interface Rhythm {
-  /** The longest pause after one failure, in milliseconds. */
+interface RetryOptions {
+  /** In ms. The longest delay after one failure. It doubles with each further one. */
   first?: number;
-  /** Asks on when it has come, so many milliseconds after each answer. */
+  /** In ms, from each response to the next request. Without it, a success ends the requests. */
   every?: number;
-  /** Somebody else has just asked, so that the first question can wait. */
+  /** Delays the first attempt, since another caller has just made one. */
   delayFirst?: boolean;
 }
 
 /**
- * Asks until it has come, which is true, or until the answered function is called: after each failure again,
- * later each time, and at once when a lost connection is back. `isWanted` tells whether the answer still is.
+ * Repeats a request until it returns true, less often after each failure, and immediately after a reconnect.
+ * Returns a function that stops it. `isWanted` is false from then on, so that `load` can drop its response.
  */
 export function retryWithBackoff(
-  ask: (isWanted: () => boolean) => Promise<boolean>,
-  { first = 10_000, every = 0, delayFirst = false }: Rhythm = {},
+  load: (isWanted: () => boolean) => Promise<boolean>,
+  { first = 10_000, every = 0, delayFirst = false }: RetryOptions = {},
 ): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let isOver = false;
+  let isStopped = false;
   let failures = delayFirst ? 1 : 0;
-  const wait = (pause: number) => {
-    if (!isOver) timer = setTimeout(() => void tryOnce(), pause);
+  let hasData = delayFirst;
+  const schedule = (delay: number) => {
+    if (!isStopped) timer = setTimeout(() => void attempt(), delay);
   };
-  const tryOnce = async () => {
+  const attempt = async () => {
     timer = undefined;
-    let hasCome = false;
+    let isLoaded = false;
     try {
-      hasCome = await ask(() => !isOver);
+      isLoaded = await load(() => !isStopped);
     } catch {
-      // Nobody has answered.
+      // Counts as a failure.
     }
-    failures = hasCome ? 0 : failures + 1;
-    if (!hasCome) wait(Math.max(every, backoffDelay(failures, first)));
-    else if (every) wait(every);
+    failures = isLoaded ? 0 : failures + 1;
+    hasData ||= isLoaded;
+    // Without data, the second attempt must not wait for a long `every`.
+    if (!isLoaded) schedule(Math.max(hasData ? every : 0, backoffDelay(failures, first)));
+    else if (every) schedule(every);
     else stop();
   };
-  const forgetLine = onReconnect(() => {
+  const removeListener = onReconnect(() => {
     if (!timer || !failures) return;
     clearTimeout(timer);
-    void tryOnce();
+    void attempt();
   });
   const stop = () => {
-    isOver = true;
+    isStopped = true;
     clearTimeout(timer);
-    forgetLine();
+    removeListener();
   };
-  if (delayFirst) wait(every || backoffDelay(failures, first));
-  else void tryOnce();
+  if (delayFirst) schedule(every || backoffDelay(failures, first));
+  else void attempt();
   return stop;
 }

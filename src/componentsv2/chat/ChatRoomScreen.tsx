@@ -7,7 +7,7 @@ import type { Routes } from '../../shell/NavigationService';
 import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
 import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
-import { usePollWhileFocused } from '../../ui/usePollWhileFocused';
+import { POLL_INTERVAL, useLoad } from '../../ui/useLoad';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
@@ -21,14 +21,16 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     user_id === undefined ? undefined : socialReducer.friendsProfile[user_id],
   );
   useChatForeground('chat');
-  const [isRenewed, ask] = usePollWhileFocused(
-    user_id,
-    () => actions.getFriendsProfile(user_id ?? ''),
-    () => actions.getMutualLeagueInvites(user_id ?? ''),
-    () => actions.userClubInvites(),
+  const { isLoading, refetch } = useLoad(
+    [
+      () => actions.getFriendsProfile(user_id ?? ''),
+      () => actions.getMutualLeagueInvites(user_id ?? ''),
+      () => actions.userClubInvites(),
+    ],
+    { enabled: user_id !== undefined, deps: [user_id], refetchInterval: POLL_INTERVAL },
   );
 
-  const isAwaited = useWaitWithTimeout(!profile && isRenewed === undefined);
+  const isAwaited = useWaitWithTimeout(!profile && isLoading);
 
   const { teamName = profile?.team_name } = friendDetails;
   return (
@@ -49,7 +51,7 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
             xp: friendDetails.xp ?? profile?.level,
           }}
           profile={profile ?? (isAwaited ? undefined : rival)}
-          onNews={ask}
+          onNews={refetch}
           {...{ actions, navigation }}
         />
       )}

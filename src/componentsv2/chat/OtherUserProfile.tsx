@@ -9,8 +9,7 @@ import type { SocialScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
-import { usePollWhileFocused } from '../../ui/usePollWhileFocused';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { POLL_INTERVAL, useLoad } from '../../ui/useLoad';
 import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
@@ -66,9 +65,12 @@ function Profile(props: ProfileProps) {
   };
   const loadChallenges = () => actions.getMutualLeagueInvites(userId);
   const loadInvitations = () => actions.userClubInvites();
-  const [, ask] = usePollWhileFocused(userId, loadProfile, loadChallenges, loadInvitations);
+  const { refetch } = useLoad([loadProfile, loadChallenges, loadInvitations], {
+    deps: [userId],
+    refetchInterval: POLL_INTERVAL,
+  });
   // There may be hundreds, and they are not what the two are about.
-  useRefreshOnFocus(userId, loadRivals);
+  useLoad(loadRivals, { deps: [userId] });
 
   const remove = async () => {
     await actions.unFriendRival(userId);
@@ -107,7 +109,7 @@ function Profile(props: ProfileProps) {
           selected={tab}
           onSelect={(next) => {
             choose(next);
-            void ask();
+            void refetch();
             if (next === 'rivals') void loadRivals();
           }}
           // There a swipe answers a message.
@@ -119,7 +121,7 @@ function Profile(props: ProfileProps) {
               content: (
                 <ChatRoom
                   isInView={tab === 'chat'}
-                  onNews={ask}
+                  onNews={refetch}
                   {...{ friend, profile, actions, navigation }}
                 />
               ),

@@ -16,7 +16,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
 import { battleBoard, ranked, step } from './battle/battle';
 import { ClubBattleCard } from './battle/ClubBattleCard';
@@ -40,13 +40,14 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
   const rival = board.byRank.get(rank);
   const rivalId = rival?.club_id;
 
-  useRefreshOnFocus(rivalId, async () => {
+  const load = async () => {
     if (rivalId === undefined || myclub.club_id === undefined) return true;
     return actions.getClubBattle(myclub.club_id, rivalId, matchid, (response) => {
       setBattles((known) => ({ ...known, [rivalId]: response }));
       setLatest(response);
     });
-  });
+  };
+  useLoad(load, { deps: [rivalId] });
   // The user's own side holds beside every other club; of these, the board itself knows the points.
   const { rivalClubRank = rival, rivalClubUsers } = battles[String(rivalId)] ?? {};
   const battle = { ...latest, rivalClubRank, rivalClubUsers };

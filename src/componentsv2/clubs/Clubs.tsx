@@ -7,7 +7,7 @@ import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { ClubForm } from './form/ClubForm';
 import { ClubJoinTab } from './wall/ClubJoinTab';
@@ -19,7 +19,7 @@ export function Clubs(props: SocialScreenProps) {
   const [isChanged, setChanged] = useState(false);
   const guard = useUnsavedChangesGuard(isChanged);
   // Whoever is in a club founds none, and he may have been removed, or be in one by now.
-  useRefreshOnFocus('own', () => actions.userClub());
+  useLoad(() => actions.userClub());
 
   return (
     <Screen

@@ -3,7 +3,7 @@ import { Body, Header } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
 import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 
@@ -12,7 +12,7 @@ export function History(props: MatchListScreenProps) {
   const { commonReducer, matchReducer, actions, navigation } = props;
   const isLoaded = useLoadListOnFocus(() => actions.getLiveMatches());
   // A match that was watched may have brought a prize.
-  useRefreshOnFocus('balance', () => actions.getWallet());
+  useLoad(() => actions.getWallet());
   const { matches } = matchReducer.getLiveMatches;
   const list = { matches, isLoaded, actions, navigation };
 

@@ -16,7 +16,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { useSubmit } from '../../ui/usePending';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { PromoCodeCard } from './promo/PromoCodeCard';
 
 /** Applies a promo code to a league: one of the user's own, or one that is typed. */
@@ -34,7 +34,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const [inputError, setInputError] = useState('');
   const [ifFocused] = useIfFocused(code);
 
-  const areKnown = useRefreshOnFocus('codes', () => actions.getPromocodeForLeagues());
+  const { data: areLoaded } = useLoad(() => actions.getPromocodeForLeagues());
 
   const own = promoCodes.filter(({ is_applicable }) => is_applicable);
   const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);
@@ -89,7 +89,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             <Greyed title="Not applicable codes" codes={unfit} />
             <Greyed title="Promocodes" codes={others} />
           </Scroll>
-        ) : !areKnown ? (
+        ) : !areLoaded ? (
           <Loader description="Loading promo codes" contentName="Your promo codes" />
         ) : (
           <EmptyState

@@ -16,7 +16,7 @@ import { TabbedPage } from '../../ui/TabbedPage';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
 import { useHeaderBackground } from '../../ui/useHeaderBackground';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { useToday } from '../../ui/useToday';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
@@ -65,8 +65,7 @@ export function MyProfile(props: Props) {
     () => actions.getAllNotification(),
   ];
   // What the user comes back from may have brought something, and each day has its own tasks.
-  useRefreshOnFocus(useToday(), ...parts);
-  const load = () => Promise.all(parts.map((loadPart) => loadPart()));
+  const { refetch } = useLoad(parts, { deps: [useToday()] });
 
   const press = (key: string) => {
     setTab(key);
@@ -83,7 +82,7 @@ export function MyProfile(props: Props) {
       header={profile?.id ? null : undefined}
       background={profile?.id ? head.background : undefined}
       maintenanceStatus={commonReducer.serverMaintenances}
-      retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
+      retry={() => void actions.onServiceMaintanenceCheck(() => void refetch())}
     >
       {profile?.id ? (
         <TabbedPage
@@ -92,7 +91,7 @@ export function MyProfile(props: Props) {
           selected={tab}
           onSelect={setTab}
           onPress={press}
-          onRefresh={load}
+          onRefresh={refetch}
           tabs={[
             {
               key: 'activity',
@@ -138,7 +137,7 @@ export function MyProfile(props: Props) {
               <TryAgain
                 onPress={() => {
                   setLoading(true);
-                  void load();
+                  void refetch();
                 }}
               />
             </>

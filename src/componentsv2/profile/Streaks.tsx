@@ -18,7 +18,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { useServerNow } from '../../ui/useServerNow';
 import { MissionCard } from './season/MissionCard';
 import { daysLeft, orderMissions } from './season/missions';
@@ -32,8 +32,10 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const [isExplained, setExplained] = useState(false);
   const [zvtInfo, setZvtInfo] = useState<ZvtInfo>({});
 
-  const load = async () => !!id && actions.seasonMissions(id);
-  const isLoaded = useRefreshOnFocus(id, load);
+  const { data: isLoaded, refetch } = useLoad(async () => !!id && actions.seasonMissions(id), {
+    enabled: !!id,
+    deps: [id],
+  });
   useEffect(() => void loadZvtInfo().then(setZvtInfo), []);
 
   const claim = async (missionId?: Id) => {
@@ -68,7 +70,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
         <Loader contentName="The missions" />
       ) : (
         <View style={styles.list}>
-          <Scroll onRefresh={load} contentContainerStyle={styles.cards}>
+          <Scroll onRefresh={refetch} contentContainerStyle={styles.cards}>
             {missions.map((mission, place) => (
               <MissionCard
                 key={mission.id}

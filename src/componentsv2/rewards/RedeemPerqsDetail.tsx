@@ -15,7 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useIsInProgress } from '../../ui/useIsInProgress';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { RewardGone } from './store/RewardGone';
 import { RewardPictures } from './store/RewardPictures';
@@ -50,7 +50,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   };
   const { getPerqsCoins, getRedeemedOffers } = actions;
   // Whatever was bought here or with an address is told by a toast.
-  useRefreshOnFocus(String(showErrorMessage), loadOffers, getRedeemedOffers, getPerqsCoins);
+  useLoad([loadOffers, getRedeemedOffers, getPerqsCoins], { deps: [showErrorMessage] });
 
   const buy = () => {
     if (!offer || !isNew || isBuying) return;

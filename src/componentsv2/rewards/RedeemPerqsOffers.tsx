@@ -9,7 +9,7 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { refreshTime } from './refreshTime';
 import { RedeemCard } from './store/RedeemCard';
@@ -27,7 +27,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   if (choice.params !== params) setChoice({ params, tab: params?.route ?? 0 });
 
   const { getRedeemPerqsOffers, getRedeemedOffers, getPerqsCoins } = actions;
-  useRefreshOnFocus('rewards', getRedeemPerqsOffers, getRedeemedOffers, getPerqsCoins);
+  useLoad([getRedeemPerqsOffers, getRedeemedOffers, getPerqsCoins]);
 
   const refreshBought = () => {
     void getRedeemedOffers();

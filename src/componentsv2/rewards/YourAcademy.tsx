@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getOwnArticles } from '../../api/academy';
 import { orZero } from '../../core/lists';
-import type { AcademyArticle } from '../../core/records/academy';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { CoinAmount } from '../../ui/CoinAmount';
@@ -13,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { ArticlePreviewCard } from './academy/ArticlePreviewCard';
 import { ShareAnalysisBanner } from './academy/ShareAnalysisBanner';
 
@@ -22,15 +20,13 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
   const { navigation, actions, commonReducer } = props;
   const { params } = navigation.state;
   const matchId = params?.matchData?.matchId;
-  const [articles, setArticles] = useState<readonly AcademyArticle[]>();
 
   const load = async () => {
     const own = await getOwnArticles(matchId);
-    if (own) setArticles(own.sort((one, other) => orZero(other.id) - orZero(one.id)));
-    return own !== undefined;
+    return own?.sort((one, other) => orZero(other.id) - orZero(one.id));
   };
   // Whoever is sent here after sharing another link finds it.
-  useRefreshOnFocus(String(matchId), load);
+  const { data: articles, refetch } = useLoad(load, { deps: [matchId] });
 
   const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0);
 
@@ -55,7 +51,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
       {!articles ? (
         <Loader description="Loading your academy" contentName="Your links" />
       ) : (
-        <Scroll onRefresh={load} contentContainerStyle={styles.list}>
+        <Scroll onRefresh={refetch} contentContainerStyle={styles.list}>
           {articles.map((material) => (
             <ArticlePreviewCard
               key={material.id}

@@ -7,7 +7,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Tabs } from '../../ui/Tabs';
 import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 
@@ -29,7 +29,7 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
     await actions.getEventList(eventId, isQuiet);
     return true;
   };
-  useRefreshOnFocus('boards', () => load());
+  useLoad(() => load());
   // Every answer brings a list of its own, and a board that is not in it has no standings.
   const [held] = useState(boards);
   const isNone = (type: string) =>

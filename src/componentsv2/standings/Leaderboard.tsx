@@ -5,7 +5,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Tabs } from '../../ui/Tabs';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { NothingPlayed } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
@@ -28,8 +28,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   const { id: userId } = userReducer.userData;
   const [chosen, setChosen] = useState<string>();
 
-  const load = () => actions.getNewLeaderboardlist();
-  useRefreshOnFocus('boards', load);
+  const { refetch } = useLoad(() => actions.getNewLeaderboardlist());
   const tabs = (leaderboardTypes ?? []).map(({ type = '', name = '' }) => ({
     key: type,
     title: name,
@@ -48,7 +47,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   return (
     <LeaderboardScreen
       title="Weekly Leaderboards"
-      load={load}
+      load={refetch}
       onInfo={() => callAllEvents('leaderboard_info', userId)}
       {...{ actions, commonReducer }}
     >

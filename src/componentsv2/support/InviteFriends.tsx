@@ -13,7 +13,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { HowItWorks } from './invite/HowItWorks';
 import { ReferralCodeCard } from './invite/ReferralCodeCard';
 import { ReferralProgressRow } from './invite/ReferralProgressRow';
@@ -31,7 +31,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
   } = userReferrals;
 
   useEffect(() => callAllEvents('invite_friends_page'), []);
-  useRefreshOnFocus('referrals', actions.getUserReferrals);
+  useLoad(actions.getUserReferrals);
 
   const leave = () => {
     void actions.getUserProfileInformation();

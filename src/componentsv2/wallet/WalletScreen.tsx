@@ -24,7 +24,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenModal } from '../../ui/ScreenModal';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
-import { useRefreshOnFocus } from '../../ui/useRefreshOnFocus';
+import { useLoad } from '../../ui/useLoad';
 import { useWaitWithTimeout } from '../../ui/useWaitWithTimeout';
 import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
@@ -77,10 +77,9 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     actions.getSurpriseBonusList,
   ];
   // Who looks for his prize must not go on seeing the balance from before it.
-  useRefreshOnFocus('wallet', ...parts);
+  const { refetch } = useLoad(parts);
   /** What the list of transactions says must agree with the balance. */
-  const reload = () =>
-    Promise.all([...parts.map((load) => load()), actions.RefreshTransactionList(0, 30)]);
+  const reload = () => Promise.all([refetch(), actions.RefreshTransactionList(0, 30)]);
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
   const isHeldBack = (): boolean => {

@@ -10,8 +10,7 @@ import { type RootState, store } from '../../../core/store';
 import { countUnreadChats } from '../../../core/unreadChats';
 import { useIsFocused } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
-import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { POLL_INTERVAL, useLoad } from '../../../ui/useLoad';
 import { storeChatList } from '../list/refreshChatList';
 import { clubSummary } from './clubSummary';
 
@@ -53,11 +52,11 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     () => actions.getLeagueInvites(),
     () => actions.userClubInvites(),
   ];
-  const [areAllKnown] = usePollWhileFocused('waiting', ...waiting);
-  usePollWhileFocused('club', loadClub);
+  const { data: areAllLoaded } = useLoad(waiting, { refetchInterval: POLL_INTERVAL });
+  useLoad(loadClub, { refetchInterval: POLL_INTERVAL });
   /** Whom else he may know. */
   const loadOthers = () => actions.getAllFriendsList({ newUsers: true });
-  useRefreshOnFocus('others', loadOthers);
+  useLoad(loadOthers);
 
   const build = useEffectEvent(() => {
     if (userId === undefined || !response.current) return;
@@ -73,7 +72,7 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
       actions.setClubChatList(message, type, createdAt, unread);
     }
 
-    if (!areAllKnown) return;
+    if (!areAllLoaded) return;
     const people = countUnreadChats({
       userId,
       rooms,
@@ -87,7 +86,7 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
 
   useEffect(
     () => build(),
-    [pendingFriendRequest, getLeagueInvites, userClubInvites, getClubLeagueInvites, areAllKnown],
+    [pendingFriendRequest, getLeagueInvites, userClubInvites, getClubLeagueInvites, areAllLoaded],
   );
   useEffect(() => {
     if (!isFocused || !isConnected || userId === undefined) return;

@@ -5,7 +5,7 @@ import { currentTalkClubId, endClubTalk } from '../../../api/clubTalk';
 import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
+import { POLL_INTERVAL, useLoad } from '../../../ui/useLoad';
 import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { viewerOf } from './viewer';
 
@@ -47,11 +47,13 @@ export function useClub(
   ];
   const loadTalk = () => actions.getClubtalkUsers(club.id);
   const isInside = isOwn || isMember;
-  const [isClubRenewed, askClub] = usePollWhileFocused(clubId, ...parts);
-  const [isTalkRenewed, askTalk] = usePollWhileFocused(isInside ? clubId : undefined, loadTalk);
-  const isViewerAwaited = useWaitWithTimeout(isClubRenewed === undefined);
-  const isTalkAwaited = useWaitWithTimeout(isInside && isTalkRenewed === undefined);
-  const load = () => Promise.all([askClub(), isInside && askTalk()]);
+  const polling = { deps: [clubId], refetchInterval: POLL_INTERVAL };
+  const hasId = clubId !== undefined;
+  const details = useLoad(parts, { enabled: hasId, ...polling });
+  const talk = useLoad(loadTalk, { enabled: hasId && isInside, ...polling });
+  const isViewerAwaited = useWaitWithTimeout(details.isLoading);
+  const isTalkAwaited = useWaitWithTimeout(talk.isLoading);
+  const load = () => Promise.all([details.refetch(), isInside && talk.refetch()]);
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isKnown;
   useEnsureLoaded(!isLost, () => actions.clubDetails(club.id));
@@ -69,7 +71,7 @@ export function useClub(
   const compare = useEffectEvent(() => {
     void actions.userClub();
     // It may be the store that knows better, and this page that is old.
-    if (social.userClubLoaded) void askClub();
+    if (social.userClubLoaded) void details.refetch();
   });
   useEffect(() => {
     if (isNews) compare();

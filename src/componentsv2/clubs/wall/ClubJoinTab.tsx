@@ -13,7 +13,7 @@ import { InputBox } from '../../../ui/InputBox';
 import { Loader } from '../../../ui/Loader';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useLatestSearch } from '../../../ui/useLatestSearch';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 import { ClubWall } from './ClubWall';
 import { ClubWallTile } from './ClubWallTile';
 
@@ -36,7 +36,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
   // Whoever comes back from the form sees the wall.
   if (tabChanged !== 0 && text) setText('');
 
-  useRefreshOnFocus('clubs', () => actions.getAllClubs());
+  useLoad(() => actions.getAllClubs());
   const { navigate } = navigation;
   const open = useCallback((club: Club) => navigate('ClubDetail', { clubId: club.id }), [navigate]);
 

@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 
 import { getArticles } from '../../../api/academy';
 import { callAllEvents } from '../../../core/analytics';
-import type { AcademyArticle } from '../../../core/records/academy';
 import { appStorage, storeData } from '../../../core/storage';
 import type { RootState } from '../../../core/store';
 import { FocusEvents } from '../../../shell/NavigationService';
@@ -16,8 +15,7 @@ import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
-import { usePollWhileFocused } from '../../../ui/usePollWhileFocused';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { POLL_INTERVAL, useLoad } from '../../../ui/useLoad';
 import { RivalChallenges } from '../../leagues/leaguescomponent/invited/RivalChallenges';
 import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { AcademyHowToVideo } from './AcademyHowToVideo';
@@ -31,19 +29,18 @@ const seenKey = 'academy_video_viewed';
 export function AcademyTab(props: AcademyTabProps) {
   const { matchId, matchStatus, sportId, navigation, actions, showPickSquadModal } = props;
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const [articles, setArticles] = useState<readonly AcademyArticle[]>();
   const [isFilmShown, setFilmShown] = useState(false);
   useCodeToJoin(props);
 
   const load = async () => {
     const shared = await getArticles(matchId);
-    if (shared) setArticles(shared.sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
-    return shared !== undefined;
+    return shared?.sort((one, other) => (other.views ?? 0) - (one.views ?? 0));
   };
-  useRefreshOnFocus(String(matchId), load);
-  const [, askChallenges] = usePollWhileFocused(String(matchId), () =>
-    actions.getInvitedLeagues(matchId),
-  );
+  const { data: articles, refetch } = useLoad(load, { deps: [matchId] });
+  const { refetch: refetchChallenges } = useLoad(() => actions.getInvitedLeagues(matchId), {
+    deps: [matchId],
+    refetchInterval: POLL_INTERVAL,
+  });
 
   const params = { matchData: { matchId }, matchStatus, sportId, user_id: userId };
   const openForm = () => {
@@ -70,7 +67,7 @@ export function AcademyTab(props: AcademyTabProps) {
     <>
       <FocusEvents onWillFocus={() => void actions.getunreadAcademyArticles(matchId)} />
       <Scroll
-        onRefresh={() => Promise.all([load(), askChallenges()])}
+        onRefresh={() => Promise.all([refetch(), refetchChallenges()])}
         contentContainerStyle={styles.page}
       >
         <RivalChallenges {...{ matchId, navigation, actions, userId, showPickSquadModal }} />

@@ -17,7 +17,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { ToastMessage } from '../../../ui/ToastMessage';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 import { refreshTime } from '../refreshTime';
 import { DownloadOverlay } from './DownloadOverlay';
 import { Earnings } from './Earnings';
@@ -55,7 +55,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
 
   useEffect(() => triggerAppRatingPopUp(), []);
   const { getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins } = actions;
-  useRefreshOnFocus('sharing', getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins);
+  useLoad([getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins]);
   // Whoever comes back goes on with the cards that he has.
   const [areCardsNew, setCardsNew] = useState(false);
   useEnsureLoaded(areCardsNew, async () => setCardsNew(await actions.getInfluncersPost()));

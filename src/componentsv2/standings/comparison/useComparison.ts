@@ -8,7 +8,7 @@ import { type Id, sameId } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 import { joinedLeague } from '../details/useStandings';
 
 export interface ComparisonKey {
@@ -78,11 +78,12 @@ export function useComparison(key: ComparisonKey): Comparison {
     // Older points that come after newer ones are of no use.
     return turn !== asked.current || (keep() && hasCome);
   };
-  useRefreshOnFocus([matchId, leagueId, rivalId, version, matchStatus].join(), () => {
+  const loadAll = () => {
     const match = store.getState().leaguesReducer.matchData[matchId];
     if (match) void loadPointStatistics(actions, matchId, match);
     return reload();
-  });
+  };
+  useLoad(loadAll, { deps: [matchId, leagueId, rivalId, version, matchStatus] });
 
   const players = useMemo(
     () =>

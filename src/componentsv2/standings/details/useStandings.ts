@@ -7,7 +7,7 @@ import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 
 /** As many squads as servers send at a time. Some send fewer. */
 const PAGE = 50;
@@ -115,7 +115,7 @@ export function useStandings(following: Following) {
     while (await reload()) if (!looksAtOld()) return setOldInView(false);
   });
 
-  useRefreshOnFocus(version && [version, matchStatus, sort].join(), reload);
+  useLoad(reload, { enabled: !!version, deps: [version, matchStatus, sort] });
 
   return { isComplete, isLoadingMore, reload, loadMore, onScroll: follow };
 }

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { DepositOffer } from '../../../core/records/offers';
 import type { RootState } from '../../../core/store';
 import { useIsConnected } from '../../../ui/useIsConnected';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 import { useUnexpiredOffers } from '../../../ui/useUnexpiredOffers';
 import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { loadDepositOffers } from './loadDepositOffers';
@@ -19,7 +19,7 @@ interface DepositOffers {
 export function useDepositOffers(): DepositOffers {
   const stored = useSelector((state: RootState) => state.commonReducer.depositOffers);
   const [hasCome, setHasCome] = useState<boolean>();
-  useRefreshOnFocus('offers', async () => {
+  useLoad(async () => {
     const isThere = await loadDepositOffers();
     setHasCome(isThere);
     return isThere;

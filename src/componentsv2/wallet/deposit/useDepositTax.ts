@@ -5,7 +5,7 @@ import { readTaxFlag } from '../../../core/depositTax';
 import type { UserState } from '../../../core/store/userReducer';
 import type { SocialState } from '../../../core/store/socialReducer';
 import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 
 interface Tax {
   hasGst: boolean;
@@ -25,8 +25,8 @@ export function useDepositTax(
   const [kept, setKept] = useState<boolean>();
   useEffect(() => void readTaxFlag().then(setKept), []);
 
-  const isRenewed = useRefreshOnFocus('tax', () => actions.getUserProfile(id));
-  const isBriefly = useWaitWithTimeout(isRenewed === undefined);
-  const last = isRenewed || !Array.isArray(profile) ? !!profile.gst_regulation_enabled : kept;
+  const { data: isCurrent, isLoading } = useLoad(() => actions.getUserProfile(id));
+  const isBriefly = useWaitWithTimeout(isLoading);
+  const last = isCurrent || !Array.isArray(profile) ? !!profile.gst_regulation_enabled : kept;
   return { hasGst: !!last, isAwaited: isBriefly || last === undefined };
 }

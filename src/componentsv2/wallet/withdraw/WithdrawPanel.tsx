@@ -22,7 +22,7 @@ import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { usePending } from '../../../ui/usePending';
-import { useRefreshOnFocus } from '../../../ui/useRefreshOnFocus';
+import { useLoad } from '../../../ui/useLoad';
 import { useWaitWithTimeout } from '../../../ui/useWaitWithTimeout';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
@@ -87,7 +87,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const load = () => Promise.all([loadInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
   // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
-  useRefreshOnFocus(`${limits.available}`, loadInfo, loadAccounts);
+  useLoad([loadInfo, loadAccounts], { deps: [limits.available] });
   // The profile tells the least that can be taken out, which is the same for most.
   const isLeastAwaited = useWaitWithTimeout(!hasProfile && !hasInfoFailed);
 

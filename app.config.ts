@@ -23,7 +23,7 @@ if (updateUrl && !updateCertificate) {
 }
 const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 
-const font = (face: string, weight: number) => ({
+const fontDefinition = (face: string, weight: number) => ({
   fontFamily: `ProductSans-${face}`,
   fontDefinitions: [{ path: `./assets/fonts/ProductSans-${face}.ttf`, weight }],
 });
@@ -67,7 +67,10 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   ],
   'expo-secure-store',
   // Loaded by the script, they would come later, from a cache that may be cleared meanwhile.
-  ['expo-font', { android: { fonts: [font('Regular', 400), font('Bold', 700)] } }],
+  [
+    'expo-font',
+    { android: { fonts: [fontDefinition('Regular', 400), fontDefinition('Bold', 700)] } },
+  ],
 ];
 
 // Other people's messages are drawn by the app, the operator's own by the phone.

@@ -45,7 +45,7 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       setupFiles: ['<rootDir>/test/web-socket.js', '<rootDir>/test/native-setup.js'],
-      setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
+      setupFilesAfterEnv: ['<rootDir>/test/asyncTimeout.js'],
     },
   ],
 };

@@ -1,18 +1,18 @@
 import { chromium, type Page } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
-import { serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/serveApp';
 import { signIn } from '../e2e/signInSteps';
 import { privateRoomId } from '../sandbox/social/chat/rooms';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
-import { ratio, report } from './ratio';
-import { build } from './webBuild';
-import { workOn, type TimeOf } from './workOn';
+import { measureRatio, report } from './measureRatio';
+import { buildWebApp } from './buildWebApp';
+import { createWorkTimer, type MeasureWork } from './createWorkTimer';
 
 /** Fills the chat with a rival. */
-function fill({ world }: Sandbox, rival: User, count: number): void {
+function fillChat({ world }: Sandbox, rival: User, count: number): void {
   const me = world.users.withNumber(player)!;
   const room = world.social.chat.openRoom(privateRoomId(me, rival));
   room.join(me.id, rival.id);
@@ -25,7 +25,7 @@ function fill({ world }: Sandbox, rival: User, count: number): void {
 }
 
 /** How long the browser works until the newest message of a chat is there that was not open before. */
-async function open(page: Page, timeOf: TimeOf, { id, teamName }: User, count: number) {
+async function openChat(page: Page, timeOf: MeasureWork, { id, teamName }: User, count: number) {
   // The last one also stands in the list of chats.
   const newest = page.getByText(`Message ${count - 1} of ${count}`, { exact: true });
   const time = await timeOf(async () => {
@@ -46,18 +46,18 @@ export async function bench(): Promise<void> {
   const rounds = Math.floor(rivals.length / 2);
   const long = rivals.slice(0, rounds);
   const short = rivals.slice(rounds, 2 * rounds);
-  for (const rival of long) fill(sandbox, rival, 5000);
-  for (const rival of short) fill(sandbox, rival, 50);
+  for (const rival of long) fillChat(sandbox, rival, 5000);
+  for (const rival of short) fillChat(sandbox, rival, 50);
 
-  const address = await serveApp(sandbox, build('.', '.cache/web'));
+  const address = await serveApp(sandbox, buildWebApp('.', '.cache/web'));
   const browser = await chromium.launch(browserOptions);
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
   await signIn(page);
-  const timeOf = await workOn(page);
-  const figure = await ratio(
-    () => open(page, timeOf, long.pop()!, 5000),
-    () => open(page, timeOf, short.pop()!, 50),
+  const timeOf = await createWorkTimer(page);
+  const figure = await measureRatio(
+    () => openChat(page, timeOf, long.pop()!, 5000),
+    () => openChat(page, timeOf, short.pop()!, 50),
     rounds,
   );
   report('opening a chat with 5,000 messages', figure, '× one with 50', 1.5);

@@ -1,10 +1,10 @@
 import { chromium, type Browser } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
-import { serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/serveApp';
 import { createSandbox } from '../sandbox/server';
-import { ratios, report } from './ratio';
-import { build } from './webBuild';
-import { workOn } from './workOn';
+import { measureRatios, report } from './measureRatio';
+import { buildWebApp } from './buildWebApp';
+import { createWorkTimer } from './createWorkTimer';
 
 const scroll = `new Promise((resolve) => {
   const list = [...document.querySelectorAll('div')].find(
@@ -25,7 +25,7 @@ interface ListPage {
 }
 
 /** Opens the page again and again; each time gives how long the browser works for it, in milliseconds. */
-async function visitor(
+async function createVisitor(
   browser: Browser,
   address: string,
   { name, row }: ListPage,
@@ -33,7 +33,7 @@ async function visitor(
 ) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
-  const timeOf = await workOn(page);
+  const timeOf = await createWorkTimer(page);
   const press = async (button: string) => {
     // A locator would look at the whole page, and count.
     await page.evaluate(`[...document.querySelectorAll('[role=button], button')]
@@ -69,17 +69,19 @@ const lists = [
 /** The app's long lists against lists of equally many plain elements. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
-  const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
+  const gallery = buildWebApp('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
   const browser = await chromium.launch(browserOptions);
   for (const { name, ours, plain, isLive } of lists) {
-    const figures = await ratios(
-      await visitor(browser, address, ours, isLive),
-      await visitor(browser, address, plain, isLive),
+    const figures = await measureRatios(
+      await createVisitor(browser, address, ours, isLive),
+      await createVisitor(browser, address, plain, isLive),
       9,
     );
-    const doings = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
-    doings.forEach((doing, at) => report(`${doing} ${name}`, figures[at]!, '× plain elements', 2));
+    const actions = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
+    actions.forEach((action, at) =>
+      report(`${action} ${name}`, figures[at]!, '× plain elements', 2),
+    );
   }
   await browser.close();
   await sandbox.close();

@@ -2,22 +2,22 @@ import { chromium, type Page, type Request } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { control } from '../e2e/control';
 import { openRoute } from '../e2e/openRoute';
-import { serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/serveApp';
 import { signIn } from '../e2e/signInSteps';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { lobbyRoomId } from '../sandbox/social/chat/rooms';
 import { player } from '../sandbox/users/people';
-import { report } from './ratio';
-import { build } from './webBuild';
+import { report } from './measureRatio';
+import { buildWebApp } from './buildWebApp';
 
 /** Phones wait for moments of their own. This one's are spread evenly, so that it waits as long in each run. */
-const spreadChance = `(() => {
+const evenRandom = `(() => {
   let last = 0;
   Math.random = () => (last = (last + (Math.sqrt(5) - 1) / 2) % 1);
 })()`;
 
 /** Comes back when the page has done what was waiting, a few milliseconds later. */
-const turn = `new Promise((resolve) => {
+const waitForTurns = `new Promise((resolve) => {
   const { port1, port2 } = new MessageChannel();
   let turns = 0;
   port1.onmessage = () => (turns++ < 20 ? port2.postMessage(0) : resolve());
@@ -29,7 +29,7 @@ const isCounted = (request: Request): boolean =>
   ['fetch', 'xhr'].includes(request.resourceType()) && !request.url().includes('/device/');
 
 /** Its path, and of the chat server's what is asked for there. */
-function nameOf(request: Request): string {
+function getName(request: Request): string {
   const operation = /(?:query|mutation) (\w+)/.exec(request.postData() ?? '')?.[1] ?? '';
   return `${request.method()} ${new URL(request.url()).pathname} ${operation}`;
 }
@@ -39,20 +39,20 @@ function nameOf(request: Request): string {
  * is answered: a busy machine changes nothing.
  */
 class Phone {
-  private asked: string[] = [];
-  private underWay = 0;
+  private requests: string[] = [];
+  private pendingCount = 0;
   private now = 0;
 
   constructor(
     readonly page: Page,
     private readonly sandbox: Sandbox,
   ) {
-    const end = () => (this.underWay -= 1);
+    const end = () => (this.pendingCount -= 1);
     page.on('requestfinished', end);
     page.on('requestfailed', end);
     page.on('request', (request) => {
-      this.underWay += 1;
-      if (isCounted(request)) this.asked.push(nameOf(request));
+      this.pendingCount += 1;
+      if (isCounted(request)) this.requests.push(getName(request));
     });
   }
 
@@ -69,25 +69,29 @@ class Phone {
       this.now += 1000;
       await eachSecond?.();
       await this.page.clock.runFor(1000);
-      for (let calm = 0; calm < 5; calm = this.underWay > 0 ? 0 : calm + 1) {
-        await this.page.evaluate(turn);
+      for (
+        let idleTurns = 0;
+        idleTurns < 5;
+        idleTurns = this.pendingCount > 0 ? 0 : idleTurns + 1
+      ) {
+        await this.page.evaluate(waitForTurns);
       }
     }
   }
 
   /** What it asks for while something is done. */
   async during(work: () => Promise<unknown>): Promise<string[]> {
-    this.asked = [];
+    this.requests = [];
     await work();
-    return this.asked;
+    return this.requests;
   }
 }
 
-function tell(name: string, asked: string[], limit: number): void {
-  report(name, asked.length, 'requests', limit);
-  if (asked.length <= limit) return;
-  for (const one of new Set(asked)) {
-    const count = asked.filter((other) => other === one).length;
+function reportRequests(name: string, requests: string[], limit: number): void {
+  report(name, requests.length, 'requests', limit);
+  if (requests.length <= limit) return;
+  for (const one of new Set(requests)) {
+    const count = requests.filter((other) => other === one).length;
     console.log(`    ${String(count).padStart(3)} ${one}`);
   }
 }
@@ -97,13 +101,13 @@ export async function bench(): Promise<void> {
   const startsAt = Date.parse('2026-03-14T09:00:00Z');
   const sandbox = createSandbox({ startsAt });
   const { matches, users } = sandbox.world;
-  const address = await serveApp(sandbox, build('.', '.cache/web'));
+  const address = await serveApp(sandbox, buildWebApp('.', '.cache/web'));
   const browser = await chromium.launch(browserOptions);
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
     timezoneId: 'Asia/Kolkata',
   });
-  await page.addInitScript(spreadChance);
+  await page.addInitScript(evenRandom);
   await page.clock.install({ time: sandbox.world.now() });
   await page.goto(address);
   await signIn(page);
@@ -116,9 +120,9 @@ export async function bench(): Promise<void> {
     await page.reload();
     await phone.pass(20);
   };
-  tell('a start', await phone.during(start), 28);
+  reportRequests('a start', await phone.during(start), 28);
 
-  const own = (status: string) =>
+  const findMatch = (status: string) =>
     matches.matches.find(
       ({ record, joined }) =>
         record.sport_id === 1 &&
@@ -130,11 +134,11 @@ export async function bench(): Promise<void> {
     await phone.pass(20);
   };
 
-  const live = own('ongoing');
+  const live = findMatch('ongoing');
   await open(live, 'lobby');
   const room = lobbyRoomId(live);
   const write = () => control(sandbox, 'chat', { from: '9100000001', room, content: 'Six!' });
-  tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 24);
+  reportRequests('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 24);
 
   await page.getByRole('tab', { name: 'My Leagues' }).click();
   await phone.pass(5);
@@ -143,14 +147,14 @@ export async function bench(): Promise<void> {
     .first()
     .click();
   await phone.pass(20);
-  tell('a minute of a live match', await phone.during(() => phone.pass(60)), 12);
+  reportRequests('a minute of a live match', await phone.during(() => phone.pass(60)), 12);
 
-  const next = own('upcoming');
+  const next = findMatch('upcoming');
   await control(sandbox, `matches/${next.id}`, { startsIn: 60_000 });
   await start();
   await open(next, 'joined');
   await phone.pass(5);
-  tell('the start of a match', await phone.during(() => phone.pass(40)), 10);
+  reportRequests('the start of a match', await phone.during(() => phone.pass(40)), 10);
 
   await browser.close();
   await sandbox.close();

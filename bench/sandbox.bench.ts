@@ -1,16 +1,16 @@
 import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
-import { ratio, report, timed } from './ratio';
+import { measureRatio, measureTime, report } from './measureRatio';
 
 /** The sandbox's largest answers: all of its work on them against writing the same records as JSON. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
   const { app, world } = sandbox;
-  let begun = 0;
-  let took = 0;
+  let startTime = 0;
+  let duration = 0;
   let response: unknown;
   app.addHook('preValidation', (_request, _reply, done) => {
-    begun = performance.now();
+    startTime = performance.now();
     done();
   });
   app.addHook('preSerialization', (_request, _reply, records, done) => {
@@ -18,7 +18,7 @@ export async function bench(): Promise<void> {
     done(null, records);
   });
   app.addHook('onSend', (_request, _reply, _text, done) => {
-    took = performance.now() - begun;
+    duration = performance.now() - startTime;
     done();
   });
 
@@ -45,12 +45,12 @@ export async function bench(): Promise<void> {
   for (const [name, url] of cases) {
     const { body, statusCode } = await app.inject({ url, headers });
     if (statusCode !== 200) throw new Error(`${url} answers ${statusCode}: ${body}`);
-    const figure = await ratio(
+    const figure = await measureRatio(
       async () => {
         await app.inject({ url, headers });
-        return took;
+        return duration;
       },
-      () => timed(() => JSON.stringify(response)),
+      () => measureTime(() => JSON.stringify(response)),
       body.length > 100_000 ? 200 : 1000,
     );
     report(`${name}, ${Math.round(body.length / 1024)} kB`, figure, '× JSON.stringify', 3);

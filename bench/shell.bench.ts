@@ -6,11 +6,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
-import { serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/serveApp';
 import { signIn } from '../e2e/signInSteps';
 import { createSandbox } from '../sandbox/server';
-import { ratio, report } from './ratio';
-import { build } from './webBuild';
+import { measureRatio, report } from './measureRatio';
+import { buildWebApp } from './buildWebApp';
 
 /** Elsewhere than on Windows, a browser ends at once with all its processes. */
 const hasGroups = process.platform !== 'win32';
@@ -24,7 +24,7 @@ const removeProfile = (profile: string): Promise<void> =>
  * A browser in which the player has signed in and come back once. From then on it keeps the app's code
  * compiled, as it is on a phone from the first start on.
  */
-async function whoComesBack(address: string): Promise<string> {
+async function createReturningProfile(address: string): Promise<string> {
   const profile = makeProfile();
   const viewport = { width: 390, height: 844 };
   const browser = await chromium.launchPersistentContext(profile, { ...browserOptions, viewport });
@@ -39,7 +39,7 @@ async function whoComesBack(address: string): Promise<string> {
   return profile;
 }
 
-interface Watched {
+interface PageOptions {
   folder: string;
   /** What the page has to show. */
   selector: string;
@@ -48,7 +48,7 @@ interface Watched {
 }
 
 /** A page that tells how long it took to show something. */
-async function watched({ folder, selector, visitor }: Watched) {
+async function createMeasuredPage({ folder, selector, visitor }: PageOptions) {
   const sandbox = createSandbox({ log: () => {} });
   let tell = (_time: number) => {};
   const script = `<script>
@@ -68,12 +68,12 @@ async function watched({ folder, selector, visitor }: Watched) {
       : content,
   );
   const address = await serveApp(sandbox, folder);
-  const known = await visitor?.(address);
+  const initialProfile = await visitor?.(address);
 
   /** In a browser as it was installed. A debugger's eyes on the page would slow down large scripts. */
   async function open(): Promise<number> {
     const profile = makeProfile();
-    if (known) cpSync(known, profile, { recursive: true });
+    if (initialProfile) cpSync(initialProfile, profile, { recursive: true });
     const shown = new Promise<number>((show) => (tell = show));
     const flags = [
       ...browserOptions.args,
@@ -93,28 +93,32 @@ async function watched({ folder, selector, visitor }: Watched) {
     return time;
   }
   async function close(): Promise<void> {
-    if (known) await removeProfile(known);
+    if (initialProfile) await removeProfile(initialProfile);
     await sandbox.close();
   }
   return { open, close };
 }
 
 async function benchStart(app: string): Promise<void> {
-  const folder = build('bench/emptyPage', '.cache/empty');
-  const empty = await watched({ folder, selector: '#root div' });
-  const newcomer = await watched({ folder: app, selector: '[aria-label="Start"]' });
+  const folder = buildWebApp('bench/emptyPage', '.cache/empty');
+  const empty = await createMeasuredPage({ folder, selector: '#root div' });
+  const newUser = await createMeasuredPage({ folder: app, selector: '[aria-label="Start"]' });
   // The sign of a section, which comes with its matches.
   const matches = 'img[src*="/cricket."]';
-  const regular = await watched({ folder: app, selector: matches, visitor: whoComesBack });
+  const returningUser = await createMeasuredPage({
+    folder: app,
+    selector: matches,
+    visitor: createReturningProfile,
+  });
   const pages = [
-    ['onboarding screen of a new user', newcomer],
-    ['matches of a user who is signed in', regular],
+    ['onboarding screen of a new user', newUser],
+    ['matches of a user who is signed in', returningUser],
   ] as const;
   for (const [name, page] of pages) {
     // The libraries alone take up to 1.8, and processors differ.
-    report(name, await ratio(page.open, empty.open, 11), '× an empty page', 2.5);
+    report(name, await measureRatio(page.open, empty.open, 11), '× an empty page', 2.5);
   }
-  await Promise.all([empty, newcomer, regular].map((page) => page.close()));
+  await Promise.all([empty, newUser, returningUser].map((page) => page.close()));
 }
 
 /** How many frames pass from a press until something is there. While a screen is at work there are none. */
@@ -130,7 +134,7 @@ const framesUntil = (page: Page, pressed: string, shown: string): Promise<number
     [...document.querySelectorAll('${pressed}')].at(-1).click();
   })`);
 
-async function benchMoves(app: string): Promise<void> {
+async function benchNavigation(app: string): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const address = await serveApp(sandbox, app);
   const browser = await chromium.launch(browserOptions);
@@ -161,7 +165,7 @@ async function benchMoves(app: string): Promise<void> {
 }
 
 export async function bench(): Promise<void> {
-  const app = build('.', '.cache/web');
+  const app = buildWebApp('.', '.cache/web');
   await benchStart(app);
-  await benchMoves(app);
+  await benchNavigation(app);
 }

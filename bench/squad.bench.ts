@@ -1,14 +1,14 @@
 import { chromium, type Browser } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
-import { serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/serveApp';
 import { signIn } from '../e2e/signInSteps';
 import { createSandbox } from '../sandbox/server';
-import { ratio, report, type Run } from './ratio';
-import { build } from './webBuild';
+import { measureRatio, report, type Run } from './measureRatio';
+import { buildWebApp } from './buildWebApp';
 
 /** The squad builder with so many players in its first list. A run picks one of them, or gives him up. */
-async function pickAmong(count: number, app: string, browser: Browser) {
+async function openSquadBuilder(count: number, app: string, browser: Browser) {
   const sandbox = createSandbox({ log: () => {} });
   const match = sandbox.world.matches.matches.find(
     ({ isUpcoming, record }) => isUpcoming && record.sport_id === 1,
@@ -39,11 +39,11 @@ async function pickAmong(count: number, app: string, browser: Browser) {
 
 /** A pick redraws its row and the squad's figures, however long the list is. */
 export async function bench(): Promise<void> {
-  const app = build('.', '.cache/web');
+  const app = buildWebApp('.', '.cache/web');
   const browser = await chromium.launch(browserOptions);
-  const long = await pickAmong(30, app, browser);
-  const short = await pickAmong(3, app, browser);
-  const figure = await ratio(long.pick, short.pick, 200);
+  const long = await openSquadBuilder(30, app, browser);
+  const short = await openSquadBuilder(3, app, browser);
+  const figure = await measureRatio(long.pick, short.pick, 200);
   report('a pick among 30 players', figure, '× one among three', 1.5);
   await browser.close();
   await Promise.all([long.close(), short.close()]);

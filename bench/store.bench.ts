@@ -9,13 +9,13 @@ import type {
 import type { Player, Squad } from '../src/core/records/squad';
 import type { Action } from '../src/core/store/actions';
 import { leaguesReducer, type LeaguesState } from '../src/core/store/leaguesReducer';
-import { ratio, report, timed } from './ratio';
+import { measureRatio, measureTime, report } from './measureRatio';
 
 const reduce = (actions: readonly Action[], state?: LeaguesState): LeaguesState =>
   actions.reduce<LeaguesState | undefined>(leaguesReducer, state)!;
 
 /** So many records of the list; it begins anew, with other ids, as often as it takes. */
-const fill = <Item extends object>(list: readonly Item[], length: number): Item[] =>
+const repeatItems = <Item extends object>(list: readonly Item[], length: number): Item[] =>
   Array.from({ length }, (_, at) => ({ ...list[at % list.length]!, id: at + 1 }));
 
 /** The responses for a live match that the user has joined, and the open leagues of an upcoming one. */
@@ -27,8 +27,8 @@ async function load() {
   const { matches } = world.matches;
   const { id, joined } = matches.find((match) => match.joined.has(asha))!;
   const upcoming = matches.find(({ record }) => record.match_status === 'upcoming')!;
-  const get = async <Answer>(url: string): Promise<Answer> =>
-    (await app.inject({ url: `/match${url}`, headers })).json<Answer>();
+  const get = async <Body>(url: string): Promise<Body> =>
+    (await app.inject({ url: `/match${url}`, headers })).json<Body>();
   const league = [...joined.get(asha)!.keys()][0]!.record.id;
   const responses = {
     matchId: id,
@@ -46,9 +46,12 @@ async function load() {
 /** Taking large answers into the store against reading them from their JSON. */
 export async function bench(): Promise<void> {
   const { matchId, leagueId, ...responses } = await load();
-  const leagues = { ...responses.leagues, leagues: fill(responses.leagues.leagues ?? [], 500) };
-  const players = fill(responses.players, 60);
-  const rows = fill(responses.standings, 5000);
+  const leagues = {
+    ...responses.leagues,
+    leagues: repeatItems(responses.leagues.leagues ?? [], 500),
+  };
+  const players = repeatItems(responses.players, 60);
+  const rows = repeatItems(responses.standings, 5000);
   const pages = Array.from({ length: 100 }, (_, at) => rows.slice(at * 50, at * 50 + 50));
 
   const joined = reduce([
@@ -73,9 +76,9 @@ export async function bench(): Promise<void> {
   ];
   for (const [name, limit, actions, bodies] of cases) {
     const texts = bodies.map((body) => JSON.stringify(body));
-    const figure = await ratio(
-      () => timed(() => reduce(actions, joined)),
-      () => timed(() => texts.forEach((text) => JSON.parse(text) as unknown)),
+    const figure = await measureRatio(
+      () => measureTime(() => reduce(actions, joined)),
+      () => measureTime(() => texts.forEach((text) => JSON.parse(text) as unknown)),
       100,
     );
     report(name, figure, '× JSON.parse', limit);
@@ -97,13 +100,13 @@ export async function bench(): Promise<void> {
   for (const [name, toAction, records] of polled) {
     const text = JSON.stringify(records);
     const parse = () => JSON.parse(text) as never;
-    const held = reduce([toAction(parse())], joined);
-    const figure = await ratio(
+    const state = reduce([toAction(parse())], joined);
+    const figure = await measureRatio(
       () => {
         const again = toAction(parse());
-        return timed(() => reduce([again], held));
+        return measureTime(() => reduce([again], state));
       },
-      () => timed(parse),
+      () => measureTime(parse),
       100,
     );
     // About 1, by the processor. A second look at the records would make it 2.
@@ -117,9 +120,9 @@ export async function bench(): Promise<void> {
   const empty = reduce([{ type: t.HIDE_MODAL }]);
   const ignored = Array.from({ length: 10_000 }, (): Action => ({ type: t.HIDE_MODAL }));
   if (reduce(ignored, full) !== full) throw new Error('An ignored action made a new record.');
-  const figure = await ratio(
-    () => timed(() => reduce(ignored, full)),
-    () => timed(() => reduce(ignored, empty)),
+  const figure = await measureRatio(
+    () => measureTime(() => reduce(ignored, full)),
+    () => measureTime(() => reduce(ignored, empty)),
     100,
   );
   report('an ignored action, with all of that held', figure, '× with nothing held', 1.2);

@@ -14,7 +14,7 @@ async function signInWithMedia(page: Page, number: string): Promise<void> {
   await signIn(page, number);
 }
 
-async function openFromWall(page: Page, name: string): Promise<void> {
+async function openClub(page: Page, name: string): Promise<void> {
   await openRoute(page, 'Clubs');
   await page.getByRole('textbox', { name: 'Enter club name', exact: true }).fill(name);
   await button(page, name).click();
@@ -22,9 +22,9 @@ async function openFromWall(page: Page, name: string): Promise<void> {
 }
 
 flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPhone, sandbox }) => {
-  const known = { profileCreated: true };
-  seedUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets', xp: 1500 });
-  const user = seedUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
+  const details = { profileCreated: true };
+  seedUser(sandbox.world, '9811111111', { ...details, teamName: 'RaviRockets', xp: 1500 });
+  const user = seedUser(sandbox.world, '9822222222', { ...details, teamName: 'MeeraMavens' });
   const meera = await openPhone();
   await Promise.all([signInWithMedia(ravi, '9811111111'), signInWithMedia(meera, '9822222222')]);
 
@@ -39,7 +39,7 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   await tab(ravi, 'Members').click();
   await ravi.getByText('Members (1/20)').waitFor();
 
-  await openFromWall(meera, 'Rocketeers');
+  await openClub(meera, 'Rocketeers');
   await button(meera, 'Request to join').click();
   await button(meera, 'Request Pending').waitFor();
 
@@ -54,7 +54,7 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   await button(ravi, 'START CLUB TALK').click();
   await button(ravi, 'LEAVE').waitFor();
   await meera.goBack();
-  await openFromWall(meera, 'Rocketeers');
+  await openClub(meera, 'Rocketeers');
   await tab(meera, 'Talk').click();
   await meera.getByText('RaviRockets started this club Talk').waitFor();
   await button(meera, 'JOIN CLUB TALK').click();
@@ -82,15 +82,15 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   // Whoever has been removed does not read what is said after that.
   const { chat, clubs } = sandbox.world.social;
   const { captain } = club;
-  const write = (content: string) =>
+  const sendMessage = (content: string) =>
     chat.openRoom(clubRoomId(club)).add({ senderId: captain.id, type: 'text', content });
   clubs.addMember(club, user);
   await openRoute(meera, 'ClubDetail', { clubId: club.id });
   await meera.getByText('Share match info or find new Rivals here !').waitFor();
-  write('Welcome back');
+  sendMessage('Welcome back');
   await meera.getByText('Welcome back').last().waitFor();
   clubs.removeMember(club, user);
-  write('Only for us');
+  sendMessage('Only for us');
   await button(meera, 'Request to join').waitFor();
   await meera.context().close();
 });

@@ -5,10 +5,10 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { checkout, endCheckout } from './payingSteps';
+import { checkout, endCheckout } from './paymentSteps';
 import { button, signIn } from './signInSteps';
 
-const total = ({ world }: Sandbox): number =>
+const getTotal = ({ world }: Sandbox): number =>
   world.ledger.walletBalance(world.users.withNumber(asha)!.id).total_amount;
 
 async function openDeposit(page: Page, amount: number): Promise<void> {
@@ -21,12 +21,12 @@ const tryAgain = (page: Page) =>
   page.getByRole('button', { name: 'TRY AGAIN', exact: true }).click();
 
 /** The wallet's tab names what the user has. */
-const seeTotal = (page: Page, sandbox: Sandbox) =>
-  page.getByRole('tab', { name: formatIndianCurrency(total(sandbox), true) }).waitFor();
+const waitForTotal = (page: Page, sandbox: Sandbox) =>
+  page.getByRole('tab', { name: formatIndianCurrency(getTotal(sandbox), true) }).waitFor();
 
 flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
   await signIn(page);
-  const before = total(sandbox);
+  const before = getTotal(sandbox);
   await openRoute(page, 'AddMoney');
   for (const key of ['1', '0', '0']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
@@ -35,14 +35,14 @@ flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
   await endCheckout(page, 'Pay by UPI');
   await page.getByText('Deposit Success.').waitFor();
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
-  await seeTotal(page, sandbox);
+  await waitForTotal(page, sandbox);
   // An offer adds 10 to this amount.
-  assert.equal(total(sandbox), before + 110);
+  assert.equal(getTotal(sandbox), before + 110);
 });
 
 flow('what is not paid moves no money, and says so', async ({ page, sandbox }) => {
   await signIn(page);
-  const before = total(sandbox);
+  const before = getTotal(sandbox);
   await openDeposit(page, 59);
   await page.getByRole('button', { name: 'Leave the payment' }).click();
   await tryAgain(page);
@@ -58,7 +58,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await button(page, 'ADD MONEY').click();
   await endCheckout(page, 'Pay, but the bank takes its time');
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
-  assert.equal(total(sandbox), before);
+  assert.equal(getTotal(sandbox), before);
 
   // The wallet, which loads all its lists on the way back, leaves the message where it is.
   await openRoute(page, 'Wallet');
@@ -78,11 +78,11 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
 
 flow('whoever reloads the page after paying finds the money', async ({ page, sandbox }) => {
   await signIn(page);
-  const before = total(sandbox);
+  const before = getTotal(sandbox);
   await openDeposit(page, 59);
   await endCheckout(page, 'Pay by card');
   await page.getByText('waiting for confirmation').waitFor();
   await page.reload();
   await page.getByText('Money has been added to your wallet').waitFor();
-  assert.equal(total(sandbox), before + 59);
+  assert.equal(getTotal(sandbox), before + 59);
 });

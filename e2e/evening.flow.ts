@@ -5,17 +5,17 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { control } from './control';
 import { flow } from './flow';
-import { endCheckout, pay } from './payingSteps';
+import { endCheckout, tapPaymentButton } from './paymentSteps';
 import { button, enterNumber } from './signInSteps';
-import { makeSquad } from './squadSteps';
+import { createSquad } from './squadSteps';
 
-const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
-const wallet = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(own(sandbox).id);
+const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+const getWallet = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(getUser(sandbox).id);
 
 /** The wallet's tab names what the user has, to the paisa. */
-const seeTotal = (page: Page, sandbox: Sandbox) =>
+const waitForTotal = (page: Page, sandbox: Sandbox) =>
   page
-    .getByRole('tab', { name: formatIndianCurrency(wallet(sandbox).total_amount, true) })
+    .getByRole('tab', { name: formatIndianCurrency(getWallet(sandbox).total_amount, true) })
     .waitFor();
 
 flow(
@@ -23,10 +23,10 @@ flow(
   async ({ page, sandbox }) => {
     const { world } = sandbox;
     // Little money, and a match that the user has not thought of yet.
-    const user = own(sandbox);
-    const { unutilized_amount: cash, withdrawal_amount: won } = wallet(sandbox);
-    const little = { deposited: 940 - cash, winnings: -won };
-    world.ledger.post(user.id, little, { transaction_type: 'JoinedContest' });
+    const user = getUser(sandbox);
+    const { unutilized_amount: cash, withdrawal_amount: won } = getWallet(sandbox);
+    const deduction = { deposited: 940 - cash, winnings: -won };
+    world.ledger.post(user.id, deduction, { transaction_type: 'JoinedContest' });
     const match = world.matches.matches.find(
       (one) =>
         one.isUpcoming &&
@@ -43,12 +43,12 @@ flow(
     const { t1_short_name: one, t2_short_name: other } = match.record;
 
     await enterNumber(page, asha);
-    await seeTotal(page, sandbox);
+    await waitForTotal(page, sandbox);
     await page
       .getByRole('button', { name: new RegExp(`^${one}.*${other}`) })
       .first()
       .click();
-    const picks = await makeSquad(page, sandbox, match);
+    const picks = await createSquad(page, sandbox, match);
     assert.equal(match.squads.of(user).length, 1);
 
     await page.getByRole('tab', { name: 'H2H' }).click();
@@ -56,17 +56,17 @@ flow(
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
     await endCheckout(page);
-    await pay(button(page, 'JOIN WITH ₹1,000'));
+    await tapPaymentButton(button(page, 'JOIN WITH ₹1,000'));
     await page.getByText('League Joined Successfully').first().waitFor();
-    assert.equal(wallet(sandbox).unutilized_amount, 0);
+    assert.equal(getWallet(sandbox).unutilized_amount, 0);
 
     await control(sandbox, `matches/${match.id}/start`);
     await control(sandbox, 'clock', { advance: 20 * 60_000 });
     // The rival has the same players, and those who score least as his captains.
     const rival = league.standings().find((entry) => entry.user !== user)!;
-    const least = picks.toSorted((a, b) => a.total_points - b.total_points);
-    const worse = { players: picks, captain: least[0]!, viceCaptain: least[1]! };
-    match.squads.edit(rival.user, rival.squad, worse);
+    const byPoints = picks.toSorted((a, b) => a.total_points - b.total_points);
+    const worseSquad = { players: picks, captain: byPoints[0]!, viceCaptain: byPoints[1]! };
+    match.squads.edit(rival.user, rival.squad, worseSquad);
 
     await page.getByRole('tab', { name: 'My Leagues' }).click();
     await page
@@ -76,11 +76,11 @@ flow(
     await page.getByText('C & VC').waitFor();
     await control(sandbox, `matches/${match.id}/finish`);
     await page.getByText(`Won ${prize}`).locator('visible=true').first().waitFor();
-    assert.equal(wallet(sandbox).withdrawal_amount, prize);
+    assert.equal(getWallet(sandbox).withdrawal_amount, prize);
 
     await page.goBack();
     await button(page, 'Close').click();
-    await seeTotal(page, sandbox);
+    await waitForTotal(page, sandbox);
     await page.getByRole('tab', { name: /₹/ }).last().click();
     await page.getByRole('tab', { name: 'Transactions' }).click();
     await page
@@ -94,6 +94,6 @@ flow(
     for (const key of String(prize)) await button(page, key).click();
     await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
     await page.getByText('Withdraw Success.').waitFor();
-    assert.equal(wallet(sandbox).withdrawal_amount, 0);
+    assert.equal(getWallet(sandbox).withdrawal_amount, 0);
   },
 );

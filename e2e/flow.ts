@@ -5,11 +5,11 @@ import { chromium, type Page } from 'playwright-core';
 import { createSandbox, type Sandbox, type SandboxOptions } from '../sandbox/server';
 import { browserOptions, phone } from './browser';
 import { fakeSystemBars } from './phoneBars';
-import { serveApp } from './servedApp';
+import { serveApp } from './serveApp';
 
-const pictures = '.cache/flows';
+const screenshotFolder = '.cache/flows';
 
-interface Scene {
+interface FlowContext {
   page: Page;
   /** The app, just opened, on the phone of somebody else. */
   openPhone: () => Promise<Page>;
@@ -23,13 +23,13 @@ interface Scene {
  */
 export function flow(
   name: string,
-  walk: (scene: Scene) => Promise<void>,
-  plan?: SandboxOptions,
+  run: (scene: FlowContext) => Promise<void>,
+  options?: SandboxOptions,
 ): void {
   void test(name, { timeout: 240_000 }, async () => {
-    const said: string[] = [];
+    const logs: string[] = [];
     const errors: string[] = [];
-    const sandbox = createSandbox({ log: (line) => said.push(`sandbox: ${line}`), ...plan });
+    const sandbox = createSandbox({ log: (line) => logs.push(`sandbox: ${line}`), ...options });
     const address = await serveApp(sandbox);
     const browser = await chromium.launch(browserOptions);
     const openPhone = async () => {
@@ -39,7 +39,7 @@ export function flow(
       });
       // A busy machine takes its time.
       page.setDefaultTimeout(30_000);
-      page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));
+      page.on('console', (message) => logs.push(`${message.type()}: ${message.text()}`));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       await fakeSystemBars(page);
       await page.goto(address);
@@ -48,16 +48,16 @@ export function flow(
     try {
       const page = await openPhone();
       try {
-        await walk({ page, sandbox, openPhone });
+        await run({ page, sandbox, openPhone });
         assert.deepEqual(errors, [], 'The app threw errors.');
       } catch (error) {
-        mkdirSync(pictures, { recursive: true });
-        const picture = `${pictures}/${name.replace(/\W+/g, '-')}`;
+        mkdirSync(screenshotFolder, { recursive: true });
+        const path = `${screenshotFolder}/${name.replace(/\W+/g, '-')}`;
         for (const [at, context] of browser.contexts().entries()) {
-          await context.pages()[0]?.screenshot({ path: `${picture}-${at + 1}.png` });
+          await context.pages()[0]?.screenshot({ path: `${path}-${at + 1}.png` });
         }
         console.log(
-          [`"${name}" failed, see ${picture}-1.png`, ...errors, ...said.slice(-20)].join('\n'),
+          [`"${name}" failed, see ${path}-1.png`, ...errors, ...logs.slice(-20)].join('\n'),
         );
         throw error;
       }

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { button, enterNumber, skipReferralCode } from './signInSteps';
-import { makeSquad } from './squadSteps';
+import { createSquad } from './squadSteps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -24,15 +24,15 @@ flow('offers and links lead to their screens, and back home', async ({ page, san
     ({ isUpcoming, isClosed, sport }) => isUpcoming && !isClosed && sport === 'cricket',
   )!;
   const { t1_short_name: one, t2_short_name: other } = match.record;
-  const itsPage = heading(page, `${one} VS ${other}`);
+  const matchHeading = heading(page, `${one} VS ${other}`);
   await signIn(page);
   await page.goBack();
   await button(page, 'No').click();
 
   await button(page, 'Mega league').click();
-  await itsPage.waitFor();
+  await matchHeading.waitFor();
   await page.goBack();
-  await itsPage.waitFor({ state: 'detached' });
+  await matchHeading.waitFor({ state: 'detached' });
 
   await button(page, 'Share and earn').click();
   await button(page, 'Start sharing').click();
@@ -43,34 +43,34 @@ flow('offers and links lead to their screens, and back home', async ({ page, san
   const code = match.leagues[0]!.record.referral_code;
   const link = new URL(`/join?c=${code}`, page.url()).href;
   sandbox.devices.sendTo(asha, { type: 'link', url: link });
-  await itsPage.waitFor();
+  await matchHeading.waitFor();
 });
 
 flow('nothing moves when a section comes late, and a pull brings it', async (scene) => {
   const { page, sandbox } = scene;
   const matches = heading(page, 'Fantasy Cricket');
-  const place = async () => (await matches.boundingBox())?.y;
+  const getPosition = async () => (await matches.boundingBox())?.y;
   sandbox.interference.add({ path: '/match/matches/past-matches', delay: 2000 });
   sandbox.interference.add({ path: '/user/social/banners', delay: 3000 });
   await enterNumber(page, asha);
   await matches.waitFor();
-  const before = await place();
+  const before = await getPosition();
   await heading(page, 'My Matches').waitFor();
-  assert.equal(await place(), before);
+  assert.equal(await getPosition(), before);
 
   sandbox.interference.add({ path: '/match/matches/past-matches', status: 500, times: 99 });
   sandbox.interference.add({ path: '/user/social/banners', delay: 2000, times: 1 });
   await page.reload();
   await matches.waitFor();
-  assert.equal(await place(), before);
+  assert.equal(await getPosition(), before);
   await button(page, 'Mega league').waitFor();
-  assert.equal(await place(), before);
+  assert.equal(await getPosition(), before);
 
   sandbox.interference.clear();
   assert.equal(await heading(page, 'My Matches').count(), 0);
   await pullDown(page);
   await heading(page, 'My Matches').waitFor();
-  assert.equal(await place(), before);
+  assert.equal(await getPosition(), before);
 });
 
 flow('an unfinished tour ends for a user who has joined a league', async ({ page }) => {
@@ -95,7 +95,7 @@ flow('the tour leads a new user from the matches to a squad', async ({ page, san
   await page.getByText('👇 Select a match here').waitFor();
   const { t1_short_name: one, t2_short_name: other } = match.record;
   await page.getByRole('button', { name: new RegExp(`^${one}.*${other}`) }).click();
-  await makeSquad(page, sandbox, match);
+  await createSquad(page, sandbox, match);
   const user = sandbox.world.users.withNumber(number)!;
   assert.equal(match.squads.of(user).length, 1);
 });

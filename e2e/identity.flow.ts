@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { minute } from '../sandbox/time';
 import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
-import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
+import { addBank, addPan, enterAge, openWithdrawal, verifyEmail, withdraw } from './identitySteps';
 import { button, enterNumber } from './signInSteps';
 
 const newcomer = '9000000002';
@@ -19,9 +19,9 @@ flow('a new user proves who he is, wins and is paid out', async ({ page, sandbox
   await page.goBack();
   seedUser(world, newcomer, { balance: { winnings: 100 } });
   await openWithdrawal(page);
-  await tellAge(page);
+  await enterAge(page);
   await openWithdrawal(page);
-  await proveEmail(page, world, 'ravi@zorvani.example');
+  await verifyEmail(page, world, 'ravi@zorvani.example');
   await addPan(page, 'ravi kumar');
   assert.equal(user.details.pan_name, 'RAVI KUMAR');
   await addBank(page, 'Ravi Kumar');

@@ -10,7 +10,7 @@ export async function openWithdrawal(page: Page): Promise<void> {
 }
 
 /** Where somebody's age is not known yet, it is asked for before anything that has to do with money. */
-export async function tellAge(page: Page, state?: string): Promise<void> {
+export async function enterAge(page: Page, state?: string): Promise<void> {
   if (state) {
     await page.getByRole('combobox').last().click();
     await button(page, state).click();
@@ -23,7 +23,7 @@ export async function tellAge(page: Page, state?: string): Promise<void> {
 }
 
 /** Mistypes the code once. */
-export async function proveEmail(page: Page, { codes }: World, email: string): Promise<void> {
+export async function verifyEmail(page: Page, { codes }: World, email: string): Promise<void> {
   await button(page, 'Email Address').click();
   await field(page, 'Enter your email id').fill(email);
   await field(page, 'Confirm email id').fill(email);

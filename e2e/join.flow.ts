@@ -7,21 +7,21 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { endCheckout, pay } from './payingSteps';
+import { endCheckout, tapPaymentButton } from './paymentSteps';
 import { button, signIn } from './signInSteps';
-import { choose, choosePicks, pickAll } from './squadSteps';
+import { choosePicks, chooseRole, pickPlayers } from './squadSteps';
 
-const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
-const balance = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(own(sandbox).id);
+const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+const getBalance = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(getUser(sandbox).id);
 
 /** A match in which the player has squads that are in no league yet. */
 const openMatch = (sandbox: Sandbox): LiveMatch =>
   sandbox.world.matches.matches.find(
-    (match) => match.isUpcoming && match.squads.of(own(sandbox)).length > 1,
+    (match) => match.isUpcoming && match.squads.of(getUser(sandbox)).length > 1,
   )!;
 
-const joinedIn = (sandbox: Sandbox, match: LiveMatch, league: League) =>
-  match.joined.get(own(sandbox))?.get(league)?.length ?? 0;
+const countJoinedSquads = (sandbox: Sandbox, match: LiveMatch, league: League) =>
+  match.joined.get(getUser(sandbox))?.get(league)?.length ?? 0;
 
 const isOpen = ({ freeSlots, record }: League) =>
   freeSlots > 1 && !record.winning_amount_splitup.new_user_league;
@@ -32,56 +32,60 @@ const joinButton = (page: Page) =>
 flow('each kind of league takes its fee once, as it was told', async ({ page, sandbox }) => {
   await signIn(page);
   const match = openMatch(sandbox);
-  const seen = new Set<string>();
+  const joinedKinds = new Set<string>();
   for (const league of match.leagues) {
     const { id, league_type: type, entry_fee: fee } = league.record;
     const kind = `${type} ${fee > 0 ? 'paid' : 'free'}`;
-    if (seen.has(kind) || !isOpen(league) || fee > 100) continue;
-    if (joinedIn(sandbox, match, league) > 0) continue;
-    seen.add(kind);
+    if (joinedKinds.has(kind) || !isOpen(league) || fee > 100) continue;
+    if (countJoinedSquads(sandbox, match, league) > 0) continue;
+    joinedKinds.add(kind);
 
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
     await openRoute(page, 'JoinLeague', { league_id: id, match_id: match.id });
-    const before = balance(sandbox);
+    const before = getBalance(sandbox);
     const label = await joinButton(page).innerText();
-    const told = Number(/₹(\d+)/.exec(label)?.[1] ?? 0);
+    const shownPrice = Number(/₹(\d+)/.exec(label)?.[1] ?? 0);
     // An impatient thumb.
-    await pay(joinButton(page), 'dblclick');
+    await tapPaymentButton(joinButton(page), 'dblclick');
     await page.getByText('League Joined Successfully').first().waitFor();
-    const after = balance(sandbox);
-    assert.equal(joinedIn(sandbox, match, league), 1, kind);
-    assert.equal(Math.round((before.total_amount - after.total_amount) * 100) / 100, told, kind);
+    const after = getBalance(sandbox);
+    assert.equal(countJoinedSquads(sandbox, match, league), 1, kind);
+    assert.equal(
+      Math.round((before.total_amount - after.total_amount) * 100) / 100,
+      shownPrice,
+      kind,
+    );
     // It may have gone by itself.
     const message = page.getByText('League Joined Successfully').first();
     await message.click({ timeout: 5000 }).catch(() => {});
   }
-  assert.ok(seen.size >= 5, `Only ${[...seen].join(', ')} could be joined.`);
+  assert.ok(joinedKinds.size >= 5, `Only ${[...joinedKinds].join(', ')} could be joined.`);
 });
 
 /** A league that costs ₹60 more than the player has. Gives the way to its join. */
-function leaveShort(sandbox: Sandbox) {
+function leaveTooLittleMoney(sandbox: Sandbox) {
   const match = openMatch(sandbox);
   const league = match.leagues.find(
     ({ record }) => record.league_type === 'head_to_head' && record.entry_fee === 1000,
   )!;
-  const { unutilized_amount: cash, withdrawal_amount: won } = balance(sandbox);
+  const { unutilized_amount: cash, withdrawal_amount: won } = getBalance(sandbox);
   const left = { deposited: 940 - cash, winnings: -won };
-  sandbox.world.ledger.post(own(sandbox).id, left, { transaction_type: 'JoinedContest' });
+  sandbox.world.ledger.post(getUser(sandbox).id, left, { transaction_type: 'JoinedContest' });
   return { league_id: league.record.id, match_id: match.id };
 }
 
 flow(
   'too little money leads to a deposit, and back to the same join',
   async ({ page, sandbox }) => {
-    const params = leaveShort(sandbox);
+    const params = leaveTooLittleMoney(sandbox);
     await signIn(page);
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
     await endCheckout(page);
-    await pay(button(page, 'JOIN WITH ₹1,000'));
+    await tapPaymentButton(button(page, 'JOIN WITH ₹1,000'));
     await page.getByText('League Joined Successfully').first().waitFor();
-    assert.equal(balance(sandbox).unutilized_amount, 0);
+    assert.equal(getBalance(sandbox).unutilized_amount, 0);
   },
 );
 
@@ -89,7 +93,7 @@ flow(
   'a deposit that the bank confirms late is not paid again to join a league',
   async ({ page, sandbox }) => {
     const { ledger, deposits } = sandbox.world;
-    const params = leaveShort(sandbox);
+    const params = leaveTooLittleMoney(sandbox);
     await signIn(page);
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
@@ -101,7 +105,7 @@ flow(
     await page.getByRole('tab').first().waitFor();
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').waitFor();
-    deposits.concludePosting(ledger.postings(own(sandbox).id).at(-1)!, 'success');
+    deposits.concludePosting(ledger.postings(getUser(sandbox).id).at(-1)!, 'success');
     await page.getByText('Money has been added to your wallet').waitFor();
     await button(page, 'JOIN WITH ₹1,000').waitFor();
   },
@@ -114,22 +118,22 @@ flow('a league that fills up while joining offers a similar one', async ({ page,
     (one) =>
       one.record.league_type === 'head_to_head' &&
       one.freeSlots > 0 &&
-      joinedIn(sandbox, match, one) === 0,
+      countJoinedSquads(sandbox, match, one) === 0,
   )!;
   await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
   await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
   await joinButton(page).waitFor();
-  const before = balance(sandbox).total_amount;
+  const before = getBalance(sandbox).total_amount;
   const slots = league.record.max_limit;
   league.record.max_limit = league.record.total_count;
-  await pay(joinButton(page));
+  await tapPaymentButton(joinButton(page));
   await button(page, 'YES, JOIN').waitFor();
   // There is room again, and the answer gets lost.
   league.record.max_limit = slots;
   await control(sandbox, 'disturb', { path: '/match/leagues/re-join', lost: true });
   await button(page, 'YES, JOIN').click();
   await page.getByText('League Joined Successfully').first().waitFor();
-  assert.equal(before - balance(sandbox).total_amount, league.record.entry_fee);
+  assert.equal(before - getBalance(sandbox).total_amount, league.record.entry_fee);
 });
 
 flow('an answer that gets lost costs one fee and is told as it was', async ({ page, sandbox }) => {
@@ -140,15 +144,15 @@ flow('an answer that gets lost costs one fee and is told as it was', async ({ pa
       one.record.league_type === 'pyramid' &&
       one.record.entry_fee > 0 &&
       isOpen(one) &&
-      joinedIn(sandbox, match, one) === 0,
+      countJoinedSquads(sandbox, match, one) === 0,
   )!;
   await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
   await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
   await joinButton(page).waitFor();
   await control(sandbox, 'disturb', { path: '/match/leagues/join-multiple', lost: true });
-  await pay(joinButton(page));
+  await tapPaymentButton(joinButton(page));
   await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
-  assert.equal(joinedIn(sandbox, match, league), 1);
+  assert.equal(countJoinedSquads(sandbox, match, league), 1);
 });
 
 flow('who taps on after saving a squad has not paid for its league', async ({ page, sandbox }) => {
@@ -158,7 +162,7 @@ flow('who taps on after saving a squad has not paid for its league', async ({ pa
       one.isUpcoming &&
       one.record.sport_id === 2 &&
       !one.record.is_unconfirmed_xi &&
-      one.squads.of(own(sandbox)).length === 0,
+      one.squads.of(getUser(sandbox)).length === 0,
   )!;
   const league = match.leagues.find((one) => one.record.entry_fee > 0 && isOpen(one))!;
   await openRoute(page, 'PickSquad', {
@@ -167,17 +171,17 @@ flow('who taps on after saving a squad has not paid for its league', async ({ pa
     leagueCode: league.record.id,
   });
   const picks = choosePicks(sandbox, match);
-  await pickAll(page, match, picks);
+  await pickPlayers(page, match, picks);
   await button(page, 'Proceed').click();
-  await choose(page, 'Captain', picks[0]!);
-  await choose(page, 'Vice-captain', picks[1]!);
+  await chooseRole(page, 'Captain', picks[0]!);
+  await chooseRole(page, 'Vice-captain', picks[1]!);
   const { x, y, width, height } = (await button(page, 'save squad').boundingBox())!;
   for (let taps = 0; taps < 3; taps++) {
     await page.mouse.click(x + width / 2, y + height / 2);
     await page.waitForTimeout(900);
   }
   await joinButton(page).waitFor();
-  assert.equal(joinedIn(sandbox, match, league), 0);
+  assert.equal(countJoinedSquads(sandbox, match, league), 0);
 });
 
 /** Goes there by the tab key, as somebody without a mouse does. */
@@ -197,7 +201,8 @@ flow('a league is joined with the keyboard alone', async ({ page, sandbox }) => 
   await signIn(page);
   const match = openMatch(sandbox);
   const league = match.leagues.find(
-    (one) => isOpen(one) && one.record.entry_fee > 0 && joinedIn(sandbox, match, one) === 0,
+    (one) =>
+      isOpen(one) && one.record.entry_fee > 0 && countJoinedSquads(sandbox, match, one) === 0,
   )!;
   await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
   await button(page, 'Join ₹').waitFor();

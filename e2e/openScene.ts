@@ -4,28 +4,28 @@ import { openRoute } from './openRoute';
 import type { Scene } from './scenes';
 
 /** Waits until nothing has changed on the page for so many milliseconds. Some never rest. */
-export const waitUntilStable = (page: Page, calm = 1000): Promise<unknown> =>
+export const waitUntilStable = (page: Page, quietMs = 1000): Promise<unknown> =>
   page.evaluate(`new Promise((settled) => {
     let timer;
     const wait = () => {
       clearTimeout(timer);
-      timer = setTimeout(settled, ${calm});
+      timer = setTimeout(settled, ${quietMs});
     };
     new MutationObserver(wait).observe(document, { attributes: true, childList: true, subtree: true });
     wait();
-    setTimeout(settled, ${4 * calm});
+    setTimeout(settled, ${4 * quietMs});
   })`);
 
 /** Opens a scene's route, after the one that it is opened from. */
 export async function openScene(
   page: Page,
   name: RouteName,
-  { from }: Scene,
+  { previousRoute }: Scene,
   params?: object,
-  calm?: number,
+  quietMs?: number,
 ): Promise<void> {
-  for (const route of from ? [from, name] : [name]) {
+  for (const route of previousRoute ? [previousRoute, name] : [name]) {
     await openRoute(page, route, params);
-    await waitUntilStable(page, calm);
+    await waitUntilStable(page, quietMs);
   }
 }

@@ -1,22 +1,22 @@
 import type { Page } from 'playwright-core';
 
-const status = 30;
-const buttons = 48;
+const statusBarHeight = 30;
+const navigationBarHeight = 48;
 
-const look =
+const barStyle =
   'position: fixed; inset: auto 0; z-index: 2147483647; display: flex; align-items: center; ' +
   'justify-content: space-around; background: #8884; color: #fff; font: 14px sans-serif;';
 
 const bars = `
-  <div aria-hidden="true" style="${look} top: 0; height: ${status}px"></div>
-  <div id="phoneButtons" aria-hidden="true" style="${look} bottom: 0; height: ${buttons}px">
+  <div aria-hidden="true" style="${barStyle} top: 0; height: ${statusBarHeight}px"></div>
+  <div id="phoneButtons" aria-hidden="true" style="${barStyle} bottom: 0; height: ${navigationBarHeight}px">
     <span>◀</span><span>●</span><span>■</span>
   </div>`;
 
 async function setInsets(page: Page, bottom: number): Promise<void> {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', {
-    insets: { top: status, topMax: status, bottom, bottomMax: bottom },
+    insets: { top: statusBarHeight, topMax: statusBarHeight, bottom, bottomMax: bottom },
   });
 }
 
@@ -25,7 +25,7 @@ async function setInsets(page: Page, bottom: number): Promise<void> {
  * and take the touches that are meant for what is under them.
  */
 export async function fakeSystemBars(page: Page): Promise<void> {
-  await setInsets(page, buttons);
+  await setInsets(page, navigationBarHeight);
   await page.addInitScript((html) => {
     if (window !== window.top) return;
     document.addEventListener('DOMContentLoaded', () =>
@@ -35,7 +35,7 @@ export async function fakeSystemBars(page: Page): Promise<void> {
 }
 
 /** With the buttons under it. */
-const keyboard = 300;
+const keyboardHeight = 300;
 
 /** Goes into the first field in sight, if there is one, and leaves the page the room above the keyboard. */
 export async function openKeyboard(page: Page): Promise<boolean> {
@@ -45,7 +45,7 @@ export async function openKeyboard(page: Page): Promise<boolean> {
   const { width, height } = page.viewportSize()!;
   await setInsets(page, 0);
   await page.addStyleTag({ content: '#phoneButtons { display: none !important }' });
-  await page.setViewportSize({ width, height: height - keyboard });
+  await page.setViewportSize({ width, height: height - keyboardHeight });
   await field.scrollIntoViewIfNeeded();
   return true;
 }

@@ -4,30 +4,36 @@
  */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { chromium, type Browser } from 'playwright-core';
-import { build } from '../bench/webBuild';
+import { buildWebApp } from '../bench/buildWebApp';
 import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
 import { authRouteNames, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions, phone } from './browser';
 import { openScene, waitUntilStable } from './openScene';
 import { fakeSystemBars, openKeyboard } from './phoneBars';
-import { plainScene, type Scene, scenes } from './scenes';
-import { serveApp } from './servedApp';
+import { defaultScene, type Scene, scenes } from './scenes';
+import { serveApp } from './serveApp';
 import { enterNumber } from './signInSteps';
 
-const phones = [360, 390, 430].map((width) => ({ width, height: 800 }));
-const small = { width: 360, height: 640, isTyping: true };
+const largePhones = [360, 390, 430].map((width) => ({ width, height: 800 }));
+const smallPhone = { width: 360, height: 640, hasKeyboard: true };
 const folder = '.cache/pictures';
 
 interface Phone {
   width: number;
   height: number;
   /** The keyboard is open; a screen without a field has no picture then. */
-  isTyping?: boolean;
+  hasKeyboard?: boolean;
 }
 
-async function take(browser: Browser, app: string, name: RouteName, scene: Scene, size: Phone) {
-  const { isTyping, ...viewport } = size;
+async function takeScreenshot(
+  browser: Browser,
+  app: string,
+  name: RouteName,
+  scene: Scene,
+  size: Phone,
+) {
+  const { hasKeyboard, ...viewport } = size;
   const sandbox = createSandbox();
   const address = await serveApp(sandbox, app);
   const page = await browser.newPage({
@@ -36,13 +42,13 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
     viewport,
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
-  const { person, params, step } = { ...plainScene, ...scene };
+  const { phoneNumber, params, step } = { ...defaultScene, ...scene };
   try {
     await fakeSystemBars(page);
     await page.goto(address);
-    if (person) await enterNumber(page, person);
+    if (phoneNumber) await enterNumber(page, phoneNumber);
     await page
-      .getByRole(person ? 'tab' : 'button')
+      .getByRole(phoneNumber ? 'tab' : 'button')
       .first()
       .waitFor();
     await openScene(page, name, scene, params?.(sandbox.world));
@@ -50,7 +56,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
       await step(page);
       await waitUntilStable(page);
     }
-    if (isTyping) {
+    if (hasKeyboard) {
       if (!(await openKeyboard(page))) return undefined;
       await waitUntilStable(page);
     }
@@ -62,11 +68,11 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
 }
 
 /** One row for each scene, one picture for each phone. */
-async function drawSheet(browser: Browser, app: string, name: RouteName): Promise<void> {
+async function saveContactSheet(browser: Browser, app: string, name: RouteName): Promise<void> {
   const rows: string[] = [];
-  for (const scene of [scenes[name] ?? plainScene].flat()) {
+  for (const scene of [scenes[name] ?? defaultScene].flat()) {
     const pictures = await Promise.all(
-      [...phones, small].map((size) => take(browser, app, name, scene, size)),
+      [...largePhones, smallPhone].map((size) => takeScreenshot(browser, app, name, scene, size)),
     );
     const images = pictures.map(
       (png) => png && `<img src="data:image/png;base64,${png.toString('base64')}">`,
@@ -81,21 +87,21 @@ async function drawSheet(browser: Browser, app: string, name: RouteName): Promis
 }
 
 async function run(names: string[]): Promise<void> {
-  const known = new Set<string>([...authRouteNames, ...Object.keys(tabRoutes)]);
-  const isRoute = (name: string): name is RouteName => known.has(name);
-  const strangers = names.filter((name) => !isRoute(name));
-  if (names.length === 0 || strangers.length > 0) {
+  const routeNames = new Set<string>([...authRouteNames, ...Object.keys(tabRoutes)]);
+  const isRoute = (name: string): name is RouteName => routeNames.has(name);
+  const unknownNames = names.filter((name) => !isRoute(name));
+  if (names.length === 0 || unknownNames.length > 0) {
     console.error(
-      strangers.length > 0 ? `No such route: ${strangers.join(', ')}` : 'Name some routes.',
+      unknownNames.length > 0 ? `No such route: ${unknownNames.join(', ')}` : 'Name some routes.',
     );
     process.exitCode = 1;
     return;
   }
   mkdirSync(folder, { recursive: true });
-  const app = build('.', mkdtempSync(`${folder}/app-`));
+  const app = buildWebApp('.', mkdtempSync(`${folder}/app-`));
   const browser = await chromium.launch(browserOptions);
   try {
-    for (const name of names.filter(isRoute)) await drawSheet(browser, app, name);
+    for (const name of names.filter(isRoute)) await saveContactSheet(browser, app, name);
   } finally {
     await browser.close();
     rmSync(app, { recursive: true });

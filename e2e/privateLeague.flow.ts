@@ -5,21 +5,21 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { endCheckout, pay } from './payingSteps';
+import { endCheckout, tapPaymentButton } from './paymentSteps';
 import { button, signIn } from './signInSteps';
 
-const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 
 /** A match that is still to come, and in which the player has squads. */
 const openMatch = (sandbox: Sandbox) =>
   sandbox.world.matches.matches.find(
-    (match) => match.isUpcoming && match.squads.of(own(sandbox)).length > 1,
+    (match) => match.isUpcoming && match.squads.of(getUser(sandbox)).length > 1,
   )!;
 
-const called = (sandbox: Sandbox, name: string) =>
+const findLeagues = (sandbox: Sandbox, name: string) =>
   openMatch(sandbox).leagues.filter(({ record }) => record.name === name);
 
-const exactly = (page: Page, name: string) =>
+const exactButton = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last();
 
 async function openFirstStep(page: Page, sandbox: Sandbox): Promise<void> {
@@ -29,9 +29,9 @@ async function openFirstStep(page: Page, sandbox: Sandbox): Promise<void> {
   await button(page, 'Create a league').click();
 }
 
-async function giveName(page: Page, name: string): Promise<void> {
+async function enterName(page: Page, name: string): Promise<void> {
   await page.getByRole('textbox', { name: 'Your League Name' }).fill(name);
-  await exactly(page, 'NEXT').click();
+  await exactButton(page, 'NEXT').click();
   await page.getByRole('radio', { name: 'For Cash' }).waitFor();
 }
 
@@ -39,7 +39,7 @@ flow(
   'a private league is paid for once, after a deposit, and joined by somebody else with its code',
   async ({ page, sandbox, openPhone }) => {
     const { world } = sandbox;
-    const { id } = own(sandbox);
+    const { id } = getUser(sandbox);
     const wallet = world.ledger.walletBalance(id);
     world.ledger.post(
       id,
@@ -50,14 +50,14 @@ flow(
     const name = page.getByRole('textbox', { name: 'Your League Name' });
     await name.fill('Office*');
     await page.getByText('League name cannot have special characters').waitFor();
-    assert.equal(await exactly(page, 'NEXT').isDisabled(), true);
+    assert.equal(await exactButton(page, 'NEXT').isDisabled(), true);
     await name.fill('The whole office');
-    await exactly(page, 'NEXT').click();
+    await exactButton(page, 'NEXT').click();
     await page.getByText('League name cannot be more than 15 characters').waitFor();
-    await giveName(page, 'Office');
-    await exactly(page, 'NEXT').click();
+    await enterName(page, 'Office');
+    await exactButton(page, 'NEXT').click();
     await page.getByRole('radio', { name: 'Squad 2' }).click();
-    await exactly(page, 'NEXT').click();
+    await exactButton(page, 'NEXT').click();
 
     const fee = page.getByRole('textbox', { name: 'Entry Fee' });
     await fee.pressSequentially('1o');
@@ -69,13 +69,13 @@ flow(
     await page.getByText('Rank 3-5').waitFor();
     await page.getByRole('radio', { name: 'Less' }).click();
 
-    await exactly(page, 'ADD RS. 60').click();
+    await exactButton(page, 'ADD RS. 60').click();
     await button(page, 'ADD MONEY').click();
     await endCheckout(page);
     // An impatient thumb.
-    await pay(exactly(page, 'CREATE'), 'dblclick');
+    await tapPaymentButton(exactButton(page, 'CREATE'), 'dblclick');
     await page.getByText('League code to challenge your rivals is').waitFor();
-    const [league, ...others] = called(sandbox, 'Office');
+    const [league, ...others] = findLeagues(sandbox, 'Office');
     assert.deepEqual(others, []);
     assert.equal(world.ledger.walletBalance(id).unutilized_amount, 0);
     assert.equal(league!.record.winning_amount_splitup.minimum_entries, 4);
@@ -93,8 +93,8 @@ flow(
     await openRoute(phone, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
     await button(phone, 'Join by code').click();
     await phone.getByRole('textbox', { name: 'League Code' }).fill(code);
-    await exactly(phone, 'JOIN').click();
-    await pay(button(phone, 'JOIN WITH ₹100'));
+    await exactButton(phone, 'JOIN').click();
+    await tapPaymentButton(button(phone, 'JOIN WITH ₹100'));
     await phone.getByText('League Joined Successfully').first().waitFor();
     assert.equal(league!.record.total_count, 2);
   },
@@ -102,40 +102,40 @@ flow(
 
 flow('a league for fun is created without a fee, and only once', async ({ page, sandbox }) => {
   await openFirstStep(page, sandbox);
-  await giveName(page, 'For fun');
+  await enterName(page, 'For fun');
   await page.getByRole('radio', { name: 'For Free' }).click();
-  await exactly(page, 'NEXT').click();
+  await exactButton(page, 'NEXT').click();
   await page.getByText('Select your squad').waitFor();
-  const before = sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount;
+  const before = sandbox.world.ledger.walletBalance(getUser(sandbox).id).total_amount;
   await control(sandbox, 'disturb', { path: '/match/leagues', method: 'POST', delay: 2500 });
   // Nothing seems to happen, so it is pressed again.
-  await pay(exactly(page, 'CREATE'));
+  await tapPaymentButton(exactButton(page, 'CREATE'));
   await page.waitForTimeout(1500);
-  await exactly(page, 'CREATE').click();
+  await exactButton(page, 'CREATE').click();
   await page.getByText('League code to challenge your rivals is').waitFor();
-  assert.equal(called(sandbox, 'For fun').length, 1);
-  assert.equal(sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount, before);
+  assert.equal(findLeagues(sandbox, 'For fun').length, 1);
+  assert.equal(sandbox.world.ledger.walletBalance(getUser(sandbox).id).total_amount, before);
 });
 
 flow('a league is paid for once while a gateway finds no server', async ({ page, sandbox }) => {
   const { ledger } = sandbox.world;
-  const { id } = own(sandbox);
+  const { id } = getUser(sandbox);
   await openFirstStep(page, sandbox);
-  await giveName(page, 'Office');
-  await exactly(page, 'NEXT').click();
+  await enterName(page, 'Office');
+  await exactButton(page, 'NEXT').click();
   await page.getByRole('radio', { name: 'Squad 2' }).click();
-  await exactly(page, 'NEXT').click();
+  await exactButton(page, 'NEXT').click();
   await page.getByRole('textbox', { name: 'Entry Fee' }).pressSequentially('100');
   const before = ledger.walletBalance(id).total_amount;
   sandbox.interference.add({ path: '/match/leagues', method: 'POST', lost: true });
-  await pay(exactly(page, 'CREATE'));
-  while (called(sandbox, 'Office').length === 0) await page.waitForTimeout(20);
+  await tapPaymentButton(exactButton(page, 'CREATE'));
+  while (findLeagues(sandbox, 'Office').length === 0) await page.waitForTimeout(20);
   const notFound = { status: 404, body: 'default backend - 404', times: Infinity };
   sandbox.interference.add({ path: '/match', method: 'GET', ...notFound });
   await page.waitForTimeout(10_000);
   assert.equal(await page.getByText('League Creation Failed').count(), 0);
   sandbox.interference.clear();
   await page.getByText('League code to challenge your rivals is').waitFor();
-  assert.equal(called(sandbox, 'Office').length, 1);
+  assert.equal(findLeagues(sandbox, 'Office').length, 1);
   assert.equal(before - ledger.walletBalance(id).total_amount, 100);
 });

@@ -11,37 +11,37 @@ import { signIn } from './signInSteps';
 /** Nobody can press the notifications of a browser without a window, so the page keeps them at hand. */
 function keepNotifications(): void {
   const shown: Notification[] = [];
-  const Kept = new Proxy(Notification, {
+  const RecordingNotification = new Proxy(Notification, {
     construct(Real, [title, options]: [string, NotificationOptions?]) {
       const notification = new Real(title, options);
       shown.push(notification);
       return notification;
     },
   });
-  Object.assign(window, { shown, Notification: Kept });
+  Object.assign(window, { shown, Notification: RecordingNotification });
 }
 
 declare const shown: Notification[];
 
-async function press(page: Page, title: string): Promise<void> {
+async function tapNotification(page: Page, title: string): Promise<void> {
   await page.waitForFunction((text) => shown.some((each) => each.title === text), title);
   await page.evaluate((text) => {
     shown.findLast((each) => each.title === text)?.dispatchEvent(new Event('click'));
   }, title);
 }
 
-const header = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 /** What a rival's phone tells the servers when it has sent a message. */
-async function writeToPlayer(sandbox: Sandbox, message: string): Promise<void> {
+async function sendMessageToPlayer(sandbox: Sandbox, message: string): Promise<void> {
   const { world } = sandbox;
   const me = world.users.withNumber(player)!;
   const rival = seedUser(world, '9811111111', { profileCreated: true, teamName: 'RaviRockets' });
-  const news = { user_ids: [me.id], message, chatroom_id: privateRoomId(me, rival) };
+  const body = { user_ids: [me.id], message, chatroom_id: privateRoomId(me, rival) };
   const { status } = await requestAs(sandbox, rival)(
     'POST',
     '/user/social/chat-notification',
-    news,
+    body,
   );
   assert.equal(status, 200);
 }
@@ -53,17 +53,17 @@ flow('messages lead to their screens, from inside the app and from a closed one'
   await page.reload();
   await signIn(page);
 
-  await writeToPlayer(sandbox, 'Are you in?');
-  await press(page, 'RaviRockets');
-  await header(page, 'RaviRockets').waitFor();
+  await sendMessageToPlayer(sandbox, 'Are you in?');
+  await tapNotification(page, 'RaviRockets');
+  await heading(page, 'RaviRockets').waitFor();
 
   const [deviceId = ''] = sandbox.devices.idsOf(player);
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming);
   const toss = { title: 'Toss', body: 'at 7 pm', match_id: String(match?.id) };
   sandbox.devices.send(deviceId, { type: 'push', data: toss });
-  await press(page, 'Toss');
+  await tapNotification(page, 'Toss');
   const { t1_short_name: one, t2_short_name: other } = match!.record;
-  await header(page, `${one} VS ${other}`).waitFor();
+  await heading(page, `${one} VS ${other}`).waitFor();
 
   sandbox.devices.setLaunch(deviceId, { notification: { navigation_url: 'Streaks' } });
   await page.reload();

@@ -6,11 +6,11 @@ import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
 /** What the found one does on another phone. */
-async function accept(sandbox: Sandbox, teamName: string): Promise<void> {
+async function acceptRequest(sandbox: Sandbox, teamName: string): Promise<void> {
   const { users } = sandbox.world;
   const request = { id: users.withNumber(player)!.id, status: 'Accepted' };
-  const asked = users.withTeamName(teamName)!;
-  await requestAs(sandbox, asked)('PUT', '/user/social/friendrequest', request);
+  const requestedUser = users.withTeamName(teamName)!;
+  await requestAs(sandbox, requestedUser)('PUT', '/user/social/friendrequest', request);
 }
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).last();
@@ -27,7 +27,7 @@ flow('rivals are found by name and among the contacts, and then talked with', as
     await page.getByRole('heading', { name: teamName }).waitFor();
     await button(page, '+ ADD RIVAL').click();
     await page.getByText('REQUEST SENT').waitFor();
-    await accept(sandbox, teamName);
+    await acceptRequest(sandbox, teamName);
     await page.goBack();
   };
 

@@ -15,20 +15,20 @@ import { button, enterNumber } from './signInSteps';
 /** A state in which a screen is looked at. */
 export interface Scene {
   /** Whose phone it is: the prepared player's unless told otherwise. Nobody signs in for an empty one. */
-  person?: string;
+  phoneNumber?: string;
   /** What the route is opened with. The world can be changed for it first. */
   params?: (world: World) => object;
   /** The screen that it is opened from with the same params, where that one loads what both show. */
-  from?: RouteName;
+  previousRoute?: RouteName;
   /** What is still to be done on the screen, such as opening a sheet. */
   step?: (page: Page) => Promise<unknown>;
 }
 
 /** A screen in its plainest state: what a route without a line below is shown in. */
-export const plainScene: Scene = { person: player };
+export const defaultScene: Scene = { phoneNumber: player };
 
 /** The params by which screens of one match know it, whatever each calls them. */
-const inMatch =
+const matchParams =
   (status: MatchStatus, more?: object) =>
   ({ matches }: World): object => {
     const { record } = matches.matches.find((match) => match.record.match_status === status)!;
@@ -37,7 +37,7 @@ const inMatch =
   };
 
 /** One of the prepared player's squads for a match of a sport, as its card opens it. */
-const squadIn =
+const squadParams =
   (sportId: number, status: MatchStatus, more?: object) =>
   ({ matches, users }: World) => {
     const squadsOf = (match: LiveMatch) => match.squads.of(users.withNumber(player)!);
@@ -64,7 +64,7 @@ const squadIn =
   };
 
 /** The first league of a kind that the prepared player is in, as its card opens it. */
-const joinedLeague =
+const joinedLeagueParams =
   (status: MatchStatus, type: string) =>
   ({ matches, users }: World) => {
     const user = users.withNumber(player)!;
@@ -85,7 +85,7 @@ const joinedLeague =
     };
   };
 
-const switching = ({ matches, users }: World) => {
+const switchSquadParams = ({ matches, users }: World) => {
   const user = users.withNumber(player)!;
   const match = matches.matches.find((one) => one.isUpcoming && one.joined.has(user))!;
   const [[league, entries] = []] = match.joined.get(user)!;
@@ -99,8 +99,8 @@ const switching = ({ matches, users }: World) => {
 };
 
 /** Somebody else's row in the standings of the prepared player's league. */
-const comparison = (world: World): object => {
-  const params = joinedLeague('ongoing', 'pyramid')(world);
+const comparisonParams = (world: World): object => {
+  const params = joinedLeagueParams('ongoing', 'pyramid')(world);
   const user = world.users.withNumber(player)!;
   const league = world.matches.league(params.leagueId)!;
   const entry = league.entries.find((one) => one.user !== user)!;
@@ -113,20 +113,20 @@ const comparison = (world: World): object => {
 };
 
 /** Who has the most points in a live match of a sport. */
-const bestPlayer =
+const bestPlayerParams =
   (sportId: number) =>
   (world: World): object => {
-    const { matchId, matchStatus } = squadIn(sportId, 'ongoing')(world);
+    const { matchId, matchStatus } = squadParams(sportId, 'ongoing')(world);
     const { players } = world.matches.match(matchId)!;
     const [player] = players.toSorted((one, other) => other.total_points - one.total_points);
     return { matchId, matchStatus, sportId, activeTab: 'fullscore', player, is_playing: true };
   };
 
 /** A squad that still lacks its supersub. The lists of those who are left have the names of their roles. */
-const bench =
+const superSubParams =
   (sportId: number, lists: Record<string, string>) =>
   (world: World): object => {
-    const { matchId, selectedPlayers } = squadIn(sportId, 'upcoming')(world);
+    const { matchId, selectedPlayers } = squadParams(sportId, 'upcoming')(world);
     const { players, record } = world.matches.match(matchId)!;
     const left = players.filter(({ id }) => !selectedPlayers.some((player) => player.id === id));
     const allNonSelectedPlayers = Object.fromEntries(
@@ -137,15 +137,15 @@ const bench =
   };
 
 /** What the steps to a private league have chosen so far. */
-const privateLeague =
+const privateLeagueParams =
   (selectedLeague: string) =>
   (world: World): object => {
-    const { matchId, squadList } = squadIn(1, 'upcoming')(world);
+    const { matchId, squadList } = squadParams(1, 'upcoming')(world);
     return { matchId, leagueName: 'Office League', selectedLeague, selectedSquad: squadList.id };
   };
 
 /** The first paid league of a kind in a match for which the prepared player has squads. */
-const leagueToJoin =
+const joinLeagueParams =
   (type: string) =>
   ({ matches, users }: World): object => {
     const user = users.withNumber(player)!;
@@ -164,7 +164,7 @@ const leagueToJoin =
   };
 
 /** A club by its place on the wall; the prepared player leads the first. */
-const club =
+const clubParams =
   (place: number, more?: object) =>
   ({ social }: World): object => {
     const { id: clubId, name, description, picture, needsApproval } = social.clubs.all()[place]!;
@@ -179,7 +179,7 @@ const club =
   };
 
 /** The clubs of a live match, the prepared player's beside the best of the others. */
-const clubBattle = (world: World): object => {
+const clubComparisonParams = (world: World): object => {
   const match = world.matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const user = world.users.withNumber(player)!;
   const clubList = clubStandings(
@@ -189,43 +189,43 @@ const clubBattle = (world: World): object => {
   );
   const myclub = clubList.find(({ is_users_club }) => is_users_club);
   const rivalClubId = clubList.find(({ is_users_club }) => !is_users_club)?.rank;
-  return { ...inMatch('ongoing')(world), clubList, myclub, rivalClubId, matchid: match.id };
+  return { ...matchParams('ongoing')(world), clubList, myclub, rivalClubId, matchid: match.id };
 };
 
 /** The newest of these in the prepared player's history. */
-const transaction =
-  (isWanted: (row: Transaction) => unknown) =>
+const transactionParams =
+  (matches: (row: Transaction) => unknown) =>
   ({ ledger, users }: World): object => {
     const { id } = users.withNumber(player)!;
-    return { transaction: ledger.transactions(id, { offset: 0, limit: 1000 }).find(isWanted) };
+    return { transaction: ledger.transactions(id, { offset: 0, limit: 1000 }).find(matches) };
   };
 
 /** A withdrawal that the bank has not carried out yet. */
-const pendingWithdrawal = (world: World): object => {
+const pendingWithdrawalParams = (world: World): object => {
   const user = world.users.withNumber(player)!;
   world.settings.payouts = 'pending';
   world.payouts.withdraw(user, world.payouts.listed(user).upi[0]?.beneId, 500);
-  return transaction((row) => row.transaction_status === 'pending')(world);
+  return transactionParams((row) => row.transaction_status === 'pending')(world);
 };
 
 /** Somebody by what stands between them and the prepared player. */
-const somebody =
-  (isWanted: (tie: Relation | undefined, me: User) => boolean) =>
+const otherUserParams =
+  (matches: (tie: Relation | undefined, me: User) => boolean) =>
   ({ social, users }: World): object => {
     const me = users.withNumber(player)!;
-    const isThey = (user: User) => user !== me && isWanted(social.rivals.between(me, user), me);
-    const { id } = users.all().filter(isActiveUser).find(isThey)!;
+    const isMatch = (user: User) => user !== me && matches(social.rivals.between(me, user), me);
+    const { id } = users.all().filter(isActiveUser).find(isMatch)!;
     return { user_id: id, friendDetails: { friendId: id } };
   };
 
 /** Somebody with whom the prepared player has been writing. */
-const rival = ({ users }: World): object => {
+const rivalParams = ({ users }: World): object => {
   const { id: friendId, teamName } = users.withNumber('9100000155')!;
   return { user_id: friendId, friendDetails: { friendId, teamName } };
 };
 
 /** A message in the lobby of a live match, to which the prepared player and many others react. */
-const reactedMessage = ({ matches, social, users }: World): object => {
+const reactionsParams = ({ matches, social, users }: World): object => {
   const match = matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const chatId = lobbyRoomId(match);
   const message = social.chat.openRoom(chatId).messages.at(-1)!;
@@ -235,27 +235,27 @@ const reactedMessage = ({ matches, social, users }: World): object => {
 };
 
 /** The first offer of the reward store that is a code, or that is delivered. */
-const offer = (type: 'promo_code' | 'goods', { social }: World) =>
+const findOffer = (type: 'promo_code' | 'goods', { social }: World) =>
   social.store.offers.find(({ reward_type }) => reward_type === type)!;
 
-const parcel = ({ social, users }: World): object => {
+const deliveredRewardParams = ({ social, users }: World): object => {
   const bought = social.store.redeemedBy(users.withNumber(player)!);
   return { offer: bought.find((reward) => reward.delivery_status) };
 };
 
 /** What the academy of a match hands on. */
-const academy = (world: World): object => {
-  const { matchId, sportId } = squadIn(1, 'ongoing')(world);
+const academyParams = (world: World): object => {
+  const { matchId, sportId } = squadParams(1, 'ongoing')(world);
   return { matchData: { matchId }, matchStatus: 'ongoing', sportId };
 };
 
 /** On the way into the app: the number is typed anew, and the steps after it are taken. */
-const signingIn = (number: string, goOn?: (page: Page) => Promise<unknown>): Scene => ({
-  person: '',
+const signInScene = (number: string, nextSteps?: (page: Page) => Promise<unknown>): Scene => ({
+  phoneNumber: '',
   step: async (page) => {
     await page.reload();
     await enterNumber(page, number);
-    await goOn?.(page);
+    await nextSteps?.(page);
   },
 });
 
@@ -270,36 +270,36 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
       },
     },
   ],
-  AddressDetails: { params: (world) => offer('goods', world) },
-  Alerts: [{}, { person: '9000000002' }],
-  Base: { person: '' },
-  ChatRoom: { params: rival },
-  ClubComparisons: { from: 'Leagues', params: clubBattle },
+  AddressDetails: { params: (world) => findOffer('goods', world) },
+  Alerts: [{}, { phoneNumber: '9000000002' }],
+  Base: { phoneNumber: '' },
+  ChatRoom: { params: rivalParams },
+  ClubComparisons: { previousRoute: 'Leagues', params: clubComparisonParams },
   ClubDetail: [
-    { params: club(0) },
-    { params: club(0, { notification: true }) },
-    { params: club(0), step: (page) => page.getByRole('tab', { name: 'Members' }).click() },
-    { params: club(3) },
-    { person: '9000000002', params: club(1) },
+    { params: clubParams(0) },
+    { params: clubParams(0, { notification: true }) },
+    { params: clubParams(0), step: (page) => page.getByRole('tab', { name: 'Members' }).click() },
+    { params: clubParams(3) },
+    { phoneNumber: '9000000002', params: clubParams(1) },
   ],
-  ClubInvite: { from: 'ClubDetail', params: club(0) },
-  ClubKick: { from: 'ClubDetail', params: club(0) },
+  ClubInvite: { previousRoute: 'ClubDetail', params: clubParams(0) },
+  ClubKick: { previousRoute: 'ClubDetail', params: clubParams(0) },
   Clubs: [{}, { step: (page) => page.getByRole('tab', { name: 'Create' }).click() }],
   ContactMatches: { params: () => ({ title: 'Wallet', key: 'wallet' }) },
   ContactTellUs: { params: () => ({ title: 'Wallet' }) },
-  CreateArticle: { from: 'Leagues', params: academy },
-  CreatePassword: signingIn('9000000004', async (page) => {
+  CreateArticle: { previousRoute: 'Leagues', params: academyParams },
+  CreatePassword: signInScene('9000000004', async (page) => {
     await page.getByText(/reveal your face/).waitFor();
     await button(page, 'NEXT').click();
   }),
   CreatePrivateLeague: ['Limited', 'UnLimited'].map((kind) => ({
     from: 'Leagues',
-    params: privateLeague(kind),
+    params: privateLeagueParams(kind),
   })),
-  CricketPlayerBreakDown: { from: 'Leagues', params: bestPlayer(1) },
+  CricketPlayerBreakDown: { previousRoute: 'Leagues', params: bestPlayerParams(1) },
   CricketSuperSub: {
-    from: 'Leagues',
-    params: bench(1, {
+    previousRoute: 'Leagues',
+    params: superSubParams(1, {
       batsman: 'Batsman',
       allRounder: 'All-Rounder',
       wicketKeeper: 'Wicket-Keeper',
@@ -307,24 +307,24 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     }),
   },
   DailyCheckIn: [{}, { step: (page) => page.getByRole('button', { name: 'PLAY NOW' }).click() }],
-  EditClub: { from: 'ClubDetail', params: club(0) },
-  EditProfile: [{}, { person: '9000000002' }],
-  EnterMobile: { person: '' },
-  FootballPlayerBreakDown: { from: 'Leagues', params: bestPlayer(2) },
-  ForgotPassword: { person: '' },
-  FriendProfile: { params: rival },
-  History: [{}, { person: '9000000002' }],
+  EditClub: { previousRoute: 'ClubDetail', params: clubParams(0) },
+  EditProfile: [{}, { phoneNumber: '9000000002' }],
+  EnterMobile: { phoneNumber: '' },
+  FootballPlayerBreakDown: { previousRoute: 'Leagues', params: bestPlayerParams(2) },
+  ForgotPassword: { phoneNumber: '' },
+  FriendProfile: { params: rivalParams },
+  History: [{}, { phoneNumber: '9000000002' }],
   IPLLeaderboard: { params: () => ({ event_id: 350 }) },
   JoinLeague: [
-    { from: 'Leagues', params: leagueToJoin('pyramid') },
-    { from: 'Leagues', params: leagueToJoin('head_to_head') },
+    { previousRoute: 'Leagues', params: joinLeagueParams('pyramid') },
+    { previousRoute: 'Leagues', params: joinLeagueParams('head_to_head') },
   ],
-  JoinLeagueByCode: { from: 'Leagues', params: inMatch('upcoming') },
-  KBPlayerBreakDown: { from: 'Leagues', params: bestPlayer(3) },
-  Kyc: [{}, { person: '9000000002' }],
-  KycAadhaar: { person: '9000000002' },
+  JoinLeagueByCode: { previousRoute: 'Leagues', params: matchParams('upcoming') },
+  KBPlayerBreakDown: { previousRoute: 'Leagues', params: bestPlayerParams(3) },
+  Kyc: [{}, { phoneNumber: '9000000002' }],
+  KycAadhaar: { phoneNumber: '9000000002' },
   KycAadhaarOtp: {
-    person: '9000000002',
+    phoneNumber: '9000000002',
     params: () => ({ ref_id: '1', aadhaarNumber: '234567890124' }),
   },
   KycEmail: [
@@ -335,27 +335,27 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     })),
   ],
   LeagueDetails: [
-    { from: 'Leagues', params: joinedLeague('upcoming', 'pyramid') },
-    { from: 'Leagues', params: joinedLeague('ongoing', 'pyramid') },
-    { from: 'Leagues', params: joinedLeague('completed', 'head_to_head') },
+    { previousRoute: 'Leagues', params: joinedLeagueParams('upcoming', 'pyramid') },
+    { previousRoute: 'Leagues', params: joinedLeagueParams('ongoing', 'pyramid') },
+    { previousRoute: 'Leagues', params: joinedLeagueParams('completed', 'head_to_head') },
   ],
-  LeagueInvite: { params: joinedLeague('upcoming', 'pyramid') },
+  LeagueInvite: { params: joinedLeagueParams('upcoming', 'pyramid') },
   Leagues: [
-    { params: inMatch('upcoming') },
+    { params: matchParams('upcoming') },
     {
-      params: inMatch('upcoming'),
+      params: matchParams('upcoming'),
       step: (page) => page.getByRole('tab', { name: 'Multiplier' }).click(),
     },
-    { params: inMatch('upcoming'), step: (page) => page.getByLabel(/^Offers/).click() },
-    { params: inMatch('upcoming', { activeTab: 'mysquads' }) },
-    { params: inMatch('upcoming', { activeTab: 'lobby' }) },
-    { params: inMatch('upcoming', { activeTab: 'academy' }) },
-    { params: inMatch('ongoing') },
-    { params: inMatch('ongoing', { activeTab: 'lobby' }) },
-    { params: squadIn(1, 'ongoing', { activeTab: 'fullscore' }) },
-    { params: squadIn(2, 'completed', { activeTab: 'fullscore' }) },
+    { params: matchParams('upcoming'), step: (page) => page.getByLabel(/^Offers/).click() },
+    { params: matchParams('upcoming', { activeTab: 'mysquads' }) },
+    { params: matchParams('upcoming', { activeTab: 'lobby' }) },
+    { params: matchParams('upcoming', { activeTab: 'academy' }) },
+    { params: matchParams('ongoing') },
+    { params: matchParams('ongoing', { activeTab: 'lobby' }) },
+    { params: squadParams(1, 'ongoing', { activeTab: 'fullscore' }) },
+    { params: squadParams(2, 'completed', { activeTab: 'fullscore' }) },
     {
-      params: squadIn(3, 'ongoing', { activeTab: 'fullscore' }),
+      params: squadParams(3, 'ongoing', { activeTab: 'fullscore' }),
       step: (page) => page.getByRole('tab', { name: 'Stats' }).click(),
     },
   ],
@@ -365,105 +365,112 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
       title: 'TDS Certificate',
     }),
   },
-  LoginWithOtp: { person: '' },
-  LoginWithPassword: { person: '' },
-  MatchesList: [{}, { person: '9000000007' }],
+  LoginWithOtp: { phoneNumber: '' },
+  LoginWithPassword: { phoneNumber: '' },
+  MatchesList: [{}, { phoneNumber: '9000000007' }],
   MyProfile: [
     {},
     { params: () => ({ showMyProfile: true }) },
     { params: () => ({ src: 'chat' }) },
     { params: () => ({ showInfo: true }) },
-    { person: '9000000002', params: () => ({ src: 'chat' }) },
+    { phoneNumber: '9000000002', params: () => ({ src: 'chat' }) },
   ],
-  OtherUser: { params: rival },
+  OtherUser: { params: rivalParams },
   OldAddFriends: { step: (page) => page.getByRole('textbox').fill('Sixer') },
   OthersScreen: [
     {},
-    { person: '9000000002', step: (page) => page.getByText('Follow Us').scrollIntoViewIfNeeded() },
+    {
+      phoneNumber: '9000000002',
+      step: (page) => page.getByText('Follow Us').scrollIntoViewIfNeeded(),
+    },
   ],
   OtherUserProfile: [
-    { params: somebody((tie) => tie?.status === 'Accepted') },
+    { params: otherUserParams((tie) => tie?.status === 'Accepted') },
     {
-      params: somebody((tie) => tie?.status === 'Accepted'),
+      params: otherUserParams((tie) => tie?.status === 'Accepted'),
       step: (page) => page.getByRole('tab', { name: 'Stats' }).click(),
     },
-    { params: somebody((tie, me) => tie?.status === 'Pending' && tie.to === me) },
-    { params: somebody((tie) => !tie) },
+    { params: otherUserParams((tie, me) => tie?.status === 'Pending' && tie.to === me) },
+    { params: otherUserParams((tie) => !tie) },
   ],
-  Otp: { person: '' },
-  Permission: { person: '' },
-  PickPrivateLeagueSquad: { from: 'Leagues', params: privateLeague('Limited') },
+  Otp: { phoneNumber: '' },
+  Permission: { phoneNumber: '' },
+  PickPrivateLeagueSquad: { previousRoute: 'Leagues', params: privateLeagueParams('Limited') },
   PickSquad: [
-    { params: inMatch('upcoming') },
+    { params: matchParams('upcoming') },
     {
-      params: inMatch('upcoming'),
+      params: matchParams('upcoming'),
       step: (page) => page.getByRole('button', { name: 'Preview' }).click(),
     },
   ],
-  PrivateLeagueName: { from: 'Leagues', params: privateLeague('') },
+  PrivateLeagueName: { previousRoute: 'Leagues', params: privateLeagueParams('') },
   PromoCode: {
-    from: 'Leagues',
+    previousRoute: 'Leagues',
     params: (world) => {
-      const { matchId, leagueDetails } = joinedLeague('upcoming', 'pyramid')(world);
+      const { matchId, leagueDetails } = joinedLeagueParams('upcoming', 'pyramid')(world);
       return { matchId, leagueData: leagueDetails };
     },
   },
-  QuickCheck: { person: '9000000002' },
-  Reactions: { params: reactedMessage },
+  QuickCheck: { phoneNumber: '9000000002' },
+  Reactions: { params: reactionsParams },
   RedeemPerqsDetail: [
-    { params: (world) => ({ offer: offer('promo_code', world) }) },
-    { params: (world) => ({ offer: offer('goods', world) }) },
+    { params: (world) => ({ offer: findOffer('promo_code', world) }) },
+    { params: (world) => ({ offer: findOffer('goods', world) }) },
   ],
   RedeemPerqsOffers: [{}, { params: () => ({ route: 1 }) }],
-  ReferralCode: signingIn('9812345670', async (page) => {
+  ReferralCode: signInScene('9812345670', async (page) => {
     const name = page.getByRole('textbox', { name: 'Enter your nick name' });
     await name.fill('Newcomer');
     await name.press('Enter');
   }),
-  SelectPrivateLeague: { from: 'Leagues', params: privateLeague('') },
-  ShippingDetails: { params: parcel },
+  SelectPrivateLeague: { previousRoute: 'Leagues', params: privateLeagueParams('') },
+  ShippingDetails: { params: deliveredRewardParams },
   SquadPreview: [
-    { from: 'Leagues', params: squadIn(1, 'upcoming', { screen: 'Leagues' }) },
-    { from: 'Leagues', params: squadIn(2, 'ongoing') },
-    { from: 'Leagues', params: squadIn(3, 'completed') },
+    { previousRoute: 'Leagues', params: squadParams(1, 'upcoming', { screen: 'Leagues' }) },
+    { previousRoute: 'Leagues', params: squadParams(2, 'ongoing') },
+    { previousRoute: 'Leagues', params: squadParams(3, 'completed') },
   ],
   StaticWebView: {
     params: ({ address }) => ({ title: 'TDS Policy', webUrl: `${address}/site/tds-policy` }),
   },
   SuperSub: {
-    from: 'Leagues',
-    params: bench(3, { raider: 'Raider', defenders: 'Defender', allRounders: 'All-Rounder' }),
+    previousRoute: 'Leagues',
+    params: superSubParams(3, {
+      raider: 'Raider',
+      defenders: 'Defender',
+      allRounders: 'All-Rounder',
+    }),
   },
   Survey: { params: () => ({ survey_id: 1 }) },
-  SwitchSquad: { from: 'Leagues', params: switching },
-  TeamComparison: { from: 'LeagueDetails', params: comparison },
-  TeamName: signingIn('9000000003'),
-  TellUs: { person: '' },
+  SwitchSquad: { previousRoute: 'Leagues', params: switchSquadParams },
+  TeamComparison: { previousRoute: 'LeagueDetails', params: comparisonParams },
+  TeamName: signInScene('9000000003'),
+  TellUs: { phoneNumber: '' },
   TransactionDetails: [
-    { params: transaction((row) => row.tds_deducted) },
-    { params: transaction((row) => row.transaction_status === 'failed') },
-    { params: transaction((row) => row.transaction_type === 'TDS_deduction') },
+    { params: transactionParams((row) => row.tds_deducted) },
+    { params: transactionParams((row) => row.transaction_status === 'failed') },
+    { params: transactionParams((row) => row.transaction_type === 'TDS_deduction') },
     {
-      params: pendingWithdrawal,
+      params: pendingWithdrawalParams,
       step: (page) => page.getByText('Can I cancel it?').click(),
     },
   ],
   TransactionPaginationList: [
     {},
     {
-      person: '9000000002',
+      phoneNumber: '9000000002',
       step: (page) => page.getByText('Withdrawal', { exact: true }).click(),
     },
   ],
   UpcomingMatches: ['cricket', 'football', 'kabaddi'].map((sport_type) => ({
     params: () => ({ sport_type }),
   })),
-  UploadProfile: signingIn('9000000004'),
+  UploadProfile: signInScene('9000000004'),
   Wallet: [
     {},
     { step: (page) => page.getByRole('tab', { name: 'Transactions' }).click() },
     { step: (page) => page.getByText('See your current Tax liability').click() },
   ],
   Withdraw: [{}, { step: (page) => page.getByRole('button', { name: /^Amount/ }).click() }],
-  YourAcademy: { params: academy },
+  YourAcademy: { params: academyParams },
 };

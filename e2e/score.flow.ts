@@ -64,7 +64,7 @@ flow('a squad that was put up before the start follows the match', async ({ page
       .filter(({ id }) => id !== squad!.captain && id !== squad!.vice_captain)
       .reduce((one, other) => (other.total_points > one.total_points ? other : one));
   /** The figures go on changing. */
-  const seeBest = async () => {
+  const waitForBest = async () => {
     while (!(await page.getByText(`${best().total_points} pts`).first().isVisible())) {
       await page.waitForTimeout(250);
     }
@@ -72,7 +72,7 @@ flow('a squad that was put up before the start follows the match', async ({ page
   await page.getByText(best().name!).waitFor();
   while (match.isUpcoming) await page.waitForTimeout(1000);
   await control(sandbox, 'clock', { advance: 10 * 60_000 });
-  await seeBest();
+  await waitForBest();
   await control(sandbox, 'clock', { advance: 10 * 60_000 });
-  await seeBest();
+  await waitForBest();
 });

@@ -8,7 +8,7 @@ import { button, enterNumber, submitNumber } from './signInSteps';
 const sendCode = '/user/auth/send-otp-new';
 const checkCode = '/user/auth/verify-otp';
 
-const inTheTabs = (page: Page) => page.getByRole('tab').first().waitFor();
+const waitForTabs = (page: Page) => page.getByRole('tab').first().waitFor();
 
 flow('a known number signs in with a code, once it is the right one', async ({ page, sandbox }) => {
   // Another code is sent while the phone passes on the first one.
@@ -23,11 +23,11 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   await page.getByText('This code is wrong. You have 2 more tries.').waitFor();
   await page.getByRole('textbox', { name: 'Digit 1 of 4' }).click();
   await page.keyboard.type(code);
-  await inTheTabs(page);
+  await waitForTabs(page);
   assert.equal(await page.getByRole('alert').count(), 0);
 
   await page.reload();
-  await inTheTabs(page);
+  await waitForTabs(page);
 
   const address = page.url();
   await page.goto('about:blank');
@@ -36,8 +36,8 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   const number = page.getByRole('textbox', { name: 'Enter mobile number' });
   await number.waitFor();
   assert.equal(await number.inputValue(), '');
-  const left = await page.evaluate(() => JSON.stringify(localStorage));
-  assert.doesNotMatch(left, /secret\.|AshaXI|9000000001/);
+  const storedData = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.doesNotMatch(storedData, /secret\.|AshaXI|9000000001/);
 });
 
 flow('a number can be corrected while its code is being sent', async ({ page }) => {
@@ -86,7 +86,7 @@ flow('a password does where no code can be sent', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'EXIT' }).click();
   seedUser(sandbox.world, asha, { standing: 'active' });
   await login.click();
-  await inTheTabs(page);
+  await waitForTabs(page);
 });
 
 flow('a forgotten password is replaced with the help of a code', async ({ page, sandbox }) => {
@@ -96,7 +96,7 @@ flow('a forgotten password is replaced with the help of a code', async ({ page, 
   await page.getByText('Now enter your new password').waitFor();
   await passwordField(page).fill('remembered');
   await page.getByRole('button', { name: 'SAVE & LOGIN' }).click();
-  await inTheTabs(page);
+  await waitForTabs(page);
   assert.equal(sandbox.world.users.withNumber(asha)?.password, 'remembered');
 });
 
@@ -124,14 +124,14 @@ flow('who is turned away learns why and can try another number', async ({ page, 
   await page.getByText('Unable to process your request, please try again').waitFor();
 
   await submit(asha);
-  await inTheTabs(page);
+  await waitForTabs(page);
 });
 
 flow('the caller-id app signs in with one tap', async ({ page, sandbox }) => {
   sandbox.world.settings.callerId = { usable: true, mobileNumber: asha };
   await page.getByRole('button', { name: 'Start' }).click();
   await page.getByRole('button', { name: 'ONE CLICK LOGIN' }).click();
-  await inTheTabs(page);
+  await waitForTabs(page);
 });
 
 flow('whoever logs out leaves nothing to the next user', async ({ page }) => {

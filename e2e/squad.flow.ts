@@ -8,13 +8,13 @@ import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
-import { alike, choose, choosePicks, pickAll, save } from './squadSteps';
+import { choosePicks, chooseRole, countWithSame, pickPlayers, saveSquad } from './squadSteps';
 
 const squadsOf = ({ world }: Sandbox, match: LiveMatch) =>
   match.squads.of(world.users.withNumber(asha)!);
 
 /** A match for which she has no squad yet. */
-const newMatch = (sandbox: Sandbox, sportId: number, isImpact = false): LiveMatch =>
+const findMatchWithoutSquad = (sandbox: Sandbox, sportId: number, isImpact = false): LiveMatch =>
   sandbox.world.matches.matches.find(
     (match) =>
       match.isUpcoming &&
@@ -36,15 +36,15 @@ for (const [sport, sportId, isImpact] of [
   ['kabaddi', 3, false],
 ] as const) {
   flow(`a squad of ${sport} is built, edited and copied`, async ({ page, sandbox }) => {
-    const match = newMatch(sandbox, sportId, isImpact);
+    const match = findMatchWithoutSquad(sandbox, sportId, isImpact);
     const picks = choosePicks(sandbox, match);
     const [one, two, three] = picks as [MatchPlayer, MatchPlayer, MatchPlayer];
-    const saved = () => squadsOf(sandbox, match);
+    const getSquads = () => squadsOf(sandbox, match);
     await signIn(page);
 
     await openBuilder(page, match);
     if (isImpact) await button(page, 'GOT IT').click();
-    await pickAll(page, match, picks);
+    await pickPlayers(page, match, picks);
     await button(page, 'Proceed').click();
     if (isImpact) {
       await button(page, 'Understood').click();
@@ -52,11 +52,14 @@ for (const [sport, sportId, isImpact] of [
       await button(page, 'GOT IT').click();
       const spare = picks
         .slice(3)
-        .find((pick) => alike(picks, pick, 'team_id') > 4 && alike(picks, pick, 'role') > 1)!;
-      await choose(page, 'Supersub', spare);
+        .find(
+          (pick) =>
+            countWithSame(picks, pick, 'team_id') > 4 && countWithSame(picks, pick, 'role') > 1,
+        )!;
+      await chooseRole(page, 'Supersub', spare);
     }
-    await choose(page, 'Captain', one);
-    await choose(page, 'Vice-captain', two);
+    await chooseRole(page, 'Captain', one);
+    await chooseRole(page, 'Vice-captain', two);
     if (sport === 'kabaddi') {
       await button(page, 'Proceed').click();
       await button(page, 'Skip').click();
@@ -68,8 +71,8 @@ for (const [sport, sportId, isImpact] of [
       await page.waitForTimeout(1200);
       await button(page, 'Proceed').click();
     }
-    await save(page);
-    assert.deepEqual([saved().length, saved()[0]?.captain], [1, one.id]);
+    await saveSquad(page);
+    assert.deepEqual([getSquads().length, getSquads()[0]?.captain], [1, one.id]);
 
     for (const action of ['EDIT', 'COPY']) {
       const { id: matchId, record } = match;
@@ -81,22 +84,22 @@ for (const [sport, sportId, isImpact] of [
       await button(page, action).click();
       await button(page, 'Proceed').click();
       if (isImpact) await button(page, 'Understood').click();
-      await choose(page, 'Captain', action === 'EDIT' ? three : one);
+      await chooseRole(page, 'Captain', action === 'EDIT' ? three : one);
       if (sport === 'kabaddi') await button(page, 'Proceed').click();
-      await save(page);
+      await saveSquad(page);
     }
     assert.deepEqual(
-      saved().map(({ captain }) => captain),
+      getSquads().map(({ captain }) => captain),
       [three.id, one.id],
     );
   });
 }
 
 flow('back closes one thing after the other and never loses picks', async ({ page, sandbox }) => {
-  const match = newMatch(sandbox, 2);
+  const match = findMatchWithoutSquad(sandbox, 2);
   await signIn(page);
   await openBuilder(page, match);
-  await pickAll(page, match, choosePicks(sandbox, match));
+  await pickPlayers(page, match, choosePicks(sandbox, match));
   await button(page, 'Proceed').click();
   await page.getByText('Select Captain').waitFor();
   await page.goBack();
@@ -112,35 +115,35 @@ flow('back closes one thing after the other and never loses picks', async ({ pag
 });
 
 flow('a squad that was saved for a league holds up no link', async ({ page, sandbox }) => {
-  const match = newMatch(sandbox, 3);
+  const match = findMatchWithoutSquad(sandbox, 3);
   const picks = choosePicks(sandbox, match);
   await signIn(page);
   await openBuilder(page, match, { leagueCode: match.leagues[0]!.record.id });
-  await pickAll(page, match, picks);
+  await pickPlayers(page, match, picks);
   await button(page, 'Proceed').click();
-  await choose(page, 'Captain', picks[0]!);
-  await choose(page, 'Vice-captain', picks[1]!);
+  await chooseRole(page, 'Captain', picks[0]!);
+  await chooseRole(page, 'Vice-captain', picks[1]!);
   await button(page, 'Proceed').click();
   await button(page, 'Skip').click();
   const bench = match.players.find((player) => !picks.includes(player))!;
   await page.getByRole('button', { name: bench.name }).click();
   // The squad builder below is no longer drawn by then.
   await page.waitForTimeout(2000);
-  await save(page);
+  await saveSquad(page);
   await page.getByText('Select Your Squads').waitFor();
   await control(sandbox, 'link', { url: 'zorvani://matches', mobile_number: asha });
   await page.getByRole('heading', { name: 'My Matches' }).waitFor();
 });
 
 flow('a squad is saved at the second try when the connection breaks', async ({ page, sandbox }) => {
-  const match = newMatch(sandbox, 2);
+  const match = findMatchWithoutSquad(sandbox, 2);
   const picks = choosePicks(sandbox, match);
   await signIn(page);
   await openBuilder(page, match);
-  await pickAll(page, match, picks);
+  await pickPlayers(page, match, picks);
   await button(page, 'Proceed').click();
-  await choose(page, 'Captain', picks[0]!);
-  await choose(page, 'Vice-captain', picks[1]!);
+  await chooseRole(page, 'Captain', picks[0]!);
+  await chooseRole(page, 'Vice-captain', picks[1]!);
   // The browser tries again by itself.
   const fault = { path: '/match/squad', method: 'POST', cut: true, times: Infinity };
   sandbox.interference.add(fault);
@@ -148,12 +151,12 @@ flow('a squad is saved at the second try when the connection breaks', async ({ p
   await page.getByText('Check your connection and try again.').waitFor();
   assert.equal(squadsOf(sandbox, match).length, 0);
   sandbox.interference.clear();
-  await save(page);
+  await saveSquad(page);
   assert.equal(squadsOf(sandbox, match).length, 1);
 });
 
 flow('whoever still picks when the match starts is told so', async ({ page, sandbox }) => {
-  const match = newMatch(sandbox, 2);
+  const match = findMatchWithoutSquad(sandbox, 2);
   await signIn(page);
   await control(sandbox, `matches/${match.id}`, { startsIn: 3000 });
   await openBuilder(page, match);
@@ -165,11 +168,11 @@ flow('whoever still picks when the match starts is told so', async ({ page, sand
 flow(
   'lineups that come out while a squad is picked count on Proceed',
   async ({ page, sandbox }) => {
-    const match = newMatch(sandbox, 1);
+    const match = findMatchWithoutSquad(sandbox, 1);
     match.delay(sandbox.world.now() + 30.5 * 60_000 - match.startsAt);
     await signIn(page);
     await openBuilder(page, match);
-    await pickAll(page, match, choosePicks(sandbox, match));
+    await pickPlayers(page, match, choosePicks(sandbox, match));
     match.announceLineups();
     await button(page, 'Proceed').click();
     await page.getByText('These players aren’t in the Lineups.').waitFor();

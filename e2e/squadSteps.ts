@@ -6,7 +6,7 @@ import type { Sandbox } from '../sandbox/server';
 import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
 import { button } from './signInSteps';
 
-export const alike = (players: MatchPlayer[], one: MatchPlayer, key: 'role' | 'team_id') =>
+export const countWithSame = (players: MatchPlayer[], one: MatchPlayer, key: 'role' | 'team_id') =>
   players.filter((player) => player[key] === one[key]).length;
 
 /** A squad that the rules allow; with impact players one that has four of a team. */
@@ -18,12 +18,16 @@ export function choosePicks(
     const { players: picks, superSub } = pickSquad(plan, players, world.random(`flow ${at}`));
     if (!record.impact_player_enabled || !superSub) return picks;
     const all = [...picks, superSub];
-    if (all.some((pick) => alike(all, pick, 'team_id') === 4)) return all;
+    if (all.some((pick) => countWithSame(all, pick, 'team_id') === 4)) return all;
   }
 }
 
 /** Taps a whole squad together, role by role. */
-export async function pickAll(page: Page, match: LiveMatch, picks: MatchPlayer[]): Promise<void> {
+export async function pickPlayers(
+  page: Page,
+  match: LiveMatch,
+  picks: MatchPlayer[],
+): Promise<void> {
   for (const { role, title } of sportRules(match.record.sport_id).roles) {
     await page.getByRole('tab', { name: title }).click();
     for (const { name } of picks.filter((player) => player.role === role)) {
@@ -32,27 +36,27 @@ export async function pickAll(page: Page, match: LiveMatch, picks: MatchPlayer[]
   }
 }
 
-export const choose = (page: Page, role: string, { name }: MatchPlayer) =>
+export const chooseRole = (page: Page, role: string, { name }: MatchPlayer) =>
   page.getByRole('radio', { name: `${role}: ${name}`, exact: true }).click();
 
 /** The builder closes as soon as the squad is saved. */
-export async function save(page: Page): Promise<void> {
+export async function saveSquad(page: Page): Promise<void> {
   await button(page, 'save squad').click();
   await button(page, 'save squad').waitFor({ state: 'detached' });
 }
 
 /** Picks, captains and saves, from the match's own page. */
-export async function makeSquad(
+export async function createSquad(
   page: Page,
   sandbox: Sandbox,
   match: LiveMatch,
 ): Promise<MatchPlayer[]> {
   await button(page, 'pick squad').click();
   const picks = choosePicks(sandbox, match);
-  await pickAll(page, match, picks);
+  await pickPlayers(page, match, picks);
   await button(page, 'Proceed').click();
-  await choose(page, 'Captain', picks[0]!);
-  await choose(page, 'Vice-captain', picks[1]!);
-  await save(page);
+  await chooseRole(page, 'Captain', picks[0]!);
+  await chooseRole(page, 'Vice-captain', picks[1]!);
+  await saveSquad(page);
   return picks;
 }

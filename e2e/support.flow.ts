@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { pay } from './payingSteps';
+import { tapPaymentButton } from './paymentSteps';
 import { button, signIn } from './signInSteps';
 
 const openMenu = (page: Page) => page.getByRole('tab', { name: 'Others' }).click();
@@ -74,10 +74,10 @@ flow('who has joined a league is asked about it once', async ({ page, sandbox })
   )!;
   await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
   await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
-  await pay(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
+  await tapPaymentButton(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
   await page.getByText('How do you like joining a league?').waitFor();
   await page.getByRole('radio', { name: 'Loved it!' }).click();
-  await pay(button(page, 'SUBMIT'));
+  await tapPaymentButton(button(page, 'SUBMIT'));
   await page.getByText('for the feedback').waitFor();
   await page.getByText('for the feedback').waitFor({ state: 'detached' });
   assert.ok(surveyed.has(user.id));

@@ -5,10 +5,10 @@ import { formatIndianCurrency } from '../src/core/currency';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { endCheckout, pay } from './payingSteps';
+import { endCheckout, tapPaymentButton } from './paymentSteps';
 import { button, enterNumber, signIn } from './signInSteps';
 
-const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 
 async function openWallet(page: Page): Promise<void> {
   await signIn(page);
@@ -16,9 +16,9 @@ async function openWallet(page: Page): Promise<void> {
 }
 
 /** The balance and its parts are the ledger's, and so is the newest transaction. */
-async function agree(page: Page, sandbox: Sandbox): Promise<void> {
+async function checkWallet(page: Page, sandbox: Sandbox): Promise<void> {
   const { ledger } = sandbox.world;
-  const { id } = own(sandbox);
+  const { id } = getUser(sandbox);
   const wallet = ledger.walletBalance(id);
   const amounts = {
     'Your Balance': formatIndianCurrency(wallet.total_amount, true),
@@ -44,9 +44,9 @@ async function agree(page: Page, sandbox: Sandbox): Promise<void> {
 
 flow('the wallet agrees with the ledger, whatever moves money', async ({ page, sandbox }) => {
   const { matches } = sandbox.world;
-  const user = own(sandbox);
+  const user = getUser(sandbox);
   await openWallet(page);
-  await agree(page, sandbox);
+  await checkWallet(page, sandbox);
 
   await button(page, '+ADD MONEY').click();
   for (const key of ['5', '00']) await button(page, key).click();
@@ -55,23 +55,23 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
   await button(page, 'Card 2').click();
   await page.getByText('Congratulations').waitFor();
   await button(page, 'Close').click();
-  await agree(page, sandbox);
+  await checkWallet(page, sandbox);
 
-  const [called, played] = matches.matches.filter(
+  const [cancelled, played] = matches.matches.filter(
     ({ isUpcoming, joined, record }) => isUpcoming && joined.has(user) && record.sport_id === 1,
   );
-  const league = called!.leagues.find(
+  const league = cancelled!.leagues.find(
     ({ record, freeSlots }) =>
       record.league_type === 'pyramid' && record.entry_fee > 0 && freeSlots > 1,
   )!;
-  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: called!.id });
-  await pay(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
+  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: cancelled!.id });
+  await tapPaymentButton(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
   await page.getByText('League Joined Successfully').first().waitFor();
   await openRoute(page, 'Wallet');
-  await agree(page, sandbox);
+  await checkWallet(page, sandbox);
 
   for (const end of [
-    () => control(sandbox, `matches/${called!.id}`, { cancel: true }),
+    () => control(sandbox, `matches/${cancelled!.id}`, { cancel: true }),
     async () => {
       await control(sandbox, `matches/${played!.id}/start`);
       await control(sandbox, 'clock', { advance: 60_000 });
@@ -81,7 +81,7 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
     await page.getByRole('tab', { name: 'Play' }).click();
     await end();
     await openRoute(page, 'Wallet');
-    await agree(page, sandbox);
+    await checkWallet(page, sandbox);
   }
 
   await openRoute(page, 'Withdraw');
@@ -91,7 +91,7 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
   await button(page, 'PROCEED').click();
   await page.getByText('Withdraw Success.').waitFor();
   await openRoute(page, 'Wallet');
-  await agree(page, sandbox);
+  await checkWallet(page, sandbox);
 });
 
 flow(

@@ -1,11 +1,11 @@
 /**
  * `npm run wander -- SEED MINUTES` uses the app as nobody has planned it, on bad lines, and says after each
- * step whether what was told agrees with the ledger, and whether home can still be reached. The same seed
+ * step whether what was messages agrees with the ledger, and whether home can still be reached. The same seed
  * wanders the same way, as far as a busy machine lets it. Beside each step that went wrong stands a picture.
  */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { chromium, type Browser, type Page } from 'playwright-core';
-import { build } from '../bench/webBuild';
+import { buildWebApp } from '../bench/buildWebApp';
 import { pick, randomFrom, randomInt, type Random } from '../sandbox/random';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
@@ -13,32 +13,32 @@ import type { User } from '../sandbox/users/users';
 import { formatIndianCurrency } from '../src/core/currency';
 import { browserOptions, phone } from './browser';
 import { openRoute } from './openRoute';
-import { endCheckout, pay } from './payingSteps';
+import { endCheckout, tapPaymentButton } from './paymentSteps';
 import { fakeSystemBars } from './phoneBars';
-import { serveApp } from './servedApp';
+import { serveApp } from './serveApp';
 import { button, signIn } from './signInSteps';
 
 const folder = '.cache/wander';
 
 /** Lent to the page. */
-declare const hear: (text: string) => void;
+declare const reportMessage: (text: string) => void;
 
-interface Walk {
+interface Session {
   page: Page;
   sandbox: Sandbox;
   random: Random;
   user: User;
   /** What the app has said since the step began. */
-  told: Set<string>;
+  messages: Set<string>;
 }
 
 /** Whom a walk is about: mostly somebody who may do everything, else who has just signed up or leads a club. */
-const people = [player, player, player, '9000000002', '9100000000'];
+const phoneNumbers = [player, player, player, '9000000002', '9100000000'];
 
 /** What moves money: how often it has happened, and how the app tells that it has, and that it has not. */
-const movements: {
+const moneyOperations: {
   name: string;
-  count: (walk: Walk) => number;
+  count: (session: Session) => number;
   done: RegExp;
   failed: RegExp;
 }[] = [
@@ -53,13 +53,13 @@ const movements: {
   },
   {
     name: 'deposits',
-    count: (walk) => postings(walk, 'Deposited').filter(isSuccess).length,
+    count: (session) => postings(session, 'Deposited').filter(isSuccess).length,
     done: /Deposit Success|Payment Success/,
     failed: /Unable to add money|Payment failed|Payment not completed/,
   },
   {
     name: 'payouts',
-    count: (walk) => postings(walk, 'Withdrawal').filter(hasNotFailed).length,
+    count: (session) => postings(session, 'Withdrawal').filter(hasNotFailed).length,
     done: /Withdraw(al)? Success|Withdrawal in progress|It's Pending/,
     failed: /Withdraw(al)? failed/i,
   },
@@ -68,12 +68,12 @@ const movements: {
 type Posting = ReturnType<Sandbox['world']['ledger']['postings']>[number];
 const isSuccess = ({ transaction_status: status }: Posting) => status === 'success';
 const hasNotFailed = ({ transaction_status: status }: Posting) => status !== 'failed';
-const postings = ({ sandbox, user }: Walk, type: string) =>
+const postings = ({ sandbox, user }: Session, type: string) =>
   sandbox.world.ledger.postings(user.id).filter((one) => one.transaction_type === type);
 
 /** Presses or fills something that a thumb could reach. */
-async function touchSomething({ page, random }: Walk): Promise<void> {
-  const there = await page.evaluate(() => {
+async function touchSomething({ page, random }: Session): Promise<void> {
+  const targets = await page.evaluate(() => {
     const all =
       'button, a, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox]';
     return [...document.querySelectorAll<HTMLElement>(all)].flatMap((node) => {
@@ -84,23 +84,23 @@ async function touchSomething({ page, random }: Walk): Promise<void> {
       return isOnTop && !/log ?out/i.test(node.innerText) ? [{ x, y, isField }] : [];
     });
   });
-  if (there.length === 0) return;
-  const { x, y, isField } = pick(random, there);
+  if (targets.length === 0) return;
+  const { x, y, isField } = pick(random, targets);
   await page.mouse.click(x, y);
   if (isField) await page.keyboard.type(pick(random, ['100', 'Sixer', '9812345678', 'ravi@amber']));
 }
 
 /** What people come for. Each begins at home, and may end anywhere. */
-const errands: Record<string, (walk: Walk) => Promise<void>> = {
-  'looks around': async (walk) => {
-    for (let touches = randomInt(walk.random, 4, 16); touches > 0; touches--) {
-      if (walk.random() < 0.15) await walk.page.goBack();
-      else await touchSomething(walk);
-      await walk.page.waitForTimeout(randomInt(walk.random, 50, 1200));
+const activities: Record<string, (session: Session) => Promise<void>> = {
+  'looks around': async (session) => {
+    for (let touches = randomInt(session.random, 4, 16); touches > 0; touches--) {
+      if (session.random() < 0.15) await session.page.goBack();
+      else await touchSomething(session);
+      await session.page.waitForTimeout(randomInt(session.random, 50, 1200));
     }
   },
-  'joins a league': async (walk) => {
-    const { page, sandbox, random, user } = walk;
+  'joins a league': async (session) => {
+    const { page, sandbox, random, user } = session;
     const open = sandbox.world.matches.matches.filter(
       (match) => match.isUpcoming && !match.isClosed && match.squads.of(user).length > 0,
     );
@@ -113,12 +113,12 @@ const errands: Record<string, (walk: Walk) => Promise<void>> = {
     const { match_id, sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match_id, sport_id });
     await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id });
-    await pay(
+    await tapPaymentButton(
       page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last(),
       pick(random, ['click', 'dblclick']),
     );
   },
-  'pays in': async ({ page, random }) => {
+  'makes a deposit': async ({ page, random }) => {
     await openRoute(page, 'AddMoney', { deposit_amount: pick(random, [25, 100, 500]) });
     await button(page, 'ADD MONEY').click();
     const ways = ['Pay by UPI', 'Pay by card', 'Let the bank decline it', 'Cancel'];
@@ -137,40 +137,43 @@ const errands: Record<string, (walk: Walk) => Promise<void>> = {
 };
 
 /** What may happen to the requests of a step, which are those that change something. */
-const weathers: Record<string, (walk: Walk) => void | Promise<void>> = {
-  'on a good line': () => {},
-  'with lost answers': (walk) => disturb(walk, { lost: true }),
-  'with late answers': (walk) => disturb(walk, { delay: 9000 }),
-  'with a server that breaks down': (walk) => disturb(walk, { status: 500 }),
-  'and loses the line': async ({ page, random }) => {
+const networkConditions: Record<string, (session: Session) => void | Promise<void>> = {
+  'with a good connection': () => {},
+  'with lost responses': (session) => disturbRequests(session, { lost: true }),
+  'with late responses': (session) => disturbRequests(session, { delay: 9000 }),
+  'with a failing server': (session) => disturbRequests(session, { status: 500 }),
+  'and loses the connection': async ({ page, random }) => {
     await page.waitForTimeout(randomInt(random, 500, 4000));
     await page.context().setOffline(true);
     await page.waitForTimeout(randomInt(random, 2000, 15_000));
   },
-  'and starts the app anew': async ({ page, random }) => {
+  'and restarts the app': async ({ page, random }) => {
     await page.waitForTimeout(randomInt(random, 2000, 5000));
     await page.reload();
   },
 };
 
-function disturb({ sandbox }: Walk, how: { lost?: true; delay?: number; status?: number }): void {
+function disturbRequests(
+  { sandbox }: Session,
+  how: { lost?: true; delay?: number; status?: number },
+): void {
   for (const path of ['/match/leagues', '/user/wallet', '/user/payments']) {
     sandbox.interference.add({ path, method: 'POST', ...how });
   }
 }
 
-/** Waits until the app has told everything: nothing new for some seconds, and nobody is being looked for. */
-async function hearItOut({ page, told }: Walk): Promise<void> {
-  for (let seconds = 0, calm = 0, heard = told.size; calm < 9 && seconds < 100; seconds++) {
+/** Waits until the app has messages everything: nothing new for some seconds, and nobody is being looked for. */
+async function waitUntilIdle({ page, messages }: Session): Promise<void> {
+  for (let seconds = 0, calm = 0, heard = messages.size; calm < 9 && seconds < 100; seconds++) {
     await page.waitForTimeout(1000);
     const isBusy = await page.locator('[aria-busy=true]:visible').count();
-    calm = told.size > heard || isBusy ? 0 : calm + 1;
-    heard = told.size;
+    calm = messages.size > heard || isBusy ? 0 : calm + 1;
+    heard = messages.size;
   }
 }
 
 /** Goes back as people do, past the questions that they meet. */
-async function goHome({ page }: Walk): Promise<boolean> {
+async function goHome({ page }: Session): Promise<boolean> {
   const home = page.getByRole('tab', { name: 'Play', selected: true });
   for (let steps = 0; steps < 25; steps++) {
     const isAsked = await page.getByRole('dialog').last().isVisible();
@@ -184,91 +187,100 @@ async function goHome({ page }: Walk): Promise<boolean> {
 }
 
 /** One errand in some weather. Gives what came of it, and what was wrong. */
-async function take(walk: Walk, errand: string, weather: string) {
-  const { page, sandbox, told, user } = walk;
-  told.clear();
-  const before = movements.map(({ count }) => count(walk));
-  const [errandsEnd] = await Promise.allSettled([errands[errand]!(walk), weathers[weather]!(walk)]);
+async function runStep(session: Session, activity: string, condition: string) {
+  const { page, sandbox, messages, user } = session;
+  messages.clear();
+  const before = moneyOperations.map(({ count }) => count(session));
+  const [activityResult] = await Promise.allSettled([
+    activities[activity]!(session),
+    networkConditions[condition]!(session),
+  ]);
   await page.context().setOffline(false);
   sandbox.interference.clear();
-  await hearItOut(walk);
+  await waitUntilIdle(session);
 
-  const came: string[] = errandsEnd.status === 'rejected' ? ['did not get to its end'] : [];
+  const results: string[] = activityResult.status === 'rejected' ? ['did not finish'] : [];
   const faults: string[] = [];
-  const all = [...told].join(' | ');
-  movements.forEach(({ name, count, done, failed }, at) => {
-    const more = count(walk) - before[at]!;
-    if (more > 0) came.push(`${more} ${name}`);
-    const isTold = done.test(all) === more > 0 && !(more > 0 && failed.test(all));
-    if (more > 1 || !isTold) faults.push(`${more} ${name}, and was told: ${all || 'nothing'}`);
+  const all = [...messages].join(' | ');
+  moneyOperations.forEach(({ name, count, done, failed }, at) => {
+    const difference = count(session) - before[at]!;
+    if (difference > 0) results.push(`${difference} ${name}`);
+    const isReported = done.test(all) === difference > 0 && !(difference > 0 && failed.test(all));
+    if (difference > 1 || !isReported)
+      faults.push(`${difference} ${name}, but the app showed: ${all || 'nothing'}`);
   });
-  if (!(await goHome(walk))) faults.push(`no way home from ${page.url()}`);
+  if (!(await goHome(session))) faults.push(`no way home from ${page.url()}`);
   const total = sandbox.world.ledger.walletBalance(user.id).total_amount;
   const tab = total > 0 ? `Wallet, ${formatIndianCurrency(total, true)}` : 'Wallet';
   await page
     .getByRole('tab', { name: tab, exact: true })
     .waitFor()
     .catch(() => faults.push(`the wallet's tab does not say ${total}`));
-  return { came, faults };
+  return { results, faults };
 }
 
-async function wander(browser: Browser, app: string, seed: string, until: number): Promise<number> {
+async function runSession(
+  browser: Browser,
+  app: string,
+  seed: string,
+  until: number,
+): Promise<number> {
   const random = randomFrom(seed);
   const sandbox = createSandbox();
   const page = await browser.newPage({ ...phone, viewport: { width: 390, height: 844 } });
-  const number = pick(random, people);
-  const walk: Walk = {
+  const number = pick(random, phoneNumbers);
+  const session: Session = {
     page,
     sandbox,
     random,
     user: sandbox.world.users.withNumber(number)!,
-    told: new Set(),
+    messages: new Set(),
   };
   page.setDefaultTimeout(12_000);
-  await page.exposeFunction('hear', (text: string) => walk.told.add(text));
+  await page.exposeFunction('reportMessage', (text: string) => session.messages.add(text));
   await page.addInitScript(() => {
     const news =
       /Success|Failed|Unable|Still checking|not completed|Not joined yet|in progress|Pending/i;
     setInterval(() => {
       const lines = document.body?.innerText.split('\n') ?? [];
-      for (const line of lines) if (news.test(line)) hear(line);
+      for (const line of lines) if (news.test(line)) reportMessage(line);
     }, 200);
   });
   await fakeSystemBars(page);
   await page.goto(await serveApp(sandbox, app));
   await signIn(page, number);
   console.log(`${seed}: ${number}`);
-  let wrong = 0;
+  let faultCount = 0;
   for (let step = 1; step <= 12 && Date.now() < until; step++) {
-    const errand = pick(random, Object.keys(errands));
-    const weather = pick(random, Object.keys(weathers));
-    const { came, faults } = await take(walk, errand, weather);
-    const line = [`${errand} ${weather}`, ...came].join(', ');
+    const activity = pick(random, Object.keys(activities));
+    const condition = pick(random, Object.keys(networkConditions));
+    const { results, faults } = await runStep(session, activity, condition);
+    const line = [`${activity} ${condition}`, ...results].join(', ');
     console.log(`${faults.length > 0 ? '✗' : '✓'} ${step} ${line}`);
     if (faults.length === 0) continue;
     for (const fault of faults) console.log(`    ${fault}`);
     await page.screenshot({ path: `${folder}/${seed}-${step}.png` });
     await page.goto(new URL('/', page.url()).href);
-    wrong += faults.length;
+    faultCount += faults.length;
   }
   await page.close();
   await sandbox.close();
-  return wrong;
+  return faultCount;
 }
 
 async function run([seed = '1', minutes = '5']: string[]): Promise<void> {
   mkdirSync(folder, { recursive: true });
-  const app = build('.', mkdtempSync(`${folder}/app-`));
+  const app = buildWebApp('.', mkdtempSync(`${folder}/app-`));
   const browser = await chromium.launch(browserOptions);
   const until = Date.now() + Number(minutes) * 60_000;
-  let wrong = 0;
-  for (let walk = 1; Date.now() < until; walk++) {
-    wrong += await wander(browser, app, `${seed}.${walk}`, until);
+  let faultCount = 0;
+  for (let session = 1; Date.now() < until; session++) {
+    faultCount += await runSession(browser, app, `${seed}.${session}`, until);
   }
   await browser.close();
   rmSync(app, { recursive: true });
-  console.log(`\n${wrong} ${wrong === 1 ? 'thing' : 'things'} went wrong.`);
-  process.exit(wrong > 0 ? 1 : 0);
+  console.log(`\n${faultCount} ${faultCount === 1 ? 'thing' : 'things'} went wrong.`);
+  process.exit(faultCount > 0 ? 1 : 0);
 }
 
 void run(process.argv.slice(2));

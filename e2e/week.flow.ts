@@ -6,11 +6,11 @@ import { seedUser } from '../sandbox/users/seedUser';
 import { requestAs } from '../test/requests';
 import { control } from './control';
 import { flow } from './flow';
-import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
+import { addBank, addPan, enterAge, openWithdrawal, verifyEmail, withdraw } from './identitySteps';
 import { fakeMediaDevices } from './fakeMediaDevices';
-import { pay } from './payingSteps';
+import { tapPaymentButton } from './paymentSteps';
 import { button, enterNumber, skipReferralCode } from './signInSteps';
-import { makeSquad } from './squadSteps';
+import { createSquad } from './squadSteps';
 
 const newcomer = '9812345670';
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
@@ -20,7 +20,7 @@ flow(
   'a week: sign up, learn, play, win, prove it, withdraw, find a rival and a club, talk, and play on',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    const open = async ({ record }: LiveMatch) => {
+    const openMatch = async ({ record }: LiveMatch) => {
       const { t1_short_name: one, t2_short_name: other } = record;
       await page
         .getByRole('button', { name: new RegExp(`^${one}.*${other}`) })
@@ -39,10 +39,10 @@ flow(
         isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
     )!;
     await page.getByText('👇 Select a match here').waitFor();
-    await open(first);
-    const picks = await makeSquad(page, sandbox, first);
+    await openMatch(first);
+    const picks = await createSquad(page, sandbox, first);
     await button(page, 'Free').click();
-    await pay(page.getByRole('button', { name: 'JOIN FOR FREE' }).last());
+    await tapPaymentButton(page.getByRole('button', { name: 'JOIN FOR FREE' }).last());
     await page.getByText('League Joined Successfully').first().waitFor();
 
     // The match is followed to its prize.
@@ -50,10 +50,10 @@ flow(
     await control(sandbox, `matches/${first.id}/start`);
     await control(sandbox, 'clock', { advance: 20 * minute });
     const league = [...first.joined.get(user)!.keys()][0]!;
-    const own = league.standings().find((entry) => entry.user === user)!;
-    const least = picks.toSorted((a, b) => a.total_points - b.total_points);
+    const userEntry = league.standings().find((entry) => entry.user === user)!;
+    const byPoints = picks.toSorted((a, b) => a.total_points - b.total_points);
     for (const entry of league.standings()) {
-      const [captain, viceCaptain] = entry === own ? least.toReversed() : least;
+      const [captain, viceCaptain] = entry === userEntry ? byPoints.toReversed() : byPoints;
       first.squads.edit(entry.user, entry.squad, {
         players: picks,
         captain: captain!,
@@ -70,9 +70,9 @@ flow(
     // Two days later he proves who he is, and the money leaves.
     await control(sandbox, 'clock', { advance: 2 * day });
     await openWithdrawal(page);
-    await tellAge(page, 'Karnataka');
+    await enterAge(page, 'Karnataka');
     await openWithdrawal(page);
-    await proveEmail(page, world, 'hero@zorvani.example');
+    await verifyEmail(page, world, 'hero@zorvani.example');
     await addPan(page, 'arjun rao');
     await addBank(page, 'Arjun Rao');
     await button(page, 'Submit for Verification').click();
@@ -146,14 +146,14 @@ flow(
       ({ isUpcoming, isClosed, record }) =>
         isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
     )!;
-    await open(next);
+    await openMatch(next);
     await button(page, "OKAY I'll use").click();
-    await makeSquad(page, sandbox, next);
+    await createSquad(page, sandbox, next);
     await page
       .getByRole('button', { name: /Join ₹25/ })
       .first()
       .click();
-    await pay(page.getByRole('button', { name: /^JOIN WITH/ }).last());
+    await tapPaymentButton(page.getByRole('button', { name: /^JOIN WITH/ }).last());
     await page.getByText('League Joined Successfully').first().waitFor();
 
     // Whoever logs out hangs up.

@@ -8,7 +8,7 @@ import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
 
-const winnings = ({ world }: Sandbox, number = asha) =>
+const getWinnings = ({ world }: Sandbox, number = asha) =>
   world.ledger.walletBalance(world.users.withNumber(number)!.id).withdrawal_amount;
 
 async function openWithdrawal(page: Page, number = asha): Promise<void> {
@@ -22,7 +22,7 @@ async function typeAmount(page: Page, amount: string): Promise<void> {
 }
 
 flow('winnings leave once, with their tax told first', async ({ page, sandbox }) => {
-  const before = winnings(sandbox);
+  const before = getWinnings(sandbox);
   await openWithdrawal(page);
   await typeAmount(page, '50');
   await page.getByText('Enter min ₹100 to max ₹9,999').waitFor();
@@ -37,7 +37,7 @@ flow('winnings leave once, with their tax told first', async ({ page, sandbox })
   await page.getByText('Withdraw Success.').waitFor();
   assert.equal(await button(page, 'PROCEED').count(), 0);
   await page.getByText('Withdraw Success.').waitFor({ state: 'detached' });
-  assert.equal(Math.round((before - winnings(sandbox)) * 100) / 100, 500);
+  assert.equal(Math.round((before - getWinnings(sandbox)) * 100) / 100, 500);
 
   await page.getByText('How much score will you give for us?').waitFor();
   await button(page, 'CLOSE').click();
@@ -50,7 +50,7 @@ flow('winnings leave once, with their tax told first', async ({ page, sandbox })
 flow('a withdrawal that is booked late is not called failed', async ({ page, sandbox }) => {
   const { payouts, users } = sandbox.world;
   const user = users.withNumber(asha)!;
-  const before = winnings(sandbox);
+  const before = getWinnings(sandbox);
   await openWithdrawal(page);
   await typeAmount(page, '500');
   await button(page, 'WITHDRAW ₹350').click();
@@ -63,12 +63,12 @@ flow('a withdrawal that is booked late is not called failed', async ({ page, san
   assert.equal(await page.getByText('Withdraw failed').count(), 0);
   payouts.withdraw(user, payouts.listed(user).upi[0]!.beneId, 500);
   await page.getByText('Withdraw Success.').waitFor();
-  assert.equal(Math.round(before - winnings(sandbox)), 500);
+  assert.equal(Math.round(before - getWinnings(sandbox)), 500);
 });
 
 flow('money for an account that was unlinked elsewhere stays', async ({ page, sandbox }) => {
   const { payouts, users } = sandbox.world;
-  const before = winnings(sandbox);
+  const before = getWinnings(sandbox);
   await openWithdrawal(page);
   await typeAmount(page, '500');
   payouts.unlink(users.withNumber(asha)!, 'asha@amber');
@@ -77,7 +77,7 @@ flow('money for an account that was unlinked elsewhere stays', async ({ page, sa
   await page.getByText('Choose an account that is verified.').waitFor();
   await page.getByRole('button', { name: /^UPI ID/ }).waitFor();
   await page.getByRole('radio', { name: /Amber Bank/, checked: true }).waitFor();
-  assert.equal(winnings(sandbox), before);
+  assert.equal(getWinnings(sandbox), before);
 });
 
 flow('a wrong code links nothing, the late one does', async ({ page, sandbox }) => {

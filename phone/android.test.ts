@@ -29,8 +29,8 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
       !record.winning_amount_splitup.new_user_league,
   )!;
   const before = total();
-  phone.go('JoinLeague', { league_id: league.record.id, match_id: match.id });
-  await phone.pressFor('League Joined Successfully', /^JOIN (WITH|FOR)/);
+  phone.openRoute('JoinLeague', { league_id: league.record.id, match_id: match.id });
+  await phone.pressUntilVisible('League Joined Successfully', /^JOIN (WITH|FOR)/);
   assert.equal(before - total(), league.record.entry_fee);
 
   // In football no supersub is left to choose.
@@ -38,36 +38,36 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
     ({ record, squads }) => record.sport_id === 2 && squads.of(asha).length === 0,
   )!;
   const picks = choosePicks(sandbox, other);
-  phone.go('PickSquad', { matchId: other.id, sportId: other.record.sport_id });
+  phone.openRoute('PickSquad', { matchId: other.id, sportId: other.record.sport_id });
   for (const { role, title } of sportRules(other.record.sport_id).roles) {
     await phone.press(new RegExp(`^${title}\\b`));
     for (const { name } of picks.filter((pick) => pick.role === role)) {
       await phone.press(new RegExp(`^${name}`));
     }
   }
-  await phone.pressFor(`Captain: ${picks[0]!.name}`, 'Proceed');
+  await phone.pressUntilVisible(`Captain: ${picks[0]!.name}`, 'Proceed');
   await phone.press(`Captain: ${picks[0]!.name}`);
   await phone.press(`Vice-captain: ${picks[1]!.name}`);
-  await phone.pressFor('pick squad 2', 'save squad');
+  await phone.pressUntilVisible('pick squad 2', 'save squad');
   assert.equal(other.squads.of(asha).length, 1);
 
-  phone.go('OtherUser', { user_id: rival.id, friendDetails: { friendId: rival.id } });
+  phone.openRoute('OtherUser', { user_id: rival.id, friendDetails: { friendId: rival.id } });
   await phone.type('Send Message', 'Ready for tonight?');
   await phone.press('Send');
-  await phone.see('Ready for tonight?');
+  await phone.waitFor('Ready for tonight?');
 
   const left = total();
-  phone.go('AddMoney', { deposit_amount: 59 });
+  phone.openRoute('AddMoney', { deposit_amount: 59 });
   const order = await phone.pressUntil('The checkout', () => phone.orders[0], 'ADD MONEY');
   phone.emit('appStateDidChange', { app_state: 'background' });
   world.deposits.conclude(order, 'paid');
   phone.emit('appStateDidChange', { app_state: 'active' });
   phone.emit('cfSuccess', order);
-  await phone.see('Deposit Success.');
+  await phone.waitFor('Deposit Success.');
   assert.equal(total() - left, 59);
   phone.close();
 
-  const woken = new Phone(address, phone);
+  const reopened = new Phone(address, phone);
   const room = `${asha.id}_${rival.id}`;
   const data = {
     type: 'chat',
@@ -77,14 +77,16 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
     body: 'Yes!',
   };
   const task = 'ReactNativeFirebaseMessagingHeadlessTask';
-  woken.call('AppRegistry', 'startHeadlessTask', 1, task, { messageId: '1', data });
-  await woken.until('The message', () => woken.notifications.find(({ body }) => body === 'Yes!'));
-  woken.close();
+  reopened.call('AppRegistry', 'startHeadlessTask', 1, task, { messageId: '1', data });
+  await reopened.waitUntil('The message', () =>
+    reopened.notifications.find(({ body }) => body === 'Yes!'),
+  );
+  reopened.close();
 
   const next = new Phone(address, phone);
   next.open();
-  await next.see('My Matches');
-  next.loadAll();
+  await next.waitFor('My Matches');
+  next.loadAllModules();
   next.close();
   await sandbox.close();
 });

@@ -1,43 +1,44 @@
 /** What the phone's engine has besides the language itself: timers, a console, and the order of React's work. */
 
-type Work = (...args: unknown[]) => unknown;
+type Callback = (...args: unknown[]) => unknown;
 
 interface Task {
-  callback: Work | null;
+  callback: Callback | null;
 }
 
 const now = () => performance.now();
-const silent = () => {};
+const noop = () => {};
 
 /** What Node's engine has and the phone's lacks. */
-export const unlearn = 'delete Array.prototype.toSorted; delete globalThis.FinalizationRegistry;';
+export const removeNodeFeatures =
+  'delete Array.prototype.toSorted; delete globalThis.FinalizationRegistry;';
 
 /** `run` does work of the app, and `fail` takes what it logs as an error. */
-export function createGlobals(run: (work: () => unknown) => void, fail: Work) {
-  const later = (work: Work, ms = 0, ...args: unknown[]) =>
+export function createGlobals(run: (work: () => unknown) => void, fail: Callback) {
+  const runLater = (work: Callback, ms = 0, ...args: unknown[]) =>
     Number(setTimeout(() => run(() => work(...args)), ms));
-  const schedule = (_priority: number, callback: Work): Task => {
+  const schedule = (_priority: number, callback: Callback): Task => {
     const task: Task = { callback };
     const work = () => {
       const rest = task.callback?.(false);
-      task.callback = typeof rest === 'function' ? (rest as Work) : null;
-      if (task.callback) later(work);
+      task.callback = typeof rest === 'function' ? (rest as Callback) : null;
+      if (task.callback) runLater(work);
     };
-    later(work);
+    runLater(work);
     return task;
   };
   // Some of the errors that the app has caught are told as warnings.
   const warn = (what?: { stack?: string }) => what?.stack && fail(what);
   return {
     TextEncoder,
-    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: silent },
-    console: { error: fail, warn, info: silent, log: silent, debug: silent, trace: silent },
+    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: noop },
+    console: { error: fail, warn, info: noop, log: noop, debug: noop, trace: noop },
     performance: { now },
     nativePerformanceNow: now,
-    setTimeout: later,
-    setInterval: (work: Work, ms = 0, ...args: unknown[]) =>
+    setTimeout: runLater,
+    setInterval: (work: Callback, ms = 0, ...args: unknown[]) =>
       Number(setInterval(() => run(() => work(...args)), ms)),
-    requestAnimationFrame: (work: Work) => later(() => work(now()), 16),
+    requestAnimationFrame: (work: Callback) => runLater(() => work(now()), 16),
     clearTimeout,
     clearInterval: clearTimeout,
     cancelAnimationFrame: clearTimeout,
@@ -45,7 +46,7 @@ export function createGlobals(run: (work: () => unknown) => void, fail: Work) {
       unstable_scheduleCallback: schedule,
       unstable_cancelCallback: (task: Task) => void (task.callback = null),
       unstable_shouldYield: () => false,
-      unstable_requestPaint: silent,
+      unstable_requestPaint: noop,
       unstable_now: now,
       unstable_getCurrentPriorityLevel: () => 3,
       unstable_ImmediatePriority: 1,

@@ -1,13 +1,13 @@
 /** The screen, as React draws on it: a tree of views without pictures, whose sizes are guessed. */
-import { checkCommand } from './calls';
-import { hasView } from './registered';
+import { checkCommand } from './nativeModules';
+import { hasView } from './nativeSources';
 
 /** A place in React's own tree, which events name. */
-export interface Place {
+export interface Fiber {
   /** A component, or the name of a view. */
   type: unknown;
   memoizedProps?: Record<string, unknown> | null;
-  return: Place | null;
+  return: Fiber | null;
 }
 
 export interface View {
@@ -15,50 +15,50 @@ export interface View {
   kind: string;
   props: Record<string, unknown>;
   children: View[];
-  place: Place;
+  fiber: Fiber;
 }
 
 const size = { width: 390, height: 844 };
 
 /** Lists fill the screen. All else is so low that they show their rows without being moved. */
-const frameOf = ({ kind }: View) => ({
+const getFrame = ({ kind }: View) => ({
   x: 0,
   y: 0,
   width: size.width,
   height: /Scroll|Pager|Root/.test(kind) ? size.height : size.height / 40,
 });
 
-const boxOf = (view: View) => Object.values(frameOf(view));
+const getBox = (view: View) => Object.values(getFrame(view));
 
-type Tell = (place: Place, type: string, event: object) => void;
+type EmitEvent = (fiber: Fiber, type: string, event: object) => void;
 type Measured = (...numbers: number[]) => void;
 
-export const textOf = (view: View): string =>
-  view.kind === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+export const getText = (view: View): string =>
+  view.kind === 'RCTRawText' ? String(view.props.text) : view.children.map(getText).join('');
 
 /** What a user finds a view by: its label, its text, or what an empty field asks for. */
-export function nameOf(view: View): string {
+export function getLabel(view: View): string {
   const { accessibilityLabel, placeholder } = view.props;
-  const text = view.kind === 'RCTText' ? textOf(view) : '';
+  const text = view.kind === 'RCTText' ? getText(view) : '';
   return (accessibilityLabel ?? placeholder ?? text) as string;
 }
 
-const changed = (view: View, props: View['props']): View => ({
+const withProps = (view: View, props: View['props']): View => ({
   ...view,
   props: { ...view.props, ...props },
 });
 
 export class Screen {
   /** How often it has changed. */
-  drawn = 0;
+  renderCount = 0;
   #roots: View[] = [];
   #measured = new Set<number>();
-  #tell: Tell = () => {};
+  #emitEvent: EmitEvent = () => {};
 
   constructor(
     readonly later: (work: () => void) => void,
     readonly refuse: (why: string) => void,
-    readonly refuseView: (why: string, place: Place) => void,
+    readonly refuseView: (why: string, fiber: Fiber) => void,
   ) {}
 
   /** All that is shown, from the back to the front. */
@@ -69,7 +69,7 @@ export class Screen {
   }
 
   send(view: View, type: string, event: object): void {
-    this.later(() => this.#tell(view.place, type, { target: view.tag, ...event }));
+    this.later(() => this.#emitEvent(view.fiber, type, { target: view.tag, ...event }));
   }
 
   /** A short one, however busy the machine is. */
@@ -81,12 +81,12 @@ export class Screen {
   }
 
   #show(roots: View[]): void {
-    this.drawn++;
+    this.renderCount++;
     this.#roots = roots;
     for (const view of this.views()) {
       if (!view.props.onLayout || this.#measured.has(view.tag)) continue;
       this.#measured.add(view.tag);
-      this.send(view, 'topLayout', { layout: frameOf(view) });
+      this.send(view, 'topLayout', { layout: getFrame(view) });
     }
   }
 
@@ -97,25 +97,25 @@ export class Screen {
       kind: string,
       _root: number,
       props: View['props'] | null,
-      place: Place,
+      fiber: Fiber,
     ): View => {
       if (!hasView(kind)) {
-        this.refuseView(`No Kotlin or Java source registers the view ${kind}.`, place);
+        this.refuseView(`No Kotlin or Java source registers the view ${kind}.`, fiber);
       }
       // By this key the library of worklets knows what is native.
       const isNative = { REANIMATED_MAGIC_KEY: true };
-      return { tag, kind, props: { ...props }, children: [], place, ...isNative };
+      return { tag, kind, props: { ...props }, children: [], fiber, ...isNative };
     },
     cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
-    cloneNodeWithNewProps: changed,
+    cloneNodeWithNewProps: withProps,
     cloneNodeWithNewChildrenAndProps: (view: View, props: View['props']): View => ({
-      ...changed(view, props),
+      ...withProps(view, props),
       children: [],
     }),
     appendChild: (parent: View, child: View) => {
       // A browser shows it all the same.
       if (child.kind === 'RCTRawText' && child.props.text && !parent.kind.includes('Text')) {
-        this.refuseView(`Phones show no text outside of a Text: ${textOf(child)}`, child.place);
+        this.refuseView(`Phones show no text outside of a Text: ${getText(child)}`, child.fiber);
       }
       parent.children.push(child);
       return parent;
@@ -123,13 +123,13 @@ export class Screen {
     createChildSet: () => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot: (_root: number, views: View[]) => this.#show(views),
-    registerEventHandler: (tell: Tell) => void (this.#tell = tell),
+    registerEventHandler: (emitEvent: EmitEvent) => void (this.#emitEvent = emitEvent),
     setNativeProps: (view: View, props: object) => void Object.assign(view.props, props),
-    measure: (view: View, done: Measured) => done(...boxOf(view), 0, 0),
-    measureInWindow: (view: View, done: Measured) => done(...boxOf(view)),
+    measure: (view: View, done: Measured) => done(...getBox(view), 0, 0),
+    measureInWindow: (view: View, done: Measured) => done(...getBox(view)),
     measureLayout: (view: View, _other: View, _failed: unknown, done: Measured) =>
-      done(...boxOf(view)),
-    getBoundingClientRect: boxOf,
+      done(...getBox(view)),
+    getBoundingClientRect: getBox,
     dispatchCommand: ({ kind }: View, name: string, args: unknown[]) =>
       checkCommand(kind, name, args, this.refuse),
     setIsJSResponder() {},

@@ -3,11 +3,11 @@ import type { Phone } from './phone';
 
 /** From the first screen to home. */
 export async function signIn(phone: Phone, { codes }: World, number: string): Promise<void> {
-  await phone.pressFor('Enter mobile number', 'Start');
+  await phone.pressUntilVisible('Enter mobile number', 'Start');
   await phone.type('Enter mobile number', number);
   await phone.press('I confirm that I am 18+ years old.');
-  await phone.pressFor('Digit 1 of 4', 'NEXT');
+  await phone.pressUntilVisible('Digit 1 of 4', 'NEXT');
   const code = codes.last(number)!;
   for (const at of [1, 2, 3, 4]) await phone.type(`Digit ${at} of 4`, code[at - 1]!);
-  await phone.see('My Matches');
+  await phone.waitFor('My Matches');
 }

@@ -20,14 +20,14 @@ const text = ranges
   )
   .join('');
 
-const faces = {
+const fontFiles = {
   'ProductSans-Regular': '400Regular/GoogleSans_400Regular.ttf',
   'ProductSans-Bold': '700Bold/GoogleSans_700Bold.ttf',
 };
 
-for (const [name, file] of Object.entries(faces)) {
-  const face = await readFile(`${family}/${file}`);
-  const font = await subsetFont(face, text, { targetFormat: 'truetype' });
+for (const [name, file] of Object.entries(fontFiles)) {
+  const source = await readFile(`${family}/${file}`);
+  const font = await subsetFont(source, text, { targetFormat: 'truetype' });
   fitHeight(font);
   await writeFile(`${target}/${name}.ttf`, font);
 }

@@ -34,10 +34,10 @@ const parent = process.ppid;
 setInterval(() => process.ppid !== parent && stop(143), 500).unref();
 
 /**
- * Starts `node` with these arguments. `onText` gets all that it prints, `onEnd` its exit code when it
+ * Starts `node` with these arguments. `onOutput` gets all that it prints, `onExit` its exit code when it
  * ends by itself.
  */
-export function startNode(args, { env = {}, onText, onEnd }) {
+export function startNode(args, { env = {}, onOutput, onExit }) {
   const child = spawn(process.execPath, args, {
     cwd: root,
     env: { ...process.env, ...env },
@@ -45,9 +45,9 @@ export function startNode(args, { env = {}, onText, onEnd }) {
     detached: !isWindows,
   });
   running.add(child);
-  child.stdout.setEncoding('utf8').on('data', onText);
-  child.stderr.setEncoding('utf8').on('data', onText);
+  child.stdout.setEncoding('utf8').on('data', onOutput);
+  child.stderr.setEncoding('utf8').on('data', onOutput);
   child.once('close', (code) => {
-    if (running.delete(child)) onEnd(code);
+    if (running.delete(child)) onExit(code);
   });
 }

@@ -16,12 +16,12 @@ export function giveUp(advice) {
 }
 
 export function requireNode() {
-  const wanted = '20.19.4';
+  const required = '20.19.4';
   const [major, minor, patch] = process.versions.node.split('.').map(Number);
-  const [a, b, c] = wanted.split('.').map(Number);
+  const [a, b, c] = required.split('.').map(Number);
   if ((major - a || minor - b || patch - c) < 0) {
     giveUp(
-      `Zorvani needs Node ${wanted} or newer, and this is ${process.versions.node}: install a newer Node and run this again.`,
+      `Zorvani needs Node ${required} or newer, and this is ${process.versions.node}: install a newer Node and run this again.`,
     );
   }
 }
@@ -51,8 +51,8 @@ function packagesAreMissing() {
 }
 
 /** On Windows npm is a batch file, which only a shell can start. */
-const npm = (order) =>
-  collect(`npm ${order} --loglevel=error --fetch-retries=1 --fetch-retry-mintimeout=1000`, [], {
+const npm = (command) =>
+  collect(`npm ${command} --loglevel=error --fetch-retries=1 --fetch-retry-mintimeout=1000`, [], {
     cwd: root,
     shell: true,
   });
@@ -72,8 +72,8 @@ export async function installPackages() {
   console.log('Installing packages (about a minute)…');
   const modules = join(root, 'node_modules');
   const isUpdate = existsSync(join(modules, '.package-lock.json'));
-  const order = isUpdate ? 'install' : 'ci';
-  const { code, output } = await npm(`${order} --ignore-scripts --no-audit --no-fund --no-save`);
+  const command = isUpdate ? 'install' : 'ci';
+  const { code, output } = await npm(`${command} --ignore-scripts --no-audit --no-fund --no-save`);
   if (code === 0) return;
   if (!isUpdate) rmSync(modules, { recursive: true, force: true });
   requireNetwork(output);

@@ -21,28 +21,30 @@ async function freePort(from) {
 }
 
 async function chooseAppPort() {
-  const named = Number(process.env.PORT);
-  if (!named) return freePort(8081);
-  if (await isFree(named)) return named;
-  return giveUp(`Port ${named} is taken: end what uses it, or name another with PORT=… npm start.`);
+  const requestedPort = Number(process.env.PORT);
+  if (!requestedPort) return freePort(8081);
+  if (await isFree(requestedPort)) return requestedPort;
+  return giveUp(
+    `Port ${requestedPort} is taken: end what uses it, or name another with PORT=… npm start.`,
+  );
 }
 
-function startService(name, args, env, onText) {
-  let lastWords = '';
+function startService(name, args, env, onOutput) {
+  let recentOutput = '';
   startNode(args, {
     env,
-    onText: (text) => {
-      lastWords = (lastWords + text).slice(-4000);
-      onText(text);
+    onOutput: (text) => {
+      recentOutput = (recentOutput + text).slice(-4000);
+      onOutput(text);
     },
-    onEnd: async () => {
+    onExit: async () => {
       await endAll();
-      giveUp(`${lastWords.trim()}\n\n${name} ended: the lines above say why.`);
+      giveUp(`${recentOutput.trim()}\n\n${name} ended: the lines above say why.`);
     },
   });
 }
 
-async function answer(url) {
+async function fetchWhenReady(url) {
   for (;;) {
     try {
       return await (await fetch(url)).text();
@@ -53,7 +55,7 @@ async function answer(url) {
 }
 
 /** Passes on why code cannot be bundled, without the bundler's own steps to it. */
-function tellFaults(text) {
+function printBundleErrors(text) {
   if (!/^( ERROR |Unable to resolve )/m.test(stripVTControlCharacters(text))) return;
   console.log(text.replace(/^ {4}at .*\n?/gm, '').trimEnd());
 }
@@ -65,10 +67,10 @@ const sandbox = `http://localhost:${sandboxPort}`;
 let isReady = false;
 
 console.log('Starting Zorvani…');
-const watched = ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false'];
+const watchCommand = ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false'];
 startService(
   'The sandbox',
-  [...watched, 'sandbox/main.ts', '--port', String(sandboxPort)],
+  [...watchCommand, 'sandbox/main.ts', '--port', String(sandboxPort)],
   {},
   // One-time codes come this way. It waits for the next change when it cannot start.
   (text) => (isReady || text.includes('Error')) && process.stdout.write(text),
@@ -84,12 +86,12 @@ startService(
     EXPO_UNSTABLE_HEADLESS: '1', // Fetches no debugger and announces nothing in the network.
     EXPO_PUBLIC_SANDBOX_URL: sandbox,
   },
-  tellFaults,
+  printBundleErrors,
 );
 
-await answer(sandbox);
+await fetchWhenReady(sandbox);
 // The first page would wait for the bundle, so it is built now.
-const bundle = /<script src="([^"]+)"/.exec(await answer(app))?.[1];
-if (bundle) await answer(new URL(bundle.replaceAll('&amp;', '&'), app));
+const bundle = /<script src="([^"]+)"/.exec(await fetchWhenReady(app))?.[1];
+if (bundle) await fetchWhenReady(new URL(bundle.replaceAll('&amp;', '&'), app));
 isReady = true;
 console.log(`\nZorvani is at ${app}\n`);

@@ -14,10 +14,10 @@ const tsc = 'node_modules/ts7/bin/tsc';
 const prettier = 'node_modules/prettier/bin/prettier.cjs';
 const expo = 'node_modules/expo/bin/cli';
 const jest = 'node_modules/jest/bin/jest.js';
-const inNode = ['--test', '--test-reporter=spec', '--test-force-exit'];
+const nodeTestOptions = ['--test', '--test-reporter=spec', '--test-force-exit'];
 /** Whatever runs a build puts the address of its own sandbox in the place of this one. */
 const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
-const quiet = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const expoEnv = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const parts = {
   types: async (run) => {
@@ -42,12 +42,12 @@ const parts = {
     const files = ['--bundle-output', script, '--sourcemap-output', `${script}.map`];
     const build = ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'false'];
     await run([expo, ...build, '--entry-file', 'index.ts', ...files], {
-      ...quiet,
+      ...expoEnv,
       NODE_ENV: 'production',
       EXPO_PUBLIC_SANDBOX_URL,
     });
     const tests = ['android', 'compiler', 'routes'].map((name) => `phone/${name}.test.ts`);
-    await run(['--import', 'tsx', ...inNode, ...tests, 'plugins/androidProject.test.ts']);
+    await run(['--import', 'tsx', ...nodeTestOptions, ...tests, 'plugins/androidProject.test.ts']);
   },
   flows: async (run, filter) => {
     const flows = readdirSync('e2e')
@@ -56,17 +56,17 @@ const parts = {
     if (flows.length === 0) throw new Error(`No flow in e2e/ is named ${filter.join(' or ')}.`);
     await ensureChromium();
     await run([expo, 'export', '-p', 'web', '--output-dir', '.cache/web'], {
-      ...quiet,
+      ...expoEnv,
       EXPO_PUBLIC_SANDBOX_URL,
     });
-    await run(['--import', 'tsx', ...inNode, '--test-concurrency=4', ...flows]);
+    await run(['--import', 'tsx', ...nodeTestOptions, '--test-concurrency=4', ...flows]);
   },
 };
 
-const asked = process.argv.slice(2);
-const names = asked.filter((word) => word in parts);
-const filter = asked.filter((word) => !(word in parts));
-const chosen = names.length > 0 ? names : Object.keys(parts);
+const words = process.argv.slice(2);
+const names = words.filter((word) => word in parts);
+const filter = words.filter((word) => !(word in parts));
+const selected = names.length > 0 ? names : Object.keys(parts);
 
 /** The figures of Jest's and of Node's closing lines; whatever has none counts as one. */
 function count(output, succeeded) {
@@ -81,9 +81,9 @@ function count(output, succeeded) {
 }
 
 /** What matters of a command that has succeeded: nothing but a test runner's figures. */
-const closingOf = (output) => /^(Test Suites:|ℹ tests )[^]*/m.exec(output)?.[0] ?? '';
+const getSummary = (output) => /^(Test Suites:|ℹ tests )[^]*/m.exec(output)?.[0] ?? '';
 
-async function tooLong() {
+async function failAfterTimeout() {
   await wait(20 * 60_000, undefined, { ref: false });
   throw new Error('This did not end within twenty minutes.');
 }
@@ -96,17 +96,17 @@ async function runPart(name) {
       const before = output;
       startNode(args, {
         env,
-        onText: (text) => (output += text),
-        onEnd: (code) => {
+        onOutput: (text) => (output += text),
+        onExit: (code) => {
           if (code !== 0) return reject(new Error(''));
-          output = before + closingOf(output.slice(before.length));
+          output = before + getSummary(output.slice(before.length));
           resolve();
         },
       });
     });
   let succeeded = true;
   try {
-    await Promise.race([parts[name](run, filter), tooLong()]);
+    await Promise.race([parts[name](run, filter), failAfterTimeout()]);
   } catch (error) {
     succeeded = false;
     output += error.message;
@@ -119,8 +119,8 @@ async function runPart(name) {
 
 // The first three are short. Each of the others keeps the whole machine busy.
 const short = ['types', 'lint', 'format'];
-const results = await Promise.all(chosen.filter((name) => short.includes(name)).map(runPart));
-for (const name of chosen.filter((name) => !short.includes(name)))
+const results = await Promise.all(selected.filter((name) => short.includes(name)).map(runPart));
+for (const name of selected.filter((name) => !short.includes(name)))
   results.push(await runPart(name));
 await endAll();
 const total = (key) => results.reduce((sum, result) => sum + result[key], 0);

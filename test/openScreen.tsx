@@ -33,7 +33,7 @@ http.interceptors.response.use(undefined, (failure: Error) => {
   if (code === 'ECONNREFUSED' && !hasWarned) {
     hasWarned = true;
     console.warn(
-      'Nobody answers this screen: call setUpSignedInUser() of test/creators in this file.',
+      'Nobody answers this screen: call setUpSignedInUser() of test/actionCreators in this file.',
     );
   }
   throw failure;
@@ -41,7 +41,7 @@ http.interceptors.response.use(undefined, (failure: Error) => {
 
 type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 
-interface Surroundings<Name extends AuthRouteName | TabRouteName> {
+interface ScreenOptions<Name extends AuthRouteName | TabRouteName> {
   params?: NavigateParams<Name>;
   /** Fields of the signed-in user's record. */
   user?: UserData;
@@ -77,7 +77,7 @@ afterEach(async () => {
  */
 export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   name: Name,
-  { params, user, store: slices = {}, actions: replies }: Surroundings<Name> = {},
+  { params, user, store: slices = {}, actions: mockedActions }: ScreenOptions<Name> = {},
 ): Promise<void> {
   const state = store.getState();
   const userReducer = { ...state.userReducer, ...slices.userReducer };
@@ -91,9 +91,9 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
     ),
     userReducer: { ...userReducer, userData: { ...userReducer.userData, ...user } },
   });
-  if (replies) {
+  if (mockedActions) {
     const silent = Object.keys(actions).map((creator) => [creator, () => {}]);
-    Object.assign(actions, Object.fromEntries(silent), replies);
+    Object.assign(actions, Object.fromEntries(silent), mockedActions);
     setEventSender(async () => {});
   }
 

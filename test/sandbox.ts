@@ -6,19 +6,19 @@ if (!isSandboxed) {
   throw new Error('Import test/sandbox first: the app reads its addresses when it loads.');
 }
 
-const unknown: string[] = [];
+const unknownRequests: string[] = [];
 
 /** What was asked since the last look although the servers have no such address. */
-export const takeUnknownRequests = (): string[] => unknown.splice(0);
+export const takeUnknownRequests = (): string[] => unknownRequests.splice(0);
 
 /**
  * The servers, answering over HTTP for as long as this test file runs. A test fails when it ends with
  * something asked in vain: to the app a misspelt address looks like any refusal.
  */
-export function setUpSandbox(plan?: SandboxOptions): Sandbox {
-  const sandbox = createSandbox(plan);
+export function setUpSandbox(options?: SandboxOptions): Sandbox {
+  const sandbox = createSandbox(options);
   sandbox.app.addHook('onRequest', async ({ is404, method, url }) => {
-    if (is404) unknown.push(`${method} ${url}`);
+    if (is404) unknownRequests.push(`${method} ${url}`);
   });
   afterEach(() => expect(takeUnknownRequests()).toEqual([]));
   beforeAll(async () => {
@@ -36,10 +36,10 @@ export async function requestsDuring(
   { app }: Sandbox,
   work: () => Promise<unknown>,
 ): Promise<string[]> {
-  const asked: string[] = [];
-  const listen = ({ url = '' }) => !url.startsWith('/event/') && asked.push(url);
+  const requests: string[] = [];
+  const listen = ({ url = '' }) => !url.startsWith('/event/') && requests.push(url);
   app.server.on('request', listen);
   await work();
   app.server.off('request', listen);
-  return asked;
+  return requests;
 }

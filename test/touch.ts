@@ -20,24 +20,24 @@ jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
 }));
 
 /** A view as the phone gets it. */
-interface Drawn {
+interface RenderedView {
   tag: number;
   props: { text?: string; accessibilityLabel?: string } | null;
   /** What the renderer knows it by. */
   handle: unknown;
-  children: readonly Drawn[];
+  children: readonly RenderedView[];
 }
 type Send = (handle: unknown, type: string, event: object) => void;
 
-let views: readonly Drawn[] = [];
+let views: readonly RenderedView[] = [];
 let send: Send = () => {};
 
-const phone = {
+const fabricManager = {
   createNode: (
     tag: number,
     _name: string,
     _root: number,
-    props: Drawn['props'],
+    props: RenderedView['props'],
     handle: unknown,
   ) => ({
     tag,
@@ -45,28 +45,32 @@ const phone = {
     handle,
     children: [],
   }),
-  cloneNode: (view: Drawn) => ({ ...view, children: [...view.children] }),
-  cloneNodeWithNewChildren: (view: Drawn, children: readonly Drawn[] = []) => ({
+  cloneNode: (view: RenderedView) => ({ ...view, children: [...view.children] }),
+  cloneNodeWithNewChildren: (view: RenderedView, children: readonly RenderedView[] = []) => ({
     ...view,
     children,
   }),
-  cloneNodeWithNewProps: (view: Drawn, props: object) => ({
+  cloneNodeWithNewProps: (view: RenderedView, props: object) => ({
     ...view,
     props: { ...view.props, ...props },
     children: [...view.children],
   }),
-  cloneNodeWithNewChildrenAndProps: (view: Drawn, children: readonly Drawn[], props: object) => ({
+  cloneNodeWithNewChildrenAndProps: (
+    view: RenderedView,
+    children: readonly RenderedView[],
+    props: object,
+  ) => ({
     ...view,
     props: { ...view.props, ...props },
     children,
   }),
   createChildSet: () => [],
-  appendChild(parent: { children: Drawn[] }, child: Drawn) {
+  appendChild(parent: { children: RenderedView[] }, child: RenderedView) {
     parent.children.push(child);
     return parent;
   },
-  appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
-  completeRoot(_root: number, set: readonly Drawn[]) {
+  appendChildToSet: (set: RenderedView[], child: RenderedView) => void set.push(child),
+  completeRoot(_root: number, set: readonly RenderedView[]) {
     views = set;
   },
   registerEventHandler(handler: Send) {
@@ -76,7 +80,7 @@ const phone = {
   unstable_getCurrentEventPriority: () => 32,
 };
 Object.assign(globalThis, {
-  nativeFabricUIManager: new Proxy<Record<string, unknown>>(phone, {
+  nativeFabricUIManager: new Proxy<Record<string, unknown>>(fabricManager, {
     get: (known, name) => known[String(name)] ?? (() => {}),
   }),
 });
@@ -94,15 +98,15 @@ export function renderOnce(element: ReactElement): void {
   renderer.render(element, 1, null, false);
 }
 
-const all = (some: readonly Drawn[]): readonly Drawn[] =>
-  some.flatMap((view) => [view, ...all(view.children)]);
+const flatten = (some: readonly RenderedView[]): readonly RenderedView[] =>
+  some.flatMap((view) => [view, ...flatten(view.children)]);
 
 /** A finger comes down on a text or a labelled view, goes by these ways from there, and leaves. */
-export function swipe(on: string, ways: readonly (readonly [x: number, y: number])[]): void {
-  const view = all(views).find(({ props, children }) =>
-    [props?.accessibilityLabel, ...children.map((child) => child.props?.text)].includes(on),
+export function swipe(label: string, path: readonly (readonly [x: number, y: number])[]): void {
+  const view = flatten(views).find(({ props, children }) =>
+    [props?.accessibilityLabel, ...children.map((child) => child.props?.text)].includes(label),
   );
-  if (!view) throw new Error(`Nothing is called ${on}`);
+  if (!view) throw new Error(`Nothing is called ${label}`);
   let timestamp = 1000;
   const touch = (type: string, [x, y]: readonly [x: number, y: number]) => {
     timestamp += 16;
@@ -115,6 +119,6 @@ export function swipe(on: string, ways: readonly (readonly [x: number, y: number
     send(view.handle, type, event);
   };
   touch('topTouchStart', [0, 0]);
-  for (const way of ways) touch('topTouchMove', way);
-  touch('topTouchEnd', ways.at(-1) ?? [0, 0]);
+  for (const point of path) touch('topTouchMove', point);
+  touch('topTouchEnd', path.at(-1) ?? [0, 0]);
 }

@@ -1,4 +1,4 @@
-import { setUpSignedInUser } from '../../test/creators';
+import { setUpSignedInUser } from '../../test/actionCreators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { sendAadhaarCode, verifyAadhaarCode } from './aadhaar';

@@ -1,4 +1,4 @@
-import { setUpSignedInUser } from '../../test/creators';
+import { setUpSignedInUser } from '../../test/actionCreators';
 import { getArticles, getLinkMetadata, getOwnArticles, shareArticle } from './academy';
 
 const { sandbox } = setUpSignedInUser();

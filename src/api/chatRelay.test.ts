@@ -1,4 +1,9 @@
-import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import { secrets } from '../../test/platform/secrets';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
@@ -12,31 +17,31 @@ const room = () => {
   return sandbox.world.social.chat.room(ids.join('_'))!;
 };
 
-testCreators<typeof chat>(sandbox, {
+testActionCreators<typeof chat>(sandbox, {
   chatNotification: [
     () =>
       chat.chatNotification([rival().id], 'Hi', 'AshaXI', '1_club', 'club', '', 'Rocks', [7], ''),
-    { sent: [] },
+    { dispatched: [] },
     {},
   ],
   sendMessageReaction: [
     () => chat.sendMessageReaction(room().messages.at(-1)!.id, me().id, 3),
-    { sent: [] },
+    { dispatched: [] },
     {},
   ],
   saveChatReactions: [
     () => chat.saveChatReactions(),
-    { holds: { 'socialReducer.chatMessageReactions': nonEmptyList } },
+    { state: { 'socialReducer.chatMessageReactions': nonEmptyList } },
     {},
   ],
   setChatList: [
     () => chat.setChatList([{ chatId: '1_2' }]),
-    { holds: { 'socialReducer.loadedChatList': true } },
+    { state: { 'socialReducer.loadedChatList': true } },
   ],
   setClubChatList: [
     () => chat.setClubChatList('Hi', 'text', 'now', 2),
     {
-      holds: {
+      state: {
         'socialReducer.getClubChatList': {
           message: 'Hi',
           type: 'text',
@@ -46,30 +51,30 @@ testCreators<typeof chat>(sandbox, {
       },
     },
   ],
-  unreadChats: [() => chat.unreadChats(4), { holds: { 'socialReducer.unreadChats': 4 } }],
+  unreadChats: [() => chat.unreadChats(4), { state: { 'socialReducer.unreadChats': 4 } }],
   storeMyGraphqlId: [
     () => chat.storeMyGraphqlId('g1'),
-    { holds: { 'socialReducer.myGraphqlId': 'g1' } },
+    { state: { 'socialReducer.myGraphqlId': 'g1' } },
   ],
   friendGraphqlId: [
     () => chat.friendGraphqlId('g2'),
-    { holds: { 'socialReducer.friendGraphqlId': 'g2' } },
+    { state: { 'socialReducer.friendGraphqlId': 'g2' } },
   ],
   chatForeground: [
     () => chat.chatForeground('club'),
-    { holds: { 'socialReducer.chatForeground': 'club' } },
+    { state: { 'socialReducer.chatForeground': 'club' } },
   ],
   chatFriendList: [
     () => chat.chatFriendList({ getUser: [] }),
-    { holds: { 'socialReducer.chatFriendList': { getUser: [] } } },
+    { state: { 'socialReducer.chatFriendList': { getUser: [] } } },
   ],
   showGiphyModal: [
     () => chat.showGiphyModal('1_2', 1, 'private', [1, 2], callbackMock),
-    { replies: [[true]], holds: { 'socialReducer.giphyModal.participants': [1, 2] } },
+    { callbackCalls: [[true]], state: { 'socialReducer.giphyModal.participants': [1, 2] } },
   ],
   readLobbyTooltip: [
     () => chat.readLobbyTooltip(),
-    { holds: { 'socialReducer.lobbyTooltipRead': true } },
+    { state: { 'socialReducer.lobbyTooltipRead': true } },
   ],
 });
 

@@ -1,4 +1,4 @@
-import { setUpSignedInUser } from '../../test/creators';
+import { setUpSignedInUser } from '../../test/actionCreators';
 import { waitUntil } from '../../test/waitUntil';
 import { store } from '../core/store';
 import { claimGame } from './claimGame';

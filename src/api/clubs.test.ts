@@ -2,9 +2,9 @@ import {
   callbackMock,
   nonEmptyList,
   setUpSignedInUser,
-  testCreators,
+  testActionCreators,
   type Effect,
-} from '../../test/creators';
+} from '../../test/actionCreators';
 import type { User } from '../../sandbox/users/users';
 import { store } from '../core/store';
 import * as clubs from './clubs';
@@ -21,11 +21,11 @@ const userWithoutClub = (at: number): User =>
     .all()
     .filter((user) => user.xp > 0 && !clubStore().of(user))
     .at(at)!;
-const serverError = (...replies: unknown[][]): Effect => ({
-  replies,
+const serverError = (...callbackCalls: unknown[][]): Effect => ({
+  callbackCalls,
   failure: ['Request to join club', 'Internal server error.'],
 });
-const refused = { replies: [[false]] };
+const refused = { callbackCalls: [[false]] };
 const responded = [[expect.objectContaining({ status: 200 })]];
 const talk = () => ({ userId: me().id, clubId: ownClub().id });
 let guest: User;
@@ -52,36 +52,36 @@ const newClub: clubs.NewClub = {
   dp: 'club.png',
 };
 
-testCreators<typeof clubs>(sandbox, {
+testActionCreators<typeof clubs>(sandbox, {
   getAllClubs: [
     () => clubs.getAllClubs(),
-    () => ({ holds: { 'socialReducer.clubList.length': clubStore().all().length } }),
+    () => ({ state: { 'socialReducer.clubList.length': clubStore().all().length } }),
     {},
   ],
   searchedClub: [
     () => clubs.searchedClub(ownClub().name),
-    () => ({ holds: { 'socialReducer.searchedClub.0.id': ownClub().id } }),
+    () => ({ state: { 'socialReducer.searchedClub.0.id': ownClub().id } }),
     {},
   ],
   clubDetails: [
     () => clubs.clubDetails(otherClub().id, callbackMock),
     () => ({
-      replies: [[nonEmptyList]],
-      holds: { 'socialReducer.clubDetails.id': otherClub().id },
+      callbackCalls: [[nonEmptyList]],
+      state: { 'socialReducer.clubDetails.id': otherClub().id },
     }),
     {},
   ],
   userClub: [
     () => clubs.userClub(callbackMock),
     () => ({
-      replies: [[expect.objectContaining({ id: ownClub().id })]],
-      holds: { 'socialReducer.userClub.0.id': ownClub().id },
+      callbackCalls: [[expect.objectContaining({ id: ownClub().id })]],
+      state: { 'socialReducer.userClub.0.id': ownClub().id },
     }),
-    { replies: [[undefined]] },
+    { callbackCalls: [[undefined]] },
   ],
   getPendingClubRequest: [
     () => clubs.getPendingClubRequest(ownClub().id),
-    () => ({ holds: { 'socialReducer.clubJoinRequest.0.id': guest.id } }),
+    () => ({ state: { 'socialReducer.clubJoinRequest.0.id': guest.id } }),
     {},
   ],
   acceptOrRejectRequest: [
@@ -111,8 +111,8 @@ testCreators<typeof clubs>(sandbox, {
   ],
   checkClubName: [
     () => clubs.checkClubName('Newcomers', callbackMock),
-    { replies: [[{ available: true }], [200]] },
-    { replies: [] },
+    { callbackCalls: [[{ available: true }], [200]] },
+    { callbackCalls: [] },
   ],
   editClub: [
     () => clubs.editClub({ club_id: ownClub().id, description: 'We play' }),
@@ -125,7 +125,7 @@ testCreators<typeof clubs>(sandbox, {
   ],
   getClubleader: [
     () => clubs.getClubleader(sandbox.world.matches.matches[0]!.id, callbackMock),
-    { replies: [[expect.anything()]] },
+    { callbackCalls: [[expect.anything()]] },
     {},
   ],
   getClubBattle: [
@@ -137,7 +137,7 @@ testCreators<typeof clubs>(sandbox, {
         callbackMock,
       ),
     {
-      replies: [
+      callbackCalls: [
         [expect.objectContaining({ clubRank: expect.anything(), clubUsers: nonEmptyList })],
       ],
     },
@@ -146,7 +146,7 @@ testCreators<typeof clubs>(sandbox, {
   getClubtalkToken: [
     () =>
       clubs.getClubtalkToken({ user_id: me().id, channel: `${ownClub().id}_club` }, callbackMock),
-    { replies: responded },
+    { callbackCalls: responded },
     refused,
   ],
   getClubtalkJoin: [
@@ -157,8 +157,8 @@ testCreators<typeof clubs>(sandbox, {
   getClubtalkUsers: [
     () => clubs.getClubtalkUsers(ownClub().id, callbackMock),
     () => ({
-      replies: responded,
-      holds: {
+      callbackCalls: responded,
+      state: {
         'socialReducer.clubTalkMembers.createdBy': me().id,
         'socialReducer.presentClubTalk': true,
       },
@@ -174,7 +174,7 @@ testCreators<typeof clubs>(sandbox, {
     () => clubs.leaveClub(ownClub().id, me().id, 'chat-1'),
     {
       success: ['You left this club.😓', 'Club members will miss you or maybe not.'],
-      holds: { 'socialReducer.clubDetails': {}, 'socialReducer.presentClubTalk': false },
+      state: { 'socialReducer.clubDetails': {}, 'socialReducer.presentClubTalk': false },
     },
     serverError(),
   ],
@@ -183,13 +183,13 @@ testCreators<typeof clubs>(sandbox, {
       clubStore().all()[0]!.invited.set(me(), sandbox.world.now());
       return clubs.userClubInvites(callbackMock);
     },
-    { replies: [[nonEmptyList]], holds: { 'socialReducer.userClubInvites': nonEmptyList } },
+    { callbackCalls: [[nonEmptyList]], state: { 'socialReducer.userClubInvites': nonEmptyList } },
     {},
   ],
   userAcceptOrRejectRequest: [
     () => clubs.userAcceptOrRejectRequest('approved', me().id, clubStore().all()[0]!.id),
     () => ({
-      holds: {
+      state: {
         'socialReducer.userClub.0.id': clubStore().all()[0]!.id,
         'socialReducer.userClubInvites': [],
       },
@@ -211,9 +211,9 @@ testCreators<typeof clubs>(sandbox, {
   createClub: [
     () => clubs.createClub(newClub, callbackMock),
     {
-      replies: [[200, expect.objectContaining({ club_name: 'Newcomers' })]],
+      callbackCalls: [[200, expect.objectContaining({ club_name: 'Newcomers' })]],
       success: ['Create Club', 'Club created Successfully.'],
-      holds: { 'socialReducer.clubDetails.club_name': 'Newcomers' },
+      state: { 'socialReducer.clubDetails.club_name': 'Newcomers' },
     },
     serverError([500, {}]),
   ],
@@ -223,16 +223,16 @@ testCreators<typeof clubs>(sandbox, {
   ],
   joinSucceedAgora: [
     () => clubs.joinSucceedAgora([7]),
-    { holds: { 'socialReducer.joinSucceedAgora': [7] } },
+    { state: { 'socialReducer.joinSucceedAgora': [7] } },
   ],
-  audioAgora: [() => clubs.audioAgora(true), { holds: { 'socialReducer.audioAgora': true } }],
+  audioAgora: [() => clubs.audioAgora(true), { state: { 'socialReducer.audioAgora': true } }],
   loadingClubTalk: [
     () => clubs.loadingClubTalk(true),
-    { holds: { 'socialReducer.loadingClubTalk': true } },
+    { state: { 'socialReducer.loadingClubTalk': true } },
   ],
   notifeeInstance: [
     () => clubs.notifeeInstance({ notificationId: 'n1' }),
-    { holds: { 'socialReducer.notifeeInstance.notificationId': 'n1' } },
+    { state: { 'socialReducer.notifeeInstance.notificationId': 'n1' } },
   ],
 });
 

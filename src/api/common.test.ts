@@ -1,4 +1,4 @@
-import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import { nonEmptyList, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
@@ -9,38 +9,38 @@ const { sandbox, me } = setUpSignedInUser();
 const failure: [string, string] = [...UNABLE_TO_PROCESS];
 const preferences = { rivalRequests: true, leagueInvites: false, chat: true };
 
-testCreators<typeof common>(sandbox, {
+testActionCreators<typeof common>(sandbox, {
   showErrorMessage: [
     () => common.showErrorMessage({ title: 'Hello', description: 'there' }),
     {
       failure: ['Hello', 'there'],
-      holds: { 'commonReducer.showErrorMessage': true, 'socialReducer.showErrorMessage': true },
+      state: { 'commonReducer.showErrorMessage': true, 'socialReducer.showErrorMessage': true },
     },
   ],
   hideErrorMessage: [
     () => common.hideErrorMessage(),
-    { holds: { 'commonReducer.showErrorMessage': false, 'socialReducer.showErrorMessage': false } },
+    { state: { 'commonReducer.showErrorMessage': false, 'socialReducer.showErrorMessage': false } },
   ],
   updateAadhaarShakeAnimation: [
     () => common.updateAadhaarShakeAnimation(1),
-    { holds: { 'commonReducer.shakeAnimation': 1 } },
+    { state: { 'commonReducer.shakeAnimation': 1 } },
   ],
   updateSignUpBonusModalStatus: [
     () => common.updateSignUpBonusModalStatus(true, 25),
-    { holds: { 'commonReducer.signUpBonusAmount': 25 } },
+    { state: { 'commonReducer.signUpBonusAmount': 25 } },
   ],
   playerStatsBreakup: [
     () => common.playerStatsBreakup(true),
-    { holds: { 'commonReducer.playerStatsShow': true, 'commonReducer.playerStatsBreakup': false } },
+    { state: { 'commonReducer.playerStatsShow': true, 'commonReducer.playerStatsBreakup': false } },
   ],
   playerStatsShow: [
     () => common.playerStatsShow(true),
-    { holds: { 'commonReducer.playerStatsBreakup': true } },
+    { state: { 'commonReducer.playerStatsBreakup': true } },
   ],
   changeTheme: [
     () => common.changeTheme('light', preferences),
     {
-      holds: { 'commonReducer.theme': 'light', 'commonReducer.userSelectedTheme': 'light' },
+      state: { 'commonReducer.theme': 'light', 'commonReducer.userSelectedTheme': 'light' },
     },
     { failure },
   ],
@@ -51,7 +51,7 @@ testCreators<typeof common>(sandbox, {
   ],
   getSurvey: [
     () => common.getSurvey(1),
-    { holds: { 'commonReducer.questions': nonEmptyList } },
+    { state: { 'commonReducer.questions': nonEmptyList } },
     {},
   ],
   getFeedbackRequired: [
@@ -60,43 +60,43 @@ testCreators<typeof common>(sandbox, {
       return common.getFeedbackRequired(me().id, 'Leagues');
     },
     () => ({
-      holds: {
+      state: {
         'commonReducer.feedbackSurvey.Leagues.user_id': me().id,
         'commonReducer.isShowFeedback.feedback_required': true,
       },
     }),
-    { sent: [{ type: t.GET_USER_SURVEY, payload: false }] },
+    { dispatched: [{ type: t.GET_USER_SURVEY, payload: false }] },
   ],
   toggleFeedbackModel: [
     () => common.toggleFeedbackModel('Wallet'),
-    { holds: { 'commonReducer.isShowFeedback': false } },
+    { state: { 'commonReducer.isShowFeedback': false } },
   ],
   userResponse: [
     () => common.userResponse(me().id, 1, 2, 'Cricket'),
-    { holds: { 'commonReducer.feedbackResponse': true } },
-    { sent: [{ type: t.FEEDBACK_RESPONSE, payload: true }] },
+    { state: { 'commonReducer.feedbackResponse': true } },
+    { dispatched: [{ type: t.FEEDBACK_RESPONSE, payload: true }] },
   ],
-  feedbackIgnored: [() => common.feedbackIgnored(me().id, 1), { sent: [] }, {}],
-  addEventToInfluencer: [() => common.addEventToInfluencer('12', '34'), { sent: [] }, {}],
+  feedbackIgnored: [() => common.feedbackIgnored(me().id, 1), { dispatched: [] }, {}],
+  addEventToInfluencer: [() => common.addEventToInfluencer('12', '34'), { dispatched: [] }, {}],
   setTransitionFilter: [
     () => common.setTransitionFilter('TDS_deduction'),
-    { holds: { 'commonReducer.transactionFilter': 'TDS Deduction' } },
+    { state: { 'commonReducer.transactionFilter': 'TDS Deduction' } },
   ],
   setIsShowTransitionFilter: [
     () => common.setIsShowTransitionFilter(true),
-    { holds: { 'commonReducer.isShowTransactionFilter': true } },
+    { state: { 'commonReducer.isShowTransactionFilter': true } },
   ],
   setLocationModalVisibleAction: [
     () => common.setLocationModalVisibleAction(true),
-    { sent: [{ type: t.SET_LOCATION_MODAL_VISIBLE, payload: true }] },
+    { dispatched: [{ type: t.SET_LOCATION_MODAL_VISIBLE, payload: true }] },
   ],
   setDepositOffers: [
     () => common.setDepositOffers([{ deposit_amount: 200 }]),
-    { holds: { 'commonReducer.depositOffers.0.deposit_amount': 200 } },
+    { state: { 'commonReducer.depositOffers.0.deposit_amount': 200 } },
   ],
   setShowFeedbackModalize: [
     () => common.setShowFeedbackModalize(true),
-    { holds: { 'commonReducer.showFeedbackModalize': true } },
+    { state: { 'commonReducer.showFeedbackModalize': true } },
   ],
 });
 

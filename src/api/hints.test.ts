@@ -1,22 +1,22 @@
-import { setUpSignedInUser, testCreators } from '../../test/creators';
+import { setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import * as t from '../core/actionTypes';
 import * as hints from './hints';
 
 const { sandbox } = setUpSignedInUser();
 
-testCreators<typeof hints>(sandbox, {
+testActionCreators<typeof hints>(sandbox, {
   readAcademyTooltip: [
     () => hints.readAcademyTooltip(),
-    { sent: [{ type: t.READ_ACADEMY_GUIDELINES }] },
+    { dispatched: [{ type: t.READ_ACADEMY_GUIDELINES }] },
   ],
-  CoachMarkSteps: [() => hints.CoachMarkSteps(3), { holds: { 'userReducer.coachMarkSteps': 3 } }],
+  CoachMarkSteps: [() => hints.CoachMarkSteps(3), { state: { 'userReducer.coachMarkSteps': 3 } }],
   TooltipCoachMarkSteps: [
     () => hints.TooltipCoachMarkSteps(4),
-    { holds: { 'userReducer.tooltipCoachMarkSteps': 4 } },
+    { state: { 'userReducer.tooltipCoachMarkSteps': 4 } },
   ],
-  setCoachMarks: [() => hints.setCoachMarks(), { holds: { 'userReducer.coachMarkStatus': false } }],
+  setCoachMarks: [() => hints.setCoachMarks(), { state: { 'userReducer.coachMarkStatus': false } }],
   setTooltipCoachMarks: [
     () => hints.setTooltipCoachMarks(true),
-    { holds: { 'userReducer.tooltipCoachMarkStatus': true } },
+    { state: { 'userReducer.tooltipCoachMarkStatus': true } },
   ],
 });

@@ -1,5 +1,5 @@
 import { storage } from '../../test/platform/storage';
-import { callbackMock, setUpSignedInUser, testCreators } from '../../test/creators';
+import { callbackMock, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import { speedUpTimers } from '../../test/fastTimers';
 import { analytics } from '../../test/platform/analytics';
 import * as t from '../core/actionTypes';
@@ -34,10 +34,10 @@ function unlinkBank(): void {
   if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
 }
 
-testCreators<typeof kyc>(sandbox, {
+testActionCreators<typeof kyc>(sandbox, {
   kycEmail: [
     () => kyc.kycEmail(email),
-    { sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
+    { dispatched: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
     { failure: ['Resend Email Failed', NO_EMAIL] },
   ],
   kycEmailOtp: [
@@ -50,7 +50,7 @@ testCreators<typeof kyc>(sandbox, {
   kycPanExtract: [
     () => kyc.kycPanExtract(photo, callbackMock),
     {
-      replies: [
+      callbackCalls: [
         [
           expect.objectContaining({
             status: 200,
@@ -60,14 +60,14 @@ testCreators<typeof kyc>(sandbox, {
       ],
     },
     {
-      replies: [[expect.objectContaining({ status: 500 })]],
+      callbackCalls: [[expect.objectContaining({ status: 500 })]],
       failure: ['Pan Extraction failed.', 'Pan Extraction failed. Please try again.'],
     },
   ],
   kycAddPanDetails: [
     () => kyc.kycAddPanDetails({ ...pan, pan_number: 'ABCPV1234K' }),
     {
-      sent: [],
+      dispatched: [],
       success: ['PAN Information Added', 'Your PAN details have been successfully added'],
     },
     { failure: ['Unable to add PAN details', TRY_AGAIN] },
@@ -75,7 +75,7 @@ testCreators<typeof kyc>(sandbox, {
   kycIFSC: [
     () => kyc.kycIFSC('AMBR0000009', callbackMock),
     {
-      replies: [
+      callbackCalls: [
         [
           expect.objectContaining({
             data: { message: expect.stringContaining('Hyderabad'), bankState: 'TELANGANA' },
@@ -83,14 +83,14 @@ testCreators<typeof kyc>(sandbox, {
         ],
       ],
     },
-    { replies: [[undefined, 500]] },
+    { callbackCalls: [[undefined, 500]] },
   ],
   kycAddBankDetails: [
     () => {
       unlinkBank();
       return kyc.kycAddBankDetails({ ...bank, ignore_verification: true });
     },
-    { sent: [] },
+    { dispatched: [] },
     { failure: ['Unable to add bank details', TRY_AGAIN] },
   ],
   kycAddBankDetailsVerification: [
@@ -122,28 +122,28 @@ testCreators<typeof kyc>(sandbox, {
   ],
   getAadhaarKycUriAsync: [
     () => kyc.getAadhaarKycUriAsync(),
-    { holds: { 'kycReducer.aadhaar.uri': expect.stringContaining('/pages/digilocker') } },
+    { state: { 'kycReducer.aadhaar.uri': expect.stringContaining('/pages/digilocker') } },
     {
-      sent: [{ type: t.AADHAAR_KYC_INITIATE_START }],
+      dispatched: [{ type: t.AADHAAR_KYC_INITIATE_START }],
       failure: ['Aadhaar Verification failed', expect.stringContaining('googly')],
-      holds: { 'kycReducer.aadhaar.initiate': false },
+      state: { 'kycReducer.aadhaar.initiate': false },
     },
   ],
   resetAadhaarStateAction: [
     () => kyc.resetAadhaarStateAction(),
-    { holds: { 'kycReducer.aadhaar.success': false, 'kycReducer.aadhaar.uri': '' } },
+    { state: { 'kycReducer.aadhaar.success': false, 'kycReducer.aadhaar.uri': '' } },
   ],
   kycUpdateProfile: [
     () => kyc.kycUpdateProfile('Bank', callbackMock),
     {
-      replies: [[true]],
+      callbackCalls: [[true]],
       success: ['Bank Information Added', 'Your Bank details have been successfully added'],
-      holds: { 'userReducer.userData.aadhar_status': 'Hold' },
+      state: { 'userReducer.userData.aadhar_status': 'Hold' },
     },
     {
-      replies: [[true]],
+      callbackCalls: [[true]],
       success: ['Bank Information Added', 'Your Bank details have been successfully added'],
-      sent: [{ type: t.UPDATE_PROFILE, userData: expect.anything() }],
+      dispatched: [{ type: t.UPDATE_PROFILE, userData: expect.anything() }],
     },
   ],
 });

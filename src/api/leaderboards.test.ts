@@ -1,4 +1,9 @@
-import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import { store } from '../core/store';
 import * as leaderboards from './leaderboards';
 import { UNABLE_TO_PROCESS } from './toast';
@@ -7,11 +12,11 @@ const failure: [string, string] = [...UNABLE_TO_PROCESS];
 const getLeaderboards = () => sandbox.world.matches.leaderboards.series();
 const { sandbox } = setUpSignedInUser();
 
-testCreators<typeof leaderboards>(sandbox, {
+testActionCreators<typeof leaderboards>(sandbox, {
   getEventList: [
     () => leaderboards.getEventList(),
     () => ({
-      holds: {
+      state: {
         'userReducer.leaderBoard.length': getLeaderboards().length,
         'userReducer.leaderboardData.weekly.0.topUsers': nonEmptyList,
       },
@@ -21,20 +26,20 @@ testCreators<typeof leaderboards>(sandbox, {
   getLeaderBoardList: [
     () => leaderboards.getLeaderBoardList(getLeaderboards()[0]!.ref_id!, 'weekly', callbackMock),
     () => ({
-      replies: [[expect.objectContaining({ status: 200 })]],
-      holds: { 'userReducer.ref_id': getLeaderboards()[0]!.ref_id },
+      callbackCalls: [[expect.objectContaining({ status: 200 })]],
+      state: { 'userReducer.ref_id': getLeaderboards()[0]!.ref_id },
     }),
     { failure },
   ],
   getSeriesLeaderboardRank: [
     () => leaderboards.getSeriesLeaderboardRank(),
-    { holds: { 'userReducer.myseriesRank.rank': expect.any(Number) } },
+    { state: { 'userReducer.myseriesRank.rank': expect.any(Number) } },
     {},
   ],
   leaderBoardCardRank: [
     () => leaderboards.leaderBoardCardRank(sandbox.world.matches.matches[0]!.id, callbackMock),
-    { replies: [[expect.any(Array)]] },
-    { replies: [['failed']] },
+    { callbackCalls: [[expect.any(Array)]] },
+    { callbackCalls: [['failed']] },
   ],
 });
 

@@ -2,10 +2,10 @@ import {
   callbackMock,
   navigation,
   nonEmptyList,
-  sendsUnable,
+  dispatchesFailure,
   setUpSignedInUser,
-  testCreators,
-} from '../../test/creators';
+  testActionCreators,
+} from '../../test/actionCreators';
 import { requestsDuring } from '../../test/sandbox';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
@@ -63,53 +63,53 @@ const vote = () => ({
 const playingId = ({ players }: LiveMatch) =>
   players.find((player) => player.is_playing)!.player_id;
 
-testCreators<typeof leagues>(sandbox, {
+testActionCreators<typeof leagues>(sandbox, {
   leaguesByMatchId: [
     () => leagues.leaguesByMatchId(upcoming.id),
     () => ({
-      holds: {
+      state: {
         [`${of('leaguesByMatchId', upcoming)}.pyramid`]: nonEmptyList,
         [of('leagueTypeAvailable', upcoming)]: nonEmptyList,
       },
     }),
-    sendsUnable(t.LEAGUES_BY_MATCH_ID),
+    dispatchesFailure(t.LEAGUES_BY_MATCH_ID),
   ],
   matchByMatchId: [
     () => leagues.matchByMatchId(upcoming.id),
-    () => ({ holds: { [`${of('matchData', upcoming)}.t1name`]: upcoming.record.t1_short_name } }),
-    sendsUnable(t.MATCH_DATA_BY_MATCH_ID),
+    () => ({ state: { [`${of('matchData', upcoming)}.t1name`]: upcoming.record.t1_short_name } }),
+    dispatchesFailure(t.MATCH_DATA_BY_MATCH_ID),
   ],
   joinedLeaguesByMatchId: [
     () => leagues.joinedLeaguesByMatchId(cricket.id, callbackMock),
     () => ({
-      replies: [[expect.objectContaining({ leagues: nonEmptyList })]],
-      holds: { [joined(cricket, '.length')]: cricket.joined.get(me())!.size },
+      callbackCalls: [[expect.objectContaining({ leagues: nonEmptyList })]],
+      state: { [joined(cricket, '.length')]: cricket.joined.get(me())!.size },
     }),
-    sendsUnable(t.JOINED_LEAGUES_BY_MATCH_ID),
+    dispatchesFailure(t.JOINED_LEAGUES_BY_MATCH_ID),
   ],
   squadsByLeagueId: [
     () => leagues.squadsByLeagueId(cricket.id, league.record.id, 0, 2),
-    () => ({ holds: { [joined(cricket, '.0.leaderboard.length')]: 2 } }),
-    sendsUnable(t.SQUADS_BY_LEAGUE_ID),
+    () => ({ state: { [joined(cricket, '.0.leaderboard.length')]: 2 } }),
+    dispatchesFailure(t.SQUADS_BY_LEAGUE_ID),
   ],
   addToSquadsByLeagueId: [
     () => leagues.addToSquadsByLeagueId(cricket.id, league.record.id, 2, 3),
-    () => ({ holds: { [joined(cricket, '.0.leaderboard.length')]: 5 } }),
-    sendsUnable(t.ADD_TO_SQUADS_BY_LEAGUE_ID),
+    () => ({ state: { [joined(cricket, '.0.leaderboard.length')]: 5 } }),
+    dispatchesFailure(t.ADD_TO_SQUADS_BY_LEAGUE_ID),
   ],
   getMegaLeagueLeaderBoard: [
     () => leagues.getMegaLeagueLeaderBoard(cricket.id, league.record.id),
     () => ({
-      sent: [
+      dispatched: [
         { type: t.MEGA_LEAGUE_LEADER_BOARD, leagueId: league.record.id, leagueData: nonEmptyList },
       ],
     }),
-    sendsUnable(t.MEGA_LEAGUE_LEADER_BOARD),
+    dispatchesFailure(t.MEGA_LEAGUE_LEADER_BOARD),
   ],
   getInvidualLeaguesById: [
     () => leagues.getInvidualLeaguesById(upcoming.leagues[0]!.record.id),
     () => ({
-      sent: [
+      dispatched: [
         {
           type: t.INDIVIDUAL_LEAGUES_BY_ID,
           matchId: upcoming.id,
@@ -117,46 +117,46 @@ testCreators<typeof leagues>(sandbox, {
         },
       ],
     }),
-    sendsUnable(t.INDIVIDUAL_LEAGUES_BY_ID),
+    dispatchesFailure(t.INDIVIDUAL_LEAGUES_BY_ID),
   ],
   getJoinLeagueDetails: [
     () => leagues.getJoinLeagueDetails(upcoming.leagues[0]!.record.referral_code, callbackMock),
     () => {
       const { id } = upcoming.leagues[0]!.record;
       return {
-        replies: [[expect.objectContaining({ id })]],
-        holds: {
+        callbackCalls: [[expect.objectContaining({ id })]],
+        state: {
           [`${of('joinLeagueDetailsByMatchId', upcoming)}.${id}.id`]: id,
           'leaguesReducer.promoCodes': nonEmptyList,
         },
       };
     },
     {
-      ...sendsUnable(t.GET_JOIN_LEAGUE_DETAILS),
+      ...dispatchesFailure(t.GET_JOIN_LEAGUE_DETAILS),
       failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
     },
   ],
   getInvitedLeagues: [
     () => leagues.getInvitedLeagues(upcoming.id),
-    () => ({ holds: { [of('invitedLeagues', upcoming)]: nonEmptyList } }),
-    sendsUnable(t.GET_INVITED_LEAGUES),
+    () => ({ state: { [of('invitedLeagues', upcoming)]: nonEmptyList } }),
+    dispatchesFailure(t.GET_INVITED_LEAGUES),
   ],
   getLiveScore: [
     () => leagues.getLiveScore(cricket.id, 1),
-    () => ({ holds: { [`${of('matchData', cricket)}.matchDetails`]: expect.anything() } }),
-    sendsUnable(t.GET_LIVE_SCORE),
+    () => ({ state: { [`${of('matchData', cricket)}.matchDetails`]: expect.anything() } }),
+    dispatchesFailure(t.GET_LIVE_SCORE),
   ],
   playersByMatchId: [
     () => leagues.playersByMatchId(cricket.id),
     () => ({
-      sent: [{ type: t.PLAYERS_BY_MATCH_ID, matchId: cricket.id, playerData: nonEmptyList }],
+      dispatched: [{ type: t.PLAYERS_BY_MATCH_ID, matchId: cricket.id, playerData: nonEmptyList }],
     }),
-    sendsUnable(t.PLAYERS_BY_MATCH_ID),
+    dispatchesFailure(t.PLAYERS_BY_MATCH_ID),
   ],
   mySquadsByMatchId: [
     () => leagues.mySquadsByMatchId(cricket.id),
-    () => ({ holds: { [of('squadsByMatchId', cricket)]: expect.anything() } }),
-    sendsUnable(t.GET_MY_SQUADS_BY_MATCH_ID),
+    () => ({ state: { [of('squadsByMatchId', cricket)]: expect.anything() } }),
+    dispatchesFailure(t.GET_MY_SQUADS_BY_MATCH_ID),
   ],
   getTeamComparison: [
     () => {
@@ -164,18 +164,18 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.getTeamComparison(league.record.id, squad.id, me().id, user.id, { rank: 1 });
     },
     () => ({
-      holds: {
+      state: {
         'leaguesReducer.rivalSquad.id': rival().squad.id,
         'leaguesReducer.userSquad': nonEmptyList,
         'leaguesReducer.rivalInfo.rank': 1,
       },
     }),
-    sendsUnable(t.COMPARISON_SQUAD),
+    dispatchesFailure(t.COMPARISON_SQUAD),
   ],
   getNewLeaderboardlist: [
     () => leagues.getNewLeaderboardlist(),
-    { holds: { 'leaguesReducer.leaderboardTypes': nonEmptyList } },
-    sendsUnable(t.NEW_LEADERBOARD_LIST),
+    { state: { 'leaguesReducer.leaderboardTypes': nonEmptyList } },
+    dispatchesFailure(t.NEW_LEADERBOARD_LIST),
   ],
   getLeaderboardDataById: [
     () => {
@@ -183,16 +183,16 @@ testCreators<typeof leagues>(sandbox, {
       const type = leaderboardTypes?.[0]?.type ?? '';
       return leagues.getLeaderboardDataById(newLeaderboardList[type]?.[0]?.id ?? 0, type);
     },
-    { holds: { 'leaguesReducer.leaderboardIds': expect.anything() } },
-    sendsUnable(t.LEADERBOARD_DATA_BY_ID),
+    { state: { 'leaguesReducer.leaderboardIds': expect.anything() } },
+    dispatchesFailure(t.LEADERBOARD_DATA_BY_ID),
   ],
   leaguePDF: [
     () => leagues.leaguePDF(league.record.id, navigation),
     () => {
       const pdf_link = `${sandbox.world.address}/match/leagues/${league.record.id}/squads.pdf`;
       return {
-        routes: [['LeaguePdf', { pdf_link, title: 'League Pdf' }]],
-        sent: [{ type: t.LEAGUE_PDF, pdf_url: pdf_link }],
+        navigateCalls: [['LeaguePdf', { pdf_link, title: 'League Pdf' }]],
+        dispatched: [{ type: t.LEAGUE_PDF, pdf_url: pdf_link }],
       };
     },
     {
@@ -205,7 +205,7 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.matchPlayerStats(type === 'ODI' ? 'one-day' : String(type), cricket.id);
     },
     () => ({
-      holds: {
+      state: {
         [`leaguesReducer.matchPlayerBreakDown.${playingId(cricket)}`]: expect.anything(),
       },
     }),
@@ -214,7 +214,7 @@ testCreators<typeof leagues>(sandbox, {
   footballMatchPlayerStats: [
     () => leagues.footballMatchPlayerStats(football.id),
     () => ({
-      holds: {
+      state: {
         [`leaguesReducer.footballMatchPlayerBreakDown.${playingId(football)}`]: nonEmptyList,
       },
     }),
@@ -223,7 +223,7 @@ testCreators<typeof leagues>(sandbox, {
   kabaddiMatchPlayerStats: [
     () => leagues.kabaddiMatchPlayerStats(kabaddi.id),
     () => ({
-      holds: {
+      state: {
         [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${playingId(kabaddi)}`]: expect.anything(),
       },
     }),
@@ -231,53 +231,55 @@ testCreators<typeof leagues>(sandbox, {
   ],
   getPlayerStats: [
     () => leagues.getPlayerStats(upcoming.id),
-    { holds: { 'leaguesReducer.playerStats': nonEmptyList } },
+    { state: { 'leaguesReducer.playerStats': nonEmptyList } },
     {},
   ],
   teamVote: [
     () => leagues.teamVote(vote()),
-    () => ({ holds: { [of('question', upcoming)]: expect.anything() } }),
+    () => ({ state: { [of('question', upcoming)]: expect.anything() } }),
     {},
   ],
   editTeamVote: [
     () => leagues.editTeamVote({ ...vote(), answer: upcoming.record.question!.options![1] }),
-    { holds: { 'leaguesReducer.teamVoteCount.answer2_count': expect.any(Number) } },
+    { state: { 'leaguesReducer.teamVoteCount.answer2_count': expect.any(Number) } },
     {},
   ],
   getTeamVote: [
     () => leagues.getTeamVote(upcoming.id, upcoming.id),
-    { holds: { 'leaguesReducer.teamVoteCount.answer1_count': expect.any(Number) } },
+    { state: { 'leaguesReducer.teamVoteCount.answer1_count': expect.any(Number) } },
     {},
   ],
   getPrivateLeagueBreakup: [
     () => leagues.getPrivateLeagueBreakup(),
-    { holds: { 'leaguesReducer.getPrivateLeagueBreakup.1.minimum_entries': 4 } },
+    { state: { 'leaguesReducer.getPrivateLeagueBreakup.1.minimum_entries': 4 } },
     {},
   ],
   getunreadAcademyArticles: [
     () => leagues.getunreadAcademyArticles(upcoming.id),
-    { holds: { 'leaguesReducer.unreadArticles': expect.any(Number) } },
-    { sent: [{ type: t.UNREAD_ARTICLES_COUNT, unreadArticles: 0 }] },
+    { state: { 'leaguesReducer.unreadArticles': expect.any(Number) } },
+    { dispatched: [{ type: t.UNREAD_ARTICLES_COUNT, unreadArticles: 0 }] },
   ],
   showBonusInfoModal: [
     () => leagues.showBonusInfoModal(true, { id: 1 }),
-    { holds: { 'leaguesReducer.bonusInfoModal': { show: true, league: { id: 1 } } } },
+    { state: { 'leaguesReducer.bonusInfoModal': { show: true, league: { id: 1 } } } },
   ],
   showLeagueInfoModal: [
     () => leagues.showLeagueInfoModal({ id: 1 }, 'lobby', true),
-    { holds: { 'leaguesReducer.leagueInfoModal.screen': 'lobby' } },
+    { state: { 'leaguesReducer.leagueInfoModal.screen': 'lobby' } },
   ],
   showSquadInfoModal: [
     () => leagues.showSquadInfoModal({ id: 1 }, 'lobby', true, 'AshaXI'),
-    { holds: { 'leaguesReducer.squadInfoModal.teamName': 'AshaXI' } },
+    { state: { 'leaguesReducer.squadInfoModal.teamName': 'AshaXI' } },
   ],
   showPlayerBreakDown: [
     () => leagues.showPlayerBreakDown(true, { id: 1 }),
-    { sent: [{ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show: true, selectedPlayer: { id: 1 } }] },
+    {
+      dispatched: [{ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show: true, selectedPlayer: { id: 1 } }],
+    },
   ],
   showLeagueCardOfferTooltip: [
     () => leagues.showLeagueCardOfferTooltip(true),
-    { holds: { 'leaguesReducer.showLeagueCardOfferTooltip': true } },
+    { state: { 'leaguesReducer.showLeagueCardOfferTooltip': true } },
   ],
 });
 

@@ -1,19 +1,19 @@
 import { storage } from '../../test/platform/storage';
-import { setUpSignedInUser, testCreators } from '../../test/creators';
+import { setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import { store } from '../core/store';
 import * as luckyCards from './luckyCards';
 
 const { sandbox, me } = setUpSignedInUser();
 
-testCreators<typeof luckyCards>(sandbox, {
-  getSurpriseBonusList: [() => luckyCards.getSurpriseBonusList(), { sent: [] }, {}],
+testActionCreators<typeof luckyCards>(sandbox, {
+  getSurpriseBonusList: [() => luckyCards.getSurpriseBonusList(), { dispatched: [] }, {}],
   openSurpriseBonus: [
     () => {
       const card = sandbox.world.luckyCards.draw(me().id, 500);
       return luckyCards.openSurpriseBonus(card ?? {});
     },
     () => ({
-      holds: {
+      state: {
         'userReducer.walletBalance.total_amount': sandbox.world.ledger.walletBalance(me().id)
           .total_amount,
       },

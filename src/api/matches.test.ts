@@ -2,10 +2,10 @@ import type { LiveMatch } from '../../sandbox/matches/match';
 import {
   callbackMock,
   nonEmptyList,
-  sendsUnable,
+  dispatchesFailure,
   setUpSignedInUser,
-  testCreators,
-} from '../../test/creators';
+  testActionCreators,
+} from '../../test/actionCreators';
 import * as t from '../core/actionTypes';
 import * as matches from './matches';
 
@@ -24,19 +24,19 @@ const freeLeague = () =>
   )!;
 let match: LiveMatch;
 
-testCreators<typeof matches>(sandbox, {
+testActionCreators<typeof matches>(sandbox, {
   disableDeepLink: [
     () => matches.disableDeepLink(),
-    { holds: { 'matchReducer.enable_deep_link': false } },
+    { state: { 'matchReducer.enable_deep_link': false } },
   ],
   setSelectionCriteriaCricket: [
     () => matches.setSelectionCriteriaCricket(false),
-    { holds: { 'matchReducer.newCricketSelectionCriteria': false } },
+    { state: { 'matchReducer.newCricketSelectionCriteria': false } },
   ],
   getUpcomingMatches: [
     () => matches.getUpcomingMatches(),
     {
-      holds: {
+      state: {
         'matchReducer.upcomingMatches.matches.kabaddi': nonEmptyList,
         'matchReducer.serverTimeDiff': expect.any(Number),
         'matchReducer.userLeagues.upcoming': nonEmptyList,
@@ -46,13 +46,13 @@ testCreators<typeof matches>(sandbox, {
   ],
   getLiveMatches: [
     () => matches.getLiveMatches(2),
-    { holds: { 'matchReducer.getLiveMatches.matches.length': 2 } },
+    { state: { 'matchReducer.getLiveMatches.matches.length': 2 } },
     {},
   ],
   getLeaguesInfoForAMatch: [
     () => matches.getLeaguesInfoForAMatch('cricket', live.id),
     () => ({
-      sent: [
+      dispatched: [
         {
           type: t.GET_WALLET,
           walletBalance: expect.objectContaining({ total_amount: getBalance() }),
@@ -67,20 +67,20 @@ testCreators<typeof matches>(sandbox, {
         { type: t.GET_LEAGUES },
       ],
     }),
-    sendsUnable(t.GET_LEAGUES_INFO_FOR_A_MATCH),
+    dispatchesFailure(t.GET_LEAGUES_INFO_FOR_A_MATCH),
   ],
   getLeagueByCode: [
     () => matches.getLeagueByCode('cricket', freeLeague().record.referral_code, callbackMock),
     () => {
       const { id } = freeLeague().record;
       return {
-        replies: [[expect.objectContaining({ id })]],
-        holds: { 'matchReducer.individualJoinLeague.id': id },
+        callbackCalls: [[expect.objectContaining({ id })]],
+        state: { 'matchReducer.individualJoinLeague.id': id },
       };
     },
     {
-      ...sendsUnable(t.GET_LEAGUE_BY_CODE),
-      replies: [[undefined]],
+      ...dispatchesFailure(t.GET_LEAGUE_BY_CODE),
+      callbackCalls: [[undefined]],
       failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
     },
   ],

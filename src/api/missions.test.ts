@@ -1,4 +1,4 @@
-import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import { nonEmptyList, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as missions from './missions';
@@ -6,7 +6,7 @@ import * as missions from './missions';
 const { sandbox, me } = setUpSignedInUser();
 const doneTask = () => sandbox.world.social.goals.tasksOf(me()).find((task) => task.is_completed);
 
-testCreators<typeof missions>(sandbox, {
+testActionCreators<typeof missions>(sandbox, {
   claimXp: [
     () => {
       const body = { xp: 25 };
@@ -15,7 +15,7 @@ testCreators<typeof missions>(sandbox, {
       return missions.claimXp(doneTask()?.id ?? 1, me().id);
     },
     {
-      sent: [
+      dispatched: [
         {
           type: t.TOGGLE_ERROR_MESSAGE,
           showToast: true,
@@ -28,7 +28,7 @@ testCreators<typeof missions>(sandbox, {
   dailyCheckinClaim: [
     () => missions.dailyCheckinClaim(),
     () => ({
-      holds: {
+      state: {
         'socialReducer.dailycheckin.checkins_completed':
           sandbox.world.social.checkins.stateOf(me()).checkins_completed! + 1,
       },
@@ -37,12 +37,12 @@ testCreators<typeof missions>(sandbox, {
   ],
   getRewards: [
     () => missions.getRewards(),
-    { holds: { 'socialReducer.getRewards': nonEmptyList } },
+    { state: { 'socialReducer.getRewards': nonEmptyList } },
     {},
   ],
   seasonMissions: [
     () => missions.seasonMissions(me().id),
-    { holds: { 'userReducer.seasonMissions.0.mission': nonEmptyList } },
+    { state: { 'userReducer.seasonMissions.0.mission': nonEmptyList } },
     {},
   ],
   claimRewards: [
@@ -51,7 +51,7 @@ testCreators<typeof missions>(sandbox, {
       const done = listed.find(({ is_completed, is_rewarded }) => is_completed && !is_rewarded);
       return missions.claimRewards(done?.id ?? 0, me().id);
     },
-    { sent: [{ type: t.CLAIM_REWARDS }] },
+    { dispatched: [{ type: t.CLAIM_REWARDS }] },
     {},
   ],
 });

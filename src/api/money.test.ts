@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosAdapter } from 'axios';
 
-import { callbackMock, navigation, setUpSignedInUser } from '../../test/creators';
+import { callbackMock, navigation, setUpSignedInUser } from '../../test/actionCreators';
 import { realSetTimeout, speedUpTimers } from '../../test/fastTimers';
 import { storage } from '../../test/platform/storage';
 import { saveSquad, squadBody } from '../../test/squads';

@@ -1,4 +1,9 @@
-import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as offers from './offers';
@@ -7,37 +12,37 @@ import { UNABLE_TO_PROCESS } from './toast';
 const failure: [string, string] = [...UNABLE_TO_PROCESS];
 const { sandbox } = setUpSignedInUser();
 
-testCreators<typeof offers>(sandbox, {
+testActionCreators<typeof offers>(sandbox, {
   getContestBannerData: [
     () => offers.getContestBannerData(),
-    { holds: { 'socialReducer.contestBannerData.type': 'deposit_bonus' } },
+    { state: { 'socialReducer.contestBannerData.type': 'deposit_bonus' } },
     {},
   ],
   getOffers: [
     () => offers.getOffers(),
     {
-      holds: {
+      state: {
         'userReducer.images': nonEmptyList,
         'userReducer.games': nonEmptyList,
         'userReducer.zvtEnabled': true,
       },
     },
-    { sent: [{ type: t.GET_OFFERS, unableToFetch: true }] },
+    { dispatched: [{ type: t.GET_OFFERS, unableToFetch: true }] },
   ],
   getRecentActivities: [
     () => offers.getRecentActivities(),
-    { holds: { 'userReducer.activities': nonEmptyList } },
+    { state: { 'userReducer.activities': nonEmptyList } },
     { failure },
   ],
   getBonusTree: [
     () => offers.getBonusTree(),
-    { holds: { 'userReducer.bonusTree.cash_tree': nonEmptyList } },
+    { state: { 'userReducer.bonusTree.cash_tree': nonEmptyList } },
     { failure },
   ],
   getoffers: [
     () => offers.getoffers(callbackMock),
     {
-      replies: [
+      callbackCalls: [
         [
           expect.objectContaining({
             status: 200,

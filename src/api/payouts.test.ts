@@ -2,9 +2,9 @@ import {
   callbackMock,
   navigation,
   setUpSignedInUser,
-  testCreators,
+  testActionCreators,
   type Effect,
-} from '../../test/creators';
+} from '../../test/actionCreators';
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
 import { store, type Thunk } from '../core/store';
@@ -17,7 +17,7 @@ const { sandbox, me } = setUpSignedInUser();
 const day = 24 * 60 * 60_000;
 const linkedAccounts = () => sandbox.world.payouts.listed(me());
 const failsWith = (title: string, description: string, ...types: string[]): Effect => ({
-  sent: types.map((type) => ({ type })),
+  dispatched: types.map((type) => ({ type })),
   failure: [title, description],
 });
 const withdrawal = (beneId: Id) => ({
@@ -34,7 +34,7 @@ const unchanged = {
   'withdrawReducer.paymentList.withdrawalPendingCount': 1,
 };
 
-testCreators<typeof payouts>(sandbox, {
+testActionCreators<typeof payouts>(sandbox, {
   fetchPaymentList: [
     () => {
       const [account] = linkedAccounts().bank;
@@ -43,14 +43,14 @@ testCreators<typeof payouts>(sandbox, {
       return payouts.fetchPaymentList();
     },
     () => ({
-      holds: {
+      state: {
         'withdrawReducer.paymentList.bank': linkedAccounts().bank[0],
         'withdrawReducer.paymentList.upi': linkedAccounts().upi[0],
         ...unchanged,
       },
     }),
     {
-      sent: [
+      dispatched: [
         { type: t.PAYMENT_LIST_FETCH_START },
         {
           type: t.PAYMENT_LIST_FETCH_FAILURE,
@@ -66,7 +66,7 @@ testCreators<typeof payouts>(sandbox, {
         'UPI ID unlinked successfully',
         'You have successfully unlinked your UPI ID. You can now add a new UPI ID.',
       ],
-      holds: { 'withdrawReducer.paymentList.upi': {}, ...unchanged },
+      state: { 'withdrawReducer.paymentList.upi': {}, ...unchanged },
     },
     failsWith(
       'UPI ID unlinking failed',
@@ -75,14 +75,14 @@ testCreators<typeof payouts>(sandbox, {
       t.PAYMENT_LIST_FETCH_FAILURE,
     ),
   ],
-  initiateUpiVerification: [() => payouts.initiateUpiVerification(), { sent: [] }, {}],
+  initiateUpiVerification: [() => payouts.initiateUpiVerification(), { dispatched: [] }, {}],
   addUpiWithdrawAccountAsync: [
     () => {
       const code = sandbox.world.codes.last(me().mobileNumber)!;
       return payouts.addUpiWithdrawAccountAsync('asha@kaveri', code);
     },
     {
-      holds: {
+      state: {
         'withdrawReducer.paymentList.upi.account_number': 'asha@kaveri',
         'withdrawReducer.addWithdrawAccount.start': false,
         ...unchanged,
@@ -101,7 +101,7 @@ testCreators<typeof payouts>(sandbox, {
       if (linkedAccounts().bank.length > 0) sandbox.world.payouts.unlink(me());
       return payouts.addBankWithdrawAccountAsync('Asha', '123456789012', 'KAVR0000001');
     },
-    { holds: { 'withdrawReducer.paymentList.bank.bank_name': 'Kaveri Bank' } },
+    { state: { 'withdrawReducer.paymentList.bank.bank_name': 'Kaveri Bank' } },
     failsWith(
       'Add Bank account failed',
       'Unable to add account at the moment',
@@ -114,7 +114,7 @@ testCreators<typeof payouts>(sandbox, {
       const [upi] = linkedAccounts().upi;
       return payouts.verifyWithdrawOtpAsync(withdrawal(upi!.beneId), callbackMock);
     },
-    { replies: [[]], holds: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
+    { callbackCalls: [[]], state: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
     failsWith(
       'Withdraw failed',
       PAYOUTS_MISSING.message,
@@ -124,7 +124,7 @@ testCreators<typeof payouts>(sandbox, {
   ],
   verifyOtpDataAction: [
     () => payouts.verifyOtpDataAction(true, 'Asha', 'asha@kaveri'),
-    { holds: { 'withdrawReducer.verifyOtpData.nameAtBank': 'Asha' } },
+    { state: { 'withdrawReducer.verifyOtpData.nameAtBank': 'Asha' } },
   ],
 });
 

@@ -2,10 +2,10 @@ import { appStorage } from '../core/storage';
 import {
   callbackMock,
   nonEmptyList,
-  sendsUnable,
+  dispatchesFailure,
   setUpSignedInUser,
-  testCreators,
-} from '../../test/creators';
+  testActionCreators,
+} from '../../test/actionCreators';
 import { speedUpTimers } from '../../test/fastTimers';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
@@ -25,58 +25,58 @@ const withTeamName = (team_name: string) => expect.objectContaining({ team_name 
 /** The fields that a profile form always sends. */
 const allFields = { email: '', name: '', gender: 'Female', state: 'KA', dob: '1994-08-12' };
 
-testCreators<typeof profile>(sandbox, {
+testActionCreators<typeof profile>(sandbox, {
   getUserProfile: [
     () => profile.getUserProfile(undefined, callbackMock),
-    { replies: [[]], holds: { 'socialReducer.userProfile.tasks': nonEmptyList } },
+    { callbackCalls: [[]], state: { 'socialReducer.userProfile.tasks': nonEmptyList } },
     {},
   ],
   getProfileStats: [
     () => profile.getProfileStats(me().id),
-    { holds: { 'matchReducer.profileStats': expect.objectContaining({ team_name: 'AshaXI' }) } },
+    { state: { 'matchReducer.profileStats': expect.objectContaining({ team_name: 'AshaXI' }) } },
     {},
   ],
   getProfile: [
     () => profile.getProfile(callbackMock, true),
-    { replies: [[withTeamName('AshaXI')]], holds: { 'userReducer.userProfileLoaded': true } },
-    { replies: [[{ status: 500, data: {} }]], ...sendsUnable(t.GET_PROFILE) },
+    { callbackCalls: [[withTeamName('AshaXI')]], state: { 'userReducer.userProfileLoaded': true } },
+    { callbackCalls: [[{ status: 500, data: {} }]], ...dispatchesFailure(t.GET_PROFILE) },
   ],
   getUserProfileInformation: [
     () => profile.getUserProfileInformation(),
     {
-      holds: {
+      state: {
         'userReducer.userStats.stats': expect.anything(),
         'userReducer.userReferrals.total_users_referred': expect.any(Number),
       },
     },
-    sendsUnable(t.GET_USER_PROFILE_INFORMATION),
+    dispatchesFailure(t.GET_USER_PROFILE_INFORMATION),
   ],
   getUserStats: [
     () => profile.getUserStats(),
-    { holds: { 'userReducer.userStats.rewards': [] } },
-    sendsUnable(t.GET_USER_STATS),
+    { state: { 'userReducer.userStats.rewards': [] } },
+    dispatchesFailure(t.GET_USER_STATS),
   ],
   getUserReferrals: [
     () => profile.getUserReferrals(),
-    { holds: { 'userReducer.userReferralsLoaded': true } },
-    sendsUnable(t.GET_REFERRALS_STATUS),
+    { state: { 'userReducer.userReferralsLoaded': true } },
+    dispatchesFailure(t.GET_REFERRALS_STATUS),
   ],
   updateProfile: [
     () => profile.updateProfile({ ...allFields, name: 'Asha V' }),
-    { success: updated, holds: { 'userReducer.userData.name': 'Asha V' } },
+    { success: updated, state: { 'userReducer.userData.name': 'Asha V' } },
     { failure: notUpdated },
   ],
   updateProfilePS: [
     () => profile.updateProfilePS({ ...allFields, name: 'Asha Verulkar' }),
-    { success: updated, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
+    { success: updated, state: { 'userReducer.userData.name': 'Asha Verulkar' } },
     { failure: notUpdated },
   ],
   addProfileFields: [
     () =>
       profile.addProfileFields({ team_name: 'AshaXII', referal_code: 'FreshGuard' }, callbackMock),
     {
-      replies: [[{ status: 200, data: withTeamName('AshaXII') }]],
-      holds: {
+      callbackCalls: [[{ status: 200, data: withTeamName('AshaXII') }]],
+      state: {
         'userReducer.userData.referred_by': 'FreshGuard',
         'userReducer.tooltipCoachMarkStatus': true,
       },
@@ -85,7 +85,7 @@ testCreators<typeof profile>(sandbox, {
   ],
   updateUserDataAction: [
     () => profile.updateUserDataAction({ state: 'MH' }),
-    { holds: { 'userReducer.userData.state': 'MH' } },
+    { state: { 'userReducer.userData.state': 'MH' } },
   ],
   errorMessage: [
     () => profile.errorMessage({ title: 'Oh', description: 'No' }, 'Error'),

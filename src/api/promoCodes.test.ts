@@ -1,4 +1,4 @@
-import { callbackMock, setUpSignedInUser, testCreators } from '../../test/creators';
+import { callbackMock, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import { waitUntil } from '../../test/waitUntil';
 import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
@@ -13,34 +13,37 @@ const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 5
 const getCodes = () => sandbox.world.promoCodes.listFor(me().id);
 const UNAVAILABLE = 'Promocode unavailable. Please try Again';
 
-testCreators<typeof promoCodes>(sandbox, {
+testActionCreators<typeof promoCodes>(sandbox, {
   getPromoCodes: [
     () => promoCodes.getPromoCodes(league),
     () => ({
-      holds: {
+      state: {
         'leaguesReducer.promoCodes.length': getCodes().length,
         'leaguesReducer.promoCodes.0.is_applicable': true,
       },
     }),
-    { sent: [{ type: t.GET_PROMO_CODES, unableToFetch: true }] },
+    { dispatched: [{ type: t.GET_PROMO_CODES, unableToFetch: true }] },
   ],
   getPromocodeForLeagues: [
     () => promoCodes.getPromocodeForLeagues(callbackMock),
-    () => ({ replies: [[getCodes()]], holds: { 'leaguesReducer.promocodeForLeague': getCodes() } }),
+    () => ({
+      callbackCalls: [[getCodes()]],
+      state: { 'leaguesReducer.promocodeForLeague': getCodes() },
+    }),
     {},
   ],
   applyPromoCode: [
     () =>
       promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, callbackMock, callbackMock),
-    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode.is_applied': true } },
-    { status: 400, replies: [[UNAVAILABLE]] },
+    { callbackCalls: [[]], state: { 'leaguesReducer.appliedPromoCode.is_applied': true } },
+    { status: 400, callbackCalls: [[UNAVAILABLE]] },
   ],
   modifyPromoCode: [
     () => {
       const { id = 0 } = store.getState().leaguesReducer.appliedPromoCode;
       return promoCodes.modifyPromoCode(id, league);
     },
-    { holds: { 'leaguesReducer.appliedPromoCode': {} } },
+    { state: { 'leaguesReducer.appliedPromoCode': {} } },
     {},
   ],
   countPromoCodeUse: [
@@ -48,15 +51,15 @@ testCreators<typeof promoCodes>(sandbox, {
       store.dispatch(promoCodes.setLikeDislike([{ id: 1, redemption_count: 1 }]));
       return promoCodes.countPromoCodeUse(1);
     },
-    { holds: { 'leaguesReducer.promocodeForLeague.0.redeemed_count': 1 } },
+    { state: { 'leaguesReducer.promocodeForLeague.0.redeemed_count': 1 } },
   ],
   removeAppliedPromoCode: [
     () => promoCodes.removeAppliedPromoCode(),
-    { holds: { 'leaguesReducer.appliedPromoCode': {} } },
+    { state: { 'leaguesReducer.appliedPromoCode': {} } },
   ],
   setLikeDislike: [
     () => promoCodes.setLikeDislike([{ id: 1, user_feedback: 'LIKE' }]),
-    { holds: { 'leaguesReducer.promocodeForLeague.0.user_feedback': 'LIKE' } },
+    { state: { 'leaguesReducer.promocodeForLeague.0.user_feedback': 'LIKE' } },
   ],
 });
 

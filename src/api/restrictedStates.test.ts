@@ -1,13 +1,13 @@
-import { setUpSignedInUser, testCreators } from '../../test/creators';
+import { setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import * as restrictedStates from './restrictedStates';
 
 const { sandbox } = setUpSignedInUser();
 
-testCreators<typeof restrictedStates>(sandbox, {
+testActionCreators<typeof restrictedStates>(sandbox, {
   getRestrictedStates: [
     () => restrictedStates.getRestrictedStates(),
     {
-      holds: {
+      state: {
         'userReducer.restrictedStates.restricted_states': expect.arrayContaining(['TELANGANA']),
       },
     },

@@ -1,4 +1,9 @@
-import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import { store } from '../core/store';
 import * as rewardStore from './rewardStore';
 
@@ -18,10 +23,10 @@ beforeAll(() => {
   sandbox.world.ledger.credit(me().id, 'perq', 9000, { transaction_type: 'PERQS_ADD' });
 });
 
-testCreators<typeof rewardStore>(sandbox, {
+testActionCreators<typeof rewardStore>(sandbox, {
   getRedeemPerqsOffers: [
     () => rewardStore.getRedeemPerqsOffers(),
-    { holds: { 'socialReducer.RedeemPerqsOffers': nonEmptyList } },
+    { state: { 'socialReducer.RedeemPerqsOffers': nonEmptyList } },
     {},
   ],
   purchaseRedeemPerqsOffer: [
@@ -32,7 +37,7 @@ testCreators<typeof rewardStore>(sandbox, {
         address,
       ),
     {
-      replies: [[true]],
+      callbackCalls: [[true]],
       success: [
         'Successfully Redeemed your reward',
         'Go to “Redeemed” page to know more about your reward.',
@@ -47,7 +52,7 @@ testCreators<typeof rewardStore>(sandbox, {
   ],
   getRedeemedOffers: [
     () => rewardStore.getRedeemedOffers(),
-    { holds: { 'socialReducer.RedeemedOffers.0.delivery_address.pincode': '560001' } },
+    { state: { 'socialReducer.RedeemedOffers.0.delivery_address.pincode': '560001' } },
     {},
   ],
 });

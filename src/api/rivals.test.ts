@@ -1,4 +1,9 @@
-import { callbackMock, nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  nonEmptyList,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import { requestsDuring } from '../../test/sandbox';
 import { storage } from '../../test/platform/storage';
 import type { User } from '../../sandbox/users/users';
@@ -35,21 +40,21 @@ const league = () =>
 const notificationData = { largeIcon: '', screenData: {} };
 const club = () => sandbox.world.social.clubs.of(me())!.id;
 
-testCreators<typeof rivals>(sandbox, {
+testActionCreators<typeof rivals>(sandbox, {
   getFriendsList: [
     () => rivals.getFriendsList(),
-    () => ({ holds: { 'socialReducer.pendingFriendRequest.0.user_id': requester.id } }),
+    () => ({ state: { 'socialReducer.pendingFriendRequest.0.user_id': requester.id } }),
     {},
   ],
   sendFriendRequest: [
     () => rivals.sendFriendRequest({ id: requestedUser.id, senderId: '1', ...notificationData }),
-    { sent: [] },
+    { dispatched: [] },
     { failure: ['Rival request', 'Check your connection and try again.'] },
   ],
   updateFriendStatus: [
     () => rivals.updateFriendStatus({ id: requester.id, status: 'Accepted', ...notificationData }),
     () => ({
-      holds: {
+      state: {
         'socialReducer.pendingFriendRequest': expect.not.arrayContaining([
           expect.objectContaining({ user_id: requester.id }),
         ]),
@@ -62,39 +67,39 @@ testCreators<typeof rivals>(sandbox, {
     () => rivals.unFriendRival(requester.id),
     () => ({
       success: ['Unfriend Rival', 'User has been removed from your Rival list'],
-      holds: { [`socialReducer.friendsProfile.${requester.id}.is_friend`]: false },
+      state: { [`socialReducer.friendsProfile.${requester.id}.is_friend`]: false },
     }),
     { failure: ['Unfriend Rival', 'Check your connection and try again.'] },
   ],
   getFriendsProfile: [
     () => rivals.getFriendsProfile(friend().id),
     () => ({
-      holds: { [`socialReducer.friendsProfile.${friend().id}.is_friend`]: true },
+      state: { [`socialReducer.friendsProfile.${friend().id}.is_friend`]: true },
     }),
     {},
   ],
   getAllFriendsList: [
     () => rivals.getAllFriendsList({ offset: 0, limit: 50, oldList: false }, callbackMock),
     () => ({
-      replies: [[nonEmptyList]],
-      holds: { 'socialReducer.allFriendsList.length': getRivals().of(me()).length },
+      callbackCalls: [[nonEmptyList]],
+      state: { 'socialReducer.allFriendsList.length': getRivals().of(me()).length },
     }),
-    { replies: [[]] },
+    { callbackCalls: [[]] },
   ],
   searchFriends: [
     () => rivals.searchFriends(stranger(0).teamName),
     () => ({
-      holds: { 'socialReducer.searchFriendsList.0.id': stranger(0).id },
+      state: { 'socialReducer.searchFriendsList.0.id': stranger(0).id },
     }),
     {},
   ],
   emptySearchFriends: [
     () => rivals.emptySearchFriends(),
-    { holds: { 'socialReducer.searchFriendsList': [] } },
+    { state: { 'socialReducer.searchFriendsList': [] } },
   ],
   getRivalLeaderboard: [
     () => rivals.getRivalLeaderboard(token),
-    { holds: { 'socialReducer.rivalLeaderboardList.points': nonEmptyList } },
+    { state: { 'socialReducer.rivalLeaderboardList.points': nonEmptyList } },
     {},
   ],
   contactCheck: [
@@ -104,30 +109,30 @@ testCreators<typeof rivals>(sandbox, {
         callbackMock,
       ),
     {
-      replies: [[expect.objectContaining({ status: 200 })]],
-      holds: {
+      callbackCalls: [[expect.objectContaining({ status: 200 })]],
+      state: {
         'socialReducer.contactExistingUsers.0.name': 'FreshGuard',
         'socialReducer.contactNotExistingUsers.0.mobile_number': '9876500000',
       },
     },
-    { replies: [[false]] },
+    { callbackCalls: [[false]] },
   ],
   contactList: [
     () => rivals.contactList([{ contact_name: 'Ravi' }]),
-    { holds: { 'socialReducer.contactList.0.contact_name': 'Ravi' } },
+    { state: { 'socialReducer.contactList.0.contact_name': 'Ravi' } },
   ],
   ContactPermission: [
     () => rivals.ContactPermission(true),
-    { holds: { 'socialReducer.contactPermission': true } },
+    { state: { 'socialReducer.contactPermission': true } },
   ],
   getLeagueInvites: [
     () => rivals.getLeagueInvites(),
-    () => ({ holds: { [`socialReducer.getLeagueInvites.${friend().id}`]: nonEmptyList } }),
+    () => ({ state: { [`socialReducer.getLeagueInvites.${friend().id}`]: nonEmptyList } }),
     {},
   ],
   getMutualLeagueInvites: [
     () => rivals.getMutualLeagueInvites(friend().id),
-    { holds: { 'socialReducer.getMutualLeagueInvites': nonEmptyList } },
+    { state: { 'socialReducer.getMutualLeagueInvites': nonEmptyList } },
     {},
   ],
   sendLeagueInvitation: [
@@ -142,10 +147,10 @@ testCreators<typeof rivals>(sandbox, {
   ],
   getClubLeagueInvites: [
     () => rivals.getClubLeagueInvites(club()),
-    { holds: { 'socialReducer.getClubLeagueInvites.invitedLeagues': nonEmptyList } },
+    { state: { 'socialReducer.getClubLeagueInvites.invitedLeagues': nonEmptyList } },
     {},
   ],
-  getAllNotification: [() => rivals.getAllNotification(), { sent: [] }, {}],
+  getAllNotification: [() => rivals.getAllNotification(), { dispatched: [] }, {}],
 });
 
 test('the dots of the tab bar follow what is unread', async () => {

@@ -1,4 +1,9 @@
-import { callbackMock, navigation, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  navigation,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import { analytics } from '../../test/platform/analytics';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
@@ -15,22 +20,22 @@ const clearedState = {
   'userReducer.referral': 'FreshGuard',
 };
 
-testCreators<typeof session>(sandbox, {
-  addFcm: [() => session.addFcm('push-token', 'any'), { sent: [] }, {}],
-  removeFcm: [() => session.removeFcm('push-token'), { sent: [] }, {}],
+testActionCreators<typeof session>(sandbox, {
+  addFcm: [() => session.addFcm('push-token', 'any'), { dispatched: [] }, {}],
+  removeFcm: [() => session.removeFcm('push-token'), { dispatched: [] }, {}],
   storeDeviceInfo: [
     () => session.storeDeviceInfo(me().id, 'Android 34', 'Test Phone', '2'),
-    { sent: [] },
+    { dispatched: [] },
     {},
   ],
   addAcquisitionSource: [
     () => session.addAcquisitionSource({ acquisition_source: 'Friends' }, callbackMock),
     {
-      replies: [[expect.objectContaining({ status: 200 })]],
-      sent: [{ type: t.ADD_ACQUISITION_SOURCE, data: { acquisition_source: 'Friends' } }],
+      callbackCalls: [[expect.objectContaining({ status: 200 })]],
+      dispatched: [{ type: t.ADD_ACQUISITION_SOURCE, data: { acquisition_source: 'Friends' } }],
     },
     {
-      replies: [[expect.objectContaining({ status: 500 })]],
+      callbackCalls: [[expect.objectContaining({ status: 500 })]],
       failure: ['Invalid request', 'Invalid request,Please try again'],
     },
   ],
@@ -39,11 +44,11 @@ testCreators<typeof session>(sandbox, {
       store.dispatch({ type: t.REFERRAL, referral: 'FreshGuard' });
       return session.leaveSignUp();
     },
-    { holds: clearedState },
+    { state: clearedState },
   ],
   logout: [
     () => session.logout(callbackMock),
-    { sent: [{ type: t.LOGOUT }, { type: t.CHANGE_THEME, theme: 'dark' }] },
+    { dispatched: [{ type: t.LOGOUT }, { type: t.CHANGE_THEME, theme: 'dark' }] },
   ],
 });
 

@@ -1,11 +1,11 @@
-import { nonEmptyList, setUpSignedInUser, testCreators } from '../../test/creators';
+import { nonEmptyList, setUpSignedInUser, testActionCreators } from '../../test/actionCreators';
 import * as sharing from './sharing';
 
 const serverDown: [string, string] = ['Something went wrong', 'Please try again later'];
 
 const { sandbox } = setUpSignedInUser();
 
-testCreators<typeof sharing>(sandbox, {
+testActionCreators<typeof sharing>(sandbox, {
   postInfluencerMeme: [
     () => sharing.postInfluencerMeme('aGVsbG8='),
     {
@@ -15,17 +15,17 @@ testCreators<typeof sharing>(sandbox, {
   ],
   getInfluencerLeaderBoard: [
     () => sharing.getInfluencerLeaderBoard(),
-    { holds: { 'socialReducer.InfluencerLeaderBoard.leaderboardData': nonEmptyList } },
+    { state: { 'socialReducer.InfluencerLeaderBoard.leaderboardData': nonEmptyList } },
     {},
   ],
   getInfluncersPost: [
     () => sharing.getInfluncersPost(),
-    { holds: { 'socialReducer.InfluncersPost.posts': nonEmptyList } },
+    { state: { 'socialReducer.InfluncersPost.posts': nonEmptyList } },
     {},
   ],
   getInfluncersShareActions: [
     () => sharing.getInfluncersShareActions(),
-    { holds: { 'socialReducer.InfluncersShareActions.share_actions': nonEmptyList } },
+    { state: { 'socialReducer.InfluncersShareActions.share_actions': nonEmptyList } },
     {},
   ],
   copiedToaster: [

@@ -2,9 +2,9 @@ import {
   callbackMock,
   navigation,
   setUpSignedInUser,
-  testCreators,
+  testActionCreators,
   type Effect,
-} from '../../test/creators';
+} from '../../test/actionCreators';
 import { speedUpTimers } from '../../test/fastTimers';
 import { attribution } from '../../test/platform/attribution';
 import { secrets } from '../../test/platform/secrets';
@@ -34,28 +34,28 @@ const showsFailure = (title: string, description: string): Effect => ({
 });
 const passwordNotSet = 'Unable to set new password. Please try again.';
 
-testCreators<typeof signIn>(sandbox, {
+testActionCreators<typeof signIn>(sandbox, {
   checkMobileExistence: [
     () => signIn.checkMobileExistence(withNumber(player), navigation, callbackMock, callbackMock),
     {
-      replies: [[expect.objectContaining({ team_name: 'AshaXI' })], [true]],
-      holds: { 'userReducer.userData.is_password_availabe': true },
+      callbackCalls: [[expect.objectContaining({ team_name: 'AshaXI' })], [true]],
+      state: { 'userReducer.userData.is_password_availabe': true },
     },
-    { replies: [[{}]], failure: ['Unable to send otp', TRY_AGAIN] },
+    { callbackCalls: [[{}]], failure: ['Unable to send otp', TRY_AGAIN] },
   ],
   sendOTP: [
     () => signIn.sendOTP(newNumber, 'Otp', navigation, 'Otp'),
     {
       success: ['OTP sent', `We have sent a code to ${newNumber}.`],
-      routes: [['Otp', { from: 'Otp', ...slideUp }]],
+      navigateCalls: [['Otp', { from: 'Otp', ...slideUp }]],
     },
     {
       failure: [
         "SMS server issue: We're on it!",
         'SMS service temporarily down. Please try again after some time.',
       ],
-      routes: [['Otp', { from: 'Otp', ...slideUp }]],
-      sent: [{ type: t.OTP_SENT, isOtpSent: false }],
+      navigateCalls: [['Otp', { from: 'Otp', ...slideUp }]],
+      dispatched: [{ type: t.OTP_SENT, isOtpSent: false }],
     },
   ],
   verifyMobile: [
@@ -68,26 +68,26 @@ testCreators<typeof signIn>(sandbox, {
         callbackMock,
       ),
     {
-      routes: [['TeamName', slideUp]],
-      holds: { 'userReducer.userData.phone_verified': true },
+      navigateCalls: [['TeamName', slideUp]],
+      state: { 'userReducer.userData.phone_verified': true },
     },
     {
       ...showsFailure('OTP Verification Failed', 'Unable to verify OTP, please try again'),
-      replies: [[]],
+      callbackCalls: [[]],
     },
   ],
   verifyState: [
     () => signIn.verifyState('KA', newNumber, navigation.navigate),
-    { routes: [['TeamName', slideUp]], sent: [{ type: t.VERIFY_STATE }] },
+    { navigateCalls: [['TeamName', slideUp]], dispatched: [{ type: t.VERIFY_STATE }] },
     showsFailure('OTP Verification Failed', 'Unable to verify OTP, please try again'),
   ],
   checkTeamName: [
     () => signIn.checkTeamName('AshaXI', callbackMock),
     {
-      replies: [[expect.objectContaining({ message: 'Team Name Not Available' }), false]],
-      sent: [],
+      callbackCalls: [[expect.objectContaining({ message: 'Team Name Not Available' }), false]],
+      dispatched: [],
     },
-    { replies: [[undefined, false]] },
+    { callbackCalls: [[undefined, false]] },
   ],
   addPassword: [
     () => signIn.addPassword({ password: 'zorvani1' }),
@@ -105,18 +105,18 @@ testCreators<typeof signIn>(sandbox, {
       return signIn.newReferralCode({ referral_code: 'AshaXI' }, navigation, callbackMock);
     },
     {
-      replies: [[expect.objectContaining({ status: 200 })]],
-      routes: toMatches,
-      sent: [{ type: t.V2_ADD_REFERRAL_CODE }],
+      callbackCalls: [[expect.objectContaining({ status: 200 })]],
+      navigateCalls: toMatches,
+      dispatched: [{ type: t.V2_ADD_REFERRAL_CODE }],
     },
     {
-      replies: [[expect.objectContaining({ status: 500 })]],
+      callbackCalls: [[expect.objectContaining({ status: 500 })]],
       failure: ['Referral Code Failed', 'Unable to add referral code. Please try again.'],
     },
   ],
   validateOtp: [
     () => signIn.validateOtp({ otp: issueCode(player), mobile_number: player }, callbackMock),
-    { replies: [[{ phone_verified: true }]], sent: [{ type: t.VALIDATE_OTP }] },
+    { callbackCalls: [[{ phone_verified: true }]], dispatched: [{ type: t.VALIDATE_OTP }] },
     showsFailure(
       'Unable to process your request',
       'Unable to process your request. Please try again later.',
@@ -130,13 +130,13 @@ testCreators<typeof signIn>(sandbox, {
       ),
     {
       success: ['Reset Password Success', 'You can log in with your new password now.'],
-      routes: [['App']],
+      navigateCalls: [['App']],
     },
     showsFailure('Reset Password Failed', 'Unable to send verification link. Please try again.'),
   ],
   loginWithPassword: [
     () => signIn.loginWithPassword(player, 'zorvani3', navigation),
-    { routes: toMatches, holds: { 'commonReducer.theme': 'dark' } },
+    { navigateCalls: toMatches, state: { 'commonReducer.theme': 'dark' } },
     showsFailure('Unable to login', TRY_AGAIN),
   ],
   truecallerSignUp: [
@@ -147,7 +147,7 @@ testCreators<typeof signIn>(sandbox, {
       const proof = { signatureAlgorithm: 'SHA512', payload, signature };
       return signIn.truecallerSignUp(proof, navigation, callbackMock);
     },
-    { routes: toMatches, holds: { 'userReducer.userData.team_name': 'AshaXI' } },
+    { navigateCalls: toMatches, state: { 'userReducer.userData.team_name': 'AshaXI' } },
     showsFailure('Truecaller Verification Failed', 'Unable to verify profile, please try again'),
   ],
 });

@@ -4,9 +4,9 @@ import {
   navigation,
   nonEmptyList,
   setUpSignedInUser,
-  testCreators,
+  testActionCreators,
   type Effect,
-} from '../../test/creators';
+} from '../../test/actionCreators';
 import { saveSquad, squadBody } from '../../test/squads';
 import { join } from '../../sandbox/matches/joining';
 import type { LiveMatch } from '../../sandbox/matches/match';
@@ -42,15 +42,15 @@ const joinedToast: [string, string] = [
   'Go to MY LEAGUES to see more information',
 ];
 const loadingAction = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
-const squadRefused: Effect = { status: 400, replies: [[400]], failure: [...sameSquad] };
+const squadRefused: Effect = { status: 400, callbackCalls: [[400]], failure: [...sameSquad] };
 
-testCreators<typeof squads>(sandbox, {
+testActionCreators<typeof squads>(sandbox, {
   createSquad: [
     () => squads.createSquad(squadBody(sandbox, match, 'one'), match.id, callbackMock),
     () => ({
-      replies: [[200]],
+      callbackCalls: [[200]],
       success: ['Squad Created Successfully', 'Go ahead and join a league.'],
-      holds: {
+      state: {
         [`leaguesReducer.squadsByMatchId.${match.id}`]: expect.anything(),
         [`leaguesReducer.leaguesByMatchId.${match.id}.pyramid`]: nonEmptyList,
       },
@@ -63,9 +63,9 @@ testCreators<typeof squads>(sandbox, {
       return squads.editSquad(body, navigation, match.id, 'upcoming', callbackMock);
     },
     {
-      replies: [[200]],
+      callbackCalls: [[200]],
       success: ['SQUAD SUCCESSFULLY UPDATED', 'Go Ahead and join a league'],
-      routes: [['Leagues', { tabPhase: 'mysquads' }]],
+      navigateCalls: [['Leagues', { tabPhase: 'mysquads' }]],
     },
     squadRefused,
   ],
@@ -82,19 +82,19 @@ testCreators<typeof squads>(sandbox, {
         callbackMock,
       ),
     () => ({
-      replies: [
+      callbackCalls: [
         [],
         [expect.objectContaining({ id: getMegaLeague().record.id, total_joined_squads: 1 })],
       ],
       success: joinedToast,
-      holds: {
+      state: {
         'userReducer.walletBalance.total_amount': getBalance(),
         'leaguesReducer.joinLeagueLoading': false,
       },
     }),
     {
       status: 400,
-      sent: [loadingAction(true), loadingAction(false)],
+      dispatched: [loadingAction(true), loadingAction(false)],
       failure: ['Join League Failed', cannotJoin],
     },
   ],
@@ -106,7 +106,7 @@ testCreators<typeof squads>(sandbox, {
     },
     {
       success: ['SQUAD SWITCHED SUCCESSFULLY', 'GO to MY JOINED SQUADS for more information'],
-      routes: [['LeagueDetails']],
+      navigateCalls: [['LeagueDetails']],
     },
     {
       status: 400,
@@ -132,7 +132,7 @@ testCreators<typeof squads>(sandbox, {
       ),
     {
       success: ['League Creation Success', 'Go to MY LEAGUES to see more information'],
-      routes: [
+      navigateCalls: [
         [
           'LeagueInvite',
           {
@@ -142,7 +142,7 @@ testCreators<typeof squads>(sandbox, {
           },
         ],
       ],
-      sent: [{ type: t.HIDE_CREATE_LEAGUE_MODAL }, { type: t.CREATE_LEAGUE }],
+      dispatched: [{ type: t.HIDE_CREATE_LEAGUE_MODAL }, { type: t.CREATE_LEAGUE }],
     },
     { failure: ['League Creation Failed', notCharged] },
   ],
@@ -152,23 +152,23 @@ testCreators<typeof squads>(sandbox, {
         { match_id: match.id, league_id: getHeadToHead().record.id, squad_id: getSquads()[0]!.id },
         callbackMock,
       ),
-    { replies: [[]], success: joinedToast },
-    { replies: [[]], failure: ['League Joined Failed', notCharged] },
+    { callbackCalls: [[]], success: joinedToast },
+    { callbackCalls: [[]], failure: ['League Joined Failed', notCharged] },
   ],
   leagueOffer: [
     () => squads.leagueOffer(match.id, callbackMock),
-    { replies: [[expect.objectContaining({ total_offers_worth: expect.any(Number) })]] },
+    { callbackCalls: [[expect.objectContaining({ total_offers_worth: expect.any(Number) })]] },
     {},
   ],
   setJoinLeagueLoading: [
     () => squads.setJoinLeagueLoading(true),
-    { holds: { 'leaguesReducer.joinLeagueLoading': true } },
+    { state: { 'leaguesReducer.joinLeagueLoading': true } },
   ],
   showJoinLeague: [
     () => squads.showJoinLeague(true),
-    { holds: { 'leaguesReducer.showJoin': true } },
+    { state: { 'leaguesReducer.showJoin': true } },
   ],
-  hideJoinLeague: [() => squads.hideJoinLeague(), { holds: { 'leaguesReducer.showJoin': false } }],
+  hideJoinLeague: [() => squads.hideJoinLeague(), { state: { 'leaguesReducer.showJoin': false } }],
 });
 
 test('when the last place went to somebody else, a similar league is offered and nothing paid', async () => {

@@ -1,4 +1,4 @@
-import { setUpSignedInUser } from '../../test/creators';
+import { setUpSignedInUser } from '../../test/actionCreators';
 import { store, type Thunk } from '../core/store';
 import {
   clubDetails,

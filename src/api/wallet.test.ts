@@ -1,4 +1,9 @@
-import { callbackMock, sendsUnable, setUpSignedInUser, testCreators } from '../../test/creators';
+import {
+  callbackMock,
+  dispatchesFailure,
+  setUpSignedInUser,
+  testActionCreators,
+} from '../../test/actionCreators';
 import { requestsDuring } from '../../test/sandbox';
 import { analytics } from '../../test/platform/analytics';
 import { appEvents } from '../../test/platform/appEvents';
@@ -20,46 +25,48 @@ const TRY_AGAIN = 'Unable to process your request, please try again';
 const noMoney: [string, string] = ['Unable to add money', TRY_AGAIN];
 const link = expect.stringContaining('/pages/checkout?session=') as unknown;
 
-testCreators<typeof wallet>(sandbox, {
+testActionCreators<typeof wallet>(sandbox, {
   getWallet: [
     () => wallet.getWallet(),
-    () => ({ holds: { 'userReducer.walletBalance.total_amount': getBalance() } }),
-    sendsUnable(t.GET_WALLET),
+    () => ({ state: { 'userReducer.walletBalance.total_amount': getBalance() } }),
+    dispatchesFailure(t.GET_WALLET),
   ],
   getWalletInfo: [
     () => wallet.getWalletInfo(),
     () => ({
-      holds: {
+      state: {
         'userReducer.walletBalance.total_amount': getBalance(),
         'userReducer.userData.team_name': 'AshaXI',
         'userReducer.walletInfoLoaded': true,
       },
     }),
-    sendsUnable(t.GET_WALLET_INFO),
+    dispatchesFailure(t.GET_WALLET_INFO),
   ],
   getWithdrawInfo: [
     () => wallet.getWithdrawInfo(),
-    { sent: [{ type: t.GET_WITHDRAW_INFO, userData: expect.objectContaining({ level: 12 }) }] },
-    sendsUnable(t.GET_WALLET_INFO),
+    {
+      dispatched: [{ type: t.GET_WITHDRAW_INFO, userData: expect.objectContaining({ level: 12 }) }],
+    },
+    dispatchesFailure(t.GET_WALLET_INFO),
   ],
   getPerqsCoins: [
     () => wallet.getPerqsCoins(),
     () => ({
-      holds: {
+      state: {
         'userReducer.walletBalance.perq': world().ledger.balance(me().id).perq,
         'userReducer.isPerqsLoaded': true,
       },
     }),
-    { sent: [{ type: t.GET_PERQS, payload: { unableToFetch: true, isPerqsLoaded: false } }] },
+    { dispatched: [{ type: t.GET_PERQS, payload: { unableToFetch: true, isPerqsLoaded: false } }] },
   ],
   getTDSInfo: [
     () => wallet.getTDSInfo(),
-    { holds: { 'userReducer.tdsInfo.tdsInfo.tax_liability': expect.any(Number) } },
-    sendsUnable(t.GET_TDS_INFO),
+    { state: { 'userReducer.tdsInfo.tdsInfo.tax_liability': expect.any(Number) } },
+    dispatchesFailure(t.GET_TDS_INFO),
   ],
   addMoney: [
     () => wallet.addMoney('200', 'Wallet', callbackMock, me().id),
-    { replies: [[link]] },
+    { callbackCalls: [[link]] },
     { failure: noMoney },
   ],
   verifyOrder: [
@@ -69,32 +76,38 @@ testCreators<typeof wallet>(sandbox, {
       return wallet.verifyOrder(me().id, order.id, callbackMock, callbackMock);
     },
     () => ({
-      replies: [[expect.objectContaining({ txStatus: 'SUCCESS' })], [true, expect.anything()]],
+      callbackCalls: [
+        [expect.objectContaining({ txStatus: 'SUCCESS' })],
+        [true, expect.anything()],
+      ],
       success: ['Payment Success', 'Money has been added. You have a lucky card in your wallet.'],
-      holds: { 'userReducer.walletBalance.total_amount': getBalance() },
+      state: { 'userReducer.walletBalance.total_amount': getBalance() },
     }),
-    { replies: [[undefined]], failure: [STILL_CHECKING.title, STILL_CHECKING.message] },
+    { callbackCalls: [[undefined]], failure: [STILL_CHECKING.title, STILL_CHECKING.message] },
   ],
   withdraw: [
     () => wallet.withdraw('100', 'upi', callbackMock, me().id),
     {
-      replies: [[{ status: 'Success' }]],
-      sent: [{ type: t.WITHDRAW_SUCCESS }],
+      callbackCalls: [[{ status: 'Success' }]],
+      dispatched: [{ type: t.WITHDRAW_SUCCESS }],
       success: ['Withdrawal Success', 'Your money is on its way.'],
     },
-    { replies: [[{ status: 'failed' }]], failure: ['Withdrawal status', PAYOUTS_MISSING.message] },
+    {
+      callbackCalls: [[{ status: 'failed' }]],
+      failure: ['Withdrawal status', PAYOUTS_MISSING.message],
+    },
   ],
   RefreshTransactionList: [
     () => wallet.RefreshTransactionList(0, 10, callbackMock),
     () => ({
-      replies: [[200, history(10)]],
-      holds: {
+      callbackCalls: [[200, history(10)]],
+      state: {
         'userReducer.transactionList': history(10),
         'userReducer.isFetchingTransactions': false,
       },
     }),
     {
-      sent: [
+      dispatched: [
         { type: t.SET_IS_FETCHING_TRANSACTION, payload: true },
         { type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true },
       ],
@@ -102,8 +115,8 @@ testCreators<typeof wallet>(sandbox, {
   ],
   getTransactionPaginatedList: [
     () => wallet.getTransactionPaginatedList(10, 5),
-    () => ({ holds: { 'userReducer.transactionList': history(15) } }),
-    sendsUnable(t.TRANSACTION_PAGINATION),
+    () => ({ state: { 'userReducer.transactionList': history(15) } }),
+    dispatchesFailure(t.TRANSACTION_PAGINATION),
   ],
 });
 

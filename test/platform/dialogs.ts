@@ -1,13 +1,13 @@
 import type { Dialogs } from '../../src/platform/dialogs/types';
 import { mockFunctions } from './mockFunctions';
 
-const shown = mockFunctions<Dialogs>({ alert: () => {} });
+const mocked = mockFunctions<Dialogs>({ alert: () => {} });
 
 /** `press` presses a button of the alert shown last. */
 export const dialogs = {
-  ...shown,
+  ...mocked,
   press(text: string): void {
-    const buttons = shown.alert.mock.lastCall?.[2] ?? [];
+    const buttons = mocked.alert.mock.lastCall?.[2] ?? [];
     const button = buttons.find((each) => each.text === text);
     if (!button) throw new Error(`No alert with the button "${text}"`);
     button.onPress?.();

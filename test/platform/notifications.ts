@@ -16,5 +16,5 @@ export const notifications = {
     subscribe: events.subscribe,
     setBackgroundHandler: () => {},
   }),
-  happen: events.emit,
+  emit: events.emit,
 };

@@ -2,42 +2,42 @@ import type { Voice, VoiceEngine, VoiceEvents } from '../../src/platform/voice/t
 import { mockFunctions } from './mockFunctions';
 
 let listeners: [name: keyof VoiceEvents, listener: (...values: never[]) => void][] = [];
-let isThere = false;
+let isCreated = false;
 
-const quiet = async () => {};
+const resolve = async () => {};
 
 /** The app's one engine, with what it was asked for. */
 export const engine = mockFunctions<VoiceEngine>({
   addListener: (name, listener) => {
     listeners.push([name, listener]);
   },
-  enableAudio: quiet,
-  enableAudioVolumeIndication: quiet,
-  adjustPlaybackSignalVolume: quiet,
-  setDefaultAudioRoutetoSpeakerphone: quiet,
-  setEnableSpeakerphone: quiet,
-  muteLocalAudioStream: quiet,
-  joinChannel: quiet,
-  leaveChannel: quiet,
+  enableAudio: resolve,
+  enableAudioVolumeIndication: resolve,
+  adjustPlaybackSignalVolume: resolve,
+  setDefaultAudioRoutetoSpeakerphone: resolve,
+  setEnableSpeakerphone: resolve,
+  muteLocalAudioStream: resolve,
+  joinChannel: resolve,
+  leaveChannel: resolve,
   destroy: async () => {
     listeners = [];
-    isThere = false;
+    isCreated = false;
   },
 });
 
-/** `tell` plays what happens in the channel. */
+/** `emit` plays what happens in the channel. */
 export const voice = {
   ...mockFunctions<Voice>({
     isAvailable: () => true,
-    instance: () => (isThere ? engine : null),
+    instance: () => (isCreated ? engine : null),
     create: async () => {
-      isThere = true;
+      isCreated = true;
       return engine;
     },
   }),
-  tell<Name extends keyof VoiceEvents>(name: Name, ...values: Parameters<VoiceEvents[Name]>) {
-    for (const [heard, listener] of listeners) {
-      if (heard === name) (listener as (...all: unknown[]) => void)(...values);
+  emit<Name extends keyof VoiceEvents>(name: Name, ...values: Parameters<VoiceEvents[Name]>) {
+    for (const [registeredName, listener] of listeners) {
+      if (registeredName === name) (listener as (...all: unknown[]) => void)(...values);
     }
   },
 };

@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios';
 
-import { setUpSignedInUser } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/actionCreators';
 import { app } from '../../../test/platform/app';
 import { requestAs } from '../../../test/requests';
 import { waitUntil } from '../../../test/waitUntil';

@@ -1,5 +1,5 @@
 import { clubRoomId } from '../../../sandbox/social/clubs';
-import { setUpSignedInUser } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/actionCreators';
 import { ensureClubRoom } from './clubRooms';
 
 const { sandbox, me } = setUpSignedInUser();

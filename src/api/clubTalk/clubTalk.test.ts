@@ -1,4 +1,4 @@
-import { setUpSignedInUser } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/actionCreators';
 import { app } from '../../../test/platform/app';
 import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
@@ -35,7 +35,7 @@ afterEach(() => endClubTalk());
 const start = () => startClubTalk({ id: club().id, name: club().name });
 async function join(): Promise<void> {
   await start();
-  voice.tell('JoinChannelSuccess', clubRoomId(club()), me().id);
+  voice.emit('JoinChannelSuccess', clubRoomId(club()), me().id);
   await waitUntil(() => !social().loadingClubTalk);
 }
 
@@ -55,14 +55,14 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
     actions: [{ title: '<b>Disconnect</b>' }, { title: '<b>Unmute</b>' }],
   });
 
-  voice.tell('JoinChannelSuccess', clubRoomId(club()), me().id);
+  voice.emit('JoinChannelSuccess', clubRoomId(club()), me().id);
   await waitUntil(() => !social().loadingClubTalk);
   expect(toast()).toMatchObject({ title: 'Club talk started!', isSuccess: true });
-  voice.tell('UserJoined', 7);
-  voice.tell('AudioSubscribeStateChanged', clubRoomId(club()), 7, 2, 1);
+  voice.emit('UserJoined', 7);
+  voice.emit('AudioSubscribeStateChanged', clubRoomId(club()), 7, 2, 1);
   expect(social().joinSucceedAgora).toEqual([me().id, 7]);
   expect(talkState.get().muted).toEqual([7]);
-  voice.tell('UserOffline', 7);
+  voice.emit('UserOffline', 7);
   await waitUntil(() => social().joinSucceedAgora.length === 1);
   await toggleClubTalkMute();
 });
@@ -70,7 +70,7 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
 test('the buttons of the notification mute and end the talk', async () => {
   await join();
   const press = (pressId: string) =>
-    notifications.happen({ type: 'actionPress', detail: { notification: { data: {} }, pressId } });
+    notifications.emit({ type: 'actionPress', detail: { notification: { data: {} }, pressId } });
   press('IsMute');
   await waitUntil(() => getNotification()?.actions?.[1]?.title === '<b>Unmute</b>');
   press('IsMute');
@@ -88,7 +88,7 @@ test('a tap on the notification leads to the talk', async () => {
   NavigationService.setTopLevelNavigator({ ...navigator, navigateByName });
   const stop = startOpeningTappedMessages();
   const notification = { data: getNotification()?.data ?? {} };
-  notifications.happen({ type: 'press', detail: { notification, pressId: 'defaultClubtalk' } });
+  notifications.emit({ type: 'press', detail: { notification, pressId: 'defaultClubtalk' } });
   await waitUntil(() => navigateByName.mock.calls.length > 0);
   stop();
   const params = { clubId: club().id, notification: true };
@@ -96,8 +96,8 @@ test('a tap on the notification leads to the talk', async () => {
 });
 
 test.each([
-  ['the voice service refuses', () => voice.tell('Error', 109), 'Token has expired.'],
-  ['an unknown error comes', () => voice.tell('Error', 8), 'Please try again'],
+  ['the voice service refuses', () => voice.emit('Error', 109), 'Token has expired.'],
+  ['an unknown error comes', () => voice.emit('Error', 8), 'Please try again'],
 ])('a talk that does not begin ends by itself: %s', async (_why, fail, expectedText) => {
   await start();
   expect(isInTalk()).toBe(true);
@@ -113,11 +113,11 @@ test.each([
 });
 
 test('what ends while it begins leaves neither a call nor a notification behind', async () => {
-  engine.muteLocalAudioStream.mockImplementationOnce(async () => voice.tell('Error', 17));
+  engine.muteLocalAudioStream.mockImplementationOnce(async () => voice.emit('Error', 17));
   await start();
   expect(engine.joinChannel).not.toHaveBeenCalled();
 
-  notifications.show.mockImplementationOnce(async () => voice.tell('Error', 17));
+  notifications.show.mockImplementationOnce(async () => voice.emit('Error', 17));
   await start();
   await waitUntil(() => notifications.stopForegroundService.mock.calls.length > 1);
   const [shownAt] = notifications.show.mock.invocationCallOrder;
@@ -191,14 +191,14 @@ test('without a token nobody is told of a talk', async () => {
 
 test('an error in a running talk is told, and the talk goes on', async () => {
   await join();
-  voice.tell('Error', 111);
+  voice.emit('Error', 111);
   expect(toast()).toMatchObject({ description: 'The network connection is interrupted' });
   expect(social().joinSucceedAgora).toEqual([me().id]);
 });
 
 test('a talk that the voice service has given up ends, and its error stays in sight', async () => {
   await join();
-  voice.tell('Error', 112, true);
+  voice.emit('Error', 112, true);
   await waitUntil(() => !isInTalk());
   expect(social().joinSucceedAgora).toEqual([]);
   expect(notifications.stopForegroundService).toHaveBeenCalled();
@@ -230,7 +230,7 @@ test('who joins again before the server has heard that he had left is on its lis
 test('who was removed from the club is out of its talk', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [] });
-  voice.tell('Error', 113);
+  voice.emit('Error', 113);
   await waitUntil(() => !isInTalk());
   expect(engine.leaveChannel).toHaveBeenCalled();
 });

@@ -3,12 +3,12 @@ import { saveSquad, squadBody } from '../../../test/squads';
 import type { LiveMatch } from '../../../sandbox/matches/match';
 import {
   callbackMock,
+  dispatchesFailure,
   nonEmptyList,
-  sendsUnable,
   setUpSignedInUser,
-  testCreators,
+  testActionCreators,
   type Row,
-} from '../../../test/creators';
+} from '../../../test/actionCreators';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import * as leagues from './leagues';
@@ -38,13 +38,13 @@ const respondOnce = (path: string, body: object, method = 'GET') =>
 
 const dispatches = (call: Row[0], ...types: string[]): Row => [
   call,
-  { sent: types.map((type) => ({ type })) },
+  { dispatched: types.map((type) => ({ type })) },
 ];
 const cannotJoin = 'Unable to join league. Please try again.';
 const nothingDeducted = 'No money was deducted. Check your connection and try again.';
 const seeJoinedLeagues = 'Go to JOINED LEAGUES to see more information';
 
-testCreators<typeof leagues>(sandbox, {
+testActionCreators<typeof leagues>(sandbox, {
   changeUnreadMessageStatus: dispatches(
     () => leagues.changeUnreadMessageStatus(1, 2, true),
     t.CHANGE_UNREAD_MESSAGE_STATUS,
@@ -67,44 +67,44 @@ testCreators<typeof leagues>(sandbox, {
   ),
   getUserLeague: [
     () => leagues.getUserLeague('cricket', match.id),
-    { holds: { 'matchReducer.userLeagues.live': nonEmptyList } },
-    sendsUnable(t.GET_USER_LEAGUES),
+    { state: { 'matchReducer.userLeagues.live': nonEmptyList } },
+    dispatchesFailure(t.GET_USER_LEAGUES),
   ],
   resetUserLeaguesFlag: [
     () => leagues.resetUserLeaguesFlag(),
-    { holds: { 'matchReducer.userLeaguesLoaded': false } },
+    { state: { 'matchReducer.userLeaguesLoaded': false } },
   ],
   getLeaguesByMatchId: [
     () => leagues.getLeaguesByMatchId('cricket', match.id, 'pyramid'),
     () => ({
-      sent: [
+      dispatched: [
         { type: t.GET_LEAGUES_BY_MATCH_ID, matchId: match.id, leagueType: 'pyramid' },
         { type: t.UPDATE_MATCH_TIME, matchDate: match.record.date },
       ],
     }),
-    sendsUnable(t.GET_LEAGUES_BY_MATCH_ID),
+    dispatchesFailure(t.GET_LEAGUES_BY_MATCH_ID),
   ],
   getMyJoinedLeaguesByMatchId: [
     () => leagues.getMyJoinedLeaguesByMatchId('cricket', live.id),
     {
-      sent: [
+      dispatched: [
         {
           type: t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID,
           leaguesData: expect.objectContaining({ leagues: nonEmptyList }),
         },
       ],
     },
-    sendsUnable(t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID),
+    dispatchesFailure(t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID),
   ],
   getPlayersByMatchAndEventId: [
     () => leagues.getPlayersByMatchAndEventId('football', match.id),
-    { sent: [{ type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: nonEmptyList }] },
-    sendsUnable(t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID),
+    { dispatched: [{ type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: nonEmptyList }] },
+    dispatchesFailure(t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID),
   ],
   getSquadsByLeagueId: [
     () => leagues.getSquadsByLeagueId(live.id, 'cricket', live.leagues[0]!.record.id),
     {
-      sent: [
+      dispatched: [
         {
           type: t.GET_SQUADS_BY_LEAGUE_ID,
           leagueData: nonEmptyList,
@@ -112,23 +112,23 @@ testCreators<typeof leagues>(sandbox, {
         },
       ],
     },
-    sendsUnable(t.GET_SQUADS_BY_LEAGUE_ID),
+    dispatchesFailure(t.GET_SQUADS_BY_LEAGUE_ID),
   ],
   getGroupSquadsByLeagueId: [
     () => {
       respondOnce('/match/groups/squads?group1_id=1&group2_id=2', { squads: [1] });
       return leagues.getGroupSquadsByLeagueId(match.id, 'cricket', 1, 2);
     },
-    { sent: [{ type: t.GET_SQUADS_BY_GROUP_ID, groupData: { squads: [1] } }] },
-    sendsUnable(t.GET_SQUADS_BY_GROUP_ID),
+    { dispatched: [{ type: t.GET_SQUADS_BY_GROUP_ID, groupData: { squads: [1] } }] },
+    dispatchesFailure(t.GET_SQUADS_BY_GROUP_ID),
   ],
   getBossLeague: [
     () => {
       respondOnce('/match/leagues/celebrity-league', { id: 3 });
       return leagues.getBossLeague(match.id);
     },
-    { sent: [{ type: t.GET_BOSS_LEAGUE, bossLeague: { id: 3 } }] },
-    sendsUnable(t.GET_BOSS_LEAGUE),
+    { dispatched: [{ type: t.GET_BOSS_LEAGUE, bossLeague: { id: 3 } }] },
+    dispatchesFailure(t.GET_BOSS_LEAGUE),
   ],
   getBloggerLeagues: [
     () => {
@@ -136,13 +136,15 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.getBloggerLeagues(match.id);
     },
     {
-      sent: [
+      dispatched: [
         { type: t.GET_FREE_BLOGGER_CONTEST, getFreeBloggerContest: { id: 4 }, isBlogger: true },
         { type: t.JOIN_LEAGUE, joinedLeague: { id: 4 } },
       ],
     },
     {
-      sent: [{ type: t.GET_FREE_BLOGGER_CONTEST, getFreeBloggerContest: false, isBlogger: false }],
+      dispatched: [
+        { type: t.GET_FREE_BLOGGER_CONTEST, getFreeBloggerContest: false, isBlogger: false },
+      ],
     },
   ],
   getGroupLeaguePDF: [
@@ -150,7 +152,7 @@ testCreators<typeof leagues>(sandbox, {
       respondOnce('/match/groups/group-stats?group_a_id=1&group_b_id=2', { pdf_link: 'g.pdf' });
       return leagues.getGroupLeaguePDF('cricket', 1, 2);
     },
-    { sent: [] },
+    { dispatched: [] },
     {
       failure: ['PDF generation failed', 'Unable to generate pdf, please try after some time'],
     },
@@ -160,30 +162,30 @@ testCreators<typeof leagues>(sandbox, {
       respondOnce('/files/production/match-feeds/key%201.json?q=', { feeds: [] });
       return leagues.getMatchFeeds(match.id, 'key 1');
     },
-    { sent: [{ type: t.GET_MATCH_FEEDS, matchFeeds: { feeds: [] } }] },
+    { dispatched: [{ type: t.GET_MATCH_FEEDS, matchFeeds: { feeds: [] } }] },
     {},
   ],
   getBloggerBanner: [
     () => leagues.getBloggerBanner(),
-    { sent: [{ type: t.GET_BLOGGER_BANNER, getBloggerBanner: { banners: nonEmptyList } }] },
+    { dispatched: [{ type: t.GET_BLOGGER_BANNER, getBloggerBanner: { banners: nonEmptyList } }] },
     {},
   ],
   getBloggerLeaguesBreakup: [
     () => leagues.getBloggerLeaguesBreakup(),
-    { sent: [{ type: t.GET_BLOGGER_BREAKUPS, getBloggerBreakups: expect.anything() }] },
+    { dispatched: [{ type: t.GET_BLOGGER_BREAKUPS, getBloggerBreakups: expect.anything() }] },
     {},
   ],
   getAutoScaleLeagueBreakup: [
     () => leagues.getAutoScaleLeagueBreakup(),
-    { sent: [{ type: t.GET_AUTOSCALE_BREAKUPS, getAutoScaleBreakups: expect.anything() }] },
+    { dispatched: [{ type: t.GET_AUTOSCALE_BREAKUPS, getAutoScaleBreakups: expect.anything() }] },
     {},
   ],
 
   createSquadOld: [
     () => leagues.createSquadOld('cricket', squadBody(sandbox, match, 'one'), callbackMock),
     {
-      replies: [[]],
-      sent: [{ type: t.CREATE_SQUAD }],
+      callbackCalls: [[]],
+      dispatched: [{ type: t.CREATE_SQUAD }],
       success: ['Squad Created Successfully', 'Go ahead and join a league.'],
     },
     { failure: ['Squad Creation Failed', 'Please try creating squad again.'] },
@@ -195,8 +197,8 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.updateSquad('cricket', body, callbackMock);
     },
     {
-      replies: [[]],
-      sent: [{ type: t.UPDATE_SQUAD }],
+      callbackCalls: [[]],
+      dispatched: [{ type: t.UPDATE_SQUAD }],
       success: ['Squad Successfully Updated', 'Go ahead and join a league.'],
     },
     { failure: ['Squad Updation Failed', 'Unable to update squad. Please try again.'] },
@@ -214,9 +216,9 @@ testCreators<typeof leagues>(sandbox, {
         callbackMock,
       ),
     () => ({
-      replies: [[]],
+      callbackCalls: [[]],
       success: ['League Joined Successfully', seeJoinedLeagues],
-      holds: { 'userReducer.walletBalance.total_amount': getBalance() },
+      state: { 'userReducer.walletBalance.total_amount': getBalance() },
     }),
     { status: 400, failure: ['Join League Failed', cannotJoin] },
   ],
@@ -228,8 +230,8 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.switchTeams('cricket', record, match.id, callbackMock);
     },
     {
-      replies: [[]],
-      sent: [{ type: t.SWITCH_TEAM }],
+      callbackCalls: [[]],
+      dispatched: [{ type: t.SWITCH_TEAM }],
       success: ['Squad Switched Successfully', 'Go to MY JOINED SQUADS to see more information'],
     },
     { failure: ['Squad Switching Failed', 'Unable to switch squad. Please try again.'] },
@@ -245,8 +247,8 @@ testCreators<typeof leagues>(sandbox, {
         'cricket',
         callbackMock,
       ),
-    { replies: [[]], success: ['League Joined Successfully', seeJoinedLeagues] },
-    { replies: [[]], failure: ['League Joined Failed', nothingDeducted] },
+    { callbackCalls: [[]], success: ['League Joined Successfully', seeJoinedLeagues] },
+    { callbackCalls: [[]], failure: ['League Joined Failed', nothingDeducted] },
   ],
   createGroupLeague: [
     () => {
@@ -254,7 +256,7 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.createGroupLeague('cricket', { name: 'Us' });
     },
     {
-      sent: [
+      dispatched: [
         { type: t.HIDE_CREATE_LEAGUE_MODAL },
         { type: t.HIDE_MODAL },
         { type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: { id: 8 } },
@@ -269,8 +271,8 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.joinBossLeague({ squad: [] }, match.id, callbackMock);
     },
     {
-      replies: [[]],
-      sent: [{ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: { id: 9 } }],
+      callbackCalls: [[]],
+      dispatched: [{ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: { id: 9 } }],
       success: ['League Joined Successfully', 'Check Boss League to see more information'],
     },
     {},
@@ -281,7 +283,7 @@ testCreators<typeof leagues>(sandbox, {
       return leagues.editSquadBossLeague([1], match.id, callbackMock);
     },
     {
-      replies: [[]],
+      callbackCalls: [[]],
       success: ['Squad Updated Successfully', 'Check Squad Preview for more Information'],
     },
     {},

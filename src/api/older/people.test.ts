@@ -2,9 +2,9 @@ import {
   callbackMock,
   nonEmptyList,
   setUpSignedInUser,
-  testCreators,
+  testActionCreators,
   type Effect,
-} from '../../../test/creators';
+} from '../../../test/actionCreators';
 import { storage } from '../../../test/platform/storage';
 import { analytics } from '../../../test/platform/analytics';
 import * as t from '../../core/actionTypes';
@@ -16,7 +16,7 @@ const NO_EMAIL = 'Unable to send verification email. Please try again.';
 const email = 'asha@zorvani.example';
 const pan = { pan_name: 'ASHA VERULKAR', dob: '1994-08-12T00:30:00.000Z' };
 const bank = { name: 'Asha Verulkar', bankAccount: '123456789012', ifsc: 'AMBR0000001' };
-const refused = { replies: [[false]] };
+const refused = { callbackCalls: [[false]] };
 const failsWith = (title: string, description: string): Effect => ({
   failure: [title, description],
 });
@@ -26,17 +26,17 @@ function unlinkBank(): void {
   if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
 }
 
-testCreators<typeof older>(sandbox, {
+testActionCreators<typeof older>(sandbox, {
   checkTeamNameAvailability: [
     () => older.checkTeamNameAvailability('Free & Easy', callbackMock),
-    { replies: [[true, false]], sent: [] },
-    { replies: [[false, true]] },
+    { callbackCalls: [[true, false]], dispatched: [] },
+    { callbackCalls: [[false, true]] },
   ],
   createProfile: [
     () =>
       older.createProfile({ team_name: 'NewHere', dob: '1990-08-12', referal_code: 'FreshGuard' }),
     {
-      holds: {
+      state: {
         'userReducer.userData.team_name': 'NewHere',
         'userReducer.userData.referred_by': 'FreshGuard',
         'commonReducer.signUpBonusAmount': 25,
@@ -46,23 +46,23 @@ testCreators<typeof older>(sandbox, {
     },
     failsWith('Profile Creation Failed', 'Unable to create profile. Please try again.'),
   ],
-  showSendOTP: [() => older.showSendOTP(), { sent: [{ type: t.SHOW_SEND_OTP }] }],
-  showVerifyOTP: [() => older.showVerifyOTP(), { sent: [{ type: t.SHOW_VERIFY_OTP }] }],
+  showSendOTP: [() => older.showSendOTP(), { dispatched: [{ type: t.SHOW_SEND_OTP }] }],
+  showVerifyOTP: [() => older.showVerifyOTP(), { dispatched: [{ type: t.SHOW_VERIFY_OTP }] }],
   disableResetPasswordFlag: [
     () => older.disableResetPasswordFlag(),
-    { sent: [{ type: t.DISABLE_RESET_PASSWORD_FLAG }] },
+    { dispatched: [{ type: t.DISABLE_RESET_PASSWORD_FLAG }] },
   ],
   resendEmail: [
     () => older.resendEmail(email, callbackMock),
-    { replies: [[true]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
+    { callbackCalls: [[true]], dispatched: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
     { failure: ['Resend Email Failed', NO_EMAIL] },
   ],
   addPanDetails: [
     () => older.addPanDetails({ ...pan, pan_number: 'ABCPV1235K' }, true, callbackMock),
     {
-      replies: [[true]],
+      callbackCalls: [[true]],
       success: ['Pan Details Added', 'Please wait for Pan Verification to complete'],
-      holds: { 'userReducer.userData.pan_number': 'ABCPV1235K' },
+      state: { 'userReducer.userData.pan_number': 'ABCPV1235K' },
     },
     { failure: ['Unable to add PAN details', TRY_AGAIN] },
   ],
@@ -73,51 +73,51 @@ testCreators<typeof older>(sandbox, {
     },
     {
       success: ['Bank Details Added', 'Please wait for Bank Verification to complete'],
-      holds: { 'userReducer.userData.beneficiary_added': true },
+      state: { 'userReducer.userData.beneficiary_added': true },
     },
     { failure: ['Unable to add bank details', TRY_AGAIN] },
   ],
-  readNotification: [() => older.readNotification(undefined, true), { sent: [] }, {}],
-  friendRequestIndicator: [() => older.friendRequestIndicator(true), { sent: [] }],
+  readNotification: [() => older.readNotification(undefined, true), { dispatched: [] }, {}],
+  friendRequestIndicator: [() => older.friendRequestIndicator(true), { dispatched: [] }],
   rivelClubList: [
     () => older.rivelClubList(me().id, callbackMock),
-    { replies: [[nonEmptyList]] },
+    { callbackCalls: [[nonEmptyList]] },
     refused,
   ],
   trendingGifs: [
     () => older.trendingGifs(['gif']),
-    { holds: { 'socialReducer.trendingGifs': ['gif'] } },
+    { state: { 'socialReducer.trendingGifs': ['gif'] } },
   ],
   RandomGifTags: [
     () => older.RandomGifTags(['six']),
-    { holds: { 'socialReducer.giphyRandomTags': ['six'] } },
+    { state: { 'socialReducer.giphyRandomTags': ['six'] } },
   ],
   storeGifAbuseWords: [
     () => older.storeGifAbuseWords(['oh']),
-    { holds: { 'socialReducer.storeGifAbuseWords': ['oh'] } },
+    { state: { 'socialReducer.storeGifAbuseWords': ['oh'] } },
   ],
-  showPerqsSwipe: [() => older.showPerqsSwipe(), { holds: { 'userReducer.showPerqsSwipe': true } }],
+  showPerqsSwipe: [() => older.showPerqsSwipe(), { state: { 'userReducer.showPerqsSwipe': true } }],
   showLeaderboarAnimanation: [
     () => older.showLeaderboarAnimanation(true),
-    { holds: { 'userReducer.show': true } },
+    { state: { 'userReducer.show': true } },
   ],
   enableDeepLink: [
     () => older.enableDeepLink('ZV1'),
     {
-      holds: { 'matchReducer.enable_deep_link': true, 'matchReducer.deepLinkLeagueCode': 'ZV1' },
+      state: { 'matchReducer.enable_deep_link': true, 'matchReducer.deepLinkLeagueCode': 'ZV1' },
     },
   ],
   showGroundView: [
     () => older.showGroundView(true),
-    { sent: [{ type: t.SHOW_PLAYER_GROUND_VIEW, show: true }] },
+    { dispatched: [{ type: t.SHOW_PLAYER_GROUND_VIEW, show: true }] },
   ],
   toggleGiphyModal: [
     () => older.toggleGiphyModal(true, {}),
-    { holds: { 'leaguesReducer.giphyModal.show': true } },
+    { state: { 'leaguesReducer.giphyModal.show': true } },
   ],
   instanceAgora: [
     () => older.instanceAgora('engine'),
-    { sent: [{ type: t.INSTANCE_AGORA, setInstance: 'engine' }] },
+    { dispatched: [{ type: t.INSTANCE_AGORA, setInstance: 'engine' }] },
   ],
 });
 

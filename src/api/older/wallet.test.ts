@@ -1,4 +1,4 @@
-import { callbackMock, setUpSignedInUser, testCreators } from '../../../test/creators';
+import { callbackMock, setUpSignedInUser, testActionCreators } from '../../../test/actionCreators';
 import * as t from '../../core/actionTypes';
 import { UNABLE_TO_PROCESS } from '../toast';
 import * as older from './wallet';
@@ -13,12 +13,12 @@ const withCode = (promo_code: string) => expect.objectContaining({ promo_code })
 const respondOnce = (path: string, body: object) =>
   sandbox.interference.add({ path, status: 200, body });
 
-testCreators<typeof older>(sandbox, {
+testActionCreators<typeof older>(sandbox, {
   checkPromoCodeAvailability: [
     () => older.checkPromoCodeAvailability('SUPER25', callbackMock),
-    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': withCode('SUPER25') } },
+    { callbackCalls: [[]], state: { 'leaguesReducer.appliedPromoCode': withCode('SUPER25') } },
     {
-      sent: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
+      dispatched: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
       failure: ['Promo Code Not Available', 'Prmocode unavailable. Please try Again'],
     },
   ],
@@ -28,22 +28,22 @@ testCreators<typeof older>(sandbox, {
   ],
   cashFreeToken: [
     () => older.cashFreeToken({ amount: 200 }, callbackMock),
-    { replies: [[{ cftoken: expect.any(String), orderId: expect.any(String) }]] },
-    { replies: [[]], failure: ['Payment method Failed', `Payment ${technical}`] },
+    { callbackCalls: [[{ cftoken: expect.any(String), orderId: expect.any(String) }]] },
+    { callbackCalls: [[]], failure: ['Payment method Failed', `Payment ${technical}`] },
   ],
   upiVpaEdit: [
     () => older.upiVpaEdit('asha.1@ybl', callbackMock),
-    { replies: [[true]] },
-    { replies: [[false]], failure: ['Edit Failed', `F${technical.slice(1)}`] },
+    { callbackCalls: [[true]] },
+    { callbackCalls: [[false]], failure: ['Edit Failed', `F${technical.slice(1)}`] },
   ],
   getUpiSaved: [
     () => older.getUpiSaved(callbackMock),
-    { replies: [['asha.1@ybl']] },
-    { replies: [[]] },
+    { callbackCalls: [['asha.1@ybl']] },
+    { callbackCalls: [[]] },
   ],
   upiValidation: [
     () => older.upiValidation('a&b=c@ybl', callbackMock),
-    { replies: [[{ valid: false, upi_vpa: 'a&b=c@ybl' }]] },
+    { callbackCalls: [[{ valid: false, upi_vpa: 'a&b=c@ybl' }]] },
     {},
   ],
   unlinkBankAccount: [
@@ -52,38 +52,38 @@ testCreators<typeof older>(sandbox, {
       return older.unlinkBankAccount(callbackMock);
     },
     {
-      replies: [[true]],
+      callbackCalls: [[true]],
       success: ['Bank Unlink status', 'Your bank account has been unlinked.'],
     },
-    { replies: [[false]], failure: ['Bank Unlink status', TRY_AGAIN] },
+    { callbackCalls: [[false]], failure: ['Bank Unlink status', TRY_AGAIN] },
   ],
   resetTransactionReducer: [
     () => older.resetTransactionReducer(),
-    { holds: { 'userReducer.transactionList': [] } },
+    { state: { 'userReducer.transactionList': [] } },
   ],
   setIsFetchingTransaction: [
     () => older.setIsFetchingTransaction(true),
-    { holds: { 'userReducer.isFetchingTransactions': true } },
+    { state: { 'userReducer.isFetchingTransactions': true } },
   ],
   clearWithdrawSuccess: [
     () => older.clearWithdrawSuccess(),
-    { sent: [{ type: t.CLEAR_WITHDRAW_SUCCESS }] },
+    { dispatched: [{ type: t.CLEAR_WITHDRAW_SUCCESS }] },
   ],
   permissionUpiIdSave: [
     () => older.permissionUpiIdSave(true),
-    { sent: [{ type: t.UPI_ID_SAVE, permissionUpiIdSave: true }] },
+    { dispatched: [{ type: t.UPI_ID_SAVE, permissionUpiIdSave: true }] },
   ],
   initiatePaymentAsync: [
     () => older.initiatePaymentAsync(linkedAccounts().upi[0]!.beneId, '150', 'upi', false, me().id),
     () => ({
       success: ['Success', `We have sent a code to ${me().mobileNumber}.`],
-      sent: [
+      dispatched: [
         { type: t.INITIATE_PAYMENT_START },
         { type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: 'upi' } },
       ],
     }),
     {
-      sent: [{ type: t.INITIATE_PAYMENT_START }, { type: t.INITIATE_PAYMENT_FAILURE }],
+      dispatched: [{ type: t.INITIATE_PAYMENT_START }, { type: t.INITIATE_PAYMENT_FAILURE }],
       failure: ['Send OTP failed', 'Internal Error. Please try again later'],
     },
   ],
@@ -93,7 +93,7 @@ testCreators<typeof older>(sandbox, {
       sandbox.interference.add({ path, method: 'POST', status: 200 });
       return older.claimBonusTree(1);
     },
-    { sent: [] },
+    { dispatched: [] },
     { failure },
   ],
   bloggerLeague: [
@@ -102,7 +102,7 @@ testCreators<typeof older>(sandbox, {
       return older.bloggerLeague({ name: 'Pros' });
     },
     {
-      sent: [
+      dispatched: [
         { type: t.BLOGGER_CONTEST, bloggerContestCreated: true, bloggerContest: { id: 5 } },
         { type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: { id: 5 } },
       ],
@@ -115,7 +115,7 @@ testCreators<typeof older>(sandbox, {
       return older.autoScaleLeague({ name: 'Growing' });
     },
     {
-      sent: [
+      dispatched: [
         { type: t.AUTOSCALE_CONTEST, bloggerContestCreated: true, autoScaleLeague: { id: 6 } },
       ],
     },

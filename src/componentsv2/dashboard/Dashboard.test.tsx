@@ -1,6 +1,6 @@
 import { act, cleanupAsync, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { setUpSignedInUser } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/actionCreators';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { backButton } from '../../../test/platform/backButton';

@@ -1,6 +1,6 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
-import { mockMoneyCreator } from '../../../test/mockMoneyCreator';
+import { mockMoneyActionCreator } from '../../../test/mockMoneyActionCreator';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { creatingLeague } from '../../api/money';
@@ -20,7 +20,7 @@ const breakups = {
 /** What was sent, each with its answer to come. */
 let sent: { body: unknown; succeed: () => void }[];
 const showErrorMessage = jest.fn();
-const createLeague = mockMoneyCreator<Parameters<Actions['createLeague']>>(
+const createLeague = mockMoneyActionCreator<Parameters<Actions['createLeague']>>(
   (_sport, body, navigation) =>
     new Promise<void>((resolve) => {
       const succeed = () => {

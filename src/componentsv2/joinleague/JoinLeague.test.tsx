@@ -1,7 +1,7 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 import type { GestureResponderEvent } from 'react-native';
 
-import { mockMoneyCreator } from '../../../test/mockMoneyCreator';
+import { mockMoneyActionCreator } from '../../../test/mockMoneyActionCreator';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
@@ -67,10 +67,10 @@ async function open({ userReducer = {}, appliedPromoCode = {}, entry_fee = 49 } 
     },
     actions: {
       ...creators,
-      joinLeagueMultipleSquad: mockMoneyCreator(joinLeagueMultipleSquad, ({ league_id }) =>
+      joinLeagueMultipleSquad: mockMoneyActionCreator(joinLeagueMultipleSquad, ({ league_id }) =>
         enteringLeague(league_id),
       ),
-      rejoinH2HLeague: mockMoneyCreator(rejoinH2HLeague, ({ league_id }) =>
+      rejoinH2HLeague: mockMoneyActionCreator(rejoinH2HLeague, ({ league_id }) =>
         enteringLeague(league_id),
       ),
     },

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { xpOfLevel } from '../../../sandbox/users/levels';
 import { seedUser } from '../../../sandbox/users/seedUser';
-import { setUpSignedInUser } from '../../../test/creators';
+import { setUpSignedInUser } from '../../../test/actionCreators';
 import { openScreen } from '../../../test/openScreen';
 import { store } from '../../core/store';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { mockMoneyCreator } from '../../../test/mockMoneyCreator';
+import { mockMoneyActionCreator } from '../../../test/mockMoneyActionCreator';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import { clipboard } from '../../../test/platform/clipboard';
 import { network } from '../../../test/platform/network';
@@ -32,7 +32,7 @@ const purse = (perq?: number) => ({
 /** Each purchase ends when the test says so. */
 let end = (_isBought: boolean) => {};
 const sent = jest.fn();
-const purchaseRedeemPerqsOffer = mockMoneyCreator(
+const purchaseRedeemPerqsOffer = mockMoneyActionCreator(
   async (...args: [id: unknown, onDone: (bought: true) => void, address?: object | null]) => {
     sent(args[0], args[2]);
     if (await new Promise<boolean>((resolve) => (end = resolve))) args[1](true);

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { join } from '../../../../sandbox/matches/joining';
 import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
-import { setUpSignedInUser } from '../../../../test/creators';
+import { setUpSignedInUser } from '../../../../test/actionCreators';
 import { openScreen } from '../../../../test/openScreen';
 import { clubRoomId } from '../../../../sandbox/social/clubs';
 import { actions } from '../../../api';

@@ -2,7 +2,7 @@ import { AxiosError } from 'axios';
 
 import type { Disturbance } from '../../../../sandbox/interference';
 import { privateRoomId } from '../../../../sandbox/social/chat/rooms';
-import { setUpSignedInUser } from '../../../../test/creators';
+import { setUpSignedInUser } from '../../../../test/actionCreators';
 import { app } from '../../../../test/platform/app';
 import { storage } from '../../../../test/platform/storage';
 import { waitUntil } from '../../../../test/waitUntil';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { navigation, setUpSignedInUser } from '../../../../test/creators';
+import { navigation, setUpSignedInUser } from '../../../../test/actionCreators';
 import { requestAs } from '../../../../test/requests';
 import { actions } from '../../../api';
 import { clearChats } from '../../../api/chat/clearChats';

@@ -1,5 +1,5 @@
 import { lobbyRoomId } from '../../../../../sandbox/social/chat/rooms';
-import { setUpSignedInUser } from '../../../../../test/creators';
+import { setUpSignedInUser } from '../../../../../test/actionCreators';
 import { requestAs } from '../../../../../test/requests';
 import { enterLobby } from './enterLobby';
 

@@ -24,21 +24,23 @@ export const navigation = {
   addListener: () => ({ remove: () => {} }),
 };
 
-/** What comes of a call. Where a refusal is told, what it does not name must not happen. */
+/** What comes of a call. Where a refusal is expected, what it does not name must not happen. */
 export interface Effect {
   /** Values in the store afterwards, by their paths. */
-  holds?: Record<string, unknown>;
+  state?: Record<string, unknown>;
   /** The creator's own actions but for toasts, each as far as it matters. */
-  sent?: object[];
+  dispatched?: object[];
   success?: [title: string, description: string];
   failure?: [title: string, description: string];
-  replies?: unknown[][];
-  routes?: unknown[][];
+  callbackCalls?: unknown[][];
+  navigateCalls?: unknown[][];
   /** Of a refusal: its status, where a server that breaks down says nothing. */
   status?: number;
 }
 
-export const sendsUnable = (type: string): Effect => ({ sent: [{ type, unableToFetch: true }] });
+export const dispatchesFailure = (type: string): Effect => ({
+  dispatched: [{ type, unableToFetch: true }],
+});
 export const nonEmptyList = expect.arrayContaining([expect.anything()]) as unknown;
 
 type Creation = Action | Thunk<unknown>;
@@ -46,14 +48,14 @@ type Creation = Action | Thunk<unknown>;
 /** A call and its effect; for one that asks the servers also the effect when they break down. */
 export type Row = [call: () => Creation, effect: Effect | (() => Effect), refused?: Effect];
 
-interface Seen {
+interface CallResult {
   outcome: unknown;
   sent: Action[];
   toasts: ToastContent[];
 }
 
-async function watch(creation: Creation): Promise<Seen> {
-  const seen: Seen = { outcome: undefined, sent: [], toasts: [] };
+async function callAndRecord(creation: Creation): Promise<CallResult> {
+  const result: CallResult = { outcome: undefined, sent: [], toasts: [] };
   const followUps: unknown[] = [];
   const dispatch = ((next: Creation) => {
     if (typeof next === 'function') {
@@ -62,37 +64,43 @@ async function watch(creation: Creation): Promise<Seen> {
       return outcome;
     }
     if (next.type === t.TOGGLE_ERROR_MESSAGE && next.showToast && !next.errorMessage?.type) {
-      seen.toasts.push({ isSuccess: false, ...next.errorMessage });
+      result.toasts.push({ isSuccess: false, ...next.errorMessage });
     } else {
-      seen.sent.push(next);
+      result.sent.push(next);
     }
     return store.dispatch(next);
   }) as Dispatch;
   if (typeof creation === 'function') {
-    seen.outcome = await creation(dispatch, () => store.getState());
+    result.outcome = await creation(dispatch, () => store.getState());
   } else dispatch(creation);
   await Promise.all(followUps);
-  return seen;
+  return result;
 }
 
-async function run(creation: Creation, effect: Effect | (() => Effect), isWhole: boolean) {
+async function callAndCheck(
+  creation: Creation,
+  effect: Effect | (() => Effect),
+  isFailure: boolean,
+) {
   callbackMock.mockClear();
   navigation.navigate.mockClear();
-  const { outcome, sent, toasts } = await watch(creation);
-  const told = typeof effect === 'function' ? effect() : effect;
+  const { outcome, sent, toasts } = await callAndRecord(creation);
+  const expected = typeof effect === 'function' ? effect() : effect;
 
   // Those that say whether they have worked.
-  if (typeof outcome === 'boolean') expect(outcome).toBe(!isWhole);
-  if (told.sent || isWhole) {
-    expect(sent).toEqual((told.sent ?? []).map((action) => expect.objectContaining(action)));
+  if (typeof outcome === 'boolean') expect(outcome).toBe(!isFailure);
+  if (expected.dispatched || isFailure) {
+    expect(sent).toEqual(
+      (expected.dispatched ?? []).map((action) => expect.objectContaining(action)),
+    );
   }
-  const [title, description] = told.success ?? told.failure ?? [];
+  const [title, description] = expected.success ?? expected.failure ?? [];
   expect(toasts).toEqual(
-    title === undefined ? [] : [{ title, description, isSuccess: told.success !== undefined }],
+    title === undefined ? [] : [{ title, description, isSuccess: expected.success !== undefined }],
   );
-  expect(callbackMock.mock.calls).toEqual(told.replies ?? []);
-  expect(navigation.navigate.mock.calls).toEqual(told.routes ?? []);
-  for (const [path, value] of Object.entries(told.holds ?? {})) {
+  expect(callbackMock.mock.calls).toEqual(expected.callbackCalls ?? []);
+  expect(navigation.navigate.mock.calls).toEqual(expected.navigateCalls ?? []);
+  for (const [path, value] of Object.entries(expected.state ?? {})) {
     expect(store.getState()).toHaveProperty(path, value);
   }
 }
@@ -101,17 +109,17 @@ async function run(creation: Creation, effect: Effect | (() => Effect), isWhole:
  * Calls the creators of a group one after the other; the type check sees that none is missing. Those
  * that ask the servers are called first while these are down.
  */
-export function testCreators<Group extends object>(
+export function testActionCreators<Group extends object>(
   { interference }: Sandbox,
   rows: Record<keyof Group, Row>,
 ): void {
   test.each(Object.entries<Row>(rows))('%s', async (_name, [call, effect, refused]) => {
     if (refused) {
       interference.add({ path: '/', status: refused.status ?? 500, times: Infinity });
-      await run(call(), refused, true);
+      await callAndCheck(call(), refused, true);
       interference.clear();
     }
-    await run(call(), effect, false);
+    await callAndCheck(call(), effect, false);
     interference.clear();
   });
 }

@@ -3,7 +3,7 @@ import { extname, join } from 'node:path';
 import type { Sandbox } from '../sandbox/server';
 
 /** The build asks this address; it is served with the sandbox's own in its place. */
-export const builtFor = 'http://sandbox.invalid';
+export const placeholderUrl = 'http://sandbox.invalid';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -28,7 +28,7 @@ export async function serveApp(
 ): Promise<string> {
   const files = readAll(folder);
   sandbox.app.addHook('onRequest', async (request, reply) => {
-    const path = new URL(request.url, builtFor).pathname;
+    const path = new URL(request.url, placeholderUrl).pathname;
     const isPage = request.headers['sec-fetch-dest'] === 'document';
     if (!request.is404 && !(isPage && path === '/')) return;
     const name = isPage && !files.has(path) ? '/index.html' : path;
@@ -41,7 +41,7 @@ export async function serveApp(
   const address = await sandbox.listen(0);
   for (const [name, content] of files) {
     if (extname(name) !== '.js') continue;
-    files.set(name, Buffer.from(content.toString().replaceAll(builtFor, address)));
+    files.set(name, Buffer.from(content.toString().replaceAll(placeholderUrl, address)));
   }
   return address;
 }

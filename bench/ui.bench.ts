@@ -1,18 +1,18 @@
 import { chromium, type Browser } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
-import { serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/serveApp';
 import { createSandbox } from '../sandbox/server';
-import { ratio, report } from './ratio';
-import { build } from './webBuild';
-import { workOn } from './workOn';
+import { measureRatio, report } from './measureRatio';
+import { buildWebApp } from './buildWebApp';
+import { createWorkTimer } from './createWorkTimer';
 
 /** How long the browser works while a list of the gallery is scrolled to its end. */
-async function scrolled(browser: Browser, address: string, list: string): Promise<number> {
+async function measureScrolling(browser: Browser, address: string, list: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
   await page.getByRole('button', { name: list, exact: true }).click();
   await page.waitForTimeout(500);
-  const timeOf = await workOn(page);
+  const timeOf = await createWorkTimer(page);
   const scroll = `new Promise((resolve) => {
     const list = [...document.querySelectorAll('div')].find(
       (view) => getComputedStyle(view).overflowY === 'auto' && view.scrollHeight > 30000,
@@ -32,12 +32,12 @@ async function scrolled(browser: Browser, address: string, list: string): Promis
 /** 200 cards made of the kit's components against 200 views with nothing in them. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
-  const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
+  const gallery = buildWebApp('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
   const browser = await chromium.launch(browserOptions);
-  const figure = await ratio(
-    () => scrolled(browser, address, 'Cards'),
-    () => scrolled(browser, address, 'Bare views'),
+  const figure = await measureRatio(
+    () => measureScrolling(browser, address, 'Cards'),
+    () => measureScrolling(browser, address, 'Bare views'),
     3,
   );
   report('scrolling 200 cards', figure, '× bare views', 4);

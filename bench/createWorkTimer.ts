@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 
-export type TimeOf = (work: () => Promise<unknown>) => Promise<number>;
+export type MeasureWork = (work: () => Promise<unknown>) => Promise<number>;
 
 /**
  * Tells for how many milliseconds the browser works on the page until something is done. Time in which
  * other programs had the processor does not count.
  */
-export async function workOn(page: Page): Promise<TimeOf> {
+export async function createWorkTimer(page: Page): Promise<MeasureWork> {
   const debug = await page.context().newCDPSession(page);
   await debug.send('Performance.enable', { timeDomain: 'threadTicks' });
   const worked = async () => {

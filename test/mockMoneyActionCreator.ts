@@ -6,7 +6,7 @@ import { store } from '../src/core/store';
 afterEach(endSession);
 
 /** A stand-in for a creator that moves money: under way for its operation until it ends, like the real ones. */
-export const mockMoneyCreator =
+export const mockMoneyActionCreator =
   <Args extends unknown[]>(
     move: (...args: Args) => Promise<void>,
     operationOf: (first: Args[0], second: Args[1]) => MoneyOperation,

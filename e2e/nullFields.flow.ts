@@ -9,55 +9,61 @@ import { tabRoutes } from '../src/shell/navigation/routes';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { openScene } from './openScene';
-import { plainScene, type Scene, scenes } from './scenes';
+import { defaultScene, type Scene, scenes } from './scenes';
 import { signIn } from './signInSteps';
 
-type Habit = (value: unknown) => unknown;
+type ReplaceValue = (value: unknown) => unknown;
 
 /** What a record is, not what it tells. */
-const IDENTITY = /^(id|data|errors|from|participants|__typename)$|_?(id|type|status|token)$/i;
+const KEPT_FIELDS = /^(id|data|errors|from|participants|__typename)$|_?(id|type|status|token)$/i;
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-const rewrite = (response: unknown, habit: Habit): unknown => {
-  if (Array.isArray(response)) return response.map((part) => rewrite(part, habit));
+const replaceValues = (response: unknown, replace: ReplaceValue): unknown => {
+  if (Array.isArray(response)) return response.map((part) => replaceValues(part, replace));
   if (!isRecord(response)) return response;
   const fields = Object.entries(response).map(([name, value]) => {
-    const written = IDENTITY.test(name) ? value : habit(value);
-    return [name, written === value ? rewrite(value, habit) : written];
+    const replaced = KEPT_FIELDS.test(name) ? value : replace(value);
+    return [name, replaced === value ? replaceValues(value, replace) : replaced];
   });
   return Object.fromEntries(fields);
 };
 
 /** Null for every value, and for every list and record: what the sandbox never writes. */
-const habits: readonly Habit[] = [
+const replacements: readonly ReplaceValue[] = [
   (value) => (isRecord(value) ? value : null),
   (value) => (isRecord(value) ? null : value),
 ];
 
-interface Shown {
+interface RouteScene {
   name: RouteName;
   scene: Scene;
 }
 
-const all: Shown[] = Object.keys(tabRoutes)
+const routeScenes: RouteScene[] = Object.keys(tabRoutes)
   // Nobody can go back from there.
   .filter((name) => name !== 'AppUpdate')
   .flatMap((name) => {
     const route = name as RouteName;
-    return [scenes[route] ?? plainScene].flat().map((scene) => ({ name: route, scene }));
+    return [scenes[route] ?? defaultScene].flat().map((scene) => ({ name: route, scene }));
   });
 
 /** How many phones the prepared player has: with one it would take long. */
-const PHONES = 3;
+const PHONE_COUNT = 3;
 
 /** Opens the scenes one after the other, and answers which could not be shown. */
-async function visit(page: Page, { world }: Sandbox, own: readonly Shown[], habit: Habit) {
+async function openScenes(
+  page: Page,
+  { world }: Sandbox,
+  assigned: readonly RouteScene[],
+  replace: ReplaceValue,
+) {
   const failed: string[] = [];
-  for (const { name, scene } of own) {
+  for (const { name, scene } of assigned) {
     const params = scene.params?.(world);
-    const asRead = params && normalizeResponse(rewrite(JSON.parse(JSON.stringify(params)), habit));
-    await openScene(page, name, scene, Object(asRead), 100);
+    const normalizedParams =
+      params && normalizeResponse(replaceValues(JSON.parse(JSON.stringify(params)), replace));
+    await openScene(page, name, scene, Object(normalizedParams), 100);
     if (await page.getByText('This page could not be shown').count()) failed.push(name);
     await openRoute(page, 'MatchesList');
   }
@@ -66,22 +72,24 @@ async function visit(page: Page, { world }: Sandbox, own: readonly Shown[], habi
 
 flow('every screen can be shown with null for none', async ({ page, sandbox, openPhone }) => {
   const phones = Object.values(
-    groupBy(all, (one) => {
-      const { person = player } = one.scene;
-      return person === player ? `phone ${all.indexOf(one) % PHONES}` : person;
+    groupBy(routeScenes, (one) => {
+      const { phoneNumber = player } = one.scene;
+      return phoneNumber === player
+        ? `phone ${routeScenes.indexOf(one) % PHONE_COUNT}`
+        : phoneNumber;
     }),
   );
   const pages = [page];
   // One after the other: a new code makes the last one invalid.
-  for (const [at, own] of phones.entries()) {
+  for (const [at, assigned] of phones.entries()) {
     pages[at] ??= await openPhone();
-    await signIn(pages[at], own[0]?.scene.person);
+    await signIn(pages[at], assigned[0]?.scene.phoneNumber);
   }
 
   const failed: string[][] = [];
-  for (const habit of habits) {
-    sandbox.interference.transformResponse = (response) => rewrite(response, habit);
-    const visits = phones.map((own, at) => visit(pages[at]!, sandbox, own, habit));
+  for (const replace of replacements) {
+    sandbox.interference.transformResponse = (response) => replaceValues(response, replace);
+    const visits = phones.map((assigned, at) => openScenes(pages[at]!, sandbox, assigned, replace));
     failed.push((await Promise.all(visits)).flat());
   }
   assert.deepEqual(failed, [[], []]);

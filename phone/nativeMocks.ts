@@ -6,50 +6,50 @@ import WebSocket from 'ws';
 import type { Screen } from './screen';
 
 /** Methods and constants, by the names of their modules. */
-export type Natives = Record<string, Record<string, unknown>>;
+export type NativeMocks = Record<string, Record<string, unknown>>;
 
-export interface Shown {
+export interface ShownNotification {
   title?: string;
   body?: string;
 }
 
 /** What the phone keeps of an app that is closed. */
-export interface Kept {
+export interface StoredData {
   storage: Map<string, string>;
   secrets: Map<string, string>;
 }
 
 /** A place in the script as the crash log names it: its `file` also holds the line. */
-export interface Frame {
+export interface StackFrame {
   fn: string;
   file: string;
 }
 
 interface Phone {
-  kept: Kept;
+  storedData: StoredData;
   screen: Screen;
   /** The orders whose checkout the app has opened, and the notifications that it has shown. */
   orders: string[];
-  notifications: Shown[];
+  notifications: ShownNotification[];
   /** Native work is done later, never while the caller still runs. */
   later: (work: () => void) => void;
   emit: (event: string, payload: unknown) => void;
   /** Tells of a fault. */
-  report: (message: string, places: Frame[]) => void;
+  report: (message: string, places: StackFrame[]) => void;
 }
 
 type Callback = (...response: unknown[]) => void;
 
-export function createNatives({
-  kept,
+export function createNativeMocks({
+  storedData,
   screen,
   orders,
   notifications,
   later,
   emit,
   report,
-}: Phone): Natives {
-  const lines = new Map<number, WebSocket>();
+}: Phone): NativeMocks {
+  const sockets = new Map<number, WebSocket>();
   const display = { width: 1080, height: 2340, scale: 2.75, fontScale: 1, densityDpi: 440 };
   const frame = { x: 0, y: 0, width: 390, height: 844 };
 
@@ -60,18 +60,23 @@ export function createNatives({
     headers: [string, string][],
     body?: string,
   ) {
-    const tell = (event: string, ...payload: unknown[]) => emit(event, [id, ...payload]);
+    const emitResponse = (event: string, ...payload: unknown[]) => emit(event, [id, ...payload]);
     try {
       const response = await fetch(url, {
         method,
         headers,
         body: method === 'GET' ? undefined : body,
       });
-      tell('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), url);
-      tell('didReceiveNetworkData', await response.text());
-      tell('didCompleteNetworkResponse', null, false);
+      emitResponse(
+        'didReceiveNetworkResponse',
+        response.status,
+        Object.fromEntries(response.headers),
+        url,
+      );
+      emitResponse('didReceiveNetworkData', await response.text());
+      emitResponse('didCompleteNetworkResponse', null, false);
     } catch (error) {
-      tell('didCompleteNetworkResponse', String(error), false);
+      emitResponse('didCompleteNetworkResponse', String(error), false);
     }
   }
 
@@ -93,10 +98,11 @@ export function createNatives({
       startAnimatingNode(
         _id: number,
         _node: number,
-        plan: { toValue?: number; iterations?: number },
+        options: { toValue?: number; iterations?: number },
         done: Callback,
       ) {
-        if (plan.iterations !== -1) later(() => done({ finished: true, value: plan.toValue ?? 0 }));
+        if (options.iterations !== -1)
+          later(() => done({ finished: true, value: options.toValue ?? 0 }));
       },
     },
     NativeDOMCxx: { ...screen.manager, linkRootNode() {} },
@@ -139,22 +145,23 @@ export function createNatives({
     StatusBarManager: { getConstants: () => ({ HEIGHT: 24 }) },
     WebSocketModule: {
       connect(url: string, protocols: string[] | null, options: { headers?: object }, id: number) {
-        const line = new WebSocket(url, protocols ?? [], { headers: { ...options.headers } });
-        lines.set(id, line);
-        line.on('open', () => emit('websocketOpen', { id, protocol: line.protocol }));
-        line.on('message', (data: Buffer) =>
+        const socket = new WebSocket(url, protocols ?? [], { headers: { ...options.headers } });
+        sockets.set(id, socket);
+        socket.on('open', () => emit('websocketOpen', { id, protocol: socket.protocol }));
+        socket.on('message', (data: Buffer) =>
           emit('websocketMessage', { id, type: 'text', data: data.toString() }),
         );
-        line.on('close', (code) => emit('websocketClosed', { id, code }));
-        line.on('error', ({ message }) => emit('websocketFailed', { id, message }));
+        socket.on('close', (code) => emit('websocketClosed', { id, code }));
+        socket.on('error', ({ message }) => emit('websocketFailed', { id, message }));
       },
-      send: (text: string, id: number) => lines.get(id)?.send(text),
-      close: (_code: number, _reason: string, id: number) => lines.get(id)?.close(),
+      send: (text: string, id: number) => sockets.get(id)?.send(text),
+      close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
     },
 
     // Packages
     CashfreePgApi: {
-      doPayment: (plan: string) => void orders.push(/"order_?id":"(.+?)"/i.exec(plan)?.[1] ?? plan),
+      doPayment: (options: string) =>
+        void orders.push(/"order_?id":"(.+?)"/i.exec(options)?.[1] ?? options),
     },
     ExpoApplication: { androidId: 'dd96dec43fb81c97' },
     ExpoFontLoader: { getLoadedFonts: () => ['ProductSans-Regular', 'ProductSans-Bold'] },
@@ -177,14 +184,15 @@ export function createNatives({
       }),
     },
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => kept.secrets.get(key) ?? null,
-      setValueWithKeyAsync: async (value: string, key: string) => void kept.secrets.set(key, value),
-      deleteValueWithKeyAsync: async (key: string) => void kept.secrets.delete(key),
+      getValueWithKeyAsync: async (key: string) => storedData.secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) =>
+        void storedData.secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void storedData.secrets.delete(key),
     },
     NativeModulesProxy: { exportedMethods: {}, modulesConstants: {}, viewManagersMetadata: {} },
     // What the app has caught, and goes on after.
     NativeRNFBTurboCrashlytics: {
-      recordErrorPromise: async (error: { message: string; frames: Frame[] }) =>
+      recordErrorPromise: async (error: { message: string; frames: StackFrame[] }) =>
         report(error.message, error.frames),
     },
     NativeRNFBTurboApp: {
@@ -196,7 +204,7 @@ export function createNatives({
       }),
     },
     NotifeeApiModule: {
-      displayNotification: async (shown: Shown) => void notifications.push(shown),
+      displayNotification: async (shown: ShownNotification) => void notifications.push(shown),
     },
     // Whatever is downloaded comes, and nothing is kept of it.
     ReactNativeBlobUtil: {
@@ -218,15 +226,15 @@ export function createNatives({
         later(() =>
           done(
             null,
-            keys.map((key) => [key, kept.storage.get(key) ?? null]),
+            keys.map((key) => [key, storedData.storage.get(key) ?? null]),
           ),
         ),
       multiSet(pairs: [string, string][], done: Callback) {
-        for (const [key, value] of pairs) kept.storage.set(key, value);
+        for (const [key, value] of pairs) storedData.storage.set(key, value);
         later(() => done(null));
       },
       multiRemove(keys: string[], done: Callback) {
-        for (const key of keys) kept.storage.delete(key);
+        for (const key of keys) storedData.storage.delete(key);
         later(() => done(null));
       },
     },

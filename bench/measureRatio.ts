@@ -1,7 +1,7 @@
 /** One run of something, in milliseconds. */
 export type Run = () => number | Promise<number>;
 
-export function timed(work: () => unknown): number {
+export function measureTime(work: () => unknown): number {
   const start = performance.now();
   work();
   return performance.now() - start;
@@ -14,7 +14,7 @@ const median = (times: number[]): number =>
  * How many times as long `ours` takes as `other`, for each of the times that one run gives. They take
  * turns, so that whatever else the machine does meets both.
  */
-export async function ratios(
+export async function measureRatios(
   ours: () => number[] | Promise<number[]>,
   other: () => number[] | Promise<number[]>,
   rounds: number,
@@ -30,8 +30,8 @@ export async function ratios(
   );
 }
 
-export async function ratio(ours: Run, other: Run, rounds = 1000): Promise<number> {
-  const [figure = NaN] = await ratios(
+export async function measureRatio(ours: Run, other: Run, rounds = 1000): Promise<number> {
+  const [figure = NaN] = await measureRatios(
     async () => [await ours()],
     async () => [await other()],
     rounds,

@@ -1,9 +1,9 @@
-/** The app's native calls: each is held against the sources, and then answered as `natives.ts` says. */
-import type { Natives } from './natives';
-import { expoModules, modules, type Methods } from './registered';
+/** The app's native calls: each is held against the sources, and then answered as `nativeMocks.ts` says. */
+import type { NativeMocks } from './nativeMocks';
+import { expoModules, modules, type Methods } from './nativeSources';
 
 /** What packages look for and do without: it is there on iPhones, in other apps or while developing. */
-const elsewhere = new Set([
+const missingOnAndroid = new Set([
   'AccessibilityManager',
   'ActionSheetManager',
   'EXDevLauncher',
@@ -27,7 +27,7 @@ const elsewhere = new Set([
 /** Scripts ask any object for these, to see what it is. */
 const isProbe = (key: string) => /^(__esModule|\$\$typeof|then|toJSON|prototype)$/.test(key);
 
-const kinds: [RegExp, string][] = [
+const jsTypes: [RegExp, string][] = [
   [/^(String|CharSequence)\b/, 'string'],
   [/^(int|integer|long|float|double|number)\b/i, 'number'],
   [/^boolean\b/i, 'boolean'],
@@ -35,38 +35,38 @@ const kinds: [RegExp, string][] = [
   [/^Readable(Map|Array)\b/, 'object'],
 ];
 
-function fits(value: unknown, wanted: string): boolean {
+function matchesType(value: unknown, wanted: string): boolean {
   if (value === null || value === undefined) return wanted.endsWith('?');
-  const kind = kinds.find(([name]) => name.test(wanted))?.[1];
+  const kind = jsTypes.find(([name]) => name.test(wanted))?.[1];
   return !kind || (typeof value === kind && Array.isArray(value) === wanted.includes('Array'));
 }
 
-const kindOf = (value: unknown): string =>
+const typeOf = (value: unknown): string =>
   value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value;
 
 type Call = (...args: unknown[]) => unknown;
 type Refuse = (why: string) => void;
 
 /** A method that takes only what it is declared with. Some may be called without their last arguments. */
-function checked(
+function createCheckedMethod(
   name: string,
   declared: string[][],
   refuse: Refuse,
   { answer: response, mayLeaveOut }: { answer?: unknown; mayLeaveOut?: boolean } = {},
 ): Call {
   const lists = declared.map((list) => list.filter((kind) => !kind.startsWith('Promise')));
-  const answersLater = lists.some((list, at) => list.length < declared[at]!.length);
+  const returnsPromise = lists.some((list, at) => list.length < declared[at]!.length);
   return (...args) => {
-    const isTaken = lists.some(
+    const isAccepted = lists.some(
       (list) =>
         (args.length === list.length || (mayLeaveOut && args.length < list.length)) &&
-        list.every((kind, at) => fits(args[at], kind)),
+        list.every((kind, at) => matchesType(args[at], kind)),
     );
-    if (!isTaken) {
-      refuse(`${name} takes (${lists[0]!.join(', ')}), and not (${args.map(kindOf).join(', ')}).`);
+    if (!isAccepted) {
+      refuse(`${name} takes (${lists[0]!.join(', ')}), and not (${args.map(typeOf).join(', ')}).`);
     }
     if (typeof response === 'function') return response(...args) as unknown;
-    return answersLater ? Promise.resolve(null) : undefined;
+    return returnsPromise ? Promise.resolve(null) : undefined;
   };
 }
 
@@ -74,18 +74,18 @@ function checked(
 export function checkCommand(kind: string, name: string, args: unknown[], refuse: Refuse): void {
   if (/^(RCT|Android)/.test(kind)) return;
   const declared = modules.get(kind)?.get(name);
-  if (declared) checked(`${kind}.${name}`, declared, refuse)({}, ...args);
+  if (declared) createCheckedMethod(`${kind}.${name}`, declared, refuse)({}, ...args);
   else refuse(`No Kotlin or Java source registers ${kind}.${name}.`);
 }
 
 /** The app's ways to its native half, by the names under which React Native and Expo look for them. */
-export function nativeModules(natives: Natives, refuse: Refuse) {
+export function createNativeModules(natives: NativeMocks, refuse: Refuse) {
   const missing = (name: string, what = '') => {
-    if (!elsewhere.has(name)) refuse(`No Kotlin or Java source registers ${what}${name}.`);
+    if (!missingOnAndroid.has(name)) refuse(`No Kotlin or Java source registers ${what}${name}.`);
   };
 
-  function create(name: string, methods: Methods, isExpo: boolean): object {
-    const known: Record<string, unknown> = {
+  function createModule(name: string, methods: Methods, isExpo: boolean): object {
+    const mocks: Record<string, unknown> = {
       addListener: () => ({ remove() {} }),
       removeListeners() {},
       getConstants: () => ({}),
@@ -94,51 +94,51 @@ export function nativeModules(natives: Natives, refuse: Refuse) {
       ...natives[name],
     };
     for (const [method, declared] of methods) {
-      const response = known[method];
+      const response = mocks[method];
       if (isExpo && /^[A-Z]/.test(method)) {
         // A class: its objects have the methods of them all.
-        known[method] = Object.assign(function Shared() {}, { prototype: known });
+        mocks[method] = Object.assign(function Shared() {}, { prototype: mocks });
       } else if (response === undefined || typeof response === 'function') {
         const how = { answer: response, mayLeaveOut: isExpo };
-        known[method] = checked(`${name}.${method}`, declared, refuse, how);
+        mocks[method] = createCheckedMethod(`${name}.${method}`, declared, refuse, how);
       }
     }
     // Constants may be missing. Among Expo's they have any name.
     const isMethod = isExpo ? /Async$/ : /^[a-z]/;
     const get = (_: object, key: string | symbol) => {
-      if (typeof key !== 'string' || key in known) return known[key as string];
+      if (typeof key !== 'string' || key in mocks) return mocks[key as string];
       if (isMethod.test(key) && !isProbe(key)) missing(`${name}.${key}`);
       return undefined;
     };
     // Some packages list the methods that the prototype has.
-    return Object.create(new Proxy(known, { get })) as object;
+    return Object.create(new Proxy(mocks, { get })) as object;
   }
 
-  function provide(all: Map<string, Methods>): object {
-    const made = new Map<string, object | undefined>();
+  function createModuleProxy(all: Map<string, Methods>): object {
+    const cache = new Map<string, object | undefined>();
     const get = (_: object, name: string | symbol) => {
       if (typeof name !== 'string' || isProbe(name)) return undefined;
-      if (!made.has(name)) {
+      if (!cache.has(name)) {
         const methods = all.get(name);
         // React Native's own in C++ are only played.
         const isPlain = name.endsWith('Cxx');
         if (!methods && !isPlain) missing(name, 'the native module ');
-        made.set(name, methods ? create(name, methods, all === expoModules) : natives[name]);
+        cache.set(name, methods ? createModule(name, methods, all === expoModules) : natives[name]);
       }
-      return made.get(name);
+      return cache.get(name);
     };
     return new Proxy({}, { get });
   }
 
   class Shared {}
   return {
-    nativeModuleProxy: provide(modules),
+    nativeModuleProxy: createModuleProxy(modules),
     expo: {
       EventEmitter: Shared,
       NativeModule: Shared,
       SharedObject: Shared,
       SharedRef: Shared,
-      modules: provide(expoModules),
+      modules: createModuleProxy(expoModules),
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     },
   };

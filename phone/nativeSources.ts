@@ -22,7 +22,7 @@ const packages = [...foldersIn('node_modules'), ...foldersIn('modules')].flatMap
 );
 
 /** Comments, and annotations that say nothing about names. */
-const asides = /\/\*[^]*?\*\/|(?<=^|\s)\/\/.*$|@(?!React|Override)\w+(\([^)]*\))?/gm;
+const comments = /\/\*[^]*?\*\/|(?<=^|\s)\/\/.*$|@(?!React|Override)\w+(\([^)]*\))?/gm;
 const constants = new Map<string, string>();
 const sources = [
   'node_modules/react-native/ReactAndroid',
@@ -30,7 +30,7 @@ const sources = [
 ]
   .flatMap((path) => filesIn(`${path}/src`, /\.(kt|java)$/))
   .map((path) => {
-    const text = readFileSync(path, 'utf8').replace(asides, '');
+    const text = readFileSync(path, 'utf8').replace(comments, '');
     const file = basename(path).replace(/\..*/, '');
     for (const [, name, value] of text.matchAll(/\b(\w+)(?:: String)? = ("[^"]+"|\w+\.\w+)/g)) {
       // Files of two packages may have the same name.
@@ -42,7 +42,7 @@ const sources = [
 type Source = (typeof sources)[number];
 
 /** Some modules are described in the packages' scripts, and named only there. */
-const described = new Map(
+const specNames = new Map(
   ['node_modules/react-native/src/private', ...packages.map((path) => `${path}/src`)]
     .flatMap((folder) => filesIn(folder, /Native\w+\.(js|ts)$/))
     .map((path) => {
@@ -60,7 +60,7 @@ function nameOf(written: string, source: Source): string | undefined {
   const [, description = ''] = /(Native\w+Spec)/.exec(written) ?? [];
   const own = written.replace(`${source.file}.`, '');
   const constant = constants.get(own.includes('.') ? own : `${source.path}.${own}`);
-  return described.get(description) ?? (constant && nameOf(constant, source));
+  return specNames.get(description) ?? (constant && nameOf(constant, source));
 }
 
 /** `key: String, done: Callback?` in Kotlin, `String key, Callback done` in Java, where objects may be null. */
@@ -74,7 +74,7 @@ function kindsOf(list: string, isJava = false): string[] {
   return parts.map((part) => part.replace(/\s+\w+$/, '').replace(/^[A-Z].*/, '$&?'));
 }
 
-const add = (methods: Methods, name: string, kinds: string[]) =>
+const addMethod = (methods: Methods, name: string, kinds: string[]) =>
   methods.set(name, [...(methods.get(name) ?? []), kinds]);
 
 /** The names of views. React Native has these two without Kotlin or Java, for text within text. */
@@ -94,7 +94,7 @@ for (const source of sources) {
     const methods = modules.get(name) ?? new Map();
     modules.set(name, methods);
     for (const [, method = '', list = ''] of text.matchAll(nativeMethod)) {
-      add(methods, method, kindsOf(list, isJava));
+      addMethod(methods, method, kindsOf(list, isJava));
     }
   }
   if (!/createViewInstance|class \w+ViewManager/.test(text)) continue;
@@ -126,7 +126,7 @@ for (const source of sources) {
     // The methods of a class or view get its object first.
     const kinds = kindsOf(list).filter((kind) => !owners.includes(kind));
     if (what === 'AsyncFunction') kinds.push('Promise');
-    add(methods, named ?? typed, kinds);
+    addMethod(methods, named ?? typed, kinds);
   }
 }
 

@@ -4,12 +4,12 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { checkout, pay } from './payingSteps';
+import { checkout, tapPaymentButton } from './paymentSteps';
 import { button, signIn } from './signInSteps';
 
 const newcomer = '9000000002';
 
-async function typeBirth(page: Page, digits: string): Promise<void> {
+async function typeBirthDate(page: Page, digits: string): Promise<void> {
   await page.getByRole('textbox', { name: 'DD' }).click();
   await page.keyboard.type(digits);
 }
@@ -25,7 +25,7 @@ flow(
     await page.getByText('Assam', { exact: true }).click();
     await page.getByText('You are from a restricted state').waitFor();
     await button(page, 'Okay').click();
-    await typeBirth(page, '01012015');
+    await typeBirthDate(page, '01012015');
     await page.getByText('You should be above 18 years old').waitFor();
     await page.getByRole('checkbox').click();
     assert.equal(await save.isDisabled(), true);
@@ -73,7 +73,7 @@ flow(
     await page.getByRole('tab').first().waitFor();
     await openRoute(page, 'AddMoney');
     for (const key of '60') await button(page, key).click();
-    await pay(button(page, 'ADD MONEY'));
+    await tapPaymentButton(button(page, 'ADD MONEY'));
     await checkout(page).getByRole('button', { name: 'Pay by UPI', exact: true }).waitFor();
   },
 );
@@ -84,10 +84,10 @@ flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   // Who has left again before the name of his place came is stopped the next time.
   await control(sandbox, 'disturb', { path: '/geocoding', delay: 6000 });
   await openRoute(page, 'AddMoney');
-  const looking = page.getByText('Fetching your location...');
-  await looking.waitFor();
+  const progress = page.getByText('Fetching your location...');
+  await progress.waitFor();
   await page.goBack();
-  await looking.waitFor({ state: 'detached' });
+  await progress.waitFor({ state: 'detached' });
   await openRoute(page, 'AddMoney');
   await button(page, 'Exit Game').waitFor();
 

@@ -1,18 +1,22 @@
 import { execFileSync } from 'node:child_process';
 import { resolve } from 'node:path';
-import { builtFor } from '../e2e/servedApp';
+import { placeholderUrl } from '../e2e/serveApp';
 
 const built = new Set<string>();
 
 /** Builds a project for the browser into the folder, once for all that asks for it, and gives that. */
-export function build(project: string, folder: string, settings?: Record<string, string>): string {
+export function buildWebApp(
+  project: string,
+  folder: string,
+  settings?: Record<string, string>,
+): string {
   if (built.has(folder)) return folder;
   console.log('Building for the browser…');
   const env = {
     ...process.env,
     CI: 'true',
     EXPO_OFFLINE: '1',
-    EXPO_PUBLIC_SANDBOX_URL: builtFor,
+    EXPO_PUBLIC_SANDBOX_URL: placeholderUrl,
     ...settings,
   };
   const order = [resolve('node_modules/expo/bin/cli'), 'export', '-p', 'web'];

@@ -319,7 +319,7 @@ export const userClub = (onClub?: (club?: Club) => void): Thunk<Promise<boolean>
     // Leaves the voice room if the user was removed from its club.
     const isRemoved = talkClubId !== undefined && !sameId(talkClubId, club?.id);
     if (isRemoved && clubTalk?.currentTalkClubId() === talkClubId) {
-      void clubTalk?.endClubTalk({ incidentally: true });
+      void clubTalk?.endClubTalk({ silent: true });
     }
     return true;
   });

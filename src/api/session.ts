@@ -20,7 +20,7 @@ const LOGOUT_KEYS = [...TOUR_KEYS, 'notifee_backgroundSet', 'lineup_backgroundSe
 export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Thunk<Promise<void>> {
   clearIdentity();
   return thunk(async (dispatch) => {
-    await (await loadRunningTalk())?.endClubTalk({ incidentally: true });
+    await (await loadRunningTalk())?.endClubTalk({ silent: true });
     const [pushToken, accessToken] = await Promise.all([
       appStorage.get('fcmToken').catch(() => null),
       appStorage.get('accesstoken').catch(() => null),

@@ -1,11 +1,11 @@
 const listeners = new Set<() => unknown>();
 
-/** For what is kept of chats: it loads with the first of them, so there may be none yet. */
+/** Registers modules that keep data of chats. They are loaded with the first chat. */
 export function onClearChats(listener: () => unknown): void {
   listeners.add(listener);
 }
 
-/** The next user shall neither read nor hear what was the last one's. */
+/** Removes all data of chats after a logout, and closes the connection. */
 export async function clearChats(): Promise<void> {
   await Promise.all([...listeners].map((listener) => listener()));
 }

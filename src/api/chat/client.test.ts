@@ -23,24 +23,27 @@ const message = (content: string) => ({
 test.each([
   ['an error', () => sandbox.world.sessions.end(me(), false)],
   [
-    'a word',
+    'a single word',
     () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: 'Unauthorized' }),
   ],
-  ['nothing', () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: '' })],
-])('a message is sent although its token was refused with %s', async (content, refuse) => {
+  [
+    'an empty body',
+    () => sandbox.interference.add({ path: '/chat/graphql', status: 401, body: '' }),
+  ],
+])('a message is sent again after its token was refused with %s', async (content, refuse) => {
   refuse();
   await createMessage(message(content));
   const { messages } = sandbox.world.social.chat.room(clubRoomId(club()))!;
   expect(messages.at(-1)).toMatchObject({ content: content });
 });
 
-test('a message for which the session could not be renewed has certainly not been sent', async () => {
+test('a message counts as refused if the token cannot be refreshed', async () => {
   const failure = new AxiosError('No new token', TOKEN_EXPIRED);
   jest.spyOn(http, 'post').mockRejectedValueOnce(failure);
   await expect(createMessage(message('Hello again'))).rejects.toBeInstanceOf(Refusal);
 });
 
-test('a socket that is refused for its token comes back with a new one', async () => {
+test('a socket whose token was refused reconnects with a new one', async () => {
   sandbox.world.sessions.end(me(), false);
   const onMessage = jest.fn();
   const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';
@@ -62,7 +65,7 @@ test('a socket that is refused for its token comes back with a new one', async (
   expect(onMessage.mock.calls[0]).toMatchObject([{ data: { messageSent: { content: 'Hi' } } }]);
 });
 
-test('who comes back after a while gets a new line, since the old one may be dead', async () => {
+test('the socket reconnects after a minute in the background', async () => {
   const onConnect = jest.fn();
   const stopListening = onConnected(onConnect);
   const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';

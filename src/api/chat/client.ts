@@ -22,21 +22,21 @@ export { gql };
 
 const url = `${servers.chat.url}/graphql`;
 
-/** So many milliseconds are waited for an answer. Whether a message has arrived is looked up after that. */
+/** In ms. After that, the chat checks whether a message has arrived. */
 const RESPONSE_TIMEOUT = 20_000;
 
-/** What the chat server answers, also where it has refused something. */
+/** True for responses of the chat server, also for refusals. */
 const isGraphQLResult = (data: unknown): boolean =>
   typeof data === 'object' && data !== null && ('data' in data || 'errors' in data);
 
-/** Queries and mutations take the same road as every other request, and so share its session. */
+/** Sends queries and mutations through `http`, which adds the token and refreshes it. */
 const fetchInSession: typeof fetch = async (_address, init) => {
   const request = http.post<unknown>(url, init?.body, {
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
     timeout: RESPONSE_TIMEOUT,
   });
   const { data, status } = await request.catch((failure: unknown) => {
-    // Without a new token the old one stays refused.
+    // The old token would be refused again.
     if (isAxiosError(failure) && failure.code === TOKEN_EXPIRED) return { data: {}, status: 401 };
     const response = getOwnResponse(failure);
     if (!response) throw failure;
@@ -47,7 +47,7 @@ const fetchInSession: typeof fetch = async (_address, init) => {
   return new Response(JSON.stringify(data), { status, headers });
 };
 
-/** The token of the last connection, and the one that the server has refused. */
+/** The token of the last connection, and the last one that the server has refused. */
 let sentToken: string | null = null;
 let refusedToken: string | null = null;
 
@@ -55,7 +55,7 @@ async function connectionToken(): Promise<string | null> {
   const storedToken = await appStorage.get('accesstoken');
   const validToken =
     storedToken && storedToken === refusedToken ? await refreshAccessToken() : storedToken;
-  // Without a new one the server refuses again, and the line is tried anew.
+  // Without a new token, the server refuses the old one again, and the next attempt follows.
   sentToken = validToken ?? storedToken;
   return sentToken;
 }
@@ -68,7 +68,7 @@ const isForbidden = (event: unknown): boolean =>
 
 const FIRST_DELAY = 2000;
 
-/** A refused token is replaced at once. */
+/** Reconnects immediately after a token was refused, since the next attempt uses a new one. */
 const retryWait = async (retries: number): Promise<void> => {
   if (retries === 0 && sentToken !== null && sentToken === refusedToken) return;
   await interruptibleWait(wait(backoffDelay(retries + 1, FIRST_DELAY)));
@@ -96,7 +96,7 @@ const socket = createClient({
   },
 });
 
-/** After this time in the background a line may be dead, and no pulse was felt there. */
+/** In ms. The connection may be dead after this time in the background, where no pings are sent. */
 const STALE_AFTER = 30_000;
 let backgroundSince = Infinity;
 
@@ -105,10 +105,11 @@ app.onStateChange((state) => {
   backgroundSince = state === 'active' ? Infinity : Date.now();
 });
 
-/** Calls back whenever the socket is open, the first time or anew: what was said before, nobody has told. */
+/**
+ * Calls the listener after each connection, also the first. Messages sent before it may be missing.
+ */
 export const onConnected = (listener: () => void): (() => void) => socket.on('connected', listener);
 
-/** The process's one client of the chat server. */
 export const graphqlClient = new ApolloClient({
   devtools: { enabled: false },
   cache: new InMemoryCache(),
@@ -121,19 +122,19 @@ export const graphqlClient = new ApolloClient({
     new HttpLink({
       uri: url,
       fetch: fetchInSession,
-      // Nothing of the library's own goes with an operation.
+      // Adds no data about the library to requests.
       enhancedClientAwareness: { transport: false },
     }),
   ),
 });
 
-/** Whether the server has said no. After any other failure it may have done what it was asked for. */
+/** True if the server has refused the request. After other failures, it may have processed it. */
 export const isRefusal = (failure: unknown): boolean =>
   CombinedGraphQLErrors.is(failure) ||
   (ServerError.is(failure) && failure.statusCode < 500) ||
   (isAxiosError(failure) && failure.code === TOKEN_EXPIRED);
 
-/** Errors without a `path` are about the form of the request, and no reason that a user understands. */
+/** Returns the reason for the user. Errors without a `path` are about the format of the request. */
 export const refusalReason = (failure: unknown): string =>
   (CombinedGraphQLErrors.is(failure) && failure.errors.find(({ path }) => path)?.message) || '';
 

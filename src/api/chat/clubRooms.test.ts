@@ -4,7 +4,7 @@ import { ensureClubRoom } from './clubRooms';
 
 const { sandbox, me } = setUpSignedInUser();
 
-test('a member who was never let into the room of his club is in it after a visit', async () => {
+test('a club member who is missing in the room of the club is added', async () => {
   const { clubs, chat } = sandbox.world.social;
   const club = clubs.of(me())!;
   const { unread, id } = chat.room(clubRoomId(club))!;

@@ -2,7 +2,7 @@ import { clubRoomId } from '../../core/chatRooms';
 import { sameId, type Id } from '../../core/records/id';
 import { mutate, query } from './graphqlRequests';
 
-/** In the chat server's words the club's id is that of its room. */
+/** For the chat server, `clubId` is the id of the room. */
 const createMutation = (name: 'AddUserToClub' | 'CreateClub') => {
   const field = name.charAt(0).toLowerCase() + name.slice(1);
   return `
@@ -26,7 +26,7 @@ const GET_ROOM = `
 `;
 
 interface Member {
-  /** The id under which the chat knows the user. */
+  /** The user's id on the chat server. */
   chatUserId: string;
   userId: Id;
   clubId: Id;
@@ -40,16 +40,16 @@ async function sendMutation(
   await mutate(createMutation(name), variables);
 }
 
-/** The user talks with the club from now on. Fails when the chat server does not say so. */
+/** Adds a user to the room of a club. Throws if the request fails. */
 export const addUserToClub = (member: Member): Promise<void> =>
   sendMutation('AddUserToClub', member);
 
-/** Makes the club's room, with the user in it. Fails when the chat server does not say so. */
+/** Creates the room of a club with the user in it. Throws if the request fails. */
 export const createClubRoom = (member: Member): Promise<void> => sendMutation('CreateClub', member);
 
 /**
- * Makes the club's room if there is none yet, and lets in a member who is not in it: his joining may have been
- * cut short. No failure is told: the next visit tries again.
+ * Creates the room if the club has none, and adds a member who is missing in it, since an earlier
+ * attempt may have been interrupted. Ignores failures: the next visit to the club tries again.
  */
 export async function ensureClubRoom(member: Member): Promise<void> {
   try {
@@ -63,6 +63,6 @@ export async function ensureClubRoom(member: Member): Promise<void> {
       await addUserToClub(member);
     }
   } catch {
-    // The first message makes the room as well.
+    // The first message creates the room as well.
   }
 }

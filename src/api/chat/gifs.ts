@@ -1,7 +1,7 @@
 import { giphyKey, servers } from '../../core/config';
 import { externalHttp } from '../http/client';
 
-/** An animated picture of the GIF service, and its first frame. */
+/** An animated image, and its first frame. */
 export interface Gif {
   url: string;
   still: string;
@@ -19,8 +19,8 @@ interface GifResponse {
 const parseOrigin = (address: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${address}/`) ?? [];
 
 /**
- * Whether an address is one of the GIF service, whose pictures lie on hosts beside the one that is asked.
- * Any other would tell a stranger who reads his message.
+ * True if the URL belongs to the GIF service, which hosts its images on other subdomains. Images
+ * from other hosts would reveal to strangers who reads the message.
  */
 export function isGifServiceUrl(address: string, service = servers.gifs.url): boolean {
   const [, scheme, host = ''] = parseOrigin(address.toLowerCase());
@@ -30,7 +30,10 @@ export function isGifServiceUrl(address: string, service = servers.gifs.url): bo
   return scheme === ownScheme && (host === ownHost || host.endsWith(domain));
 }
 
-/** What fits a word, or what many send now: GIFs, then stickers. Fails when one of them does not come. */
+/**
+ * Returns GIFs and then stickers for the search text, or popular ones without a text. Throws if one
+ * of the two requests fails.
+ */
 export async function findGifs(searchText: string): Promise<Gif[]> {
   const [path, q] = searchText ? ['search', searchText] : ['trending', undefined];
   const params = { api_key: giphyKey, limit: 20, q };

@@ -1,7 +1,7 @@
 import { endSession, SessionEnded } from '../http/client';
 import { mutate, query, subscribe } from './graphqlRequests';
 
-/** How often the client cannot be loaded. */
+/** The number of failed imports of the client. */
 let mockFailures = 0;
 const mockRequest = jest.fn(async () => ({ data: { there: true } }));
 interface Subscriber {
@@ -22,21 +22,21 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('a client that cannot be loaded is asked for again', async () => {
+test('the client is imported again after a failure', async () => {
   mockFailures = 2;
   const response = query('{ there }', {});
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await response).toEqual({ there: true });
 });
 
-test('what waits for the client at a logout is never asked', async () => {
+test('requests that wait for the client are dropped after a logout', async () => {
   const requests = [query('{ there }', {}), mutate('{ there }', {})];
   endSession();
   for (const request of requests) await expect(request).rejects.toBeInstanceOf(SessionEnded);
   expect(mockRequest).not.toHaveBeenCalled();
 });
 
-test('a subscription that the server ends begins again, and what was missed is asked for', async () => {
+test('a subscription that the server ends starts again and reports a gap', async () => {
   const onData = jest.fn();
   const stop = subscribe('{ there }', {}, onData);
   await jest.advanceTimersByTimeAsync(0);

@@ -3,12 +3,11 @@ import { wait } from '../../core/wait';
 import { currentSession, SessionEnded } from '../http/client';
 
 /**
- * The server has refused the request, for the reason in `message`, if it gave one. After any other failure, it
- * may have processed the request.
+ * The server has refused the request, for the reason in `message`, if it gave one. After other
+ * failures, it may have processed the request.
  */
 export class Refusal extends Error {}
 
-/** A client that could not be loaded is asked for again, so often in all. */
 const MAX_ATTEMPTS = 4;
 const FIRST_DELAY = 2000;
 
@@ -20,8 +19,8 @@ const importClient = (attempts: number, failures = 1): Promise<typeof import('./
   });
 
 /**
- * The client is large, so it comes with the first thing to ask. What the last user wanted to know is not
- * asked in the name of the next.
+ * Loads the client with the first request, since it is large. Throws `SessionEnded` if the user has
+ * logged out since: the request must not be sent for the next user.
  */
 async function loadClient(attempts = MAX_ATTEMPTS) {
   const session = currentSession();
@@ -30,7 +29,7 @@ async function loadClient(attempts = MAX_ATTEMPTS) {
   return client;
 }
 
-/** Tells the server's own no from every other failure. */
+/** Turns refusals of the server into a `Refusal`. */
 async function throwRefusal<T>(
   request: Promise<T>,
   { isRefusal, refusalReason }: typeof import('./client'),
@@ -42,7 +41,7 @@ async function throwRefusal<T>(
   }
 }
 
-/** Answers what the chat server knows now. */
+/** Never uses cached data. */
 export async function query<Data extends object>(
   document: string,
   variables: object,
@@ -54,7 +53,6 @@ export async function query<Data extends object>(
   return (await throwRefusal(response, client)).data;
 }
 
-/** Sends in the name of the user. */
 export async function mutate<Data extends object>(
   document: string,
   variables: object,
@@ -67,8 +65,9 @@ export async function mutate<Data extends object>(
 }
 
 /**
- * Tells each answer to a subscription, until the answered function is called. Tells nothing where some
- * may have been missed. One that the server has ended begins again, later each time.
+ * Subscribes until the returned function is called. Calls `onData` without data after each
+ * connection, since messages may have been missed. If the server ends the subscription, it starts
+ * again after a growing delay.
  */
 export function subscribe<Data extends object>(
   document: string,
@@ -92,7 +91,7 @@ export function subscribe<Data extends object>(
           if (data) interruptions = 0;
           onData(data);
         },
-        // Errors end it as well.
+        // Also called after errors.
         complete() {
           stopListening();
           interruptions += 1;
@@ -106,7 +105,7 @@ export function subscribe<Data extends object>(
     };
     if (isRestart) onData();
   };
-  // Fails only when the session has ended.
+  // Fails only if the session has ended.
   const start = (isRestart: boolean) => void connect(isRestart).catch(() => {});
   start(false);
   return () => {

@@ -8,7 +8,7 @@ beforeEach(() => {
   closeSocket.mockClear();
 });
 
-test('a socket ends when the server answers no more', () => {
+test('the socket is closed if the server stops responding', () => {
   const { ping, pong, closed } = createHeartbeat(closeSocket);
   ping(false);
   pong(true);
@@ -22,7 +22,7 @@ test('a socket ends when the server answers no more', () => {
   expect(closeSocket).toHaveBeenCalledTimes(1);
 });
 
-test('so does one that is never opened, and one that dies before its first answer', () => {
+test('the socket is closed if it never opens or never gets a response', () => {
   const { connecting, connected, ping } = createHeartbeat(closeSocket);
   connecting();
   passMinute();
@@ -36,7 +36,7 @@ test('so does one that is never opened, and one that dies before its first answe
   expect(closeSocket).toHaveBeenCalledTimes(2);
 });
 
-test('a server that never answers keeps its line after a while', () => {
+test('the socket stays open after two pings if the server never responds', () => {
   const { ping } = createHeartbeat(closeSocket);
   for (let count = 0; count < 5; count++) {
     ping(false);

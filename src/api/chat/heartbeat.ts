@@ -1,11 +1,14 @@
-/** How many milliseconds a connection may take, and an answer on it. */
+/** In ms. */
 const TIMEOUTS = { connection: 20_000, response: 10_000 };
-/** Servers that never answer are not asked for ever, since each time costs a new connection. */
+/**
+ * Some servers never respond to pings. They get no more than these, since each one costs a new
+ * connection.
+ */
 const MAX_UNANSWERED_PINGS = 2;
 
 /**
- * A line can die without a word, mostly while the phone sleeps. So the server is asked now and then, and
- * silence ends the socket, which is then opened anew.
+ * Closes the socket if the server does not respond to a ping, so that the client reconnects.
+ * Connections may die without an event, mostly while the phone sleeps.
  */
 export function createHeartbeat(closeSocket: () => void) {
   let hasResponded = false;

@@ -42,13 +42,13 @@ const ADD_IN_GROUP = `
 `;
 
 /**
- * Makes the user a member of a public room and answers how many of its messages are unread; nothing
- * where the chat does not say. Who has no chat record yet stays outside.
+ * Adds the user to a public room. Returns the number of unread messages, or undefined if the user
+ * has no profile on the chat server yet, or a request fails.
  */
 export async function joinRoom(
   user: Id,
   chatId: string,
-  /** Told the id under which the chat knows the user. */
+  /** Called with the user's id on the chat server. */
   onMember?: (chatUserId: string) => void,
 ): Promise<number | undefined> {
   const userId = Number.parseInt(String(user), 10);

@@ -12,32 +12,34 @@ interface Sender {
 
 export interface ChatMessage {
   id: string;
-  /** The room, but for posts in a lobby's feed: an address of a picture, or the over and what happened. */
+  /** The room. In the feed of a lobby: the URL of an image, or the over and what happened in it. */
   chatId: string;
-  /** The lobby, where `chatId` says something else. */
+  /** The lobby, if `chatId` contains something else. */
   commentryChatId?: string | null;
-  /** What kind of post it is, in a lobby's feed. */
+  /** The type of a post in the feed of a lobby. */
   feed_type?: string | null;
-  /** Stays in sight above the lobby. */
+  /** Pinned above the lobby. */
   pinComment?: boolean | null;
   senderId: number;
   content: string;
   type: string;
   createdAt: string;
-  /** The message that this one answers; in a lobby's feed where a tap leads. */
+  /**
+   * The id of the message that this one replies to. In the feed of a lobby, the target of a tap.
+   */
   replyTo?: string | null;
   replyMessage?: { senderId: number; type: string; content: string; teamName: string } | null;
   reactions?: { userId: number; reactionId: number }[] | null;
   userDetails?: Sender[] | null;
 }
 
-/** A shorter page is the last one. */
+/** A page with fewer messages is the last one. */
 export const MESSAGES_PER_PAGE = 50;
 
-/** The lobby of a match is asked for with the match. */
+/** Sent along with requests for the lobby of a match. */
 export interface LobbyMatch {
   matchId?: number;
-  /** The day in UTC. */
+  /** The date in UTC. */
   matchDate?: string | null;
 }
 
@@ -89,9 +91,9 @@ const GET_MESSAGES = `
 `;
 
 export interface PinnedMessage {
-  /** How many messages are newer than the pinned one. */
+  /** The number of messages that are newer than the pinned one. */
   position: number;
-  /** The pinned one, and what was said around it. */
+  /** The pinned message, with those before and after it. */
   message: ChatMessage[];
 }
 
@@ -110,14 +112,14 @@ const MESSAGE_SENT = `
   }
 `;
 
-/** A page of a room's messages, the newest first. Fails when they do not come. */
+/** Returns a page of a room's messages, the newest first. Throws if they cannot be loaded. */
 export async function getMessages(chatId: string, offset: number, user: Id, match?: LobbyMatch) {
   const variables = { chatId, offset, userId: Number(user), ...match };
   const data = await query<{ getMessages?: ChatMessage[] | null }>(GET_MESSAGES, variables);
   return data?.getMessages ?? [];
 }
 
-/** What is pinned in a lobby. Fails when it does not come. */
+/** Throws if the pinned message cannot be loaded. */
 export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
   const variables = { chatId, ...match };
   type Data = { getPinnedMessage?: Partial<PinnedMessage> | null };
@@ -127,8 +129,8 @@ export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
 }
 
 /**
- * Tells each new message of a room, until the answered function is called. Tells nothing where some may
- * have been missed.
+ * Calls `onMessage` with each new message until the returned function is called. Calls it without
+ * one if messages may have been missed.
  */
 export function subscribeToMessages(
   chatId: string,
@@ -144,10 +146,10 @@ const GET_RESET_CHAT = `
   }
 `;
 
-/** What the server has not heard yet. */
+/** Reports that the server has not confirmed yet. */
 const pendingReports = new Set<Promise<boolean>>();
 
-/** The user has read all messages of the room. Answers whether the server has heard it. */
+/** Marks all messages of the room as read. Resolves with false if the request failed. */
 export function reportChatRead(chatId: string, user: Id): Promise<boolean> {
   const report = query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
     () => true,
@@ -157,16 +159,19 @@ export function reportChatRead(chatId: string, user: Id): Promise<boolean> {
   return report.finally(() => pendingReports.delete(report));
 }
 
-/** After so many milliseconds the list does not wait any longer. */
+/** In ms. */
 const REPORT_TIMEOUT = 3000;
 
-/** Who leaves a chat and sees the list of them does not find there as new what he has just read. */
+/**
+ * Waits before the chat list is loaded, so that it does not show messages as unread that the user
+ * has just read.
+ */
 export const waitForReadReports = (): Promise<unknown> =>
   withTimeout(Promise.all(pendingReports), REPORT_TIMEOUT);
 
 export interface ReactionDetail {
   reactionId: number;
-  /** Who has reacted, as a list of one. */
+  /** The user who has reacted, in a list of one. */
   userDetails?: Sender[] | null;
 }
 
@@ -184,7 +189,7 @@ const GET_ALL_MESSAGE_REACTIONS = `
   }
 `;
 
-/** Who has reacted to a message, and how. Fails when it does not come. */
+/** Throws if the reactions cannot be loaded. */
 export async function getReactions(messageId: string): Promise<ReactionDetail[]> {
   type Data = { getAllMessageReactions?: ReactionDetail[] | null };
   const data = await query<Data>(GET_ALL_MESSAGE_REACTIONS, { messageId });

@@ -19,14 +19,13 @@ const SEND_REACTION = `
 `;
 
 interface NewMessage {
-  /** The room. */
   chatId: string;
   senderId: number;
   type: string;
   content: string;
-  /** The id of the message that this one answers. */
+  /** The id of the message that this one replies to. */
   replyTo: string | null;
-  /** Stays in sight above a lobby. */
+  /** Pins the message above a lobby. */
   pinComment?: boolean;
 }
 
@@ -54,7 +53,7 @@ const CREATE_MESSAGE = `
   }
 `;
 
-/** Fails when the message has not been sent: with a `Refusal` if that is certain. */
+/** Throws if the message may not have been sent: a `Refusal` if it certainly has not. */
 export async function createMessage(message: NewMessage): Promise<void> {
   await mutate(CREATE_MESSAGE, message);
 }
@@ -65,7 +64,7 @@ const DELETE_MESSAGE = `
   }
 `;
 
-/** Fails when the message is still there. */
+/** Throws if the message may still exist. */
 export async function deleteMessage(messageId: string, userId: Id): Promise<void> {
   await mutate(DELETE_MESSAGE, { messageId, userId: Number(userId) });
 }
@@ -76,14 +75,14 @@ const DELETE_REACTION = `
   }
 `;
 
-/** Whether the user's reaction has gone. */
+/** Resolves with false if the reaction still exists. */
 export async function deleteReaction(messageId: string, userId: Id, reactionId: number) {
   const variables = { messageId, userId: Number(userId), reactionId };
   const response = await mutate<{ deleteReaction?: boolean }>(DELETE_REACTION, variables);
   return response?.deleteReaction === true;
 }
 
-// Nobody waits for these, and no failure of theirs is told.
+// No caller waits for these, and their failures are ignored.
 
 export function removeUserFromClub(chatUserId: string, userId: Id, clubRoom: string): void {
   const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoom };
@@ -123,15 +122,15 @@ const UPDATE_USER = `
   }
 `;
 
-/** How the chat server shows a user. Its `xp` is the user's level. */
+/** The profile that the chat shows. `xp` is the level. */
 interface ChatProfile {
   xp: number;
   profilePicture: string;
-  /** The local time with its offset, to the second. */
+  /** The local time with its offset, in seconds: "2025-04-01T19:30:00+05:30". */
   lastActive: string;
 }
 
-/** Answers the id under which the chat knows the user from now on. */
+/** Returns the id of the user on the chat server. */
 export async function createChatUser(user: ChatProfile & { teamName: string; userId: number }) {
   return (await mutate<{ createUser?: { id: string } }>(CREATE_USER, user))?.createUser?.id;
 }

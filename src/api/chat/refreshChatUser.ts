@@ -14,7 +14,7 @@ const GET_USER = `
   }
 `;
 
-/** Shows the chats the user's present level and photo. Nobody waits for it, and no failure is told. */
+/** Updates the user's level and photo on the chat server. Ignores failures. */
 export async function refreshChatUser({ id, level }: UserData, photo = ''): Promise<void> {
   try {
     const variables = { userId: Number(id) };

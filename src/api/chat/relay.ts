@@ -24,7 +24,7 @@ type ClubArguments = [
   clubIcon: string | undefined,
 ];
 
-/** The values that go with a message, by their places. */
+/** The data of a notification about a chat message, in the order of `chatNotification`. */
 export type RelayArguments = [
   userIds: Id[],
   message: string,
@@ -34,11 +34,11 @@ export type RelayArguments = [
   ...(RivalArguments | ClubArguments),
 ];
 
-/** Only a message between two users names both of them. */
+/** Only private messages contain the ids of both users. */
 const isBetweenRivals = (values: RivalArguments | ClubArguments): values is RivalArguments =>
   Boolean(values[4] && values[5]);
 
-/** The request that makes the server notify the other ones of a chat message. */
+/** Creates the body of the request that notifies the other users in a chat. */
 export function createChatNotificationBody(...values: RelayArguments): ChatNotificationPayload {
   const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
   const common = { user_ids, message, team_name, chatroom_id, chattype };
@@ -62,10 +62,13 @@ export function createChatNotificationBody(...values: RelayArguments): ChatNotif
   };
 }
 
-/** Android grants such an app little time. */
+/** In ms. Android stops the app soon after a reply in a notification. */
 const TIMEOUT = 20_000;
 
-/** For a reply typed into a notification, where there may be no store and no session header. */
+/**
+ * For replies in a notification. The app may not be running then, so that there is no store and no
+ * session header.
+ */
 export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
   const accessToken = await appStorage.get('accesstoken').catch(() => null);
   if (!accessToken) return;

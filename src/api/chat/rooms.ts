@@ -4,14 +4,14 @@ import type { ChatListEntry } from '../../core/records/social';
 import { query } from './graphqlRequests';
 import { waitForReadReports } from './messages';
 
-/** The user as the chat server knows them, with their chats with one other person each. */
+/** A user of the chat server, with their private chats. */
 export interface UserWithRooms {
   id: string;
   /** The level. */
   xp?: number | null;
   profilePicture?: string | null;
   lastActive?: string | null;
-  /** May pin messages in public rooms. */
+  /** Can pin messages in public rooms. */
   isAdmin?: boolean | null;
   getPrivateRooms?: ChatListEntry[] | null;
 }
@@ -57,10 +57,10 @@ const GET_USER = `
   }
 `;
 
-/** So many rooms come at once, those with the newest messages first. */
+/** Rooms with the newest messages come first. */
 export const ROOMS_PER_PAGE = 50;
 
-/** Nothing for who has never been in a chat. Fails when it does not come. */
+/** Undefined if the user has never used the chat. Throws if the rooms cannot be loaded. */
 export async function getUserWithRooms(user: Id, offset = 0): Promise<UserWithRooms | undefined> {
   await waitForReadReports();
   const variables = { userId: Number(user), offset };
@@ -89,7 +89,7 @@ const GET_ROOM = `
   }
 `;
 
-/** A club's room with the last message in it. Fails when it does not come. */
+/** Returns the room of a club with its last message. Throws if it cannot be loaded. */
 export async function getClubRoom(clubId: Id): Promise<ChatListEntry | undefined> {
   await waitForReadReports();
   const variables = { chatId: clubRoomId(clubId) };

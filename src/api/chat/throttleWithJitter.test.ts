@@ -1,6 +1,6 @@
 import { throttleWithJitter } from './throttleWithJitter';
 
-test('the first call of a while is followed at once, later ones together', () => {
+test('the first call runs immediately, and later ones are combined', () => {
   jest.useFakeTimers();
   const work = jest.fn();
   const { call, stop } = throttleWithJitter(work);

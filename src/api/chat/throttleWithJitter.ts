@@ -1,9 +1,9 @@
-/** Between these two numbers of milliseconds lies the pause that follows each start. */
+/** In ms. A random delay between these two follows each call. */
 const DELAY_RANGE = [5000, 15_000] as const;
 
 /**
- * For what a busy room would have all phones do at each of its messages: the first call of a while starts
- * the work at once, and those that follow start it once together, each phone at a moment of its own.
+ * Calls the function immediately, and then at most once per delay. The delay is random so that the
+ * phones in a busy room do not send their requests at the same moment.
  */
 export function throttleWithJitter(callback: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -25,7 +25,7 @@ export function throttleWithJitter(callback: () => void) {
       isCallPending = true;
       if (!timer) start();
     },
-    /** What was due is not done any more, and the next call starts at once. */
+    /** Drops a pending call. The next one runs immediately. */
     stop: () => {
       clearTimeout(timer);
       timer = undefined;

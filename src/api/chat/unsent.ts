@@ -3,24 +3,27 @@ import { currentSession } from '../http/client';
 
 const KEY = 'unsentMessages';
 
-/** What the user has written and may have to send again. */
+/** A message that the user may have to send again. */
 export interface UnsentMessage {
   id: string;
   text: string;
-  /** For one that was on its way: the time of the newest message then. Only a later one can be this one. */
+  /**
+   * If it was being sent: the time of the newest message before it. Only a later message in the
+   * room can be this one.
+   */
   after?: string;
 }
 
 let lastId = Date.now();
 
-/** No other text on this phone has it, also from before the app ended. */
+/** Unique on this phone, also after a restart. */
 export const createMessageId = (): string => `sent-${(lastId += 1)}`;
 
-/** By their rooms. They outlive the app, and end with the session. */
+/** Unsent messages by room. They survive a restart, but not a logout. */
 const readRooms = async (): Promise<Partial<Record<string, readonly UnsentMessage[]>>> =>
   (await getAsyncStorageItem<Record<string, readonly UnsentMessage[]>>(KEY)) ?? {};
 
-/** One change after the other. */
+/** Changes run one after the other. */
 let lastChange: Promise<void> = Promise.resolve();
 
 function change(
@@ -30,7 +33,7 @@ function change(
   const session = currentSession();
   lastChange = lastChange.then(async () => {
     const { [chatId]: stored = [], ...others } = await readRooms();
-    // The next user of the phone has nothing to do with it.
+    // The user has logged out: the message must not be kept for the next one.
     if (session !== currentSession()) return;
     const texts = update(stored);
     const rooms = texts.length > 0 ? { ...others, [chatId]: texts } : others;
@@ -40,7 +43,7 @@ function change(
   return lastChange;
 }
 
-/** Keeps these in the place of those with the ids. */
+/** Stores the messages, and removes those with the ids. */
 export const storeUnsent = (
   chatId: string,
   texts: readonly UnsentMessage[],
@@ -48,10 +51,13 @@ export const storeUnsent = (
 ): Promise<void> =>
   change(chatId, (stored) => [...stored.filter(({ id }) => !ids.has(id)), ...texts]);
 
-/** Those that are being sent from elsewhere than their chat. */
+/** Messages that are being sent from outside their chat. */
 const beingSent = new Set<string>();
 
-/** Sends from elsewhere than the chat. What fails, or is cut short by the end of the app, waits there. */
+/**
+ * Sends a message from outside its chat. If that fails, or the app ends before, the message appears
+ * in the chat as unsent.
+ */
 export async function sendOrStore(
   chatId: string,
   text: Omit<UnsentMessage, 'id'>,

@@ -13,7 +13,7 @@ const GET_USER = `
   }
 `;
 
-/** Somebody as lists and profiles know them. */
+/** A user as lists and profiles contain them. */
 export interface ChatPerson {
   friendId?: Id;
   teamName?: string;
@@ -22,7 +22,7 @@ export interface ChatPerson {
   xp?: number;
 }
 
-/** The id under which the chat knows a user; null for who has never been there. */
+/** Returns the id of a user on the chat server, or null if they have never used the chat. */
 export async function getChatUserId(user: Id): Promise<string | null> {
   const variables = { userId: Number(user) };
   const data = await query<{ getUser?: { id: string }[] }>(GET_USER, variables);
@@ -30,8 +30,8 @@ export async function getChatUserId(user: Id): Promise<string | null> {
 }
 
 /**
- * The same for somebody whom the user wants to write to, and who is entered there if need be. Nothing
- * when the chat server cannot be asked, or too little is known of them.
+ * Like `getChatUserId`, but creates the user on the chat server if necessary. Undefined if a
+ * request fails, or without a team name.
  */
 export async function ensureChatUser(person: ChatPerson): Promise<string | undefined> {
   const { friendId, teamName, xp, profilePicture } = person;
@@ -46,7 +46,7 @@ export async function ensureChatUser(person: ChatPerson): Promise<string | undef
       lastActive: dayjs(serverTime()).format(),
     });
   } catch {
-    // Messages go without it.
+    // Messages can be sent without the id.
     return undefined;
   }
 }

@@ -1,6 +1,6 @@
 import { withReliableClose } from './withReliableClose';
 
-/** As on Android, where only an open line can be closed. */
+/** Like sockets on Android, which can only be closed once they are open. */
 class AndroidSocket extends EventTarget {
   isOpen = false;
 
@@ -14,11 +14,14 @@ class AndroidSocket extends EventTarget {
   }
 }
 
-test.each([true, false])('a socket that is still wanted: %s', (staysOpen) => {
-  const socket = new (withReliableClose(AndroidSocket as never))(
-    'wss://chat',
-  ) as unknown as AndroidSocket;
-  if (!staysOpen) socket.close();
-  socket.open();
-  expect(socket.isOpen).toBe(staysOpen);
-});
+test.each([true, false])(
+  'a socket stays open after it connects unless it was closed before: %s',
+  (staysOpen) => {
+    const socket = new (withReliableClose(AndroidSocket as never))(
+      'wss://chat',
+    ) as unknown as AndroidSocket;
+    if (!staysOpen) socket.close();
+    socket.open();
+    expect(socket.isOpen).toBe(staysOpen);
+  },
+);

@@ -1,6 +1,6 @@
 /**
- * A socket that was closed before it had opened opens on Android all the same, and would stay beside the
- * one that has taken its place.
+ * On Android, a socket that is closed while it connects opens anyway, and would stay open beside
+ * its replacement. This one closes itself then.
  */
 export const withReliableClose = (Socket: typeof WebSocket) =>
   class extends Socket {

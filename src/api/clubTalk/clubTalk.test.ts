@@ -39,7 +39,7 @@ async function join(): Promise<void> {
   await waitUntil(() => !social().loadingClubTalk);
 }
 
-test('the first one starts the talk, muted if he likes, and hears who comes and goes', async () => {
+test('the first user starts the voice room muted, and sees who joins and leaves', async () => {
   await toggleClubTalkMute();
   await start();
   expect(social()).toMatchObject({ loadingClubTalk: true, joinSucceedAgora: [] });
@@ -67,7 +67,7 @@ test('the first one starts the talk, muted if he likes, and hears who comes and 
   await toggleClubTalkMute();
 });
 
-test('the buttons of the notification mute and end the talk', async () => {
+test('the buttons of the notification mute and end the voice room', async () => {
   await join();
   const press = (pressId: string) =>
     notifications.emit({ type: 'actionPress', detail: { notification: { data: {} }, pressId } });
@@ -81,7 +81,7 @@ test('the buttons of the notification mute and end the talk', async () => {
   expect(social().joinSucceedAgora).toEqual([]);
 });
 
-test('a tap on the notification leads to the talk', async () => {
+test('a tap on the notification opens the club', async () => {
   await join();
   const navigateByName = jest.fn();
   const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
@@ -98,7 +98,7 @@ test('a tap on the notification leads to the talk', async () => {
 test.each([
   ['the voice service refuses', () => voice.emit('Error', 109), 'Token has expired.'],
   ['an unknown error comes', () => voice.emit('Error', 8), 'Please try again'],
-])('a talk that does not begin ends by itself: %s', async (_why, fail, expectedText) => {
+])('a voice room that does not start is closed: %s', async (_why, fail, expectedText) => {
   await start();
   expect(isInTalk()).toBe(true);
   fail();
@@ -112,7 +112,7 @@ test.each([
   expect(notifications.stopForegroundService).toHaveBeenCalled();
 });
 
-test('what ends while it begins leaves neither a call nor a notification behind', async () => {
+test('an error during the start leaves neither a call nor a notification', async () => {
   engine.muteLocalAudioStream.mockImplementationOnce(async () => voice.emit('Error', 17));
   await start();
   expect(engine.joinChannel).not.toHaveBeenCalled();
@@ -127,7 +127,7 @@ test('what ends while it begins leaves neither a call nor a notification behind'
   await waitUntil(() => !isInTalk());
 });
 
-test('who leaves the app before the talk has begun gets its notification on his return', async () => {
+test('the notification is shown when the app is active again after the start', async () => {
   engine.joinChannel.mockImplementationOnce(async () => app.enter('background'));
   await join();
   expect(notifications.show).not.toHaveBeenCalled();
@@ -140,7 +140,7 @@ test('who leaves the app before the talk has begun gets its notification on his 
   await toggleClubTalkMute();
 });
 
-test('a notification that the phone refuses while the app is covered is shown on return', async () => {
+test('a notification that Android refuses is shown when the app is active again', async () => {
   notifications.show.mockRejectedValueOnce(new Error('Not allowed in the background'));
   await join();
   app.enter('background');
@@ -151,7 +151,7 @@ test('a notification that the phone refuses while the app is covered is shown on
   expect(notifications.show).toHaveBeenCalledTimes(2);
 });
 
-test('a talk in which the phone has ended the app is left at the next start', async () => {
+test('a voice room that was open when the app ended is left at the next start', async () => {
   await join();
   await leaveInterruptedTalk();
   expect(isInTalk()).toBe(true);
@@ -166,7 +166,7 @@ test('a talk in which the phone has ended the app is left at the next start', as
   expect(isInTalk()).toBe(false);
 });
 
-test('a user whose session ends during a talk leaves it after the next sign-in', async () => {
+test('a voice room that was open when the session ended is left after the next sign-in', async () => {
   await join();
   const user = me();
   await logoutForce(() => {});
@@ -181,7 +181,7 @@ test('a user whose session ends during a talk leaves it after the next sign-in',
   expect(isInTalk()).toBe(false);
 });
 
-test('without a token nobody is told of a talk', async () => {
+test('without a token, the server gets no request to join', async () => {
   sandbox.interference.add({ path: '/user/clubs/generate-token', status: 500 });
   await start();
   expect(engine.joinChannel).not.toHaveBeenCalled();
@@ -189,14 +189,14 @@ test('without a token nobody is told of a talk', async () => {
   expect(social().loadingClubTalk).toBe(false);
 });
 
-test('an error in a running talk is told, and the talk goes on', async () => {
+test('an error in an open voice room is shown, and the room stays open', async () => {
   await join();
   voice.emit('Error', 111);
   expect(toast()).toMatchObject({ description: 'The network connection is interrupted' });
   expect(social().joinSucceedAgora).toEqual([me().id]);
 });
 
-test('a talk that the voice service has given up ends, and its error stays in sight', async () => {
+test('a final error of the voice service closes the room and stays visible', async () => {
   await join();
   voice.emit('Error', 112, true);
   await waitUntil(() => !isInTalk());
@@ -205,7 +205,7 @@ test('a talk that the voice service has given up ends, and its error stays in si
   expect(toast()).toMatchObject({ title: 'Error in club Talk' });
 });
 
-test('a server that has not heard that the user has left is told again', async () => {
+test('a failed request to leave is repeated', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', status: 503, times: 2 });
   jest.spyOn(Math, 'random').mockReturnValue(0);
@@ -217,7 +217,7 @@ test('a server that has not heard that the user has left is told again', async (
   jest.restoreAllMocks();
 });
 
-test('who joins again before the server has heard that he had left is on its list', async () => {
+test('a user who joins again before the request to leave ends is on the list', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', delay: 500 });
   const end = endClubTalk();
@@ -227,7 +227,7 @@ test('who joins again before the server has heard that he had left is on its lis
   expect(isInTalk()).toBe(true);
 });
 
-test('who was removed from the club is out of its talk', async () => {
+test('a user who was removed from the club leaves its voice room', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [] });
   voice.emit('Error', 113);
@@ -235,7 +235,7 @@ test('who was removed from the club is out of its talk', async () => {
   expect(engine.leaveChannel).toHaveBeenCalled();
 });
 
-test('logging out ends the talk first', async () => {
+test('a logout closes the voice room first', async () => {
   await join();
   await actions.logout(() => {});
   expect(isInTalk()).toBe(false);

@@ -1,4 +1,4 @@
-/** What the user is told, by the codes of the voice service. */
+/** Error messages by the codes of the voice service. */
 export const clubTalkErrorMessages: Readonly<Partial<Record<number, string>>> = {
   0: 'No error occurs.',
   1: 'Try calling the again',

@@ -1,6 +1,7 @@
 /**
- * A club's voice room. The talk belongs to the app, not to a screen: it goes on until the user leaves it,
- * the club or the app. Whoever may start without it loads this file only while there is a talk.
+ * The voice room of a club. It belongs to the app, not to a screen: it stays open until the user
+ * leaves it, the club or the app. Import this file through `loadRunningTalk` where there may be no
+ * voice room, so that it is only loaded if there is one.
  */
 import { callAllEvents } from '../../core/analytics';
 import { clubRoomId } from '../../core/chatRooms';
@@ -32,17 +33,17 @@ import {
 } from './talkNotification';
 import { talkState } from './talkState';
 
-/** How long the user waits for a talk to begin, and for the server when it ends. */
+/** In ms: how long the user waits until the voice room opens, and for the server when it closes. */
 const TIMEOUTS = { start: 20_000, end: 5000 };
-/** Whoever is gone for a moment only stays in the list. */
+/** In ms. Users who lose their connection for a moment stay in the list. */
 const OFFLINE_GRACE = 500;
 const PLAYBACK_VOLUME = 400;
 
 interface Call {
   club: TalkingClub;
-  /** The user is in the channel. */
+  /** The user is in the channel of the voice service. */
   isJoined: boolean;
-  /** The notification waits until the app is in front. */
+  /** The notification must be shown when the app is active again. */
   isNotificationDue?: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
@@ -55,7 +56,7 @@ const setJoinedIds = (ids: Id[]) => store.dispatch(joinSucceedAgora(ids));
 
 const ignoreFailure = (work: Promise<unknown> | undefined): Promise<unknown> =>
   Promise.resolve(work).catch(() => {});
-/** Waits for the work, but no longer than `patience`, and ignores its failure. */
+/** Waits until the promise settles, or for `timeout` ms. Ignores failures. */
 const waitAtMost = (timeout: number, work: Promise<unknown> | undefined) =>
   withTimeout(ignoreFailure(work), timeout);
 
@@ -70,12 +71,12 @@ const getParticipant = (clubId: Id) => ({ userId: [getUserId()], clubId });
 const showError = (description = 'Please try again') =>
   store.dispatch(errorAgora({ title: 'Error in club Talk', description }, 'Error'));
 
-/** The engine whose events are heard. */
+/** The engine that has our listeners. */
 let listeningEngine: VoiceEngine | null = null;
 
 const getEngine = async () => voice.instance() ?? (await voice.create(agoraAppId));
 
-/** Gets the app's one engine ready. What it tells is heard once, however often this is called. */
+/** Prepares the only engine of the app. Adds the listeners once, however often it is called. */
 export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
   const engine = await getEngine();
   await engine.enableAudio();
@@ -107,7 +108,7 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
     if (call && (isFinal || !call.isJoined))
       return void abortTalk(call, clubTalkErrorMessages[code]);
     showError(clubTalkErrorMessages[code]);
-    // The talk ends for who was removed from the club.
+    // Ends the voice room if the user was removed from the club.
     void store.dispatch(userClub());
   });
   return engine;
@@ -127,10 +128,13 @@ async function handleJoined(uid: number): Promise<void> {
   store.dispatch(errorAgora({ title: 'Club talk started!', description }, 'Success'));
 }
 
-/** Whose talk the user is in, or about to enter. */
+/** Returns the club whose voice room the user is in or about to enter. */
 export const currentTalkClubId = (): Id | undefined => call?.club.id;
 
-/** Starts the club's talk, or joins the one that is on. It has begun when the user is in the store's list. */
+/**
+ * Starts the voice room of the club, or joins it. Resolves earlier: the user has joined when the
+ * store's list contains them.
+ */
 export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
   if (call) return;
   if (!voice.isAvailable(agoraAppId)) {
@@ -160,7 +164,7 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     await store.dispatch(
       getClubtalkJoin({ userId: getUserId(), clubId, club: true, largeIcon, clubName }),
     );
-    // The server may have heard of the end before it heard of the beginning.
+    // The server may have received the end before the start.
     if (hasEnded()) return void reportTalkLeft(getParticipant(clubId), false);
     await joinClubTalkChannel(thisCall.club, token);
   } catch (error) {
@@ -175,18 +179,18 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
   const engine = await getEngine();
   await engine.setDefaultAudioRoutetoSpeakerphone(true);
   await engine.muteLocalAudioStream(store.getState().socialReducer.audioAgora);
-  // By now the start may have been given up.
+  // The user may have ended the voice room, or an error may have.
   if (call?.club !== club) return;
   await engine.joinChannel(token, clubRoomId(club.id), null, Number(getUserId()));
   talkState.change({ isLoudspeakerOn: true });
   await showNotification(club);
 }
 
-/** It never outlives the talk, though that may end while it is being shown. */
+/** Shows the notification, and hides it again if the voice room ends before it is shown. */
 async function showNotification(club: TalkingClub): Promise<void> {
   const thisCall = call;
   if (thisCall?.club !== club) return;
-  // A microphone that is first used in the background makes Android end the app.
+  // Android ends apps that first use the microphone in the background.
   thisCall.isNotificationDue = app.state() !== 'active' && !isTalkNotificationShown();
   if (thisCall.isNotificationDue) return;
   try {
@@ -197,23 +201,22 @@ async function showNotification(club: TalkingClub): Promise<void> {
   if (!call) await hideTalkNotification();
 }
 
-/** Who has left the app before the talk had begun gets its notification on his return. */
+/** Shows the notification late if the app was in the background when the voice room started. */
 app.onStateChange((state) => {
   if (state === 'active' && call?.isNotificationDue) void showNotification(call.club);
 });
 
-/** The talk has not begun, or the service has lost it for good: it does not go on trying. */
+/** Ends a voice room that could not be started, or that the voice service has lost for good. */
 async function abortTalk(thisCall: Call, errorMessage?: string): Promise<void> {
   if (call !== thisCall) return;
   showError(errorMessage);
   await endTalkOnThisPhone();
-  // Whoever was removed from the club learns it now.
+  // Updates the club, since the user may have been removed from it.
   void store.dispatch(userClub());
   await waitAtMost(TIMEOUTS.end, reportTalkLeft(getParticipant(thisCall.club.id), false));
   await loadMembers(thisCall.club.id);
 }
 
-/** Nothing is said or heard any more. */
 async function leaveChannel(): Promise<void> {
   clearTimeout(call?.timer);
   call = null;
@@ -226,36 +229,36 @@ async function leaveChannel(): Promise<void> {
 }
 
 async function cleanUp(): Promise<void> {
-  // By now the next talk may have begun.
+  // The next voice room may have started since.
   if (call) return;
   await hideTalkNotification();
   talkState.reset();
 }
 
-/** Ends the talk on this phone alone: for a session that is over. */
+/** Ends the voice room without telling the server. */
 export async function endTalkOnThisPhone(): Promise<void> {
   await leaveChannel();
   await cleanUp();
 }
 
 /**
- * Ends the talk, and is done when it is over; at once where there is none. A talk that ends with
- * something larger, such as the membership, ends `incidentally`: nothing is counted or shown.
+ * Ends the voice room, and resolves when that is done. With `silent`, nothing is logged or
+ * shown, since something larger ends, such as the membership.
  */
-export async function endClubTalk({ incidentally = false } = {}): Promise<void> {
+export async function endClubTalk({ silent = false } = {}): Promise<void> {
   if (!call) return;
   const { club, isJoined } = call;
-  if (!incidentally) {
+  if (!silent) {
     callAllEvents('leave_clubtalk', getUserId());
     talkState.change({ isLeaving: true });
   }
   await leaveChannel();
   await waitAtMost(TIMEOUTS.end, reportTalkLeft(getParticipant(club.id), isJoined));
-  if (!incidentally) await waitAtMost(TIMEOUTS.end, loadMembers(club.id));
+  if (!silent) await waitAtMost(TIMEOUTS.end, loadMembers(club.id));
   await cleanUp();
 }
 
-/** The notification's own button: first it goes, then the talk ends. */
+/** Called by a button of the notification, which disappears first. */
 export async function endTalkFromNotification(): Promise<void> {
   await hideTalkNotification();
   await endClubTalk();
@@ -265,7 +268,7 @@ export async function toggleClubTalkMute(): Promise<void> {
   const isMuted = !store.getState().socialReducer.audioAgora;
   store.dispatch(audioAgora(isMuted));
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', getUserId());
-  // Outside of a talk there is nothing to tell: it begins as the store says.
+  // Without a voice room, there is no engine. The next one starts with the value in the store.
   await ignoreFailure(voice.instance()?.muteLocalAudioStream(isMuted));
   if (call && isTalkNotificationShown()) await showNotification(call.club);
 }

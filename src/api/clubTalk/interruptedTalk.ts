@@ -5,7 +5,7 @@ import { store } from '../../core/store';
 import { getClubtalkLeave } from '../clubs';
 import { loadRunningTalk } from '../loadRunningTalk';
 
-/** Who is in which talk, as the server is told when it ends. */
+/** The body of the request that the user has left a voice room. `userId` is a list of one. */
 interface Participant {
   userId: Id[];
   clubId: Id;
@@ -13,16 +13,19 @@ interface Participant {
 
 const KEY = 'clubTalk';
 
-/** The phone may end the app in the middle of a talk: what is kept tells of it at the next start. */
+/** Remembers the voice room, since the phone may end the app before the user has left it. */
 export const storeTalk = (participant: Participant): Promise<void> =>
   storeData(KEY, JSON.stringify(participant));
 
 let lastReport: Promise<unknown> | undefined;
 
-/** Ends when the server has heard of the last talk's end: later, that would take the user off the next one's list. */
+/**
+ * Waits until the server knows that the user has left the last voice room. If it learns that later,
+ * it removes the user from the next one.
+ */
 export const waitForTalkReport = async (): Promise<unknown> => lastReport;
 
-/** Answers whether the server has heard it. */
+/** Returns false if the request failed. */
 async function reportLeft(participant: Participant, wasTalk: boolean): Promise<boolean> {
   const isReported = await store.dispatch(getClubtalkLeave(participant, wasTalk));
   if (isReported) await appStorage.remove([KEY]);
@@ -32,8 +35,7 @@ async function reportLeft(participant: Participant, wasTalk: boolean): Promise<b
 let stopRetrying = () => {};
 
 /**
- * Both the server and those in the talk shall know that the user is not in it. A server that has not heard
- * it is told again.
+ * Reports that the user has left a voice room, and repeats that until the server has confirmed it.
  */
 export async function reportTalkLeft(participant: Participant, wasTalk: boolean): Promise<void> {
   stopRetrying();
@@ -42,13 +44,13 @@ export async function reportTalkLeft(participant: Participant, wasTalk: boolean)
 }
 
 /**
- * Takes the user off the club's list of speakers if the app, the connection or the session has ended during
- * the talk. Returns false if the server has to be told again.
+ * Removes the user from the server's list if the app, the connection or the session has ended
+ * during a voice room. Returns false if the request failed.
  */
 export async function leaveInterruptedTalk(): Promise<boolean> {
   const { userId, clubId } = (await getAsyncStorageItem<Participant>(KEY)) ?? {};
   if (!userId || !clubId || (await loadRunningTalk())) return true;
-  // The server removes whoever is signed in, who may be another user of this phone.
+  // The server removes the signed-in user, who may be another user of this phone.
   if (!sameId(userId[0], store.getState().userReducer.userData.id)) return true;
   const report = (lastReport = reportLeft({ userId, clubId }, false));
   return report;

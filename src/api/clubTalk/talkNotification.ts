@@ -11,7 +11,7 @@ const channelCreated = notifications
   .createChannel({ id: CHANNEL_ID, name: 'ZvClubTalk', noVibration: true })
   .catch(() => {});
 
-/** The club that talks, and since when the user is in it. */
+/** The club whose voice room the user is in, and since when. In ms. */
 export interface TalkingClub {
   id: Id;
   name?: string;
@@ -19,7 +19,7 @@ export interface TalkingClub {
   since: number;
 }
 
-/** Shown for as long as the talk lasts, so that the phone lets it go on. */
+/** Android lets the app use the microphone in the background as long as this is shown. */
 export async function showClubTalkNotification({ id, name, since }: TalkingClub): Promise<void> {
   const isMuted = store.getState().socialReducer.audioAgora;
   store.dispatch(notifeeInstance({ notificationId: NOTIFICATION_ID }));
@@ -29,7 +29,7 @@ export async function showClubTalkNotification({ id, name, since }: TalkingClub)
     title: name,
     body: 'Club talk is in progress',
     channel: CHANNEL_ID,
-    // The same as a message about the talk, so that a tap leads where that would lead.
+    // Like a push message about the voice room, so that a tap opens the same screen.
     data: { notificationData: JSON.stringify({ tag: `${clubRoomId(id)}_talk` }) },
     opensApp: { pressId: 'defaultClubtalk' },
     actions: [

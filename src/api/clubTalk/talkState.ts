@@ -1,13 +1,13 @@
 import type { Speaker } from '../../platform/voice/types';
 
-/** What the store does not keep of a talk: it changes twice a second, and is gone with the talk. */
+/**
+ * The state of the voice room that changes twice a second, which is too often for the Redux store.
+ */
 export interface TalkState {
-  /** The talk is being left. */
   isLeaving: boolean;
-  /** Whether it comes out of the loudspeaker. */
   isLoudspeakerOn: boolean;
   speakers: readonly Speaker[];
-  /** The others of whom nothing comes through. */
+  /** The ids of other users who are muted. */
   muted: readonly number[];
 }
 

@@ -45,8 +45,8 @@ test.each<[string, PushData, ReturnType<typeof getDestination>]>([
     leagues({ sporttype: 'football', sport_id: 2, activeTab: 'joined' }),
   ],
   ['a match with a long id', { match_id: LONG_ID }, leagues({ matchId: LONG_ID })],
-  ['a tab that leagues lack', { match_id: '12', tab: 'scorecard' }, leagues({})],
-  ['no match at all', { match_id: '12/../wallet' }, undefined],
+  ['an unknown tab of a match', { match_id: '12', tab: 'scorecard' }, leagues({})],
+  ['an invalid match id', { match_id: '12/../wallet' }, undefined],
   ['a league', { league_code: 'AB12' }, { leagueCode: 'AB12', sport: 'cricket' }],
   [
     'a club',
@@ -59,7 +59,7 @@ test.each<[string, PushData, ReturnType<typeof getDestination>]>([
     { screen: 'ClubDetail', params: { clubId: 55, notification: true } },
   ],
   [
-    'a chat between two',
+    'a private chat',
     chat,
     profileOf({
       friendId: 9,
@@ -96,6 +96,6 @@ test.each<[string, PushData, ReturnType<typeof getDestination>]>([
     },
   ],
   ['nothing', { title: 'Good morning' }, undefined],
-])('a message about %s', (_about, message, expected) => {
+])('a tap on a message about %s opens the right screen', (_about, message, expected) => {
   expect(getDestination(message, me)).toEqual(expected);
 });

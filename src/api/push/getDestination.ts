@@ -10,7 +10,7 @@ import {
   type PushData,
 } from './message';
 
-/** A screen, or the league that a code stands for. */
+/** A screen, or the code of a league. */
 type Destination = { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };
 
 const LEAGUE_TABS = ['academy', 'mysquads', 'joined', 'lobby'];
@@ -22,7 +22,7 @@ interface Rival {
   xp?: number;
 }
 
-/** With the chat between the two. */
+/** Opens the profile with the private chat. */
 const getProfileDestination = (rival: Rival, me: CurrentUser): Destination | undefined =>
   rival.friendId === undefined
     ? undefined
@@ -53,7 +53,7 @@ function getScreenDestination(message: PushData, me: CurrentUser): Destination |
   }
 }
 
-/** Where the tap on a message leads. */
+/** Returns what a tap on the message opens. Undefined if it only opens the app. */
 export function getDestination(message: PushData, me: CurrentUser): Destination | undefined {
   const matchId = parseId(message.match_id);
   const sport = message.sport_type || 'cricket';

@@ -58,7 +58,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
 });
 
-/** Somebody writes: the message as the servers push it to the other phone. */
+/** Sends a chat message, and returns the push message that the servers send for it. */
 async function sendMessage(by: User, text: string, room = privateRoomId(by, asha)) {
   const body = { user_ids: [asha.id], message: text, chatroom_id: room };
   const { status } = await requestAs(sandbox, by)('POST', '/user/social/chat-notification', body);
@@ -77,14 +77,14 @@ const getNotification = (id: string): LocalNotification | undefined =>
 const getTexts = (id: string) =>
   getNotification(id)?.conversation?.messages.map(({ text }) => text);
 
-/** The user does something with the notification that is shown last under the id. */
+/** Taps the latest notification with this id, or replies to it. */
 const press = (id: string, pressId: string, input?: string) =>
   sendEventInBackground({
     type: input === undefined ? 'press' : 'actionPress',
     detail: { notification: { id, data: getNotification(id)?.data ?? {} }, pressId, input },
   });
 
-test('every chat between two has its notification, and one stands for all', async () => {
+test('each private chat has a notification, and a summary groups them', async () => {
   await receive(await sendMessage(ravi, 'Hi'));
   await receive(await sendMessage(meera, 'Hello'));
   await receive(await sendMessage(ravi, 'Join my league?'));
@@ -98,7 +98,7 @@ test('every chat between two has its notification, and one stands for all', asyn
   expect(getTexts(String(ravi.id))).toEqual(['Still there?']);
 });
 
-test('the club shows its last six messages, and the reply among them', async () => {
+test('the notification of a club shows its last six messages and the reply', async () => {
   const club = sandbox.world.social.clubs.of(asha)!;
   const member = club.members.find((each) => each !== asha)!;
   for (let count = 1; count <= 8; count += 1) {
@@ -115,7 +115,7 @@ test('the club shows its last six messages, and the reply among them', async () 
   expect(getLastPush(member).data).toMatchObject({ body: 'Well played', tag: clubRoomId(club) });
 });
 
-test('a reply reaches the chat and the other one, also when the app has only started for it', async () => {
+test('a reply is sent and pushed to the other user, also after a restart of the app', async () => {
   await receive(await sendMessage(ravi, 'Hi'));
   clearShownChats();
   await press(String(ravi.id), 'reply', 'Hello');
@@ -125,7 +125,7 @@ test('a reply reaches the chat and the other one, also when the app has only sta
   expect(getLastPush(ravi).data).toMatchObject({ title: asha.teamName, body: 'Hello' });
 });
 
-test('a reply that cannot be sent leaves the notification, and waits in its chat', async () => {
+test('a reply that cannot be sent disappears and is stored as unsent', async () => {
   await receive(await sendMessage(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
   const chat = privateRoomId(ravi, asha);
@@ -136,7 +136,7 @@ test('a reply that cannot be sent leaves the notification, and waits in its chat
   storage.values.delete('unsentMessages');
 });
 
-test('a reply that fails after its writer has signed out waits for nobody', async () => {
+test('a reply that fails after a logout is not stored', async () => {
   await receive(await sendMessage(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9, delay: 200 });
   const replying = press(String(ravi.id), 'reply', 'Hello');
@@ -146,7 +146,7 @@ test('a reply that fails after its writer has signed out waits for nobody', asyn
   expect(storage.values.has('unsentMessages')).toBe(false);
 });
 
-test('what was meant for the last user of the phone is neither shown, opened nor answered', async () => {
+test('messages for the last user of the phone are not shown, opened or replied to', async () => {
   const message = await sendMessage(ravi, 'Hi');
   await receive(message);
   await press(String(ravi.id), 'default');
@@ -175,7 +175,7 @@ const fail = async (_request: unknown, fallback: (error: unknown) => Promise<voi
   await fallback(new Error());
 };
 
-test('a tap waits until the user is in the app, and is followed once', async () => {
+test('a tapped message is opened once, when the user is in the app', async () => {
   await receive(await sendMessage(ravi, 'Hi'));
   await press(String(ravi.id), 'default');
   nativeEvent('zvNotifEvent', JSON.stringify({ match_id: '12', sport_id: '1' }));
@@ -240,7 +240,7 @@ test.each([
   expect(navigator.navigate).toHaveBeenCalledTimes(times);
 });
 
-test('a tapped code opens its league, a tapped name only where links may lead', async () => {
+test('a tap opens the league of a code, and only screens that are allowed', async () => {
   const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === 2)!;
   const league_code = match.leagues[0]!.record.referral_code;
   const stop = startOpeningTappedMessages();
@@ -265,7 +265,7 @@ describe('while the user is in the app', () => {
   });
   afterEach(() => leave());
 
-  test('offers become a toast, missions go to whoever shows them, news are shown', async () => {
+  test('offers become a toast, missions call their listener, others are shown', async () => {
     const onMission = jest.fn();
     const stop = subscribeToMissionProgress(onMission);
     const offer = { type: 'league_offer_modal', match_id: '12', league_id: '3' };
@@ -288,13 +288,13 @@ describe('while the user is in the app', () => {
   });
 
   test.each([
-    ['are drawn by the phone', 34, async () => {}, { drawn: 1, plain: 0 }],
-    ['are plain where it cannot', 34, fail, { drawn: 1, plain: 1 }],
-    ['are plain on old phones', 22, async () => {}, { drawn: 0, plain: 1 }],
+    ['are shown by the native module', 34, async () => {}, { drawn: 1, plain: 0 }],
+    ['are plain notifications if the native module fails', 34, fail, { drawn: 1, plain: 1 }],
+    ['are plain notifications on old phones', 22, async () => {}, { drawn: 0, plain: 1 }],
   ])('line-ups %s', async (_how, level, draw, { drawn, plain }) => {
     device.apiLevel = level;
     zvNotifCustom.trigger.mockImplementationOnce(draw);
-    // A phone that sleeps does nothing after this has ended.
+    // Android stops the app when this has resolved.
     await receive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
     device.apiLevel = 34;
     expect(zvNotifCustom.trigger).toHaveBeenCalledTimes(drawn);
@@ -302,7 +302,7 @@ describe('while the user is in the app', () => {
   });
 });
 
-test('what the phone has shown by itself is not shown twice', async () => {
+test('a message that the phone has shown itself is not shown again', async () => {
   const data = { title: 'Toss', body: 'at 7 pm', largeIcon: 'toss.png' };
   await receive({ notification: { title: 'Toss' }, data });
   expect(notifications.show).not.toHaveBeenCalled();
@@ -311,9 +311,9 @@ test('what the phone has shown by itself is not shown twice', async () => {
 });
 
 test.each([
-  ['starts at once while home is in view', true, 1],
-  ['costs nobody who is elsewhere his work', false, 0],
-])('a message can bring a new script package, which %s', async (_, isAtHome, restarts) => {
+  ['restarts the app on home', true, 1],
+  ['does not restart the app on other screens', false, 0],
+])('a message installs an update, which %s', async (_, isAtHome, restarts) => {
   NavigationService.setTopLevelNavigator({ ...navigator, isAtHome: () => isAtHome });
   updates.sync.mockImplementationOnce(async ({ onStatus }) => onStatus?.('installed'));
   await receive({ data: { type: 'AppUpdate' } });

@@ -11,8 +11,8 @@ import { ALL_CLUBS, removeShownChat } from './shownChats';
 import { handleLineupTap, handleNotificationTap, handlePushTap } from './taps';
 
 /**
- * What a press on a notification, or on one of its buttons, does. The phone tells one handler alone of
- * what happens while the app is not on screen, so every press id of the app stands here.
+ * What a tap on a notification or one of its buttons does, by press id. The phone calls a single
+ * handler while the app is in the background, so all press ids must be listed here.
  */
 const pressHandlers: Partial<Record<string, (detail: NotificationDetail) => Promise<void>>> = {
   default: handleNotificationTap,
@@ -23,7 +23,10 @@ const pressHandlers: Partial<Record<string, (detail: NotificationDetail) => Prom
   IsMute: async () => (await loadRunningTalk())?.toggleClubTalkMute(),
 };
 
-/** The notification is gone. The summary of the chats would stay without them, and a tap on it does nothing. */
+/**
+ * Called when a notification has disappeared. The group summary would stay without its chats, and a
+ * tap on it does nothing.
+ */
 async function forgetNotification({ notification }: NotificationDetail): Promise<void> {
   const message = parseMessage(notification.data.notificationData);
   const { isClub, isTalk } = parseRoom(message);
@@ -38,7 +41,7 @@ async function handleEvent({ type, detail }: NotificationEvent): Promise<void> {
   await removal;
 }
 
-/** What happened cannot be undone or told, so a failure ends it. */
+/** Ignores failures, since no screen may be there to show them. */
 const handleEventSafely = (event: NotificationEvent): Promise<void> =>
   handleEvent(event).catch(() => {});
 
@@ -47,11 +50,14 @@ async function createChannels(): Promise<void> {
   await Promise.all(channels.map(notifications.createChannel));
 }
 
-/** To be called once, before anything is drawn: the phone may start the app for a message alone. */
+/**
+ * Must be called once, before anything is rendered: the phone may start the app only to handle a
+ * message.
+ */
 export function registerPushHandlers(): void {
   createChannels().catch(() => {});
   push.setBackgroundHandler(async ({ notification, data }) => {
-    // The phone itself shows a message that comes with a text.
+    // The phone itself shows messages that contain a notification.
     if (!notification || data.type === 'AppUpdate') await onMessageReceived(data, 'none');
   });
   notifications.setBackgroundHandler(handleEventSafely);

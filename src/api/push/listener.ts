@@ -13,13 +13,15 @@ type OnMission = (mission: MissionProgressNotice) => void;
 
 const missionListeners = new Set<OnMission>();
 
-/** Tells how far the season's missions are, as messages say it while the user is in the app. */
+/**
+ * Calls the listener with the progress of the season's missions while the app is open. Returns a
+ * function that ends this.
+ */
 export function subscribeToMissionProgress(onMission: OnMission): () => void {
   missionListeners.add(onMission);
   return () => void missionListeners.delete(onMission);
 }
 
-/** What a message comes to while the user is in the app. */
 async function handleMessage({ notification, data }: PushMessage): Promise<void> {
   const { type, category, streak } = data;
   if (category === 'season_mission' || streak) {
@@ -47,10 +49,10 @@ async function handleMessage({ notification, data }: PushMessage): Promise<void>
   }
 }
 
-/** Shows the messages that arrive while the user is in the app. */
+/** Handles messages while the app is open. Returns a function that ends this. */
 export function subscribeToPushMessages(): () => void {
   const ignore = () => {};
-  // Whoever is here sees the chats themselves.
+  // The user can see the chats in the app.
   clearShownChats();
   notifications.cancelAll().catch(ignore);
 

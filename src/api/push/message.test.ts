@@ -13,6 +13,6 @@ test.each<[PushData, number | undefined, boolean]>([
   [{ ...club, club_invite: 'true', userId: '42' }, 42, true],
   [{ type: 'chat', tag: '7_42', userId: '42' }, 7, false],
   [{ title: 'Toss' }, undefined, true],
-])('%j reaches a phone where %s is signed in: %s', (message, id, expected) => {
+])('%j is for the signed-in user %s: %s', (message, id, expected) => {
   expect(isRecipient(message, { id })).toBe(expected);
 });

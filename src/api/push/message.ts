@@ -4,36 +4,42 @@ import { appStorage } from '../../core/storage';
 import { stringifyValues } from '../../platform/push/stringifyValues';
 import { readStoredUser } from '../sessionStart';
 
-/** What a push message of the servers says. All values are texts, some of them JSON; any may be missing. */
+/**
+ * The data of a push message. All values are strings, some of them JSON, and each may be missing.
+ */
 export interface PushData {
-  /** "chat", "lineup_out", "AppUpdate" or "league_offer_modal"; whatever else is news. */
+  /**
+   * "chat", "lineup_out", "AppUpdate" or "league_offer_modal". Other messages are announcements.
+   */
   type?: string;
   /** "friend_request", "accept_friend" or "season_mission". */
   category?: string;
-  /** Of a chat message: the sender's name. */
+  /** Chat messages: the sender's name. */
   title?: string;
   body?: string;
-  /** Of a chat message: the sender's picture. */
+  /** Chat messages: the URL of the sender's photo. */
   largeIcon?: string;
-  /** The chat room: "17_42" between two users, "55_club" of a club, "55_club_talk" where it speaks. */
+  /**
+   * The room: "17_42" for a private chat, "55_club" for a club, "55_club_talk" for its voice room.
+   */
   tag?: string;
-  /** Makes a chat message an invitation into a club. */
+  /** Set if a chat message invites the user to a club. */
   club_invite?: string;
-  /** Whom the message is for. */
+  /** The id of the recipient. */
   userId?: string;
-  /** The recipient's own level and picture. */
+  /** The recipient's own level and photo. */
   myxp?: string;
   profile_photo_small?: string;
-  /** The other one of a chat between two. */
+  /** The other user of a private chat. */
   friendId?: string;
   friendxp?: string;
   friendGraphqlId?: string;
   friendTeamName?: string;
   clubName?: string;
   clubIcon?: string;
-  /** Ids of the club's members. */
+  /** JSON: the ids of the club's members. */
   participants?: string;
-  /** JSON: who has sent or accepted a rival request. */
+  /** JSON: the user who has sent or accepted a rival request. */
   screenData?: string;
   /** The name of a screen. */
   navigation_url?: string;
@@ -41,7 +47,7 @@ export interface PushData {
   match_id?: string;
   sport_id?: string;
   sport_type?: string;
-  /** The list of leagues to open. */
+  /** The tab of the match to open. */
   tab?: string;
   league_code?: string;
   team1?: string;
@@ -49,7 +55,7 @@ export interface PushData {
   teamImg1?: string;
   teamImg2?: string;
   cricket?: string;
-  /** JSON: progress of a season mission. */
+  /** JSON: the progress of a season mission. */
   streak?: string;
 }
 
@@ -61,7 +67,7 @@ function parse(text: string | undefined): unknown {
   }
 }
 
-/** The fields of a JSON text; none where it holds no record. */
+/** Returns an empty object if the text contains none. */
 export function parseObject(text: string | undefined): Record<string, unknown> {
   const value = parse(text);
   return typeof value === 'object' && value !== null ? { ...value } : {};
@@ -72,7 +78,10 @@ export function parseList(text: string | undefined): unknown[] {
   return Array.isArray(value) ? value : [];
 }
 
-/** Ids and counts come as numbers, as texts and as JSON of either. Nothing but digits counts. */
+/**
+ * Ids and counts are numbers, strings, or JSON of either. Returns undefined if there is anything
+ * but digits.
+ */
 const extractDigits = (value: unknown) => /^"?(\d+)"?$/.exec(String(value))?.[1];
 
 export function parseNumber(value: unknown): number | undefined {
@@ -80,13 +89,16 @@ export function parseNumber(value: unknown): number | undefined {
   return digits === undefined ? undefined : Number(digits);
 }
 
-/** Ids of matches and clubs may be too long for a number. Those of users never are. */
+/**
+ * Ids of matches and clubs may be too long for a number and stay strings then. Ids of users never
+ * are.
+ */
 export function parseId(value: unknown): Id | undefined {
   const digits = extractDigits(value);
   return digits === undefined ? undefined : exactNumber(digits);
 }
 
-/** The message that a notification carries along. */
+/** Returns the message that is stored in a notification. */
 export const parseMessage = (text: string | undefined): PushData =>
   stringifyValues(parseObject(text));
 
@@ -95,7 +107,6 @@ export function parseRoom({ tag = '' }: PushData) {
   return { id: parseId(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
 }
 
-/** The signed-in user. */
 export interface CurrentUser {
   id?: number;
   teamName?: string;
@@ -104,7 +115,10 @@ export interface CurrentUser {
   graphqlId?: string;
 }
 
-/** Read from the phone, since messages also come where no screen runs and the store is empty. */
+/**
+ * Reads the signed-in user from the phone, since messages also arrive while no screen runs and the
+ * Redux store is empty.
+ */
 export async function readCurrentUser(): Promise<CurrentUser> {
   const [user, graphqlId] = await Promise.all([readStoredUser(), appStorage.get('MyGraphqlId')]);
   return {
@@ -116,9 +130,12 @@ export async function readCurrentUser(): Promise<CurrentUser> {
 }
 
 /**
- * The phone may have changed hands since the message was sent. A club's messages are for its members,
- * and its talks, which do not list them, for whoever is signed in. What else names nobody is for
- * everybody.
+ * True if the signed-in user may see the message. Another user may have signed in since it was
+ * sent:
+ * - Messages with a recipient are for that user.
+ * - Messages of a club are for its members.
+ * - Messages about voice rooms do not list the members, so they are for any signed-in user.
+ * - All others, also invitations without a recipient, are for everyone.
  */
 export const isRecipient = (message: PushData, me: CurrentUser): boolean => {
   const { userId, screenData, participants, type, club_invite } = message;

@@ -3,7 +3,7 @@ import { parseNumber, type PushData } from './message';
 import type { ShownChat } from './shownChats';
 
 const CHANNEL_GROUP = '5';
-/** The group of all chats between two. */
+/** The group of all private chats. */
 export const CHAT_GROUP = '1';
 
 export const channelGroup = { id: CHANNEL_GROUP, name: 'Messages' };
@@ -13,7 +13,7 @@ export const channels = [
   { id: '4', name: 'Club Message', group: CHANNEL_GROUP, important: true },
 ];
 
-/** What a tap or a reply has to know of the message later, maybe in another run of the app. */
+/** Stores the message in its notification: the app may have restarted before a tap or reply. */
 const createData = (message: PushData) => ({ notificationData: JSON.stringify(message) });
 
 export const announcement = (message: PushData): LocalNotification => ({
@@ -31,7 +31,6 @@ const createReplyAction = (id: string, placeholder: string): NotificationAction 
   input: { placeholder },
 });
 
-/** A chat between two. */
 export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification => ({
   id: parseNumber(message.friendId)?.toString(),
   title: message.title,
@@ -76,7 +75,6 @@ export const clubChat = (message: PushData, chat: ShownChat): LocalNotification 
   conversation: { ...chat, group: true, title: message.clubName },
 });
 
-/** The same with the user's own reply in it. */
 export const clubChatAfterReply = (message: PushData, chat: ShownChat): LocalNotification => ({
   ...clubChat(message, chat),
   channel: '2',

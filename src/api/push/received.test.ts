@@ -22,7 +22,7 @@ test.each<[PushData, boolean, OpenChat, ReturnType<typeof getNotificationKind>]>
   [{ category: 'friend_request', ...picture }, true, 'chat', 'announcement'],
   [{ title: 'Without a picture' }, true, 'none', 'nothing'],
 ])(
-  '%j with chats on: %s while looking at %s is shown as %s',
+  '%j with chat notifications %s and open chat %s is shown as %s',
   (message, chatsOn, openChat, expected) => {
     expect(getNotificationKind(message, chatsOn, openChat)).toBe(expected);
   },

@@ -10,7 +10,7 @@ import { isRecipient, parseRoom, type PushData, readCurrentUser } from './messag
 import { announcement, clubChat, rivalChat, rivalChatSummary } from './notificationContents';
 import { ALL_CLUBS, countUnreadChats, getShownChat, storeShownChat } from './shownChats';
 
-/** Which kind of chat the user looks at. */
+/** The kind of chat that is open. */
 export type OpenChat = 'chat' | 'club' | 'none';
 
 type NotificationKind = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'announcement' | 'nothing';
@@ -32,7 +32,7 @@ export function getNotificationKind(
   return openChat === 'none' ? fallback : 'nothing';
 }
 
-/** The settings store whether they are off. */
+/** The stored value is true if notifications are off. */
 const isChatNotificationEnabled = async (): Promise<boolean> =>
   (await retrieveItem('@chat_notification')) !== true;
 
@@ -86,7 +86,10 @@ async function showLineup(message: PushData): Promise<void> {
   });
 }
 
-/** Whoever is in the middle of something gets it with the next start. */
+/**
+ * Installs the update, but restarts the app only on home. Elsewhere, the update waits for the next
+ * start so that no work is lost.
+ */
 const installUpdate = (): Promise<void> =>
   updates.sync({
     key: deploymentKey,
@@ -107,7 +110,7 @@ const showByKind: Record<NotificationKind, (message: PushData) => Promise<void>>
   nothing: async () => {},
 };
 
-/** Shows what a message says. One that cannot be shown is lost without a word. */
+/** Shows a notification for the message. Ignores failures. */
 export async function onMessageReceived(message: PushData, openChat: OpenChat): Promise<void> {
   try {
     if (!isRecipient(message, await readCurrentUser())) return;
@@ -115,6 +118,6 @@ export async function onMessageReceived(message: PushData, openChat: OpenChat): 
       message,
     );
   } catch {
-    // The user finds it in the app.
+    // The user finds the content in the app.
   }
 }

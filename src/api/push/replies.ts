@@ -34,7 +34,9 @@ const isMessage = (value: unknown): value is ShownMessage =>
   'timestamp' in value &&
   typeof value.timestamp === 'number';
 
-/** The chat as the notification itself remembers it, for a run of the app that has not seen it. */
+/**
+ * Reads the chat from its notification, if the app was started after the notification was shown.
+ */
 function readStoredChat(data: Record<string, string>): ShownChat {
   const person = parseObject(data.person ?? data.personClub);
   return {
@@ -49,7 +51,7 @@ interface Reply {
   from: CurrentUser & { id: number };
 }
 
-/** Nothing unless the message was meant for the one who answers. */
+/** Undefined if the message was sent to another user of this phone. */
 function getRivalArguments(
   message: PushData,
   { room, text, from }: Reply,
@@ -93,7 +95,7 @@ function getClubArguments(
   ];
 }
 
-/** Sends what the user typed into a chat's notification, and shows it there meanwhile. */
+/** Sends a reply that the user has typed into a notification, and shows it there immediately. */
 export async function handleReply({
   notification,
   input: text,
@@ -126,7 +128,7 @@ export async function handleReply({
       createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null }),
     );
   } catch {
-    // It waits in the chat's field.
+    // The chat now contains the reply as an unsent message.
     await shown;
     const messages = getShownChat(key)?.messages;
     if (messages?.includes(ownMessage)) await show(messages.filter((each) => each !== ownMessage));

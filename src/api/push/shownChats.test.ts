@@ -3,7 +3,7 @@ import { ALL_CLUBS, storeShownChat } from './shownChats';
 test.each([
   [ALL_CLUBS, 6],
   ['17_42', 25],
-])('of a long chat in %s the last %i messages are kept', (room, count) => {
+])('the notification of %s keeps the last %i messages', (room, count) => {
   const said = Array.from({ length: 40 }, (_, timestamp) => ({ text: 'Hi', timestamp }));
   const { messages } = storeShownChat(room, { person: { name: 'Ravi' }, messages: said });
   expect(messages).toEqual(said.slice(40 - count));

@@ -2,16 +2,19 @@ import type { Conversation, Person } from '../../platform/notifications/types';
 
 export type ShownMessage = Conversation['messages'][number];
 
-/** What a chat's notification shows. A message without a person is by the chat's own one. */
+/**
+ * The content of a chat's notification. Messages without a `person` are by the `person` of the
+ * chat.
+ */
 export interface ShownChat {
   person: Person;
   messages: readonly ShownMessage[];
 }
 
-/** All clubs share one notification, and so one chat. */
+/** The key of all club chats, which share one notification. */
 export const ALL_CLUBS = 'clubs';
 const CLUB_MESSAGES = 6;
-/** The phone shows no more of them, and refuses a notification that carries too much. */
+/** Android shows no more messages, and refuses notifications with too much data. */
 const CHAT_MESSAGES = 25;
 
 const chats = new Map<string, ShownChat>();
@@ -27,7 +30,7 @@ export function storeShownChat(room: string, chat: ShownChat): ShownChat {
 
 export const removeShownChat = (room: string): boolean => chats.delete(room);
 
-/** How many chats between two have something new. */
+/** Returns the number of private chats with a notification. */
 export const countUnreadChats = (): number =>
   [...chats.keys()].filter((room) => room !== ALL_CLUBS).length;
 

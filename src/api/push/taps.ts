@@ -20,7 +20,7 @@ import {
 const TAP_KEY = 'notifee_backgroundSet';
 const LINEUP_TAP_KEY = 'lineup_backgroundSet';
 
-/** Leads to what a tapped message is about. */
+/** Opens the screen or league that a tapped message is about. */
 async function openMessage(message: PushData): Promise<void> {
   const me = await readCurrentUser();
   if (me.id === undefined || !isRecipient(message, me)) return;
@@ -45,19 +45,19 @@ const canOpen = (): boolean => isHomeReady && NavigationService.isSignedInArea()
 const storeTap = (key: string, tap: object): Promise<void> =>
   storeData(key, JSON.stringify({ ...tap, tappedAt: Date.now() }));
 
-/** The user has tapped one of the app's own notifications. */
+/** Handles a tap on a notification that the app has shown. */
 export async function handleNotificationTap(detail: NotificationDetail): Promise<void> {
   if (canOpen()) await openMessage(parseMessage(detail.notification.data.notificationData));
   else await storeTap(TAP_KEY, detail);
 }
 
-/** The user has tapped a line-up, as the app's native module draws it. */
+/** Handles a tap on a line-up, which the app's native module shows. */
 export async function handleLineupTap(message: string): Promise<void> {
   if (canOpen()) await openMessage(parseMessage(message));
   else await storeTap(LINEUP_TAP_KEY, parseObject(message));
 }
 
-/** What may be opened by a message that the phone itself has shown. */
+/** Screens that may be opened by messages that the phone itself has shown. */
 const ALLOWED_SCREENS = [
   'Alerts',
   'MyProfile',
@@ -82,7 +82,10 @@ export function handlePushTap(message: PushData): Promise<void> {
   });
 }
 
-/** Opens, or keeps for home, the message whose tap has started the app. */
+/**
+ * Handles the message whose tap has started the app: opens it, or stores it until the user is on
+ * home.
+ */
 export async function handleInitialTap(): Promise<void> {
   const message = await push.initial();
   if (message) await handlePushTap(message.data);
@@ -103,7 +106,10 @@ async function openStoredTaps(): Promise<void> {
   await openMessage(stringifyValues(lineup));
 }
 
-/** Opens the messages that were tapped within the last day, and from now on each one at its tap. */
+/**
+ * Opens messages that were tapped within the last day, and from now on each one when it is tapped.
+ * The returned function makes taps wait again.
+ */
 export function startOpeningTappedMessages(): () => void {
   isHomeReady = true;
   openStoredTaps().catch(() => {});

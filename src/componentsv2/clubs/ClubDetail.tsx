@@ -69,7 +69,7 @@ function ClubPage(props: ClubDetailProps) {
     // The chats, which are on screen by now, have still been told of the club.
     void actions.userClub();
     setTimeout(() => void actions.getAllClubs(), SETTLED);
-    void endClubTalk({ incidentally: true });
+    void endClubTalk({ silent: true });
   };
 
   const invite = () => navigation.navigate('ClubInvite', { clubId });

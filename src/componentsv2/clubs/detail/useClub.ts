@@ -63,7 +63,7 @@ export function useClub(
   useEffect(() => {
     const talking = isNow ? currentTalkClubId() : undefined;
     if (talking === undefined || sameId(talking, clubId) === isMember) return;
-    void endClubTalk({ incidentally: true });
+    void endClubTalk({ silent: true });
   }, [isNow, isMember, clubId]);
 
   // Founded, joined, let in or removed: other screens go by the user's club in the store.

@@ -10,16 +10,18 @@ const metrics = {
   insets: { top: 24, bottom: 0, left: 0, right: 0 },
 };
 
-// The gallery has every component of the kit in all its states.
-test.each(Object.entries({ ...pages, ...lists }))('a phone draws "%s"', async (_name, Page) => {
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>
-        <Page />
-      </SafeAreaProvider>
-    </Provider>,
-  );
-  // Animations are loaded after the rest.
-  await act(async () => {});
-  expect(screen.root.children).not.toHaveLength(0);
-});
+test.each(Object.entries({ ...pages, ...lists }))(
+  'the gallery page "%s" renders',
+  async (_name, Page) => {
+    render(
+      <Provider store={store}>
+        <SafeAreaProvider initialMetrics={metrics}>
+          <Page />
+        </SafeAreaProvider>
+      </Provider>,
+    );
+    // Animations are loaded after the rest.
+    await act(async () => {});
+    expect(screen.root.children).not.toHaveLength(0);
+  },
+);

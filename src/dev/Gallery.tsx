@@ -34,7 +34,7 @@ export const pages = {
   Overlays,
   Icons,
 };
-/** These scroll by themselves. */
+/** These pages scroll themselves. */
 export const lists = {
   'Whole screen': SampleScreen,
   Lists,
@@ -49,7 +49,7 @@ export const lists = {
 type Page = keyof typeof pages | keyof typeof lists;
 const names = [...Object.keys(pages), ...Object.keys(lists)] as Page[];
 
-/** Every component of the kit in all its states, for looking at while working on it. */
+/** A page for development that shows every component of `src/ui` in all its states. */
 export function Gallery() {
   const [name, setName] = useState<Page>('Text');
   if (!useAppFonts()) return null;

@@ -22,7 +22,6 @@ import { TextView } from './TextView';
 
 interface AadharWarnCardProps {
   style?: StyleProp<ViewStyle>;
-  /** Part of the screen's layout instead of in front of it. */
   isDocked?: boolean;
   /** 1 makes the card shake. */
   shakeAnimation?: 0 | 1;

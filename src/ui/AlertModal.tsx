@@ -15,7 +15,6 @@ import { TextView } from './TextView';
 
 interface AlertModalProps {
   alertModalText?: string;
-  /** Shows a warning image above the card. */
   headerImage?: boolean;
   cancelText: string;
   confirmText: string;

@@ -7,7 +7,6 @@ import { ringCircles, type Ring } from './ring';
 interface AnimatedCircularProgressBarProps extends Ring {
   /** 0 to 100 */
   percentage: number;
-  /** In ms, for each change. */
   duration: number;
 }
 

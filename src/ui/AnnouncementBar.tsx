@@ -9,7 +9,6 @@ import { TextView } from './TextView';
 interface AnnouncementBarProps {
   description: string;
   showAnnouncementModal?: () => void;
-  /** Shows an exclamation mark before the text. */
   infoicon?: boolean;
   /** Shows a link after the text: "Know more", or "Open" with `from="lineups"`. */
   icon?: boolean;

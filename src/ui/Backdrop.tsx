@@ -6,12 +6,10 @@ import { ScreenModal } from './ScreenModal';
 interface BackdropProps {
   /** Without it, the back button does nothing. */
   onBack?: () => void;
-  /** Positions the card, which is centred by default. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Darkens the whole app behind a card. */
 export const Backdrop = ({ onBack, style, children }: BackdropProps) => (
   <ScreenModal onBack={onBack}>
     <View style={[styles.veil, style]}>{children}</View>

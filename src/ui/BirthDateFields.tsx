@@ -20,7 +20,6 @@ interface BirthDateFieldsProps {
   onChange: (text: string, name: Part, isError: boolean) => void;
   onBlur?: (text: string, name: Part, isError: boolean) => void;
   disabled?: boolean;
-  /** The day's input. */
   inputRef?: Ref<TextInput>;
   /** Called after "done" on the keyboard in the last field. */
   onSubmit?: () => void;

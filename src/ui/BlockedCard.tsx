@@ -19,7 +19,6 @@ interface BlockedCardProps {
   children: ReactNode;
 }
 
-/** Covers the screen if the user cannot continue. */
 export function BlockedCard(props: BlockedCardProps) {
   const { isBlocked, picture, heading, contact, button, children } = props;
   return (

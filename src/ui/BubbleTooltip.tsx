@@ -6,10 +6,8 @@ import { bubbleStyles } from './TalkBubble';
 import { useTimedVisibility } from './useTimedVisibility';
 
 interface BubbleTooltipProps {
-  /** Where the arrow is. */
   placement?: 'top' | 'bottom';
   arrowStyle?: StyleProp<ViewStyle>;
-  /** Position and width. */
   style?: StyleProp<ViewStyle>;
   animate?: boolean;
   /**

@@ -11,7 +11,6 @@ import { LottieLoader } from './LottieLoader';
 import { TextView, type TextViewProps } from './TextView';
 
 interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 'textTransform'> {
-  /** Images or styled text are passed as children instead. */
   label?: string;
   onPress?: () => void;
   disabled?: boolean;
@@ -26,7 +25,6 @@ interface ButtonProps extends ButtonVariant, Pick<TextViewProps, 'fontSize' | 't
   /** A light that sweeps over the button to attract attention, and its distance in points. */
   shimmerAnimation?: boolean;
   shimmerValue?: number;
-  /** For buttons with an image instead of a label. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;

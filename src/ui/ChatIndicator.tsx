@@ -7,7 +7,6 @@ interface ChatIndicatorProps {
   customStyles?: StyleProp<ViewStyle>;
 }
 
-/** The number of unread chats in a circle. */
 export function ChatIndicator({ unreadChats, customStyles }: ChatIndicatorProps) {
   if (typeof unreadChats !== 'number' || unreadChats < 0) return null;
   return (

@@ -7,11 +7,9 @@ import { palette } from './palette';
 import { TextView, type TextViewProps } from './TextView';
 
 interface CoinAmountProps extends Pick<TextViewProps, 'fontSize'> {
-  /** Without an amount, only the coin is shown. */
   amount?: number | string;
   kind?: 'glimmo' | 'cash';
   coinSize?: number;
-  /** Rendered after the amount. */
   unit?: string;
   /** For amounts that the user has earned or can earn. */
   isGreen?: boolean;

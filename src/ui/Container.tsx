@@ -25,7 +25,6 @@ export interface ContainerProps {
   maintenanceStatus?: boolean;
   /** Takes precedence over `maintenanceStatus`. */
   breakMaintenance?: boolean;
-  /** Text of the maintenance screen. */
   description?: string;
   retry?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;

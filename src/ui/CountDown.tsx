@@ -18,7 +18,6 @@ import { TextView } from './TextView';
 import { useClockAhead } from './useServerNow';
 
 interface Timing extends CountDownEventSettings {
-  /** Without a date, nothing is shown. */
   matchDate?: string | number | Date | null;
   secondsRequired?: boolean;
 }

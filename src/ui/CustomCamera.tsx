@@ -20,7 +20,6 @@ import { useInsets } from './useInsets';
 import { usePending } from './usePending';
 
 export interface PickedImage {
-  /** A data URI. */
   source: string;
   uri: string;
   fileName?: string;

@@ -10,7 +10,6 @@ interface CustomImageProps {
 
 const scaled = (size: number) => Math.round((size * palette.windowHeight) / 680);
 
-/** An image whose size depends on the phone's height. */
 export function CustomImage({ source, style }: CustomImageProps) {
   const width = typeof style.width === 'number' ? scaled(style.width) : style.width;
   return (

@@ -11,7 +11,6 @@ interface DashboardCoachMarkProps {
   /** 1 offers the tour, 2 starts it. */
   coachMarkPhase: 1 | 2;
   teamname?: string;
-  /** In phase 2. */
   coachMarkHeight?: number;
   coachMarkAnimation: () => void;
   hideCoachMark: () => void;
@@ -22,7 +21,6 @@ const dropFrom = (from: number) => ({
   animationDuration: 1000,
 });
 
-/** The coach's message at the top of the dashboard. */
 export function DashboardCoachMark(props: DashboardCoachMarkProps) {
   const { coachMarkPhase, teamname, coachMarkHeight, coachMarkAnimation, hideCoachMark } = props;
   const isOffer = coachMarkPhase === 1;

@@ -7,7 +7,6 @@ interface DelayedProps {
   children?: ReactNode;
 }
 
-/** Shows the fallback first, and the children after a delay. */
 export function Delayed({ waitBeforeShow, fallBack, children }: DelayedProps) {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {

@@ -9,7 +9,6 @@ const pulse = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** A pulsing dot for live content. */
 export function DotIndicator({ customStyles }: { customStyles?: StyleProp<ViewStyle> }) {
   const loop = useLoopingAnimation();
   return <Animated.View style={[customStyles, loop(pulse)]} />;

@@ -22,9 +22,7 @@ interface Item {
 
 interface DropDownPickerProps<Each extends Item> {
   items: readonly Each[];
-  /** The `value` of the selected item. */
   defaultValue?: string | number | null;
-  /** Shown if no item is selected. */
   placeholder?: string;
   onChangeItem: (item: Each) => void;
   showArrow?: boolean;
@@ -32,7 +30,6 @@ interface DropDownPickerProps<Each extends Item> {
 }
 
 const ITEM_HEIGHT = 44;
-/** Longer lists scroll. */
 const MAX_LIST_HEIGHT = 6 * ITEM_HEIGHT;
 
 /** A field that opens a list below it, or higher if the screen has no room there. */

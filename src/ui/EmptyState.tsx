@@ -7,7 +7,6 @@ import { LottieLoader } from './LottieLoader';
 import { SvgDrawing } from './SvgDrawing';
 import { TextView } from './TextView';
 
-/** Lottie JSON, an SVG text or an image. */
 type Picture =
   | { imageType: 'json'; imageUrl: LottieProps['source'] }
   | { imageType: 'svg'; imageUrl: string }
@@ -17,11 +16,9 @@ type EmptyStateProps = Picture & {
   width?: number | string;
   height?: number | string;
   description?: string;
-  /** What the user can do about it, such as a button. */
   children?: ReactNode;
 };
 
-/** Shown instead of an empty list. */
 export function EmptyState(props: EmptyStateProps) {
   const size = { width: Number(props.width ?? 220), height: Number(props.height ?? 220) };
 

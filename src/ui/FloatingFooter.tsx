@@ -6,11 +6,9 @@ import { palette } from './palette';
 
 /** In points, from the upper edge. The page fades out over this height. */
 const FADE_HEIGHT = 52;
-/** The height of a button with its margin. */
 const BUTTON_HEIGHT = 60;
 
 interface FloatingFooterProps {
-  /** In points, above the button. */
   paddingTop?: number;
   children: ReactNode;
 }

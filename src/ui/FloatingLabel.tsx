@@ -13,7 +13,6 @@ import { TextView } from './TextView';
 
 interface FloatingLabelProps {
   text: string;
-  /** True if the field is focused or has text. */
   isRaised: boolean;
 }
 

@@ -9,7 +9,6 @@ type FooterButtonProps = Pick<
   'label' | 'disabled' | 'loading' | 'enablethrottle' | 'style' | 'onPress'
 >;
 
-/** The main button of a page, below its scrolling content. */
 export const FooterButton = (button: FooterButtonProps) => (
   <View style={footerStyle}>
     <Button primary {...button} />

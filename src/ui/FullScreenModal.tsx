@@ -5,7 +5,6 @@ import { palette } from './palette';
 import { ScreenModal } from './ScreenModal';
 
 interface FullScreenModalProps {
-  /** Shows the screen behind it. */
   transparent?: boolean;
   children?: ReactNode;
 }

@@ -9,7 +9,6 @@ import { icons } from './icons';
 import { palette } from './palette';
 
 interface HelpButtonProps {
-  /** Replaces opening the contact page of the support. */
   onPress?: () => void;
 }
 

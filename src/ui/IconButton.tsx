@@ -21,7 +21,6 @@ type IconButtonProps = IconAreaProps &
 const touchSize = 44;
 const hitSlopFor = (size = touchSize) => Math.max(0, (touchSize - size) / 2);
 
-/** Without `onPress`, it only takes the space. */
 export function IconButton(props: IconButtonProps) {
   const { width, height, bgColor = 'transparent', children } = props;
   const style = [styles.centred, props.style, { width, height, backgroundColor: bgColor }];

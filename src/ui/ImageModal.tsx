@@ -15,7 +15,6 @@ interface ImageModalProps {
   cancelAction: () => void;
 }
 
-/** An image in full screen. */
 export const ImageModal = ({ visible, ...picture }: ImageModalProps) =>
   visible && <Picture {...picture} />;
 

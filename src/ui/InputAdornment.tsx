@@ -42,7 +42,6 @@ function getAction({ type, isHidden, canClear }: InputAdornmentProps): string | 
   return type === 'clear' || (type === 'promo' && canClear) ? 'Clear' : undefined;
 }
 
-/** The icon or button at the right end of an `InputBox`. */
 export function InputAdornment(props: InputAdornmentProps) {
   const { type, isHidden, isChecking, isAccepted, showSearchIcon, canClear, onPress } = props;
   const action = getAction(props);

@@ -6,7 +6,6 @@ import { InputBox } from './InputBox';
 const onChange = jest.fn();
 const field = () => screen.getByLabelText('Field');
 
-/** Keeps the text, as screens do. */
 function Form(props: ComponentProps<typeof InputBox>) {
   const [value, setValue] = useState('');
   return (

@@ -34,7 +34,6 @@ interface InputBoxProps extends NativeInputProps, InputRules {
   /** Makes the field controlled. */
   value?: string;
   onChange?: ChangeHandler;
-  /** Called at the end of editing. */
   onBlur?: ChangeHandler;
   onFocused?: () => void;
   /** The field only reports errors. Its screen decides when to show them. */
@@ -64,7 +63,6 @@ interface InputBoxProps extends NativeInputProps, InputRules {
   callback?: (action: 'clear' | 'paste') => void;
 }
 
-/** The text field of the app's forms. */
 export function InputBox({
   type = 'text',
   min,

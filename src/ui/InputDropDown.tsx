@@ -11,9 +11,7 @@ interface Option {
 
 interface InputDropDownProps {
   stateList?: readonly Option[];
-  /** The `value` of the selected option. */
   defaultValue?: string | null;
-  /** Shown if nothing is selected. */
   label?: string;
   /** Opens the caller's list of options. */
   onPress?: () => void;

@@ -23,7 +23,6 @@ interface LeagueOfferModalProps {
 
 const expiredColor = '#cf643e';
 
-/** A reward for joining a certain league before its match starts. */
 export function LeagueOfferModal(props: LeagueOfferModalProps) {
   const { offerData, closeAction, confirmAction, upcomingAction } = props;
   useBackButton(() => true);

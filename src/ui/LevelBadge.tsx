@@ -9,13 +9,11 @@ import { TextView } from './TextView';
 interface LevelBadgeProps {
   level?: number | string | null;
   size?: number;
-  /** Replaces the level's own colour. */
   color?: string;
   light?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** An XP level in a hexagon of its colour. */
 export function LevelBadge({ level, size = 24, color, light, style }: LevelBadgeProps) {
   // Two digits would not fit into a small badge.
   const fontSize = size < 24 && Number(level) > 9 ? Math.round(size * 0.6) : undefined;

@@ -13,7 +13,6 @@ interface LightSweepProps {
 
 const band = ['rgba(255,255,255,0)', '#FFF', 'rgba(255,255,255,0)'] as const;
 
-/** A band of light that repeatedly moves across its parent. */
 export function LightSweep({ distance = palette.screenWidth, parentStyle }: LightSweepProps) {
   const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;

@@ -16,10 +16,8 @@ interface LineupStatusProps {
   lineupMessage?: string;
   lineupMessageColor?: string;
   borderColor?: string;
-  /** Moves the coloured bar to the right. */
   borderRightColor?: string;
   lineupTextHorizontalPadding?: number;
-  /** Slides in from the right. */
   showAnim?: boolean;
   openLineUpModal?: () => void;
 }
@@ -37,7 +35,6 @@ const slideIn = {
   animationFillMode: 'backwards',
 } as const;
 
-/** Tells whether the lineups of a match are out. */
 export function LineupStatus(props: LineupStatusProps) {
   const { lineupcount, lineupText, lineupCountColor, lineupMessage, borderRightColor } = props;
   const isReducedMotion = useReducedMotion();

@@ -37,7 +37,6 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, ReplacedProps>, Ref
   keyExtractor: (item: Item, index: number) => string;
   /** Loads the next page. Omit it on the last page. */
   onEndReached?: () => unknown;
-  /** Shown if there are no rows. */
   empty?: ReactElement;
   /** Rendered several times while the rows are loading. */
   skeleton?: ReactNode;

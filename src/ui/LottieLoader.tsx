@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { Lottie } from '../platform/lottie';
 import type { LottieProps } from '../platform/lottie/types';
 
-/** A Lottie animation that starts immediately and fills its parent. */
 export function LottieLoader(props: Omit<LottieProps, 'style' | 'autoPlay'>) {
   return <Lottie {...props} autoPlay style={styles.full} />;
 }

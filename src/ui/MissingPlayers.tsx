@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { palette } from './palette';
 import { TextView } from './TextView';
 
-/** For squad cards, once the lineups are out. */
 export const MissingPlayers = ({ count = 0 }: { count?: number }) =>
   count > 0 && (
     <TextView extraSmallBold truncate style={styles.warning}>

@@ -30,7 +30,6 @@ const lightUp = (from: number) =>
     animationTimingFunction: 'linear',
   }) as const;
 
-/** An animated "no signal" icon. */
 export function NoConnection() {
   const loop = useLoopingAnimation();
   return (

@@ -18,7 +18,6 @@ interface NotificationToastProps {
   getAge?: () => number;
 }
 
-/** A push notification that arrived while the app is open. */
 export function NotificationToast(props: NotificationToastProps) {
   const { title, body, navigation, hideErrorMessage, getAge } = props;
   const { top } = useModalInsets();

@@ -16,7 +16,6 @@ interface OfferDetailModalProps {
   hideModal: () => void;
   /** Called before the card closes. */
   navigateAction?: () => void;
-  /** Hides the button "Close". */
   fromLeagues?: boolean;
 }
 
@@ -46,7 +45,6 @@ const animations = {
   },
 } as const;
 
-/** The details of an offer or an announcement. */
 export function OfferDetailModal(props: OfferDetailModalProps) {
   const { bannerData = {}, hideModal, navigateAction, fromLeagues } = props;
   const [isClosing, setClosing] = useState(false);

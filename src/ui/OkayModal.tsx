@@ -12,7 +12,6 @@ interface OkayModalProps {
   visible: boolean;
   /** The parent unmounts the modal after its closing animation. */
   cancelAction: () => void;
-  /** Rendered above the title. */
   picture?: ReactNode;
   title: string;
   children?: ReactNode;
@@ -36,7 +35,6 @@ const closing = {
   card: createAnimation('to', offscreen),
 };
 
-/** A card with a text to read and the button "okay". */
 export const OkayModal = ({ visible, ...rest }: OkayModalProps) => visible && <Card {...rest} />;
 
 function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, 'visible'>) {

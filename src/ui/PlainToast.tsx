@@ -18,11 +18,9 @@ interface PlainToastProps {
   isSuccess?: boolean;
   hideErrorMessage: () => void;
   getAge?: () => number;
-  /** Shows the toast at the bottom of the screen. */
   isAtBottom?: boolean;
 }
 
-/** A success or error message. */
 export function PlainToast(props: PlainToastProps) {
   const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isAtBottom } = props;
   const { top, bottom } = useModalInsets();

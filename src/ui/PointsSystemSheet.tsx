@@ -18,7 +18,6 @@ interface PointsSystemSheetProps {
 
 const titles = { cricket: 'Cricket ', football: 'Football ', kabaddi: 'Kabadi ' };
 
-/** The web site's page about a sport's points. */
 export function PointsSystemSheet(props: PointsSystemSheetProps) {
   // The web site expects "null" for an unknown format.
   const { sport, eventType = 'null', isOpen, onClose } = props;

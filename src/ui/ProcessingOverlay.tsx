@@ -7,7 +7,6 @@ import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface ProcessingOverlayProps {
-  /** The first text. */
   body?: string;
   /** The following texts, which replace each other every few seconds. */
   laterTexts?: readonly string[];

@@ -12,9 +12,7 @@ export interface ProfilePicProps {
   xl?: boolean;
   /** The colour of the border and the level badge. */
   fillColor?: string;
-  /** Without a level, there is no badge. */
   userLevel?: number | string | null;
-  /** Shows the level in a lighter font. */
   matchLobby?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,7 +29,6 @@ function getBadgeSize({ md, lg, xl }: Size): [side: number, drop: number] {
   return xl ? [28, 14] : [16, 3];
 }
 
-/** A user's profile picture in a circle, with the XP level. */
 export function ProfilePic(props: ProfilePicProps) {
   const { src, fillColor, userLevel, matchLobby, style } = props;
   const pictureSize = getPictureSize(props);

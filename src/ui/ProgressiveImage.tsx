@@ -11,7 +11,6 @@ interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'placeholder
 
 const fade = { duration: 500, timing: 'ease-in-out', effect: 'cross-dissolve' } as const;
 
-/** Shows a thumbnail until the image is loaded. */
 export const ProgressiveImage = (props: ProgressiveImageProps) => (
   // Resets the state if a list row is reused for another image.
   <LoadingImage key={JSON.stringify(props.source)} {...props} />

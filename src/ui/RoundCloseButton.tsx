@@ -9,7 +9,6 @@ interface RoundCloseButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The button below a modal card. */
 export const RoundCloseButton = ({ onPress, style }: RoundCloseButtonProps) => (
   <IconButton
     accessibilityLabel="Close"

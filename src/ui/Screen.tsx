@@ -10,13 +10,10 @@ import { TextView } from './TextView';
 import { useBackButton } from './useBackButton';
 
 interface TitleBarProps {
-  /** Truncated to one line. */
   title?: ReactNode;
-  /** A line of text below the title. */
   subtitle?: ReactNode;
   /** Rendered below the title, if `subtitle` needs more than text. */
   belowTitle?: ReactNode;
-  /** Rendered at the right of the title, such as buttons or a balance. */
   right?: ReactNode;
   /** Replaces the default action of the header's back button and the phone's. */
   onBack?: () => void;

@@ -11,7 +11,6 @@ interface SegmentedSwitchProps<Option extends string> {
   onSelect: (option: Option) => void;
 }
 
-/** A few short options side by side, of which one is selected. */
 export const SegmentedSwitch = <Option extends string>(props: SegmentedSwitchProps<Option>) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={props.label} style={styles.bar}>
     {props.options.map((option) => {

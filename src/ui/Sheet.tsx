@@ -42,11 +42,9 @@ interface SheetProps {
   /** Stays visible below the scrolling content and above an open keyboard. */
   footer?: ReactNode;
   bgColor?: string;
-  /** Of the upper corners. */
   radius?: number;
   noHandle?: boolean;
   noDragging?: boolean;
-  /** A tap outside does not close the sheet. */
   noOutsideTap?: boolean;
   children?: ReactNode;
 }

@@ -3,11 +3,9 @@ import { View, type DimensionValue } from 'react-native';
 interface SkeletonBlockProps {
   width: DimensionValue;
   height: number;
-  /** Half the height makes a circle. */
   radius?: number;
 }
 
-/** A placeholder for content that is loading. */
 export const SkeletonBlock = ({ width, height, radius = 4 }: SkeletonBlockProps) => (
   <View
     style={{ width, height, borderRadius: radius, backgroundColor: 'rgba(138, 168, 255, 0.12)' }}

@@ -7,7 +7,6 @@ import { useInsets } from './useInsets';
 import { useSlideUp } from './useSlideUp';
 
 interface SlideUpCardProps {
-  /** The card has no default style. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

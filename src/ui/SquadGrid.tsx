@@ -15,7 +15,6 @@ interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague
   onPick: (id: Id) => void;
 }
 
-/** The user's squads for a match, to choose from. */
 export function SquadGrid(props: SquadGridProps) {
   const { matchId, squads, isSelected, isDisabled, onPick, ...kind } = props;
   const getWarning = useLineupWarnings(matchId);

@@ -13,7 +13,6 @@ interface SquadLeadersProps {
   superSub?: Player | null;
 }
 
-/** The captain, the vice-captain and the supersub, if the squad has one. */
 export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
   const players = disambiguateNames(squad.squad ?? []);
   const withId = (id: Squad['captain']) => players.find((player) => sameId(player.id, id));

@@ -22,7 +22,6 @@ export interface SquadSelectCardProps {
   onSelectionChange: (id?: Id) => void;
 }
 
-/** A squad that can be selected, in half the width of the screen. */
 export function SquadSelectCard(props: SquadSelectCardProps) {
   const { squad, superSub, isSelected, disabled = false, onSelectionChange } = props;
   const hasCheckbox = !disabled && !props.isSingleEntryLeague && props.screen !== 'SwitchSquad';

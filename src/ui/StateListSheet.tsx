@@ -25,7 +25,6 @@ interface StateListSheetProps {
   onClose: () => void;
 }
 
-/** A bottom sheet with a list to choose from. */
 export function StateListSheet({
   header,
   stateList,

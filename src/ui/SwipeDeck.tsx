@@ -16,9 +16,7 @@ import { claimResponder } from './responders';
 interface SwipeDeckProps<Card> {
   cards: readonly Card[];
   renderCard: (card: Card, index: number) => ReactNode;
-  /** Called with the index of a card that was swiped away. */
   onSwiped?: (index: number) => void;
-  /** Of the cards' corners. */
   radius: number;
 }
 

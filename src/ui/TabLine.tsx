@@ -8,7 +8,6 @@ interface TabLineProps {
   position: Animated.AnimatedInterpolation<number>;
 }
 
-/** The line below the selected tab. */
 export const TabLine = ({ index, position }: TabLineProps) => {
   const opacity = position.interpolate({
     inputRange: [index - 1, index, index + 1],

@@ -11,7 +11,6 @@ import { useTabs } from './useTabs';
 export interface Tab {
   key: string;
   title: string;
-  /** Rendered before the title. */
   icon?: ReactNode;
   /** Rendered beside the title, unless it is 0. */
   count?: number;
@@ -39,7 +38,6 @@ export interface TabsProps {
   hasAutoHeight?: boolean;
 }
 
-/** Pages that can be swiped, with a tab bar above them. */
 export function Tabs({
   tabs,
   selected,

@@ -17,9 +17,7 @@ export interface TalkBubbleProps {
   /** Moves the arrow, which is centred by default. */
   arrow?: StyleProp<ViewStyle>;
   width?: DimensionValue;
-  /** The minimum height. */
   height?: number;
-  /** The horizontal padding of the text. */
   textph?: number;
 }
 
@@ -28,7 +26,6 @@ interface BubbleContent {
   children?: ReactNode;
 }
 
-/** The speech bubble of the app's tooltips. */
 export function TalkBubble(props: TalkBubbleProps & BubbleContent) {
   const { text, placement, arrow, width = 100, height = 40, textph, style, children } = props;
   return (

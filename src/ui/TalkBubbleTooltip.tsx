@@ -15,7 +15,6 @@ interface TalkBubbleTooltipProps extends TalkBubbleProps {
   duration?: number;
   animate?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** The style of the bubble. */
   style2?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

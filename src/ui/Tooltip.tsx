@@ -11,7 +11,6 @@ interface TooltipProps extends TalkBubbleProps {
   top?: number;
   left?: number;
   right?: number;
-  /** The horizontal padding of the bubble. */
   textPh?: number;
   style?: StyleProp<ViewStyle>;
   /** With any value, the tooltip doesn't bounce until its screen is shown again. */

@@ -9,7 +9,6 @@ import { TossMark } from './TossMark';
 
 interface UpcomingMatchHeadingProps extends StartTimeProps {
   match?: MatchData;
-  /** Rendered between the teams, above the time. */
   children: ReactNode;
 }
 

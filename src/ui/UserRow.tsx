@@ -14,15 +14,11 @@ interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
   /** The XP level, shown on the picture. */
   level?: number | string | null;
   rank?: number | string | null;
-  /** Rendered after the name. */
   note?: ReactNode;
-  /** Rendered below the name. */
   detail?: ReactNode;
   isCurrentUser?: boolean;
-  /** For every other row of a table. */
   isShaded?: boolean;
   onPress?: () => void;
-  /** Rendered at the right, such as a number or a button. */
   children?: ReactNode;
 }
 

@@ -5,7 +5,6 @@ import { WebView } from '../platform/webView';
 import type { WebViewHandle, WebViewProps } from '../platform/webView/types';
 import { PageCover, type PageState } from './PageCover';
 
-/** A web view with a spinner and an error message. */
 export function WebPage({ ref, onLoad, onError, style, ...rest }: WebViewProps) {
   const view = useRef<WebViewHandle>(null);
   const [state, setState] = useState<PageState>('loading');

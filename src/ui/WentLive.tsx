@@ -86,7 +86,6 @@ export function useWentLive({
   return [isLive && hasJoined === false, hide];
 }
 
-/** Interrupts the user when the match begins. */
 export function WentLive(props: WentLiveProps) {
   const [isLive, hide] = useWentLive(props);
   return isLive && <MatchWentLiveModal matchId={props.matchId} hideDeadlineModal={hide} />;

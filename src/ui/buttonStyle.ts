@@ -9,15 +9,12 @@ export interface ButtonVariant {
   quaternary?: boolean;
   rounded?: boolean;
   hyperlink?: boolean;
-  /** A lower button. */
   sm?: boolean;
   /** With `primary`: the button at the bottom of a chat card. */
   chat?: boolean;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** For `rounded`. */
   bgColor?: string;
-  /** The default makes the ends round. */
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -34,7 +31,6 @@ const shadow: ViewStyle | undefined = Platform.select({
 /** A border, since the colour is close to the screen's background. */
 const hairline: ViewStyle = { borderWidth: 1, borderColor: palette.divider };
 
-/** Returns the style of the first variant that is set. */
 export function buttonStyle(variant: ButtonVariant, isDimmed: boolean): StyleProp<ViewStyle> {
   const { width, height, borderRadius = variant.sm ? 20 : 25, style } = variant;
   const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };

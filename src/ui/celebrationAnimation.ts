@@ -19,7 +19,6 @@ const scatter = (at: number, kind: number): number => {
   return far - Math.floor(far);
 };
 
-/** Confetti that falls over the whole screen and fades out. */
 export const celebrationAnimation = animation(
   size,
   END,

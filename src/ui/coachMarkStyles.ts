@@ -10,7 +10,6 @@ const frame: ViewStyle = {
 };
 const arrow: ViewStyle = { position: 'absolute', zIndex: 12, alignItems: 'center' };
 
-/** The styles of `Spotlight`: dark tints around a framed hole, with an arrow and a message. */
 export const coachMarkStyles = StyleSheet.create({
   coachMarkTint: {
     position: 'absolute',

@@ -97,7 +97,6 @@ export function countDownEvents(settings: CountDownEventSettings): CountDownEven
   return events;
 }
 
-/** What a countdown keeps between ticks. */
 export interface CountDownProgress {
   left: number;
   /** The `secondsLeft` of all events that have run. */

@@ -1,4 +1,3 @@
-/** The icons of the roles in cricket players' records. */
 export const cricketRolePictures: Record<string, number> = {
   'Wicket-Keeper': require('../imagesv2/playertype/wicket_keeper.svg'),
   Batsman: require('../imagesv2/playertype/batsman.svg'),

@@ -34,7 +34,6 @@ interface FitOptions {
   /** The full name shrinks to this size before it is shortened. */
   minFontSize?: number;
   isBold?: boolean;
-  /** Replaces the default short form. */
   shortForm?: string;
 }
 

@@ -2,7 +2,6 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
 
-/** For the area of the main button below the scrolling content. */
 export const footerStyle: ViewStyle = {
   paddingVertical: 12,
   paddingHorizontal: 16,

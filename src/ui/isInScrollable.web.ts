@@ -1,4 +1,3 @@
-/** True if a touch on the element scrolls something. */
 export function isInScrollable(target: unknown): boolean {
   for (let at = target instanceof Element ? target : null; at; at = at.parentElement) {
     const isHigher = at.scrollHeight > at.clientHeight;

@@ -15,7 +15,6 @@ const white: Colour = [1, 1, 1];
 const blue: Colour = [0, 65 / 255, 1];
 const orange: Colour = [248 / 255, 170 / 255, 31 / 255];
 
-/** A row of balls that grow towards the middle and shrink after it. */
 function balls(colour: Colour) {
   const size = { w: 300, h: 169 };
   const roll = {
@@ -51,10 +50,8 @@ function balls(colour: Colour) {
 
 export const loaderAnimation = balls(white);
 
-/** For white buttons. */
 export const tertiaryLoaderAnimation = balls(blue);
 
-/** A ball that bounces over three stumps and back. */
 function stumps() {
   const end = 60;
   const hops = [0, 15, 30, 45];
@@ -100,5 +97,4 @@ function stumps() {
   };
 }
 
-/** For whole screens. */
 export const screenLoaderAnimation = stumps();

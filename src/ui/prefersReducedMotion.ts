@@ -7,5 +7,4 @@ const update = (value: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(update, () => {});
 AccessibilityInfo.addEventListener('reduceMotionChanged', update);
 
-/** True if the user has enabled reduced motion on the phone. */
 export const prefersReducedMotion = (): boolean => isReduced;

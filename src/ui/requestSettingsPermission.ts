@@ -6,7 +6,6 @@ interface PermissionRequest {
   permission: 'CAMERA' | 'READ_EXTERNAL_STORAGE';
   /** True for `CAMERA`. */
   cameraPermission?: boolean;
-  /** The name of the permission in the dialog. */
   permissionName: string;
 }
 

@@ -8,7 +8,6 @@ export interface Ring {
   sqSize: number;
   strokeWidth: number | string;
   stroke: string;
-  /** The colour of the circle below the arc. */
   strokeOuter?: string;
   /** The start of the arc, in degrees clockwise from the right. 270 is the top. */
   rotation?: number | string;

@@ -34,7 +34,6 @@ export function useNameSearch(search: (text: string) => Promise<unknown>) {
     isInvalid: text !== '' && !isSearchable(text),
     isSearching,
     hasFailed,
-    /** Repeats the last search. */
     reload: () => load(),
   };
 }

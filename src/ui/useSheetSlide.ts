@@ -15,12 +15,10 @@ import { nextSnapOffset, type SheetHeight, snapOffsets } from './snapOffsets';
 interface SheetSlideOptions {
   isOpen: boolean;
   onClose: () => void;
-  /** Called after the closing animation. */
   onClosed: () => void;
   snapPoints?: readonly SheetHeight[];
 }
 
-/** Animates a sheet when it opens and closes, and lets the user drag it. */
 export function useSheetSlide({ isOpen, onClose, onClosed, snapPoints }: SheetSlideOptions) {
   const [availableHeight, setAvailableHeight] = useState(Infinity);
   const offsets = snapOffsets(snapPoints, palette.windowHeight, availableHeight);

@@ -20,7 +20,7 @@ import { sampleAvatar } from './sampleAvatar';
 const now = Date.now();
 const numbers = Array.from({ length: 200 }, (_, index) => index + 1);
 
-/** As rich as the richest cards of the app. */
+/** As complex as the most complex cards of the app. */
 const Card = ({ number }: { number: number }) => (
   <View style={styles.card}>
     <View style={styles.row}>
@@ -71,7 +71,7 @@ export const Cards = () => (
   <FlashList data={numbers} renderItem={({ item }) => <Card number={item} />} />
 );
 
-/** What a list costs by itself. */
+/** Shows the cost of the list itself, without the content of its rows. */
 export const BareViews = () => <FlashList data={numbers} renderItem={() => <BareView />} />;
 
 const styles = StyleSheet.create({

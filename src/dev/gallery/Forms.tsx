@@ -42,7 +42,7 @@ const withAdornment: Props[] = [
   { type: 'text', label: 'Not editable', value: 'Asha', disabled: true },
 ];
 
-/** A screen's part of a field: it keeps the text, and shows an error once the editing has ended. */
+/** Keeps the text, as a screen would, and shows an error after editing. */
 function Field(props: Props) {
   const [text, setText] = useState(props.value ?? '');
   const [hasError, setHasError] = useState(false);
@@ -121,7 +121,7 @@ export function Forms() {
         />
       </Sample>
       <Sample name="OTPTextView">
-        {/* It takes the focus, and the page would open here. */}
+        {/* Mounted on request, since it takes the focus and would scroll the page to it. */}
         {isTyping ? (
           <OTPTextView handleTextChange={setCode} verifyOTPClick={() => undefined} />
         ) : (

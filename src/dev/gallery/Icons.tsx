@@ -8,10 +8,10 @@ import { Sample, Section } from './Section';
 
 const tables = { icons, miscIcons, profileIcons, inputIcons, badgeIcons, arrowIcons };
 
-/** These say something only in their own colour. */
+/** The colours of icons that are only understood in their own. */
 const only: Record<string, string> = { closeIcon: '#ff4001', withdraw10: '#119415' };
 
-/** Each in its own colours, and in one as most screens show it. */
+/** Shows each icon in its own colours, and in white, as on most screens. */
 export const Icons = () => (
   <Section title="Icons">
     {Object.entries(tables).map(([table, entries]) => (

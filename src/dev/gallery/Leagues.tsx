@@ -40,7 +40,7 @@ const navigation = createNavigation('Leagues');
 
 const noop = () => {};
 
-/** The Join tab of a match that has many leagues. */
+/** The tab "Join" of a match with 500 leagues. */
 export function JoinTab() {
   useState(() => {
     store.dispatch({
@@ -64,5 +64,5 @@ export function JoinTab() {
   );
 }
 
-/** As many elements as there are in 500 cards. */
+/** Has as many elements as 500 league cards. */
 export const PlainLeagues = () => <PlainRows count={500} height={80} textsPerRow={7} />;

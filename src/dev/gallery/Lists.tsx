@@ -26,7 +26,7 @@ const createUsers = (count: number) =>
     picture: index % 5 ? sampleAvatar : undefined,
   }));
 
-/** Grows by a page whenever its end comes near. */
+/** Loads another page near the end of the list. */
 function Rivals() {
   const [rivals, setRivals] = useState(() => createUsers(20));
   return (

@@ -1,7 +1,7 @@
 import { Button } from '../../ui/Button';
 import { TextView } from '../../ui/TextView';
 
-/** Stands over a list whose rows it brings anew. */
+/** Simulates a live update of the list below it. */
 export const LiveUpdateButton = ({ onPress }: { onPress: () => void }) => (
   <Button onPress={onPress}>
     <TextView>Live answer</TextView>

@@ -7,7 +7,7 @@ import { LiveUpdateButton } from './LiveUpdateButton';
 interface PlainRowsProps {
   count: number;
   height: number;
-  /** How many a row has, with three boxes around each. */
+  /** Each text is inside three views. */
   textsPerRow: number;
 }
 
@@ -21,7 +21,7 @@ const Boxed = ({ text }: { text: string }) => (
   </View>
 );
 
-/** What any list of so many elements costs: its rows have no look, answer to nothing and know nobody. */
+/** Shows the cost of any list with this many elements, without styles, events and Redux. */
 export function PlainRows({ count, height, textsPerRow }: PlainRowsProps) {
   const [updates, setUpdates] = useState(0);
   return (

@@ -28,7 +28,7 @@ const rivals: Rival[] = Array.from({ length: 40 }, (_, index) => ({
   points: 612.5 - index * 3,
 }));
 
-/** A whole screen to copy from: a list in tabs, and a sheet for what was pressed. */
+/** A complete screen to copy from, with tabs, a list and a sheet for the selected row. */
 export function SampleScreen() {
   const [selected, setSelected] = useState<Rival>();
   const close = () => setSelected(undefined);

@@ -14,7 +14,7 @@ export function Section({ title, children }: { title: string; children: ReactNod
 
 interface SampleProps {
   name: string;
-  /** Side by side instead of one under the other. */
+  /** In a row instead of a column. */
   row?: boolean;
   children: ReactNode;
 }
@@ -34,7 +34,7 @@ interface ChoicesProps<Choice extends string> {
   onChoose: (choice: Choice) => void;
 }
 
-/** Buttons that open what covers the page. */
+/** Buttons that open sheets, modals or toasts. */
 export function Choices<Choice extends string>(props: ChoicesProps<Choice>) {
   const { name, choices, onChoose } = props;
   return (

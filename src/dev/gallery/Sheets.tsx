@@ -70,7 +70,7 @@ const sheets: Record<string, SheetExample> = {
   ),
 };
 
-/** All of them are there at once, as on a screen, and open one at a time. */
+/** All sheets are mounted, as on a screen, and one is open at a time. */
 export function Sheets() {
   const [open, setOpen] = useState('');
   return (

@@ -14,7 +14,7 @@ import { sampleAvatar } from './sampleAvatar';
 
 const league = { matchId: 1, leagueId: 1 };
 
-/** The standings after some time: one squad goes on scoring. */
+/** The standings after a number of live updates, which each give points to one squad. */
 const standingsAt = (time: number): LeagueEntry[] =>
   Array.from({ length: 5000 }, (_, index) => ({
     id: index + 1,
@@ -63,7 +63,7 @@ function StoredStandings() {
   );
 }
 
-/** What the first visit has loaded is there on all others. */
+/** Keeps the league loaded when the page is opened again. */
 let isLoaded = false;
 
 function loadLeague(): void {
@@ -75,7 +75,7 @@ function loadLeague(): void {
   storeStandings(0);
 }
 
-/** A league of thousands while its match is on. */
+/** Live standings with 5,000 squads. */
 export function Standings() {
   const [time, setTime] = useState(() => {
     loadLeague();
@@ -93,5 +93,5 @@ export function Standings() {
   );
 }
 
-/** As many elements as there are in 5,000 rows of it. */
+/** Has as many elements as 5,000 rows of the standings. */
 export const PlainStandings = () => <PlainRows count={5000} height={56} textsPerRow={4} />;

@@ -1,6 +1,6 @@
 import type { Navigation } from '../../shell/NavigationService';
 
-/** For a screen's parts, in a gallery that leads nowhere. */
+/** A navigation prop that does nothing. */
 export const createNavigation = (routeName: string): Navigation => ({
   navigate() {},
   push() {},

@@ -1,4 +1,3 @@
-/** Somebody's picture, as an address. */
 export const sampleAvatar =
   'data:image/png;base64,' +
   'iVBORw0KGgoAAAANSUhEUgAAADAAAAAwAgMAAAAqbBEUAAAACVBMVEUlNV/4qh8AziIYgArFAAAAaElEQVR42mNg' +

@@ -14,11 +14,11 @@ const toDegrees = (angle: number) => (angle * 180) / Math.PI;
 /** Pairs of leaves along an arc that opens upwards, each smaller than the last. */
 const leaves = Array.from({ length: 7 }, (_, index) => {
   const angle = ((7 + index * 11.5) * Math.PI) / 180;
-  const place = [45 + 37 * Math.sin(angle), 2 + 27 * Math.cos(angle)].map((x) => x.toFixed(1));
+  const position = [45 + 37 * Math.sin(angle), 2 + 27 * Math.cos(angle)].map((x) => x.toFixed(1));
   const along = toDegrees(Math.atan2(-27 * Math.sin(angle), 37 * Math.cos(angle)));
   return [-34, 34].map(
     (turn) =>
-      `<path d="${leaf}" fill="#fff" transform="translate(${place.join(' ')}) rotate(${Math.round(along + turn)}) scale(${1 - index * 0.05})"/>`,
+      `<path d="${leaf}" fill="#fff" transform="translate(${position.join(' ')}) rotate(${Math.round(along + turn)}) scale(${1 - index * 0.05})"/>`,
   );
 })
   .flat()

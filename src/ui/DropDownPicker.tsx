@@ -42,7 +42,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
     top: number;
     width: number;
   } | null>(null);
-  const shown = items.find(({ value }) => value === defaultValue);
+  const selectedItem = items.find(({ value }) => value === defaultValue);
 
   const open = () =>
     field.current?.measureInWindow((left, top, width, height) => {
@@ -58,13 +58,13 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
         ref={field}
         accessibilityRole="combobox"
         accessibilityLabel={placeholder}
-        aria-valuetext={shown?.label}
+        aria-valuetext={selectedItem?.label}
         aria-expanded={!!listPosition}
         onPress={open}
         style={[styles.field, style]}
       >
         <TextView small truncate style={styles.text}>
-          {shown?.label ?? placeholder}
+          {selectedItem?.label ?? placeholder}
         </TextView>
         {showArrow && (
           <Icon name={arrowIcons.arrowLeft} width={20} height={20} style={styles.down} />
@@ -83,14 +83,14 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
               <Pressable
                 key={item.value}
                 accessibilityRole="menuitem"
-                aria-selected={item === shown}
+                aria-selected={item === selectedItem}
                 onPress={() => {
                   close();
                   onChangeItem(item);
                 }}
                 style={styles.item}
               >
-                <TextView smallBold={item === shown} truncate>
+                <TextView smallBold={item === selectedItem} truncate>
                   {item.label}
                 </TextView>
               </Pressable>

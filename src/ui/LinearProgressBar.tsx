@@ -17,16 +17,16 @@ export function LinearProgressBar({
   strokeOuter = 'rgba(255, 255, 255, 0.12)',
 }: LinearProgressBarProps) {
   const filled = Math.min(Math.max(percentage || 0, 0), 100);
-  const look = { height, borderRadius: height / 2 };
+  const barStyle = { height, borderRadius: height / 2 };
   return (
     <View
       accessibilityRole="progressbar"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={filled}
-      style={[look, { backgroundColor: strokeOuter }]}
+      style={[barStyle, { backgroundColor: strokeOuter }]}
     >
-      <View style={[look, { width: `${filled}%`, backgroundColor: stroke }]} />
+      <View style={[barStyle, { width: `${filled}%`, backgroundColor: stroke }]} />
     </View>
   );
 }

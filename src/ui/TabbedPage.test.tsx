@@ -11,11 +11,11 @@ test('the sticky tab bar is rendered outside the page, where taps on it work', (
   const scrollers = () => {
     let count = 0;
     for (
-      let place = screen.getByRole('tab', { name: 'Rivals' }).parent;
-      place;
-      place = place.parent
+      let element = screen.getByRole('tab', { name: 'Rivals' }).parent;
+      element;
+      element = element.parent
     )
-      if (String(place.type) === 'RCTScrollView') count += 1;
+      if (String(element.type) === 'RCTScrollView') count += 1;
     return count;
   };
 

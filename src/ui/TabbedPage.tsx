@@ -40,7 +40,7 @@ export function TabbedPage({
   const [screenCount, setScreenCount] = useState(0);
   const [position, setPosition] = useState<Position>(() => new Animated.Value(index));
   const page = useRef<ScrollView>(null);
-  const shown = tabs[index];
+  const selectedTab = tabs[index];
 
   // Another tab starts with its first line, but the header does not scroll back into view.
   const scrollToFirstLine = useEffectEvent(() => {
@@ -48,12 +48,12 @@ export function TabbedPage({
   });
   useEffect(() => scrollToFirstLine(), [index]);
 
-  if (!shown) return null;
-  const height = Math.max(heights[shown.key] ?? 0, pageHeight - tabBarHeight);
+  if (!selectedTab) return null;
+  const height = Math.max(heights[selectedTab.key] ?? 0, pageHeight - tabBarHeight);
   const titles = (
     <TabBar
       tabs={tabs}
-      selectedKey={shown.key}
+      selectedKey={selectedTab.key}
       position={position}
       onPositionChange={followSwipe}
       onPress={onPress ?? select}

@@ -48,8 +48,8 @@ export function Tabs({
 }: TabsProps) {
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
   const { index, select, followSwipe, pagerProps } = useTabs({ tabs, selected, onSelect });
-  const shown = tabs[index];
-  if (!shown) return null;
+  const selectedTab = tabs[index];
+  if (!selectedTab) return null;
 
   const pages = (
     <TabView
@@ -58,7 +58,7 @@ export function Tabs({
       renderTabBar={({ position }) => (
         <TabBar
           tabs={tabs}
-          selectedKey={shown.key}
+          selectedKey={selectedTab.key}
           position={position}
           onPositionChange={followSwipe}
           onPress={onPress ?? select}
@@ -67,7 +67,7 @@ export function Tabs({
       renderScene={({ route: { key } }) => {
         const content = tabs.find((tab) => tab.key === key)?.content;
         return (
-          <Inert when={key !== shown.key}>
+          <Inert when={key !== selectedTab.key}>
             {hasAutoHeight ? (
               <View
                 onLayout={({ nativeEvent: { layout } }) =>
@@ -90,5 +90,5 @@ export function Tabs({
     />
   );
   if (!hasAutoHeight) return pages;
-  return <View style={{ height: tabBarHeight + (heights[shown.key] ?? 400) }}>{pages}</View>;
+  return <View style={{ height: tabBarHeight + (heights[selectedTab.key] ?? 400) }}>{pages}</View>;
 }

@@ -29,7 +29,7 @@ export function Tooltip(props: TooltipProps) {
   const { top, left, right, textPh, style, animation, ...bubble } = props;
   const [isBouncing, setBouncing] = useState(animation === undefined);
   const loop = useLoopingAnimation();
-  const place: ViewStyle = {
+  const position: ViewStyle = {
     position: 'absolute',
     zIndex: 1600,
     top: top || 60,
@@ -38,7 +38,7 @@ export function Tooltip(props: TooltipProps) {
   };
 
   return (
-    <Animated.View style={[style, place, loop(isBouncing ? bounce : lifted)]}>
+    <Animated.View style={[style, position, loop(isBouncing ? bounce : lifted)]}>
       <FocusEvents
         onWillFocus={({ action }) => {
           if (action === 'back' || action === 'navigate') setBouncing(true);

@@ -23,18 +23,18 @@ const grown = (from: number, size = 100) => ({
   ),
 });
 
-const around = (turn: number, distance: number) => {
+const pointAround = (turn: number, distance: number) => {
   const angle = turn * 2 * Math.PI;
   return [300 + distance * Math.sin(angle), 300 - distance * Math.cos(angle), 0];
 };
 
 /** Moves from the middle to its place and stays there. */
-const spark = (shape: object, at: number, turn: number, distance: number) =>
+const spark = (shape: object, index: number, turn: number, distance: number) =>
   layer(
     shape,
-    tones[at % tones.length]!,
+    tones[index % tones.length]!,
     {
-      p: keyframes([4, around(turn, 60), easeOut], [20, around(turn, distance)]),
+      p: keyframes([4, pointAround(turn, 60), easeOut], [20, pointAround(turn, distance)]),
       o: keyframes([4, [0]], [8, [100]]),
       r: staticValue(turn * 360),
     },
@@ -46,15 +46,15 @@ const isFree = (turn: number) => Math.abs(turn - 0.5) > 0.12;
 
 /** Evenly spaced angles, in turns from 0 to 1. */
 const turns = (count: number, first = 0) =>
-  Array.from({ length: count }, (_, at) => first + at / count).filter(isFree);
+  Array.from({ length: count }, (_, index) => first + index / count).filter(isFree);
 
 /** Rays and confetti around the tick. */
 export const burstAnimation = animation({ w: 600, h: 600 }, END, [
-  ...turns(14).map((turn, at) =>
-    spark(at % 2 ? bar(8, 24) : bar(6, 44), at, turn, at % 2 ? 196 : 214),
+  ...turns(14).map((turn, index) =>
+    spark(index % 2 ? bar(8, 24) : bar(6, 44), index, turn, index % 2 ? 196 : 214),
   ),
-  ...turns(18, 0.03).map((turn, at) =>
-    spark(at % 3 ? bar(7, 14) : circle(11), at + 1, turn, 230 + ((at * 37) % 60)),
+  ...turns(18, 0.03).map((turn, index) =>
+    spark(index % 3 ? bar(7, 14) : circle(11), index + 1, turn, 230 + ((index * 37) % 60)),
   ),
 ]);
 

@@ -9,7 +9,7 @@ import { Sample, Section } from './Section';
 const tables = { icons, miscIcons, profileIcons, inputIcons, badgeIcons, arrowIcons };
 
 /** The colours of icons that are only understood in their own. */
-const only: Record<string, string> = { closeIcon: '#ff4001', withdraw10: '#119415' };
+const fixedColours: Record<string, string> = { closeIcon: '#ff4001', withdraw10: '#119415' };
 
 /** Shows each icon in its own colours, and in white, as on most screens. */
 export const Icons = () => (
@@ -20,7 +20,7 @@ export const Icons = () => (
           <View key={name} style={styles.entry}>
             <View style={styles.sizes}>
               <SvgDrawing svg={svg} width={32} height={32} />
-              <Icon name={svg} width={20} height={20} fillColor={only[name]} />
+              <Icon name={svg} width={20} height={20} fillColor={fixedColours[name]} />
             </View>
             <TextView extraSmallLight truncate fontSize={10}>
               {name}

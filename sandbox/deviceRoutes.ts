@@ -31,7 +31,7 @@ export const deviceRoutes: RouteGroup = (app, sandbox) => {
     return description === null ? reply.status(204).send() : { description };
   });
 
-  app.get('/store-update', () => ({ isThere: sandbox.world.settings.storeUpdate }));
+  app.get('/store-update', () => ({ isAvailable: sandbox.world.settings.storeUpdate }));
 
   app.post('/links', (request) => {
     const link = body(request).text('link');

@@ -46,8 +46,8 @@ export const rewardFileRoutes: RouteGroup = (app, sandbox) => {
   });
   /** Takes the place of social networks, and shows what was shared. */
   app.get('/networks/:name/*', (request, reply) => {
-    const given = Object.entries(request.query as Record<string, string>);
-    const lines = given.map(([key, value]) => `<p>${escapeHtml(`${key}: ${value}`)}</p>`);
+    const sharedFields = Object.entries(request.query as Record<string, string>);
+    const lines = sharedFields.map(([key, value]) => `<p>${escapeHtml(`${key}: ${value}`)}</p>`);
     const title = `Shared on ${path(request).text('name')}`;
     return reply.type('text/html').send(page(title, lines.join('')));
   });

@@ -61,7 +61,7 @@ export class LiveMatch {
   updatedAt = '';
   readonly isPopular: boolean;
   private readonly game: Game;
-  private readonly isCalledOff: boolean;
+  private readonly willBeCancelled: boolean;
   private readonly notice: MatchDetails;
   private stepsTaken = 0;
   private endedAt = 0;
@@ -78,7 +78,7 @@ export class LiveMatch {
     this.sport = one.sport;
     this.plan = squadPlan(this.sport, hasImpact === true);
     this.squads = new Squads(id, this.plan);
-    this.isCalledOff = isCancelled === true;
+    this.willBeCancelled = isCancelled === true;
     this.isPopular = isPopular === true;
     this.notice = isUnconfirmed ? poorBroadcast(world) : {};
     const [least, most] = this.plan.credits;
@@ -235,7 +235,7 @@ export class LiveMatch {
   }
 
   private begin(world: World): void {
-    if (this.isCalledOff) return this.cancel(world, this.startsAt);
+    if (this.willBeCancelled) return this.cancel(world, this.startsAt);
     this.record.match_status = 'ongoing';
     for (const league of this.leagues) league.begin(world, this.startsAt);
   }

@@ -9,25 +9,25 @@ interface Plan extends Omit<Fixture, 'teams' | 'startsAt' | 'isClosed'> {
   sport: Sport;
   at: number;
   /** The interval between matches. Without it, there is only one. */
-  every?: number;
+  interval?: number;
   /** The match is listed this long before it starts. */
-  ahead: number;
+  listedAhead: number;
   /** If the clock jumps ahead, this many matches that have already started are created, too. */
-  begun?: number;
+  startedCount?: number;
 }
 
-const season = { every: 72, ahead: 78 };
-const past = { ahead: 0 };
+const season = { interval: 72, listedAhead: 78 };
+const past = { listedAhead: 0 };
 /** Frequent matches, so that one is always live and the next one starts soon. */
-const rounds = { ahead: 1.5, begun: 3, isPopular: true };
+const rounds = { listedAhead: 1.5, startedCount: 3, isPopular: true };
 
 const plans: readonly Plan[] = [
   { sport: 'cricket', at: -70, format: 'TEST', ...past },
   { sport: 'cricket', at: -22, format: 'ODI', ...past },
   { sport: 'cricket', at: -20, format: 'ODI', isCancelled: true, ...past },
-  { sport: 'cricket', at: -0.6, every: 0.75, format: 'T20', ...rounds },
-  { sport: 'football', at: -0.6, every: 1.5, ...rounds },
-  { sport: 'kabaddi', at: -0.25, every: 0.65, ...rounds },
+  { sport: 'cricket', at: -0.6, interval: 0.75, format: 'T20', ...rounds },
+  { sport: 'football', at: -0.6, interval: 1.5, ...rounds },
+  { sport: 'kabaddi', at: -0.25, interval: 0.65, ...rounds },
   { sport: 'cricket', at: 4, format: 'T20', hasImpact: true, ...season },
   { sport: 'football', at: 6, isUnconfirmed: true, ...season },
   { sport: 'cricket', at: 21, format: 'ODI', ...season },
@@ -45,15 +45,15 @@ export const leagueLead = 72 * hour;
 
 /** Decides which teams play when. The schedule never ends. */
 export class Schedule {
-  private readonly turns: ReadonlyMap<Sport, Team[]>;
-  private readonly known = new Set<string>();
+  private readonly teamQueues: ReadonlyMap<Sport, Team[]>;
+  private readonly listedKeys = new Set<string>();
 
   constructor(
     teams: readonly Team[],
     private readonly startsAt: number,
     random: Random,
   ) {
-    this.turns = new Map(
+    this.teamQueues = new Map(
       sportNames.map((sport) => [
         sport,
         shuffled(
@@ -67,21 +67,23 @@ export class Schedule {
   /** Returns newly listed matches in the order of their start. Returns each match once. */
   next(now: number): Fixture[] {
     const time = (now - this.startsAt) / hour;
-    const due = plans.flatMap(({ at, every, ahead, begun = 0, ...plan }, number) => {
-      if (!every) return [{ ...plan, at, key: `${number}` }];
-      const first = Math.ceil((time - at) / every) - begun;
-      const last = Math.floor((time + ahead - at) / every);
-      return Array.from({ length: last - first + 1 }, (_, count) => ({
-        ...plan,
-        at: at + (first + count) * every,
-        key: `${number}/${first + count}`,
-      }));
-    });
+    const due = plans.flatMap(
+      ({ at, interval, listedAhead, startedCount = 0, ...plan }, number) => {
+        if (!interval) return [{ ...plan, at, key: `${number}` }];
+        const first = Math.ceil((time - at) / interval) - startedCount;
+        const last = Math.floor((time + listedAhead - at) / interval);
+        return Array.from({ length: last - first + 1 }, (_, count) => ({
+          ...plan,
+          at: at + (first + count) * interval,
+          key: `${number}/${first + count}`,
+        }));
+      },
+    );
     return due
-      .filter(({ key }) => !this.known.has(key))
+      .filter(({ key }) => !this.listedKeys.has(key))
       .sort((a, b) => a.at - b.at)
       .map(({ key, sport, at, ...plan }) => {
-        this.known.add(key);
+        this.listedKeys.add(key);
         const startsAt = this.startsAt + Math.round(at * hour);
         const isClosed = startsAt > now + leagueLead;
         return { ...plan, isClosed, teams: this.pair(sport), startsAt };
@@ -90,7 +92,7 @@ export class Schedule {
 
   /** Teams take turns, so that none plays two matches at the same time. */
   private pair(sport: Sport): [Team, Team] {
-    const queue = this.turns.get(sport)!;
+    const queue = this.teamQueues.get(sport)!;
     const [home] = queue.splice(0, 1) as [Team];
     const [away] = queue.splice(2, 1) as [Team];
     queue.push(home, away);

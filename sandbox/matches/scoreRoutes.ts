@@ -8,14 +8,14 @@ import { sportNames } from './sports/sports';
 import { detailedMatch, matchFor } from './views';
 
 /** Counts consecutive positions by the first one: [9, 10] becomes 9 → 2. */
-function runsOf(places: readonly number[]): Map<number, number> {
-  const runs = new Map<number, number>();
+function countConsecutive(places: readonly number[]): Map<number, number> {
+  const counts = new Map<number, number>();
   let first = 0;
   for (const [at, place] of places.entries()) {
     if (place !== places[at - 1]! + 1) first = place;
-    runs.set(first, (runs.get(first) ?? 0) + 1);
+    counts.set(first, (counts.get(first) ?? 0) + 1);
   }
-  return runs;
+  return counts;
 }
 
 /**
@@ -32,7 +32,9 @@ function offersOf(match: LiveMatch, codes: readonly PromoCodeEntry[]) {
     worth += Math.floor(((league?.record.entry_fee ?? 0) * discount) / 100);
   }
   for (const { record } of match.leagues) {
-    for (const [first, free] of runsOf(record.winning_amount_splitup.nthFreeSquads ?? [])) {
+    for (const [first, free] of countConsecutive(
+      record.winning_amount_splitup.nthFreeSquads ?? [],
+    )) {
       const label = `${first - 1}+${free}`;
       counts[label] = (counts[label] ?? 0) + free;
       worth += record.entry_fee * free;
@@ -84,14 +86,14 @@ export const scoreRoutes: RouteGroup = (app, sandbox) => {
   app.get('/match/leagues/userleagues', (request) => {
     const user = requireUser(request);
     const own = sandbox.world.matches.matches.filter(({ joined }) => joined.has(user));
-    const with_ = (...statuses: unknown[]) =>
+    const matchesWith = (...statuses: unknown[]) =>
       own
         .filter(({ record }) => statuses.includes(record.match_status))
         .map((match) => matchFor(match, user));
     return {
-      upcoming: with_('upcoming'),
-      live: with_('ongoing'),
-      past: with_('completed', 'cancelled'),
+      upcoming: matchesWith('upcoming'),
+      live: matchesWith('ongoing'),
+      past: matchesWith('completed', 'cancelled'),
     };
   });
 

@@ -115,12 +115,12 @@ export function ownProfile(world: World, user: User) {
 
 /** Another user's profile, with the relation to the viewer. */
 export function rivalProfile(world: World, viewer: User, user: User): RivalProfile & ProfileStats {
-  const tie = world.social.rivals.between(viewer, user);
+  const relation = world.social.rivals.between(viewer, user);
   return {
     ...publicProfile(world, viewer, user),
-    friend_status: tie?.status ?? null,
-    is_friend: tie?.status === 'Accepted',
-    is_request_sent_by_user: tie?.status === 'Pending' && tie.from === user,
+    friend_status: relation?.status ?? null,
+    is_friend: relation?.status === 'Accepted',
+    is_request_sent_by_user: relation?.status === 'Pending' && relation.from === user,
     matches: battlesOf(world, viewer, user),
   };
 }

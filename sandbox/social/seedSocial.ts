@@ -31,7 +31,7 @@ interface SeedContext {
   now: number;
   /** The main test user. */
   me: User;
-  fresh: User;
+  newUser: User;
   friends: readonly User[];
   others: readonly User[];
 }
@@ -51,7 +51,7 @@ export function seedSocial(world: World, social: World['social']): void {
     random,
     now: world.startsAt,
     me: world.users.withNumber(player)!,
-    fresh: world.users.withNumber(newcomer)!,
+    newUser: world.users.withNumber(newcomer)!,
     friends: crowd.slice(0, 14),
     others: crowd.slice(14),
   };
@@ -70,10 +70,10 @@ export function seedSocial(world: World, social: World['social']): void {
   });
 }
 
-function addChatUsers({ world, social, random, now, fresh }: SeedContext): void {
+function addChatUsers({ world, social, random, now, newUser }: SeedContext): void {
   for (const user of world.users.all().filter(isActiveUser)) {
     social.xpLastWeek.set(user, Math.max(0, user.xp - randomInt(random, 0, 250)));
-    if (user === fresh) continue;
+    if (user === newUser) continue;
     social.chat.addUser({
       userId: user.id,
       teamName: user.teamName,
@@ -114,7 +114,7 @@ function addConversation({ social, random, now }: SeedContext, roomId: string, p
 
 /** Gives all users rivals. The main test user also has chats and open requests. */
 function seedRivals(context: SeedContext): void {
-  const { world, social, random, now, me, fresh, friends, others } = context;
+  const { world, social, random, now, me, newUser, friends, others } = context;
   const { rivals, notifications } = social;
   const crowd = [...friends, ...others];
   crowd.forEach((user, at) => {
@@ -132,7 +132,7 @@ function seedRivals(context: SeedContext): void {
   }
   const [asked, ...strangers] = others.slice(0, 5) as [User, ...User[]];
   rivals.setRelation(me, asked, 'Pending', now - 2 * day);
-  rivals.setRelation(strangers.pop()!, fresh, 'Pending', now - hour);
+  rivals.setRelation(strangers.pop()!, newUser, 'Pending', now - hour);
   strangers.forEach((stranger, at) => {
     rivals.setRelation(stranger, me, 'Pending', now - (1 + at * 5) * hour);
     notifications.add(me, {
@@ -185,7 +185,7 @@ function addGifsAndReactions(
  * leads the second one. Another club is dissolved.
  */
 function seedClubs(context: SeedContext): void {
-  const { world, social, random, now, me, fresh, friends } = context;
+  const { world, social, random, now, me, newUser, friends } = context;
   const { clubs } = social;
   const popular = world.users.withNumber(lobbyAdmin)!;
   const free = context.others.filter((user) => user !== popular);
@@ -220,8 +220,8 @@ function seedClubs(context: SeedContext): void {
   clubs.dissolve(clubs.create(free[2]!, gone), free.splice(2, 6));
   social.chat.room(clubRoomId(own!))!.unread.set(me.id, 2);
   for (const user of free.slice(0, 2)) own!.requests.add(user);
-  second!.invited.set(fresh, now - 3 * hour);
-  third!.invited.set(fresh, now - 5 * hour);
+  second!.invited.set(newUser, now - 3 * hour);
+  third!.invited.set(newUser, now - 5 * hour);
 }
 
 /** Creates a decided challenge, an open one, and one for the whole club. */

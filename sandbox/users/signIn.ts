@@ -5,7 +5,7 @@ import { summaryOf } from './profile';
 import { checkMobileNumber, checkPassword } from './rules';
 import type { User } from './users';
 
-const signUpsStopped = (): never =>
+const refuseSignUp = (): never =>
   refuse(403, 'We are taking a break', 'break', { signup_service_stopped: true });
 
 function checkStanding(user: User): void {
@@ -48,7 +48,7 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     }
     const user = sandbox.world.users.withNumber(mobileNumber);
     if (user) checkStanding(user);
-    else if (sandbox.world.settings.signUpStopped) return signUpsStopped();
+    else if (sandbox.world.settings.signUpStopped) return refuseSignUp();
     if (deviceId) sandbox.devices.signIn(deviceId, mobileNumber);
     if (user) return summaryOf(user);
     return { mobile_number: mobileNumber, phone_verified: false, profile_created: false };
@@ -67,12 +67,12 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
     const code = fields.text('otp');
     checkMobileNumber(mobileNumber);
     const { users, codes, settings } = sandbox.world;
-    const known = users.withNumber(mobileNumber);
-    if (known) checkStanding(known);
-    else if (settings.signUpStopped) return signUpsStopped();
+    const existingUser = users.withNumber(mobileNumber);
+    if (existingUser) checkStanding(existingUser);
+    else if (settings.signUpStopped) return refuseSignUp();
     checkCode(sandbox, mobileNumber, code);
     codes.useUp(mobileNumber);
-    return sessionResponse(sandbox, known ?? users.add(mobileNumber));
+    return sessionResponse(sandbox, existingUser ?? users.add(mobileNumber));
   });
 
   /**
@@ -122,10 +122,10 @@ export const signInRoutes: RouteGroup = (app, sandbox) => {
       return refuse(400, 'Truecaller Verification Failed', 'The profile could not be verified.');
     }
     const mobileNumber = String(proof.phoneNumber);
-    const known = users.withNumber(mobileNumber);
-    if (known) checkStanding(known);
-    else if (settings.signUpStopped) return signUpsStopped();
-    return sessionResponse(sandbox, known ?? users.add(mobileNumber));
+    const existingUser = users.withNumber(mobileNumber);
+    if (existingUser) checkStanding(existingUser);
+    else if (settings.signUpStopped) return refuseSignUp();
+    return sessionResponse(sandbox, existingUser ?? users.add(mobileNumber));
   });
 
   app.post(`${auth}/refresh-token`, (request) => {

@@ -52,7 +52,7 @@ interface OnMat {
   players: MatchPlayer[];
   bench: MatchPlayer[];
   /** The number of players on the mat, up to 7. */
-  standing: number;
+  playersLeft: number;
   scores: {
     totalpoint: number;
     raidtotal: number;
@@ -84,7 +84,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     side,
     players: [...side.lineup],
     bench: [...side.bench],
-    standing: 7,
+    playersLeft: 7,
     scores: {
       totalpoint: 0,
       raidtotal: 0,
@@ -119,7 +119,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   function allOut(losers: OnMat, winners: OnMat): void {
     winners.scores.allouts += 2;
     winners.scores.totalpoint += 2;
-    losers.standing = 7;
+    losers.playersLeft = 7;
     for (const player of winners.players) addPoints(rowsOf(player).opposition_all_out_points, 1, 2);
     for (const player of losers.players) addPoints(rowsOf(player).self_all_out_points, 1, -2);
   }
@@ -148,8 +148,8 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
       return;
     }
     if (luck < 0.76) {
-      const touched = Math.min(defence.standing, pick(random, [1, 1, 1, 2, 2, 3]));
-      const bonus = defence.standing >= 6 && random() < 0.3 ? 1 : 0;
+      const touched = Math.min(defence.playersLeft, pick(random, [1, 1, 1, 2, 2, 3]));
+      const bonus = defence.playersLeft >= 6 && random() < 0.3 ? 1 : 0;
       addPoints(rows.raid_touch_points, touched, 10);
       addPoints(rows.raid_bonus_points, bonus, 10);
       if (touched + bonus >= 3) {
@@ -160,19 +160,19 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
       if (raided >= 10 && rows.super_ten.value === 0) addPoints(rows.super_ten, 1, 8);
       attack.scores.raidtotal += touched + bonus;
       attack.scores.totalpoint += touched + bonus;
-      attack.standing = Math.min(7, attack.standing + touched);
-      defence.standing -= touched;
+      attack.playersLeft = Math.min(7, attack.playersLeft + touched);
+      defence.playersLeft -= touched;
       details.events.push({
         raid_event: 'successful',
         ...eventFields,
         ...points(touched + bonus, 0),
       });
-      if (defence.standing === 0) allOut(defence, attack);
+      if (defence.playersLeft === 0) allOut(defence, attack);
       return;
     }
     const defender = pick(random, defendersOf(defence));
     const tackles = rowsOf(defender);
-    const superTackle = defence.standing <= 3 ? 1 : 0;
+    const superTackle = defence.playersLeft <= 3 ? 1 : 0;
     addPoints(rows.raid_unsuccessful, 1, -2);
     addPoints(tackles.tackle_successful, 1, 10);
     if (superTackle) addPoints(tackles.super_tackle, 1, 6);
@@ -180,15 +180,15 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
     defence.scores.supertackles += superTackle;
     defence.scores.tackletotalpoint += 1 + superTackle;
     defence.scores.totalpoint += 1 + superTackle;
-    defence.standing = Math.min(7, defence.standing + 1);
-    attack.standing--;
+    defence.playersLeft = Math.min(7, defence.playersLeft + 1);
+    attack.playersLeft--;
     details.events.push({
       raid_event: 'unsuccessful',
       ...eventFields,
       defender_name: defender.short_name,
       ...points(0, 1 + superTackle),
     });
-    if (attack.standing === 0) allOut(attack, defence);
+    if (attack.playersLeft === 0) allOut(attack, defence);
   }
 
   function substitute(team: OnMat, time: Pick<KabaddiEvent, 'game_state' | 'event_time'>): void {

@@ -46,8 +46,8 @@ export const InAppUpdate: InAppUpdateModule = {
   checkUpdate: () =>
     ignoreErrors(async () => {
       const response = await fetchWithTimeout(`${sandboxUrl}/store-update`);
-      const { isThere } = (await response.json()) as { isThere: boolean };
-      if (isThere) storeUpdates.emit();
+      const { isAvailable } = (await response.json()) as { isAvailable: boolean };
+      if (isAvailable) storeUpdates.emit();
     }),
 };
 

@@ -1,22 +1,18 @@
-import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
-import type { RootState } from '../../../core/store';
+import { type RootState, store } from '../../../core/store';
+import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
-/** The id under which the chat knows the user, asked for where nobody has done so yet. */
+/** Returns the user's id on the chat server, and loads it if it is missing. Empty until loaded. */
 export function useMyGraphqlId(): string {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
-  const known = useSelector(({ socialReducer }: RootState) => socialReducer.myGraphqlId);
-  useEffect(() => {
-    if (known || userId === undefined) return;
-    return retryWithBackoff(async (isWanted) => {
-      const { getChatUserId } = await import('../../../api/chat/users');
-      const id = await getChatUserId(userId);
-      if (id && isWanted()) actions.storeMyGraphqlId(id);
-      return !!id;
-    });
-  }, [known, userId]);
-  return known;
+  const graphqlId = useSelector(({ socialReducer }: RootState) => socialReducer.myGraphqlId);
+  useEnsureLoaded(!!graphqlId || userId === undefined, async () => {
+    const { getChatUserId } = await import('../../../api/chat/users');
+    const id = userId !== undefined && (await getChatUserId(userId));
+    // Another user may have signed in since then.
+    if (id && userId === store.getState().userReducer.userData.id) actions.storeMyGraphqlId(id);
+  });
+  return graphqlId;
 }

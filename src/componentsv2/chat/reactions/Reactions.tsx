@@ -1,13 +1,12 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getReactions, type ReactionDetail } from '../../../api/chat/messages';
+import { getReactions } from '../../../api/chat/messages';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { Tabs } from '../../../ui/Tabs';
+import { useLoad } from '../../../ui/useLoad';
 import { NothingSaid } from '../room/chatPlaceholder';
 import type { Room } from '../room/Room';
 import { mostFrequent } from './groups';
@@ -24,15 +23,10 @@ export interface ReactionsProps {
 
 /** Who has reacted to a message: all of them, and those of each reaction. */
 export function Reactions({ room, messageId, catalogue, navigation, onClose }: ReactionsProps) {
-  const [reactions, setReactions] = useState<ReactionDetail[]>();
-  useEffect(() => {
-    const ask = async (isWanted: () => boolean) => {
-      const response = await getReactions(messageId);
-      if (isWanted()) setReactions(response);
-      return true;
-    };
-    return retryWithBackoff(ask);
-  }, [messageId]);
+  const { data: reactions } = useLoad(() => getReactions(messageId), {
+    deps: [messageId],
+    refetchOnFocus: false,
+  });
 
   if (!reactions) return <Loader description="Loading Reactions..." contentName="The reactions" />;
   if (reactions.length === 0) return <NothingSaid description="No Reactions" />;

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { hasBegun } from '../../../core/matchPhase';
 import type { JoinedLeague } from '../../../core/records/league';
 import { eventPrefix } from '../../../core/sports';
@@ -12,6 +11,7 @@ import { Badge } from '../../../ui/Badge';
 import { List } from '../../../ui/List';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { useLoad } from '../../../ui/useLoad';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { readRanks, type BoardRank } from '../banners/rankCards';
 import { matchRefusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
@@ -53,12 +53,11 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   useEffect(() => {
     if (isTooLate) refuseCode();
   }, [isTooLate]);
-  useEffect(() => {
-    if (matchStatus !== 'completed') return;
-    return retryWithBackoff(() =>
-      actions.leaderBoardCardRank(matchId, (response) => setRanks(readRanks(response))),
-    );
-  }, [actions, matchId, matchStatus, isInReview]);
+  useLoad(() => actions.leaderBoardCardRank(matchId, (response) => setRanks(readRanks(response))), {
+    enabled: matchStatus === 'completed',
+    deps: [matchId, isInReview],
+    refetchOnFocus: false,
+  });
 
   const refresh = () => {
     showTossData();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -6,9 +6,9 @@ import { callAllEvents } from '../../../core/analytics';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeaguesResponse } from '../../../core/records/league';
-import { retryWithBackoff } from '../../../core/retryWithBackoff';
 import { sumRupees } from '../../../core/rupees';
 import { TextView } from '../../../ui/TextView';
+import { useLoad } from '../../../ui/useLoad';
 import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 
 interface SuperstarComparisonCardProps {
@@ -31,12 +31,13 @@ const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const { matchId, userId, isInReview, actions, scrollNow } = props;
   const card = useRef<View>(null);
-  const [response, setAnswer] = useState<JoinedLeaguesResponse>({});
+  const [response, setResponse] = useState<JoinedLeaguesResponse>({});
   const [isOpen, setOpen] = useState(false);
 
-  useEffect(() => {
-    return retryWithBackoff(() => actions.joinedLeaguesByMatchId(matchId, setAnswer));
-  }, [actions, matchId, isInReview]);
+  useLoad(() => actions.joinedLeaguesByMatchId(matchId, setResponse), {
+    deps: [matchId, isInReview],
+    refetchOnFocus: false,
+  });
 
   const { super_star_league_comparison: comparison, leagues: joined = [] } = response;
   const leagues = comparison?.super_star_league_comparisons ?? [];

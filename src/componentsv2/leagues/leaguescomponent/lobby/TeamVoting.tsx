@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus, TeamVoteQuestion } from '../../../../core/records/match';
-import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import type { RootState } from '../../../../core/store';
 import { useIsFocused } from '../../../../shell/NavigationService';
 import { card } from '../../../../ui/card';
@@ -15,6 +14,7 @@ import { palette } from '../../../../ui/palette';
 import { prefersReducedMotion } from '../../../../ui/prefersReducedMotion';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { TextView } from '../../../../ui/TextView';
+import { useLoad } from '../../../../ui/useLoad';
 import { usePending } from '../../../../ui/usePending';
 
 interface TeamVotingProps {
@@ -53,10 +53,10 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
   if (!isFocused && isStill) setStill(false);
   const pulse = usePulse(isFocused && !isStill);
 
-  useEffect(() => {
-    if (!isFocused || questionId === undefined) return;
-    return retryWithBackoff(() => actions.getTeamVote(matchId, questionId));
-  }, [isFocused, matchId, questionId, actions]);
+  useLoad(async () => questionId !== undefined && actions.getTeamVote(matchId, questionId), {
+    enabled: questionId !== undefined,
+    deps: [matchId, questionId],
+  });
 
   // Who changes his mind at once is heard last: his votes go one after the other.
   const chosen = useRef<string>(undefined);

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
-import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { store } from '../../../../core/store';
+import { useLoad } from '../../../../ui/useLoad';
 import { offersAnything } from './offerLines';
 import { takeOffersVisit } from './offersVisit';
 
@@ -24,12 +24,11 @@ export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'
   const [leagueOffer, setLeagueOffer] = useState<LeagueOffer>();
   const [isVisit, setVisit] = useState(false);
 
-  const load = useEffectEvent(() =>
+  const load = () =>
     actions.leagueOffer(matchId, (response) => {
       if (isOffer(response)) setLeagueOffer(response);
-    }),
-  );
-  useEffect(() => retryWithBackoff(load), []);
+    });
+  useLoad(load, { refetchOnFocus: false });
   const greet = useEffectEvent(() => {
     void takeOffersVisit(matchId, isNewHere(matchId)).then(setVisit);
   });

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { getVersionFileTimeout } from '../../../../api/versionFile';
 import type { Id } from '../../../../core/records/id';
-import { retryWithBackoff } from '../../../../core/retryWithBackoff';
 import { store } from '../../../../core/store';
 import { withTimeout } from '../../../../core/withTimeout';
+import { useLoad } from '../../../../ui/useLoad';
 import type { LeaguesParams } from '../../leaguesRoute';
 import type { SceneProps } from '../scenes/sceneProps';
 import { checkVersion } from './checkVersion';
@@ -32,8 +32,8 @@ export function useHandleParamsOnce(opening: Opening): void {
     if (matchStatus === 'upcoming' && params.toss_details) void opening.showTossData();
   });
   useEffect(() => void begin(), []);
-  useEffect(
-    () => retryWithBackoff(() => actions.getunreadAcademyArticles(matchId)),
-    [actions, matchId],
-  );
+  useLoad(() => actions.getunreadAcademyArticles(matchId), {
+    deps: [matchId],
+    refetchOnFocus: false,
+  });
 }

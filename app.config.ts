@@ -11,11 +11,12 @@ const { webSite } = load(
   __filename,
 ) as typeof import('./src/core/webSite');
 
-// Push messages on a phone need this file of the messaging project's console.
+// From the Firebase console. Push messages on phones need it.
 const googleServices = './google-services.json';
 const hasGoogleServices = existsSync(googleServices);
 
-// Outside services that the phone's half sets up when the app starts: without these they stay off.
+// Native code sets up these services when the app starts. Without their settings, they are
+// disabled.
 const updateUrl = process.env.EXPO_PUBLIC_UPDATE_URL;
 const updateCertificate = process.env.EXPO_PUBLIC_UPDATE_CERTIFICATE;
 if (updateUrl && !updateCertificate) {
@@ -38,7 +39,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   './plugins/withSettings',
   './plugins/withSigning',
   './plugins/withCompileSdk',
-  // A release needs more than the template's half a gigabyte of metaspace.
+  // Release builds need more metaspace than the 512 MB of the template.
   [
     './plugins/withGradleProperties',
     { 'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m' },
@@ -46,18 +47,18 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   [
     './plugins/withApplication',
     {
-      // Only the sandbox is spoken to in the clear.
+      // Only the sandbox may be used without TLS.
       usesCleartextTraffic: !!process.env.EXPO_PUBLIC_SANDBOX_URL?.startsWith('http:'),
-      // Android 10 writes into the phone's own folder of pictures for nobody else.
+      // Android 10 requires this for saving images to the public folder.
       requestLegacyExternalStorage: true,
-      // Photos are cut in their full size, which on some phones is two hundred megabytes in memory.
+      // Photos are cropped in full size, which takes up to 200 MB of memory on some phones.
       largeHeap: true,
     },
   ],
   './plugins/withVoiceRooms',
   [
     './plugins/withVisibleApps',
-    // The checkout offers the payment apps that it finds.
+    // The checkout offers the payment apps that are installed.
     { packages: ['com.twitter.android', 'com.whatsapp'], schemes: ['upi'] },
   ],
   './plugins/withDarkBars',
@@ -66,20 +67,21 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
     { image: './assets/splash.png', imageWidth: 112, backgroundColor: '#0e1527' },
   ],
   'expo-secure-store',
-  // Loaded by the script, they would come later, from a cache that may be cleared meanwhile.
+  // Included in the build, since fonts loaded by JavaScript would appear late, from a cache that
+  // may be cleared.
   [
     'expo-font',
     { android: { fonts: [fontDefinition('Regular', 400), fontDefinition('Bold', 700)] } },
   ],
 ];
 
-// Other people's messages are drawn by the app, the operator's own by the phone.
+// The app shows notifications about messages of other users. Android shows those of the operator.
 const notificationIcons = ['notif_icon', 'notification_icon'].map((name) => ({
   name,
   path: './assets/notification.png',
   type: 'small',
 }));
-// A club's talk goes on while its user does something else.
+// A voice chat continues while the user does something else.
 const foregroundService = { types: ['microphone'] };
 plugins.push([
   'react-native-notify-kit',
@@ -93,7 +95,7 @@ if (hasGoogleServices) {
   ]);
 }
 const attribution = '@config-plugins/react-native-branch';
-// Its native half starts the service with the app, with a key or without.
+// Its native code starts the service even without a key, so the module is left out then.
 plugins.push(
   attributionKey
     ? [attribution, { apiKey: attributionKey }]
@@ -111,18 +113,19 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   backgroundColor: '#0e1527',
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
-  // A script package runs on the builds of the version that it was made for.
+  // Over-the-air updates only run on builds with the same version.
   runtimeVersion: appAPKVersion,
   updates: updateUrl
     ? {
         url: updateUrl,
-        // The app looks for packages itself.
+        // The app checks for updates itself.
         checkAutomatically: 'NEVER',
-        // Set by the running app, the key would make strangers of its own script and of older packages.
+        // Must be set here. If the running app set it, its own bundle and older ones would no
+        // longer match.
         requestHeaders: {
           'expo-channel-name': isPlaystoreBuild ? updateKeys.store : updateKeys.direct,
         },
-        // Nothing runs that its holder has not signed.
+        // The app only runs updates that are signed with this certificate.
         codeSigningCertificate: updateCertificate,
         codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
       }
@@ -132,8 +135,9 @@ const config: ExpoConfig = {
     versionCode: appPlaystoreVersion,
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0041ff' },
     ...(hasGoogleServices && { googleServicesFile: googleServices }),
-    // What a link leads to may stand in its query, of which Android knows nothing: all paths come here. The
-    // site's bare address has none, and stays in the browser, where the update notice sends people.
+    // A link's target may be in its query, which intent filters cannot match, so the app handles
+    // all paths. The bare domain has no path and opens in the browser, where the forced update
+    // sends users.
     intentFilters: [
       {
         action: 'VIEW',
@@ -150,10 +154,11 @@ const config: ExpoConfig = {
       'POST_NOTIFICATIONS',
       'READ_CONTACTS',
       'RECORD_AUDIO',
-      // The store updates its builds by itself, and lets none see all pictures only to pick one.
+      // The Play Store updates its builds itself, and forbids access to all images just for
+      // choosing one.
       ...(isPlaystoreBuild ? [] : ['READ_MEDIA_IMAGES', 'REQUEST_INSTALL_PACKAGES']),
     ].map(permission),
-    // Libraries ask for these in the app's name, for things that it does not do.
+    // Libraries request these permissions for features that the app does not use.
     blockedPermissions: [
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',

@@ -1,10 +1,10 @@
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
-    // In browsers all code runs on one thread: what moves animations to another stays out.
+    // Browsers have only one thread, so Reanimated's worklets are not needed.
     presets: [['babel-preset-expo', isWeb ? { worklets: false, reanimated: false } : {}]],
     plugins: isWeb ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
-    // The bundler loads what `import()` names, and Jest can only require it.
+    // Jest cannot load `import()`, so it becomes `require`.
     env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };

@@ -2,9 +2,10 @@ import { restoreNetworkGlobals } from './src/shell/networkGlobals';
 import { appStorage } from './src/core/storage';
 import { runApp } from './src/shell/runApp';
 
-// What loads the app opens the store and the session, so it is loaded only where the app runs.
+// Loading the app creates the Redux store and the session, so it must only happen where the app
+// runs.
 runApp('Zorvani', () => {
-  // Every request waits for the session's secrets.
+  // Every request needs the session's tokens, so start reading them now.
   void appStorage.get('accesstoken');
   if (process.env.EXPO_PUBLIC_GALLERY === '1') {
     return (require('./src/dev/Gallery') as typeof import('./src/dev/Gallery')).Gallery;

@@ -1,13 +1,13 @@
-/** Two projects: rules and servers in plain Node, components in React Native's Android preset. */
+/** Two projects: "logic" runs in plain Node, "ui" with React Native's Android preset. */
 
-// The phone's facilities are stood in for by test/platform; a test of a browser implementation
-// imports it by its own file name.
+// Replaces `src/platform` with the mocks in `test/platform`. Tests of browser implementations
+// import them by file name.
 const platform = { '^(?:\\.{1,2}/)+platform/(\\w+)$': '<rootDir>/test/platform/$1' };
 
-// Components reach the sandbox through Node's own fetch: the phone's is native code.
+// Components use Node's `fetch`, since the one of Expo is native code.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
-// For React Native, react-redux names a file of bare ES modules, which Node does not read as it is.
+// For React Native, react-redux provides only ES modules, which Node cannot load untransformed.
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 const leftAsWritten = transformIgnorePatterns.map((pattern) =>
   pattern.replace('(?!(', '(?!(react-redux|'),
@@ -19,7 +19,7 @@ const shared = {
 };
 
 module.exports = {
-  // Cold files load slowly while other checks use the machine.
+  // The first load of a file is slow while the machine is busy.
   testTimeout: 60_000,
   projects: [
     {

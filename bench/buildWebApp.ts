@@ -4,7 +4,7 @@ import { placeholderUrl } from '../e2e/serveApp';
 
 const built = new Set<string>();
 
-/** Builds a project for the browser into the folder, once for all that asks for it, and gives that. */
+/** Builds a project for the browser, once per folder. Returns the folder. */
 export function buildWebApp(
   project: string,
   folder: string,

@@ -11,7 +11,7 @@ import { measureRatio, report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 import { createWorkTimer, type MeasureWork } from './createWorkTimer';
 
-/** Fills the chat with a rival. */
+/** Replaces the messages with a rival. */
 function fillChat({ world }: Sandbox, rival: User, count: number): void {
   const me = world.users.withNumber(player)!;
   const room = world.social.chat.openRoom(privateRoomId(me, rival));
@@ -24,9 +24,12 @@ function fillChat({ world }: Sandbox, rival: User, count: number): void {
   }
 }
 
-/** How long the browser works until the newest message of a chat is there that was not open before. */
+/**
+ * Measures the time until the newest message of a chat is visible. Each chat must be opened for the
+ * first time.
+ */
 async function openChat(page: Page, timeOf: MeasureWork, { id, teamName }: User, count: number) {
-  // The last one also stands in the list of chats.
+  // Not the last message, since the list of chats shows that one, too.
   const newest = page.getByText(`Message ${count - 1} of ${count}`, { exact: true });
   const time = await timeOf(async () => {
     await openRoute(page, 'ChatRoom', { user_id: id, friendDetails: { friendId: id, teamName } });
@@ -38,7 +41,7 @@ async function openChat(page: Page, timeOf: MeasureWork, { id, teamName }: User,
   return time;
 }
 
-/** A room with a long history against one with a page of it. */
+/** Compares a chat with a long history to one with a single page. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const { world } = sandbox;

@@ -3,8 +3,8 @@ import type { Page } from 'playwright-core';
 export type MeasureWork = (work: () => Promise<unknown>) => Promise<number>;
 
 /**
- * Tells for how many milliseconds the browser works on the page until something is done. Time in which
- * other programs had the processor does not count.
+ * Returns a function that measures how long the browser works on the page, in ms. Time that other
+ * programs use is not included.
  */
 export async function createWorkTimer(page: Page): Promise<MeasureWork> {
   const debug = await page.context().newCDPSession(page);

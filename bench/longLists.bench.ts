@@ -18,13 +18,16 @@ const scroll = `new Promise((resolve) => {
   on(60);
 })`;
 
-/** A page of the gallery, and how its rows begin. */
+/** A page of the gallery, and how the text of its rows begins. */
 interface ListPage {
   name: string;
   row: RegExp;
 }
 
-/** Opens the page again and again; each time gives how long the browser works for it, in milliseconds. */
+/**
+ * Returns a function that opens the page, and returns the working time of the browser for each
+ * action in ms.
+ */
 async function createVisitor(
   browser: Browser,
   address: string,
@@ -35,7 +38,7 @@ async function createVisitor(
   await page.goto(address);
   const timeOf = await createWorkTimer(page);
   const press = async (button: string) => {
-    // A locator would look at the whole page, and count.
+    // A Playwright locator would search the whole page, which would be measured, too.
     await page.evaluate(`[...document.querySelectorAll('[role=button], button')]
       .find((each) => each.textContent === '${button}').click()`);
     await page.waitForTimeout(300);
@@ -66,7 +69,7 @@ const lists = [
   },
 ];
 
-/** The app's long lists against lists of equally many plain elements. */
+/** Compares the app's long lists to lists with the same number of plain elements. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const gallery = buildWebApp('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });

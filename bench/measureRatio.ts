@@ -1,4 +1,4 @@
-/** One run of something, in milliseconds. */
+/** Returns the time of one run, in ms. */
 export type Run = () => number | Promise<number>;
 
 export function measureTime(work: () => unknown): number {
@@ -11,8 +11,8 @@ const median = (times: number[]): number =>
   times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN;
 
 /**
- * How many times as long `ours` takes as `other`, for each of the times that one run gives. They take
- * turns, so that whatever else the machine does meets both.
+ * Returns how many times longer `ours` takes than `other`, for each time that a run returns. Both
+ * run in turns, so that other load on the machine affects them equally.
  */
 export async function measureRatios(
   ours: () => number[] | Promise<number[]>,
@@ -39,7 +39,10 @@ export async function measureRatio(ours: Run, other: Run, rounds = 1000): Promis
   return figure;
 }
 
-/** A line such as "500 leagues   1.42 × JSON.stringify (at most 2)". Beyond its limit the command fails. */
+/**
+ * Prints a line such as "500 leagues 1.42 × JSON.stringify (at most 2)". Above the limit, the
+ * command fails.
+ */
 export function report(name: string, figure: number, measure: string, limit: number): void {
   const isTooMuch = !(figure <= limit);
   if (isTooMuch) process.exitCode = 1;

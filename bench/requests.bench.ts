@@ -10,13 +10,16 @@ import { player } from '../sandbox/users/people';
 import { report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 
-/** Phones wait for moments of their own. This one's are spread evenly, so that it waits as long in each run. */
+/**
+ * Replaces random delays with evenly distributed ones, so that all runs have the same number of
+ * requests.
+ */
 const evenRandom = `(() => {
   let last = 0;
   Math.random = () => (last = (last + (Math.sqrt(5) - 1) / 2) % 1);
 })()`;
 
-/** Comes back when the page has done what was waiting, a few milliseconds later. */
+/** Resolves after a few milliseconds, when the page has processed its queue. */
 const waitForTurns = `new Promise((resolve) => {
   const { port1, port2 } = new MessageChannel();
   let turns = 0;
@@ -24,19 +27,22 @@ const waitForTurns = `new Promise((resolve) => {
   port2.postMessage(0);
 })`;
 
-/** The sandbox also plays the phone's own services, such as the one for push messages. */
+/**
+ * Ignores requests to `/device/`: there, the sandbox simulates services of the phone, such as push
+ * messages.
+ */
 const isCounted = (request: Request): boolean =>
   ['fetch', 'xhr'].includes(request.resourceType()) && !request.url().includes('/device/');
 
-/** Its path, and of the chat server's what is asked for there. */
+/** The path, and the name of the GraphQL operation on the chat server. */
 function getName(request: Request): string {
   const operation = /(?:query|mutation) (\w+)/.exec(request.postData() ?? '')?.[1] ?? '';
   return `${request.method()} ${new URL(request.url()).pathname} ${operation}`;
 }
 
 /**
- * A phone on which time passes only when it is told to, second by second, and each of them lasts until all
- * is answered: a busy machine changes nothing.
+ * A page whose clock only moves when a test moves it. After each second, it waits for all
+ * responses, so the speed of the machine doesn't matter.
  */
 class Phone {
   private requests: string[] = [];
@@ -58,7 +64,7 @@ class Phone {
 
   async stopTime(): Promise<void> {
     const { world } = this.sandbox;
-    // The phone's clock goes on until it hears of this, and cannot go back.
+    // The page's clock continues until it is paused, and cannot go back.
     this.now = world.now() + 20_000;
     Object.assign(world, { now: () => this.now });
     await this.page.clock.pauseAt(this.now);
@@ -79,7 +85,7 @@ class Phone {
     }
   }
 
-  /** What it asks for while something is done. */
+  /** Returns the requests that the page sends during `work`. */
   async during(work: () => Promise<unknown>): Promise<string[]> {
     this.requests = [];
     await work();
@@ -96,7 +102,7 @@ function reportRequests(name: string, requests: string[], limit: number): void {
   }
 }
 
-/** How often one phone asks the servers for something. On the evening of a final there are a million. */
+/** Counts the requests of one phone. On the evening of a final, there are a million phones. */
 export async function bench(): Promise<void> {
   const startsAt = Date.parse('2026-03-14T09:00:00Z');
   const sandbox = createSandbox({ startsAt });
@@ -113,7 +119,7 @@ export async function bench(): Promise<void> {
   await signIn(page);
   const phone = new Phone(page, sandbox);
   await phone.stopTime();
-  // What follows a sign-in is over then.
+  // By then, the requests after the sign-in have finished.
   await phone.pass(20);
 
   const start = async () => {

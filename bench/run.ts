@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 
-/** Each file prints its own figures: `npm run bench`, or `npm run bench sandbox` for one of them. */
+/** `npm run bench` runs all benchmarks, `npm run bench sandbox` a single one. */
 async function run([only = '']: string[]): Promise<void> {
   const files = readdirSync(__dirname).filter((name) => name.endsWith('.bench.ts'));
   for (const file of files.filter((name) => name.startsWith(only))) {

@@ -2,7 +2,9 @@ import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import { measureRatio, measureTime, report } from './measureRatio';
 
-/** The sandbox's largest answers: all of its work on them against writing the same records as JSON. */
+/**
+ * Compares the time for the largest responses of the sandbox to writing the same objects as JSON.
+ */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
   const { app, world } = sandbox;

@@ -12,17 +12,17 @@ import { createSandbox } from '../sandbox/server';
 import { measureRatio, report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 
-/** Elsewhere than on Windows, a browser ends at once with all its processes. */
+/** Process groups allow ending a browser with all its processes. Windows has none. */
 const hasGroups = process.platform !== 'win32';
 
 const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
-/** A browser that was ended goes on writing for a moment. */
+/** Tries several times, since a browser that was killed still writes for a moment. */
 const removeProfile = (profile: string): Promise<void> =>
   rm(profile, { recursive: true, force: true, maxRetries: 9 });
 
 /**
- * A browser in which the player has signed in and come back once. From then on it keeps the app's code
- * compiled, as it is on a phone from the first start on.
+ * Creates the browser profile of a user who has signed in and returned once. Then the browser has
+ * stored the compiled code of the app, which phones have from the first start.
  */
 async function createReturningProfile(address: string): Promise<string> {
   const profile = makeProfile();
@@ -41,13 +41,13 @@ async function createReturningProfile(address: string): Promise<string> {
 
 interface PageOptions {
   folder: string;
-  /** What the page has to show. */
+  /** The page is ready when this element exists. */
   selector: string;
-  /** Whose browser opens it; a new one without. */
+  /** Creates the browser profile. By default, it is empty. */
   visitor?: (address: string) => Promise<string>;
 }
 
-/** A page that tells how long it took to show something. */
+/** Serves a page that reports how long it took to show an element. */
 async function createMeasuredPage({ folder, selector, visitor }: PageOptions) {
   const sandbox = createSandbox({ log: () => {} });
   let tell = (_time: number) => {};
@@ -70,7 +70,7 @@ async function createMeasuredPage({ folder, selector, visitor }: PageOptions) {
   const address = await serveApp(sandbox, folder);
   const initialProfile = await visitor?.(address);
 
-  /** In a browser as it was installed. A debugger's eyes on the page would slow down large scripts. */
+  /** Starts a normal browser, since a debugger would slow down large scripts. */
   async function open(): Promise<number> {
     const profile = makeProfile();
     if (initialProfile) cpSync(initialProfile, profile, { recursive: true });
@@ -103,7 +103,7 @@ async function benchStart(app: string): Promise<void> {
   const folder = buildWebApp('bench/emptyPage', '.cache/empty');
   const empty = await createMeasuredPage({ folder, selector: '#root div' });
   const newUser = await createMeasuredPage({ folder: app, selector: '[aria-label="Start"]' });
-  // The sign of a section, which comes with its matches.
+  // The icon of a sport, which appears with its matches.
   const matches = 'img[src*="/cricket."]';
   const returningUser = await createMeasuredPage({
     folder: app,
@@ -115,13 +115,13 @@ async function benchStart(app: string): Promise<void> {
     ['matches of a user who is signed in', returningUser],
   ] as const;
   for (const [name, page] of pages) {
-    // The libraries alone take up to 1.8, and processors differ.
+    // The libraries alone take up to 1.8, depending on the processor.
     report(name, await measureRatio(page.open, empty.open, 11), '× an empty page', 2.5);
   }
   await Promise.all([empty, newUser, returningUser].map((page) => page.close()));
 }
 
-/** How many frames pass from a press until something is there. While a screen is at work there are none. */
+/** Counts the frames from a click until an element exists. A busy page renders no frames. */
 const framesUntil = (page: Page, pressed: string, shown: string): Promise<number> =>
   page.evaluate(`new Promise((resolve) => {
     let frames = 0;
@@ -149,7 +149,7 @@ async function benchNavigation(app: string): Promise<void> {
       frames.push(await framesUntil(page, place, `${place}[aria-selected=true]`));
     }
   }
-  // The first time a screen's script is loaded, too.
+  // Leaves out the first round, which also loads the scripts of the screens.
   const most = Math.max(...frames.slice(5));
   report('from tab to tab', most, "frames beside the screen's own work", 2);
 

@@ -7,7 +7,10 @@ import { createSandbox } from '../sandbox/server';
 import { measureRatio, report, type Run } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 
-/** The squad builder with so many players in its first list. A run picks one of them, or gives him up. */
+/**
+ * Opens the squad builder with this number of batsmen. Each run selects one of them, or removes
+ * that player.
+ */
 async function openSquadBuilder(count: number, app: string, browser: Browser) {
   const sandbox = createSandbox({ log: () => {} });
   const match = sandbox.world.matches.matches.find(
@@ -25,7 +28,7 @@ async function openSquadBuilder(count: number, app: string, browser: Browser) {
   const name = page.getByText('Player 1', { exact: true });
   await name.click();
 
-  /** How long the page is at work, until all that follows has been drawn. */
+  /** Measures the time until the page has rendered the change. */
   const pick: Run = () =>
     name.evaluate(async (element) => {
       const start = performance.now();
@@ -37,7 +40,7 @@ async function openSquadBuilder(count: number, app: string, browser: Browser) {
   return { pick, close: () => sandbox.close() };
 }
 
-/** A pick redraws its row and the squad's figures, however long the list is. */
+/** A selection must only re-render its row and the totals, however long the list is. */
 export async function bench(): Promise<void> {
   const app = buildWebApp('.', '.cache/web');
   const browser = await chromium.launch(browserOptions);

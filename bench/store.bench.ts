@@ -14,11 +14,10 @@ import { measureRatio, measureTime, report } from './measureRatio';
 const reduce = (actions: readonly Action[], state?: LeaguesState): LeaguesState =>
   actions.reduce<LeaguesState | undefined>(leaguesReducer, state)!;
 
-/** So many records of the list; it begins anew, with other ids, as often as it takes. */
+/** Repeats the items until the list has this length, with new ids. */
 const repeatItems = <Item extends object>(list: readonly Item[], length: number): Item[] =>
   Array.from({ length }, (_, at) => ({ ...list[at % list.length]!, id: at + 1 }));
 
-/** The responses for a live match that the user has joined, and the open leagues of an upcoming one. */
 async function load() {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
   const { app, world } = sandbox;
@@ -43,7 +42,7 @@ async function load() {
   return responses;
 }
 
-/** Taking large answers into the store against reading them from their JSON. */
+/** Compares the time for storing large responses to parsing their JSON. */
 export async function bench(): Promise<void> {
   const { matchId, leagueId, ...responses } = await load();
   const leagues = {
@@ -63,7 +62,7 @@ export async function bench(): Promise<void> {
     ['60 players', 1, [{ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData: players }], [players]],
     [
       '5,000 rows of standings in pages of 50',
-      // Each page is searched for in all that is held.
+      // Each page is compared with all rows that are already loaded.
       3,
       pages.map((leagueData) => ({
         type: t.ADD_TO_SQUADS_BY_LEAGUE_ID,
@@ -109,7 +108,7 @@ export async function bench(): Promise<void> {
       () => measureTime(parse),
       100,
     );
-    // About 1, by the processor. A second look at the records would make it 2.
+    // About 1, depending on the processor. Comparing the objects twice would take 2.
     report(`${name}, arriving again`, figure, '× JSON.parse', 1.5);
   }
 

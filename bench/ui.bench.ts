@@ -6,7 +6,7 @@ import { measureRatio, report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 import { createWorkTimer } from './createWorkTimer';
 
-/** How long the browser works while a list of the gallery is scrolled to its end. */
+/** Measures the working time of the browser while a list of the gallery is scrolled to its end. */
 async function measureScrolling(browser: Browser, address: string, list: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
@@ -29,7 +29,7 @@ async function measureScrolling(browser: Browser, address: string, list: string)
   return time;
 }
 
-/** 200 cards made of the kit's components against 200 views with nothing in them. */
+/** Compares 200 cards with components of `src/ui` to 200 empty views. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const gallery = buildWebApp('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });

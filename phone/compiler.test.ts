@@ -9,7 +9,7 @@ const folders: Partial<Record<NodeJS.Platform, string>> = {
   win32: 'win64-bin',
 };
 
-void test('the compiler of the phone’s engine takes the script', async () => {
+void test('Hermes compiles the Android bundle', async () => {
   const compiler = `node_modules/hermes-compiler/hermesc/${folders[process.platform]}/hermesc`;
   const output = ['-emit-binary', '-out', bundle.replace('.js', '.hbc')];
   await promisify(execFile)(compiler, ['-w', '-O0', ...output, bundle]);

@@ -1,4 +1,4 @@
-/** What the phone's engine has besides the language itself: timers, a console, and the order of React's work. */
+/** The globals that the phone's JavaScript engine, Hermes, and React Native provide. */
 
 type Callback = (...args: unknown[]) => unknown;
 
@@ -9,11 +9,11 @@ interface Task {
 const now = () => performance.now();
 const noop = () => {};
 
-/** What Node's engine has and the phone's lacks. */
+/** Removes what Node has and Hermes lacks. */
 export const removeNodeFeatures =
   'delete Array.prototype.toSorted; delete globalThis.FinalizationRegistry;';
 
-/** `run` does work of the app, and `fail` takes what it logs as an error. */
+/** `run` runs code of the app, and `fail` receives the errors that the app logs. */
 export function createGlobals(run: (work: () => unknown) => void, fail: Callback) {
   const runLater = (work: Callback, ms = 0, ...args: unknown[]) =>
     Number(setTimeout(() => run(() => work(...args)), ms));
@@ -27,7 +27,7 @@ export function createGlobals(run: (work: () => unknown) => void, fail: Callback
     runLater(work);
     return task;
   };
-  // Some of the errors that the app has caught are told as warnings.
+  // The app logs some caught errors as warnings.
   const warn = (what?: { stack?: string }) => what?.stack && fail(what);
   return {
     TextEncoder,

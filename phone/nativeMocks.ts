@@ -1,11 +1,11 @@
 /**
- * What the native half answers. A method that is missing here answers nothing: add it where the app needs more,
- * with what its Kotlin or Java source would say.
+ * Results of native methods. A method that is missing here returns undefined or null. If the app
+ * needs a result, add what the method's Kotlin or Java code would return.
  */
 import WebSocket from 'ws';
 import type { Screen } from './screen';
 
-/** Methods and constants, by the names of their modules. */
+/** Methods and constants, by module name. */
 export type NativeMocks = Record<string, Record<string, unknown>>;
 
 export interface ShownNotification {
@@ -13,13 +13,13 @@ export interface ShownNotification {
   body?: string;
 }
 
-/** What the phone keeps of an app that is closed. */
+/** What stays on the phone when the app is closed. */
 export interface StoredData {
   storage: Map<string, string>;
   secrets: Map<string, string>;
 }
 
-/** A place in the script as the crash log names it: its `file` also holds the line. */
+/** A stack frame as the crash log reports it. `file` also contains the line. */
 export interface StackFrame {
   fn: string;
   file: string;
@@ -28,13 +28,12 @@ export interface StackFrame {
 interface Phone {
   storedData: StoredData;
   screen: Screen;
-  /** The orders whose checkout the app has opened, and the notifications that it has shown. */
+  /** The orders of opened checkouts, and the notifications that were shown. */
   orders: string[];
   notifications: ShownNotification[];
-  /** Native work is done later, never while the caller still runs. */
+  /** Runs native work after the caller has finished, as on a phone. */
   later: (work: () => void) => void;
   emit: (event: string, payload: unknown) => void;
-  /** Tells of a fault. */
   report: (message: string, places: StackFrame[]) => void;
 }
 
@@ -115,7 +114,7 @@ export function createNativeMocks({
       now: () => performance.now(),
       getSupportedPerformanceEntryTypes: () => [],
     },
-    // All switches of React Native stay as they are.
+    // Undefined keeps React Native's defaults.
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => undefined }),
     Networking: {
       sendRequest: (
@@ -139,7 +138,7 @@ export function createNativeMocks({
         reactNativeVersion: { major: 0, minor: 86, patch: 3 },
       }),
     },
-    // React Native has a file for it, and Android nothing.
+    // React Native has a module for it, but not on Android.
     SegmentFetcher: {},
     SourceCode: { getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) },
     StatusBarManager: { getConstants: () => ({ HEIGHT: 24 }) },
@@ -190,7 +189,7 @@ export function createNativeMocks({
       deleteValueWithKeyAsync: async (key: string) => void storedData.secrets.delete(key),
     },
     NativeModulesProxy: { exportedMethods: {}, modulesConstants: {}, viewManagersMetadata: {} },
-    // What the app has caught, and goes on after.
+    // Errors that the app has caught and reported.
     NativeRNFBTurboCrashlytics: {
       recordErrorPromise: async (error: { message: string; frames: StackFrame[] }) =>
         report(error.message, error.frames),
@@ -206,7 +205,7 @@ export function createNativeMocks({
     NotifeeApiModule: {
       displayNotification: async (shown: ShownNotification) => void notifications.push(shown),
     },
-    // Whatever is downloaded comes, and nothing is kept of it.
+    // Every download succeeds, but nothing is stored.
     ReactNativeBlobUtil: {
       getConstants: () => ({ CacheDir: '/cache', PictureDir: '/pictures' }),
       fetchBlob: (

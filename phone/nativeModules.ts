@@ -1,8 +1,14 @@
-/** The app's native calls: each is held against the sources, and then answered as `nativeMocks.ts` says. */
+/**
+ * The native modules of the app. Checks each call against the native source code, and returns the
+ * result from `nativeMocks.ts`.
+ */
 import type { NativeMocks } from './nativeMocks';
 import { expoModules, modules, type Methods } from './nativeSources';
 
-/** What packages look for and do without: it is there on iPhones, in other apps or while developing. */
+/**
+ * Packages look for these, but work without them. They exist only on iOS, in other apps or during
+ * development.
+ */
 const missingOnAndroid = new Set([
   'AccessibilityManager',
   'ActionSheetManager',
@@ -24,7 +30,7 @@ const missingOnAndroid = new Set([
   'SegmentFetcher',
 ]);
 
-/** Scripts ask any object for these, to see what it is. */
+/** JavaScript reads these properties from any object to find out its type. */
 const isProbe = (key: string) => /^(__esModule|\$\$typeof|then|toJSON|prototype)$/.test(key);
 
 const jsTypes: [RegExp, string][] = [
@@ -47,7 +53,10 @@ const typeOf = (value: unknown): string =>
 type Call = (...args: unknown[]) => unknown;
 type Refuse = (why: string) => void;
 
-/** A method that takes only what it is declared with. Some may be called without their last arguments. */
+/**
+ * Creates a method that only accepts the declared types of arguments. With `mayLeaveOut`, the last
+ * arguments are optional.
+ */
 function createCheckedMethod(
   name: string,
   declared: string[][],
@@ -70,7 +79,10 @@ function createCheckedMethod(
   };
 }
 
-/** A view's manager gets the view first. React Native's own views have no methods for their commands. */
+/**
+ * The first argument of a view manager's method is the view. React Native's own views don't declare
+ * their commands as methods.
+ */
 export function checkCommand(kind: string, name: string, args: unknown[], refuse: Refuse): void {
   if (/^(RCT|Android)/.test(kind)) return;
   const declared = modules.get(kind)?.get(name);
@@ -78,7 +90,7 @@ export function checkCommand(kind: string, name: string, args: unknown[], refuse
   else refuse(`No Kotlin or Java source registers ${kind}.${name}.`);
 }
 
-/** The app's ways to its native half, by the names under which React Native and Expo look for them. */
+/** Creates the globals in which React Native and Expo look for native modules. */
 export function createNativeModules(natives: NativeMocks, refuse: Refuse) {
   const missing = (name: string, what = '') => {
     if (!missingOnAndroid.has(name)) refuse(`No Kotlin or Java source registers ${what}${name}.`);
@@ -89,28 +101,29 @@ export function createNativeModules(natives: NativeMocks, refuse: Refuse) {
       addListener: () => ({ remove() {} }),
       removeListeners() {},
       getConstants: () => ({}),
-      // Objects of Expo's classes end with it.
+      // Objects of Expo's classes have this method.
       release() {},
       ...natives[name],
     };
     for (const [method, declared] of methods) {
       const response = mocks[method];
       if (isExpo && /^[A-Z]/.test(method)) {
-        // A class: its objects have the methods of them all.
+        // A class. Its objects have the methods of all classes in the module.
         mocks[method] = Object.assign(function Shared() {}, { prototype: mocks });
       } else if (response === undefined || typeof response === 'function') {
         const how = { answer: response, mayLeaveOut: isExpo };
         mocks[method] = createCheckedMethod(`${name}.${method}`, declared, refuse, how);
       }
     }
-    // Constants may be missing. Among Expo's they have any name.
+    // Only methods must exist, not constants. In Expo modules, only names with "Async" are
+    // certainly methods.
     const isMethod = isExpo ? /Async$/ : /^[a-z]/;
     const get = (_: object, key: string | symbol) => {
       if (typeof key !== 'string' || key in mocks) return mocks[key as string];
       if (isMethod.test(key) && !isProbe(key)) missing(`${name}.${key}`);
       return undefined;
     };
-    // Some packages list the methods that the prototype has.
+    // Some packages list the methods of the prototype.
     return Object.create(new Proxy(mocks, { get })) as object;
   }
 
@@ -120,7 +133,7 @@ export function createNativeModules(natives: NativeMocks, refuse: Refuse) {
       if (typeof name !== 'string' || isProbe(name)) return undefined;
       if (!cache.has(name)) {
         const methods = all.get(name);
-        // React Native's own in C++ are only played.
+        // React Native's modules in C++ have no Kotlin or Java code, so they are only mocked.
         const isPlain = name.endsWith('Cxx');
         if (!methods && !isPlain) missing(name, 'the native module ');
         cache.set(name, methods ? createModule(name, methods, all === expoModules) : natives[name]);

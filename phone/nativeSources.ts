@@ -1,11 +1,11 @@
 /**
- * What the native half of the app offers to its script, read from the Kotlin and Java sources of the packages:
- * its modules, with the kinds of arguments that their methods take, and the names of its views.
+ * Reads from the Kotlin and Java code of the packages which native modules exist, which types of
+ * arguments their methods take, and which views exist.
  */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 
-/** The arguments of each method. Several may have the same name. */
+/** The types of arguments, by method name. Overloaded methods have several lists. */
 export type Methods = Map<string, string[][]>;
 
 const filesIn = (folder: string, name: RegExp): string[] =>
@@ -21,7 +21,7 @@ const packages = [...foldersIn('node_modules'), ...foldersIn('modules')].flatMap
   basename(path).startsWith('@') ? foldersIn(path) : path,
 );
 
-/** Comments, and annotations that say nothing about names. */
+/** Comments, and annotations that contain no names. */
 const comments = /\/\*[^]*?\*\/|(?<=^|\s)\/\/.*$|@(?!React|Override)\w+(\([^)]*\))?/gm;
 const constants = new Map<string, string>();
 const sources = [
@@ -33,7 +33,7 @@ const sources = [
     const text = readFileSync(path, 'utf8').replace(comments, '');
     const file = basename(path).replace(/\..*/, '');
     for (const [, name, value] of text.matchAll(/\b(\w+)(?:: String)? = ("[^"]+"|\w+\.\w+)/g)) {
-      // Files of two packages may have the same name.
+      // Different packages may have files with the same name.
       for (const place of [file, path]) constants.set(`${place}.${name}`, value!);
     }
     return { path, file, text, isJava: path.endsWith('.java') };
@@ -41,7 +41,7 @@ const sources = [
 
 type Source = (typeof sources)[number];
 
-/** Some modules are described in the packages' scripts, and named only there. */
+/** Some modules have their name only in the TypeScript spec of their package. */
 const specNames = new Map(
   ['node_modules/react-native/src/private', ...packages.map((path) => `${path}/src`)]
     .flatMap((folder) => filesIn(folder, /Native\w+\.(js|ts)$/))
@@ -54,7 +54,7 @@ const specNames = new Map(
     }),
 );
 
-/** A name as the sources write it: a text, a constant, or that of a description. */
+/** Resolves a name in the source code: a string, a constant or a spec. */
 function nameOf(written: string, source: Source): string | undefined {
   if (written.startsWith('"')) return written.slice(1, -1);
   const [, description = ''] = /(Native\w+Spec)/.exec(written) ?? [];
@@ -63,7 +63,10 @@ function nameOf(written: string, source: Source): string | undefined {
   return specNames.get(description) ?? (constant && nameOf(constant, source));
 }
 
-/** `key: String, done: Callback?` in Kotlin, `String key, Callback done` in Java, where objects may be null. */
+/**
+ * Reads `key: String, done: Callback?` in Kotlin, and `String key, Callback done` in Java, where
+ * objects may be null.
+ */
 function kindsOf(list: string, isJava = false): string[] {
   const parts = list
     .replace(/\bfinal\b|<.*?>+/g, '')
@@ -77,10 +80,10 @@ function kindsOf(list: string, isJava = false): string[] {
 const addMethod = (methods: Methods, name: string, kinds: string[]) =>
   methods.set(name, [...(methods.get(name) ?? []), kinds]);
 
-/** The names of views. React Native has these two without Kotlin or Java, for text within text. */
+/** These two are for nested text. React Native has no Kotlin or Java code for them. */
 const views = new Set(['RCTRawText', 'RCTVirtualText']);
 
-/** React Native's own kind of module, and view managers, which are named alike. */
+/** React Native's modules, and view managers, which declare their names in the same way. */
 export const modules = new Map<string, Methods>();
 const nativeName =
   /(?:getName\(\)[^={;]*(?:=|\{\s*return)|@ReactModule\([^)]*?name =|(?:extends|:)(?=\s+Native\w+Spec\b))\s*([\w."]+)/g;
@@ -98,12 +101,15 @@ for (const source of sources) {
     }
   }
   if (!/createViewInstance|class \w+ViewManager/.test(text)) continue;
-  // The parts of drawings are listed in one class.
+  // The names of SVG elements are declared in a single class.
   const parts = Array.from(text.matchAll(/\bsuper\(SVGClass\.(\w+)\)/g), ([, name]) => name);
   for (const name of [...names, ...parts]) if (name) views.add(name);
 }
 
-/** Expo's, which are written as `AsyncFunction("save") { key: String -> …`. Classes stand among the methods. */
+/**
+ * Expo's modules, which declare methods like `AsyncFunction("save") { key: String -> …`. The
+ * methods of classes are included.
+ */
 export const expoModules = new Map<string, Methods>();
 const expoMethod =
   /\b(\w*Function|Class|Constant|Property)\b(?:<.*?>)?\((?:name = )?(?:"(\w+)"|(\w+)::class).*?\)(?:.*\{([^{}]*?)->)?/g;
@@ -118,12 +124,12 @@ for (const source of sources) {
     text.matchAll(/\b(?:Class|View)\b.*?(\w+)::class/g),
     ([, type]) => type,
   );
-  // The first is asked for by its module's name alone.
+  // The first view is also available under the module's name alone.
   for (const [, type] of text.matchAll(/\bView\((\w+)::class/g)) {
     views.add(`ViewManagerAdapter_${name}`).add(`ViewManagerAdapter_${name}_${type}`);
   }
   for (const [, what = '', named, typed = '', list = ''] of text.matchAll(expoMethod)) {
-    // The methods of a class or view get its object first.
+    // Methods of a class or view receive the object as an additional argument.
     const kinds = kindsOf(list).filter((kind) => !owners.includes(kind));
     if (what === 'AsyncFunction') kinds.push('Promise');
     addMethod(methods, named ?? typed, kinds);

@@ -1,15 +1,16 @@
 /**
- * A phone without a screen and without Android: the release's bundle runs on it in Node. What is played:
+ * Runs the release bundle of the Android app in Node, without Android. These parts are simulated:
  *
- * - `nativeMocks.ts` answers the app's native calls: storage, network, payments. A method that is missing there
- *   answers nothing. Where the app needs more, add what its Kotlin or Java source would say.
- * - `screen.ts` holds the views that React makes, without pictures and with guessed sizes.
- * - `engine.ts` is what the phone's engine has besides the language.
+ * - `nativeMocks.ts` contains the results of native calls, such as storage, network and payments.
+ * - `screen.ts` contains the views that React creates. Their sizes are estimates.
+ * - `engine.ts` contains the globals of the phone's JavaScript engine.
  *
- * Each native call is held against the Kotlin and Java sources of the packages (`nativeSources.ts`, `nativeModules.ts`).
- * One that they would refuse is a fault, and so is an error that the app throws, logs, or catches and reports.
- * The first fault ends the walk: `android.test.ts` does what people do, and a further step is added like those
- * that are there; `routes.test.ts` opens every screen.
+ * A test fails at the first error: one that the app throws, logs, or catches and reports, or a
+ * native call that the Kotlin or Java code of the packages would refuse (see `nativeSources.ts` and
+ * `nativeModules.ts`).
+ *
+ * `android.test.ts` walks through the app like a user, and `routes.test.ts` opens every screen. To
+ * test another step, add it to `android.test.ts`.
  */
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
@@ -39,14 +40,17 @@ interface Navigator {
   state: { routeName: string };
 }
 
-/** Gives an error the places in the sources, without the loading of modules. */
+/**
+ * Replaces the bundle's positions in the stack with those of the source files, and removes the
+ * frames that load modules.
+ */
 function nameSources(error: Error): Error {
   const map = new SourceMap(JSON.parse(readFileSync(`${bundle}.map`, 'utf8')));
   const lines = error.stack?.split('\n').flatMap((line) => {
     const [place, row, column] = /\.cache.android.index\.js:(\d+):(\d+)/.exec(line) ?? [];
     if (!place) return /\/phone\/|node:internal/.test(line) ? [] : line;
     const entry = map.findEntry(Number(row) - 1, Number(column) - 1);
-    // What the compiler has added comes from nowhere.
+    // Code that was added by the compiler has no source.
     if (!('originalSource' in entry) || !entry.originalSource) return line;
     const { originalSource, originalLine, originalColumn } = entry;
     if (originalSource.includes('metro-runtime')) return [];
@@ -57,7 +61,7 @@ function nameSources(error: Error): Error {
 }
 
 export class Phone {
-  /** Orders whose checkout has been opened. */
+  /** The orders whose checkout was opened. */
   readonly orders: string[] = [];
   readonly notifications: ShownNotification[] = [];
   readonly #storedData: StoredData;
@@ -68,7 +72,7 @@ export class Phone {
   #fault: Error | undefined;
   #isRunning = true;
 
-  /** With what another phone has kept, the app starts as after it was closed. */
+  /** With a previous phone, the app starts with the data that is stored there. */
   constructor(address: string, before?: Phone) {
     this.#storedData = before ? before.#storedData : { storage: new Map(), secrets: new Map() };
     const globals = createGlobals(this.#run, this.#fail);
@@ -95,11 +99,11 @@ export class Phone {
       RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     });
-    // What runs on other threads: calls give objects that can be handed on.
+    // Modules that run on other threads. Their methods return objects that can be passed on.
     const emptyModule = `new Proxy({}, { get: (_, name) => () => name.startsWith('get') ? false : {} })`;
     const script = readFileSync(bundle, 'utf8').replaceAll(placeholderUrl, address);
     this.#files = script.match(/^__d\(/gm)!.length;
-    // Before the test runner, which takes the error as it then is.
+    // Must run before the handler of the test runner, which would read the error's stack unchanged.
     process.prependListener('unhandledRejection', this.#fail);
     this.#run(() => {
       vm.runInContext(removeNodeFeatures, this.#app);
@@ -111,7 +115,7 @@ export class Phone {
     });
   }
 
-  /** What is wrong, in words or as an error. */
+  /** Accepts a message or an error. */
   readonly #fail = (error: unknown, ...more: unknown[]): void => {
     const isError = typeof error === 'object' && error !== null && 'stack' in error;
     this.#fault ??= nameSources(isError ? (error as Error) : new Error([error, ...more].join(' ')));
@@ -122,7 +126,7 @@ export class Phone {
     this.#fail(Object.assign(new Error(message), { stack: [message, ...lines].join('\n') }));
   };
 
-  /** Names the components around a view. */
+  /** Reports an error with the component stack of a view. */
   readonly #failAtView = (why: string, from: Fiber): void => {
     if (this.#fault) return;
     const script = readFileSync(bundle, 'utf8');
@@ -145,15 +149,15 @@ export class Phone {
     }
   };
 
-  /** Runs each file of the script, also those that nobody has needed yet. */
+  /** Runs all modules of the bundle, even those that were not needed yet. */
   loadAllModules(): void {
-    // Its file can only be loaded by its use.
+    // Its polyfill can only be loaded by using it.
     vm.runInContext('structuredClone', this.#app);
     const load = this.#app.__r as (file: number) => unknown;
     for (let file = 0; file < this.#files; file++) this.#run(() => load(file));
   }
 
-  /** Calls what the app has registered for the phone. */
+  /** Calls a module that the app has registered for native code. */
   call = (module: string, method: string, ...args: unknown[]): void =>
     this.#run(() => {
       const load = this.#callable.get(module);
@@ -163,19 +167,19 @@ export class Phone {
   emit = (event: string, payload: unknown): void =>
     this.call('RCTDeviceEventEmitter', 'emit', event, payload);
 
-  /** A tap on the app's icon. */
+  /** Starts the app like a tap on its icon. */
   open(): void {
     const plan = { rootTag: 11, initialProps: {}, fabric: true };
     this.#run(() => this.#app.RN$AppRegistry.runApplication('Zorvani', plan, 1));
   }
 
-  /** Ends the app, unless it has shown a fault. */
+  /** Closes the app. Throws if there was an error. */
   close(): void {
     this.#isRunning = false;
     if (this.#fault) throw this.#fault;
   }
 
-  /** The newest view of this name, or with a name like this. */
+  /** Returns the last view whose label matches. */
   #find(name: Name, kind = ''): View | undefined {
     const matches = (one: string) => (typeof name === 'string' ? one === name : name.test(one));
     return this.#screen
@@ -183,7 +187,9 @@ export class Phone {
       .findLast((view) => view.kind.includes(kind) && matches(getLabel(view)));
   }
 
-  /** Waits for what the app does next. */
+  /**
+   * Waits until `find` returns a value. Throws if there was an error in the app, or after a minute.
+   */
   async waitUntil<Found>(label: Name, find: () => Found | undefined): Promise<Found> {
     for (const end = Date.now() + 60_000; Date.now() < end; await wait(50)) {
       const found = find();
@@ -200,7 +206,10 @@ export class Phone {
     this.#screen.touch(await this.waitFor(name));
   }
 
-  /** Presses until the next thing is there, as people do when nothing seems to happen. */
+  /**
+   * Repeats the press every second until `find` returns a value, since the app may ignore early
+   * taps.
+   */
   async pressUntil<Found>(label: Name, find: () => Found | undefined, name: Name): Promise<Found> {
     let isFound = false;
     const found = this.waitUntil(label, find).finally(() => (isFound = true));
@@ -219,7 +228,7 @@ export class Phone {
     this.#screen.send(field, 'topChange', { text, eventCount: 1 });
   }
 
-  /** The navigation objects that React has handed to the screens. */
+  /** The `navigation` props of the screens. */
   *#navigators(): Generator<Navigator> {
     for (const view of this.#screen.views()) {
       for (let fiber: Fiber | null = view.fiber; fiber; fiber = fiber.return) {
@@ -229,19 +238,18 @@ export class Phone {
     }
   }
 
-  /** Opens a screen. */
   openRoute(route: RouteName, params?: object): void {
     const [navigation] = this.#navigators();
     this.#run(() => navigation?.navigateByName(route, params));
   }
 
-  /** The same, whatever is unsaved on the one before, until it has drawn what it loads. */
+  /** Also leaves a screen with unsaved changes, and waits until the new screen stops rendering. */
   async openRouteAndWait(route: RouteName, params?: object): Promise<void> {
     const isInView = (one: Navigator) => one.state.routeName === route && one.isFocused();
     const find = () => [...this.#navigators()].find(isInView);
     this.openRoute(route, params);
     await this.pressUntil(route, find, /^(YES, GO BACK|NO THANKS)$/);
-    // Some never rest.
+    // Some screens never stop rendering, so there is a limit.
     for (
       let checks = 0, stableChecks = 0;
       checks < 40 && stableChecks < 6;

@@ -1,4 +1,7 @@
-/** What only phones draw, such as a camera or a PDF, is drawn in no other test. */
+/**
+ * Opens every screen of the Android app. Some components, such as the camera and PDFs, are not
+ * rendered by any other test.
+ */
 import { test } from 'node:test';
 import { defaultScene, type Scene, scenes } from '../e2e/scenes';
 import { createSandbox } from '../sandbox/server';
@@ -12,7 +15,7 @@ const sceneOf = (name: RouteName): Scene => ({
   ...[scenes[name] ?? {}].flat()[0],
 });
 
-/** Opens the screens one after the other, on the phone of a person or before anybody signs in. */
+/** Opens the routes one after the other. Signs in first, unless the phone number is empty. */
 async function openRoutes(phoneNumber: string, names: readonly RouteName[]): Promise<void> {
   const sandbox = createSandbox({ log() {} });
   const phone = new Phone(await sandbox.listen(0));
@@ -29,13 +32,13 @@ async function openRoutes(phoneNumber: string, names: readonly RouteName[]): Pro
   await sandbox.close();
 }
 
-void test('the release for phones draws every screen', { timeout: 600_000 }, async () => {
+void test('the Android release renders every screen', { timeout: 600_000 }, async () => {
   const runs = [openRoutes('', authRouteNames)];
-  // Nothing leads away from a build that must be replaced.
+  // There is no way back from a forced update.
   const names = (Object.keys(tabRoutes) as RouteName[]).filter((name) => name !== 'AppUpdate');
   for (const phoneNumber of new Set(names.map((name) => sceneOf(name).phoneNumber!))) {
     const remaining = names.filter((name) => sceneOf(name).phoneNumber === phoneNumber);
-    // A phone waits most of the time, so that there is room for others.
+    // Phones wait most of the time, so several run in parallel.
     while (remaining.length > 0) runs.push(openRoutes(phoneNumber, remaining.splice(0, 30)));
   }
   await Promise.all(runs);

@@ -1,10 +1,10 @@
-/** The screen, as React draws on it: a tree of views without pictures, whose sizes are guessed. */
+/** Receives the views that React Native renders. Their sizes are estimates. */
 import { checkCommand } from './nativeModules';
 import { hasView } from './nativeSources';
 
-/** A place in React's own tree, which events name. */
+/** React's internal node of a component or view. Events refer to it. */
 export interface Fiber {
-  /** A component, or the name of a view. */
+  /** A component, or the name of a native view. */
   type: unknown;
   memoizedProps?: Record<string, unknown> | null;
   return: Fiber | null;
@@ -20,7 +20,10 @@ export interface View {
 
 const size = { width: 390, height: 844 };
 
-/** Lists fill the screen. All else is so low that they show their rows without being moved. */
+/**
+ * Lists fill the screen. All other views are small, so that lists render all rows without
+ * scrolling.
+ */
 const getFrame = ({ kind }: View) => ({
   x: 0,
   y: 0,
@@ -36,7 +39,7 @@ type Measured = (...numbers: number[]) => void;
 export const getText = (view: View): string =>
   view.kind === 'RCTRawText' ? String(view.props.text) : view.children.map(getText).join('');
 
-/** What a user finds a view by: its label, its text, or what an empty field asks for. */
+/** Returns the text by which a user finds the view: its label, its text or its placeholder. */
 export function getLabel(view: View): string {
   const { accessibilityLabel, placeholder } = view.props;
   const text = view.kind === 'RCTText' ? getText(view) : '';
@@ -49,7 +52,6 @@ const withProps = (view: View, props: View['props']): View => ({
 });
 
 export class Screen {
-  /** How often it has changed. */
   renderCount = 0;
   #roots: View[] = [];
   #measured = new Set<number>();
@@ -61,7 +63,7 @@ export class Screen {
     readonly refuseView: (why: string, fiber: Fiber) => void,
   ) {}
 
-  /** All that is shown, from the back to the front. */
+  /** All visible views, from back to front. */
   views(from = this.#roots): View[] {
     return from.flatMap((view) =>
       view.props.display === 'none' ? [] : [view, ...this.views(view.children)],
@@ -72,7 +74,9 @@ export class Screen {
     this.later(() => this.#emitEvent(view.fiber, type, { target: view.tag, ...event }));
   }
 
-  /** A short one, however busy the machine is. */
+  /**
+   * Both events are sent immediately, so that a slow machine does not turn it into a long press.
+   */
   touch(view: View): void {
     const finger = { identifier: 0, target: view.tag, pageX: 1, pageY: 1 };
     const down = { ...finger, changedTouches: [finger], touches: [finger] };
@@ -90,7 +94,7 @@ export class Screen {
     }
   }
 
-  /** React Native's own name for it is Fabric. */
+  /** React Native's interface to native views, called Fabric. */
   readonly manager = {
     createNode: (
       tag: number,
@@ -102,7 +106,7 @@ export class Screen {
       if (!hasView(kind)) {
         this.refuseView(`No Kotlin or Java source registers the view ${kind}.`, fiber);
       }
-      // By this key the library of worklets knows what is native.
+      // The worklets library recognizes native views by this key.
       const isNative = { REANIMATED_MAGIC_KEY: true };
       return { tag, kind, props: { ...props }, children: [], fiber, ...isNative };
     },
@@ -113,7 +117,7 @@ export class Screen {
       children: [],
     }),
     appendChild: (parent: View, child: View) => {
-      // A browser shows it all the same.
+      // Browsers show such text, but phones don't.
       if (child.kind === 'RCTRawText' && child.props.text && !parent.kind.includes('Text')) {
         this.refuseView(`Phones show no text outside of a Text: ${getText(child)}`, child.fiber);
       }

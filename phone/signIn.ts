@@ -1,7 +1,7 @@
 import type { World } from '../sandbox/world';
 import type { Phone } from './phone';
 
-/** From the first screen to home. */
+/** Signs in, starting from the first screen. */
 export async function signIn(phone: Phone, { codes }: World, number: string): Promise<void> {
   await phone.pressUntilVisible('Enter mobile number', 'Start');
   await phone.type('Enter mobile number', number);

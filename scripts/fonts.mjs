@@ -1,5 +1,5 @@
-// Makes the app's two font files: Google Sans, cut down to what the app writes. Run it after changing
-// the range below: node scripts/fonts.mjs
+// Creates the two font files: Google Sans with only the characters that the app uses. Run it after
+// changing the ranges below: node scripts/fonts.mjs
 import { copyFile, readFile, writeFile } from 'node:fs/promises';
 import subsetFont from 'subset-font';
 
@@ -34,8 +34,8 @@ for (const [name, file] of Object.entries(fontFiles)) {
 await copyFile(`${family}/LICENSE_FONT`, `${target}/LICENSE.txt`);
 
 /**
- * Android makes every line as high as the font says that its highest and lowest glyphs reach. The cut font
- * still names those of the whole face, which more than doubles the height of a line.
+ * Android uses the font's highest and lowest glyphs for the line height. The reduced font still
+ * contains the values of the full one, which more than doubles the line height.
  */
 function fitHeight(font) {
   const tables = {};
@@ -50,7 +50,7 @@ function fitHeight(font) {
   let lowest = 0;
   let highest = 0;
   for (let glyph = 0; glyph < font.readUInt16BE(maxp + 4); glyph += 1) {
-    // One without a shape takes no room.
+    // Glyphs without a shape have no height.
     if (offset(glyph) === offset(glyph + 1)) continue;
     lowest = Math.min(lowest, font.readInt16BE(glyf + offset(glyph) + 4));
     highest = Math.max(highest, font.readInt16BE(glyf + offset(glyph) + 8));

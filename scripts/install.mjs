@@ -1,4 +1,4 @@
-/** Installs what is missing, for commands that come from a package. */
+/** Installs missing packages, for npm scripts that run a package. */
 import { installPackages, requireNode } from './setup.mjs';
 
 requireNode();

@@ -1,17 +1,17 @@
-/** Child processes that never outlive the command which started them. */
+/** Child processes that always end with the command that has started them. */
 import { spawn } from 'node:child_process';
 import { root } from './setup.mjs';
 
 const running = new Set();
 const isWindows = process.platform === 'win32';
 
-/** Each child leads a group of its own, so that whatever it starts ends with it. */
+/** Each child has its own process group, so that its children receive the signal, too. */
 function signal(child, name) {
   try {
     if (isWindows) child.kill(name);
     else process.kill(-child.pid, name);
   } catch {
-    // Ended already.
+    // The process has already ended.
   }
 }
 
@@ -29,13 +29,13 @@ process.once('SIGINT', () => stop(130));
 process.once('SIGTERM', () => stop(143));
 process.once('SIGHUP', () => stop(129));
 
-// npm's shell does not pass on the signal that ends it.
+// npm's shell doesn't pass on the signal that ends it.
 const parent = process.ppid;
 setInterval(() => process.ppid !== parent && stop(143), 500).unref();
 
 /**
- * Starts `node` with these arguments. `onOutput` gets all that it prints, `onExit` its exit code when it
- * ends by itself.
+ * Starts `node` with these arguments. `onOutput` receives all output, and `onExit` the exit code if
+ * the process ends by itself.
  */
 export function startNode(args, { env = {}, onOutput, onExit }) {
   const child = spawn(process.execPath, args, {

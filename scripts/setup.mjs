@@ -1,7 +1,4 @@
-/**
- * What has to be on the machine before anything of the project can run. Plain Node, no packages:
- * this is what fetches them.
- */
+/** Installs what the project needs to run. Uses no packages, since they may be missing. */
 import { spawn } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync, rmSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -9,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Ends the command with one line that says what to do. */
+/** Exits with a message that tells the user what to do. */
 export function giveUp(advice) {
   console.error(`\n${advice}\n`);
   process.exit(1);
@@ -26,7 +23,7 @@ export function requireNode() {
   }
 }
 
-/** Runs a command to its end and keeps what it printed. */
+/** Runs a command, and resolves with its exit code and output. */
 function collect(command, args, options = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'], ...options });
@@ -40,7 +37,7 @@ function collect(command, args, options = {}) {
 
 const readLock = (path) => JSON.parse(readFileSync(join(root, path), 'utf8')).packages;
 
-/** npm leaves a list of what it installed, and only when it came to the end. */
+/** npm writes this list only after a complete installation. */
 function packagesAreMissing() {
   if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return true;
   const installed = readLock('node_modules/.package-lock.json');
@@ -50,7 +47,7 @@ function packagesAreMissing() {
   );
 }
 
-/** On Windows npm is a batch file, which only a shell can start. */
+/** On Windows, npm is a batch file, which needs a shell. */
 const npm = (command) =>
   collect(`npm ${command} --loglevel=error --fetch-retries=1 --fetch-retry-mintimeout=1000`, [], {
     cwd: root,
@@ -67,7 +64,7 @@ function requireNetwork(output) {
 
 export async function installPackages() {
   if (!packagesAreMissing()) return;
-  // An installation would notice only after a minute.
+  // `npm install` would need a minute to notice a missing connection.
   requireNetwork((await npm('ping')).output);
   console.log('Installing packages (about a minute)…');
   const modules = join(root, 'node_modules');
@@ -87,7 +84,7 @@ function onPath(names) {
         accessSync(join(folder, name), constants.X_OK);
         return join(folder, name);
       } catch {
-        // Not here: look on.
+        // Not in this folder.
       }
     }
   }
@@ -103,7 +100,7 @@ export const findChromium = () =>
     'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
   ].find((path) => existsSync(path));
 
-/** The flows need a browser. Debian's package is installed where that can be done without asking. */
+/** The flows need a browser. Installs Debian's package if that works without a password. */
 export async function ensureChromium() {
   if (findChromium()) return;
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {

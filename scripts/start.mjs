@@ -1,4 +1,4 @@
-/** The app in a browser, against a sandbox of its servers. Ctrl-C ends both. */
+/** Runs the app in a browser, with a sandbox of its servers. Ctrl-C ends both. */
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { stripVTControlCharacters } from 'node:util';
@@ -54,7 +54,7 @@ async function fetchWhenReady(url) {
   }
 }
 
-/** Passes on why code cannot be bundled, without the bundler's own steps to it. */
+/** Prints why code cannot be bundled, without the bundler's stack trace. */
 function printBundleErrors(text) {
   if (!/^( ERROR |Unable to resolve )/m.test(stripVTControlCharacters(text))) return;
   console.log(text.replace(/^ {4}at .*\n?/gm, '').trimEnd());
@@ -72,25 +72,25 @@ startService(
   'The sandbox',
   [...watchCommand, 'sandbox/main.ts', '--port', String(sandboxPort)],
   {},
-  // One-time codes come this way. It waits for the next change when it cannot start.
+  // Shows one-time codes. If the sandbox cannot start, it waits for the next change of a file.
   (text) => (isReady || text.includes('Error')) && process.stdout.write(text),
 );
 startService(
   'The bundler',
   ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(appPort)],
   {
-    CI: undefined, // With it the bundler would not watch the files.
+    CI: undefined, // With `CI`, the bundler would not watch the files.
     BROWSER: 'none',
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
-    EXPO_UNSTABLE_HEADLESS: '1', // Fetches no debugger and announces nothing in the network.
+    EXPO_UNSTABLE_HEADLESS: '1', // Downloads no debugger, and does not announce the server in the network.
     EXPO_PUBLIC_SANDBOX_URL: sandbox,
   },
   printBundleErrors,
 );
 
 await fetchWhenReady(sandbox);
-// The first page would wait for the bundle, so it is built now.
+// Builds the bundle now, so that the first page does not have to wait for it.
 const bundle = /<script src="([^"]+)"/.exec(await fetchWhenReady(app))?.[1];
 if (bundle) await fetchWhenReady(new URL(bundle.replaceAll('&amp;', '&'), app));
 isReady = true;

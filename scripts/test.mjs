@@ -1,6 +1,6 @@
 /**
- * Everything that must hold. Parts can be asked for by name, and what follows goes to
- * their test runner: `npm test -- logic src/core/time`.
+ * Runs all checks, or those that are named. Other arguments go to their test runner: `npm test --
+ * logic src/core/time`.
  */
 import { readdirSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -15,7 +15,7 @@ const prettier = 'node_modules/prettier/bin/prettier.cjs';
 const expo = 'node_modules/expo/bin/cli';
 const jest = 'node_modules/jest/bin/jest.js';
 const nodeTestOptions = ['--test', '--test-reporter=spec', '--test-force-exit'];
-/** Whatever runs a build puts the address of its own sandbox in the place of this one. */
+/** A placeholder. Tests replace it with the URL of their own sandbox. */
 const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
 const expoEnv = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
@@ -37,7 +37,7 @@ const parts = {
   logic: (run, filter) => run([jest, ...filter, '--selectProjects', 'logic']),
   ui: (run, filter) => run([jest, ...filter, '--selectProjects', 'ui']),
   android: async (run) => {
-    // As Gradle asks for it.
+    // The same command that Gradle runs.
     const script = '.cache/android/index.js';
     const files = ['--bundle-output', script, '--sourcemap-output', `${script}.map`];
     const build = ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'false'];
@@ -68,7 +68,7 @@ const names = words.filter((word) => word in parts);
 const filter = words.filter((word) => !(word in parts));
 const selected = names.length > 0 ? names : Object.keys(parts);
 
-/** The figures of Jest's and of Node's closing lines; whatever has none counts as one. */
+/** Reads the numbers from the summaries of Jest and Node. Other commands count as one test. */
 function count(output, succeeded) {
   const sum = (patterns) =>
     patterns
@@ -80,7 +80,7 @@ function count(output, succeeded) {
   return { passed, failed: Math.max(failed, 1) };
 }
 
-/** What matters of a command that has succeeded: nothing but a test runner's figures. */
+/** The output that is shown after a success: only the summary of a test runner. */
 const getSummary = (output) => /^(Test Suites:|ℹ tests )[^]*/m.exec(output)?.[0] ?? '';
 
 async function failAfterTimeout() {
@@ -117,7 +117,7 @@ async function runPart(name) {
   return count(output, succeeded);
 }
 
-// The first three are short. Each of the others keeps the whole machine busy.
+// Only the first three run in parallel. Each of the others uses the whole machine.
 const short = ['types', 'lint', 'format'];
 const results = await Promise.all(selected.filter((name) => short.includes(name)).map(runPart));
 for (const name of selected.filter((name) => !short.includes(name)))

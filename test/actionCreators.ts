@@ -8,7 +8,7 @@ import * as t from '../src/core/actionTypes';
 import type { ToastContent } from '../src/core/records/toast';
 import { store, type Action, type Dispatch, type Thunk } from '../src/core/store';
 
-/** What the creators are handed to call back, and to move between screens. */
+/** Passed to action creators as callback and navigation. */
 export const callbackMock = jest.fn();
 export const navigation = {
   navigate: jest.fn(),
@@ -24,17 +24,20 @@ export const navigation = {
   addListener: () => ({ remove: () => {} }),
 };
 
-/** What comes of a call. Where a refusal is expected, what it does not name must not happen. */
+/**
+ * What an action creator does. After a refused request, anything that is not listed here must not
+ * happen.
+ */
 export interface Effect {
-  /** Values in the store afterwards, by their paths. */
+  /** Values in the Redux store afterwards, by path. */
   state?: Record<string, unknown>;
-  /** The creator's own actions but for toasts, each as far as it matters. */
+  /** The dispatched actions without toasts. Only the given fields are compared. */
   dispatched?: object[];
   success?: [title: string, description: string];
   failure?: [title: string, description: string];
   callbackCalls?: unknown[][];
   navigateCalls?: unknown[][];
-  /** Of a refusal: its status, where a server that breaks down says nothing. */
+  /** The status of the refused request, if not 500. */
   status?: number;
 }
 
@@ -45,7 +48,7 @@ export const nonEmptyList = expect.arrayContaining([expect.anything()]) as unkno
 
 type Creation = Action | Thunk<unknown>;
 
-/** A call and its effect; for one that asks the servers also the effect when they break down. */
+/** A call and its effect. For calls that send requests, also the effect if the server fails. */
 export type Row = [call: () => Creation, effect: Effect | (() => Effect), refused?: Effect];
 
 interface CallResult {
@@ -87,7 +90,7 @@ async function callAndCheck(
   const { outcome, sent, toasts } = await callAndRecord(creation);
   const expected = typeof effect === 'function' ? effect() : effect;
 
-  // Those that say whether they have worked.
+  // Some action creators return whether they have succeeded.
   if (typeof outcome === 'boolean') expect(outcome).toBe(!isFailure);
   if (expected.dispatched || isFailure) {
     expect(sent).toEqual(
@@ -106,8 +109,8 @@ async function callAndCheck(
 }
 
 /**
- * Calls the creators of a group one after the other; the type check sees that none is missing. Those
- * that ask the servers are called first while these are down.
+ * Calls all action creators of a group. The type check requires a row for each. Those that send
+ * requests are first called with failing servers.
  */
 export function testActionCreators<Group extends object>(
   { interference }: Sandbox,
@@ -124,11 +127,11 @@ export function testActionCreators<Group extends object>(
   });
 }
 
-/** The sandbox, with its player signed in to the app. */
+/** Starts the sandbox, and signs a user in to the app. */
 export function setUpSignedInUser(): { sandbox: Sandbox; me: () => User } {
   const sandbox = setUpSandbox();
   beforeAll(() => actions.loginWithPassword(player, 'zorvani1', navigation));
-  // The last events are posted half a second late. What is asked for again and again ends with the session.
+  // Events are sent half a second late, so the sandbox must stay open until then.
   afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));
   afterAll(endSession);
   return { sandbox, me: () => sandbox.world.users.withNumber(player)! };

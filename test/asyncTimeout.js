@@ -1,2 +1,2 @@
-// Answers of the sandbox come late while other checks use the machine.
+// Responses of the sandbox are slow while the machine is busy.
 require('@testing-library/react-native').configure({ asyncUtilTimeout: 10_000 });

@@ -1,4 +1,4 @@
-/** Waits in real time, also where `speedUpTimers` has sped up the timers. */
+/** Not affected by `speedUpTimers`. */
 export const { setTimeout: realSetTimeout } = globalThis;
 
 /**

@@ -2,10 +2,10 @@ import { endSession } from '../src/api/http/client';
 import { type MoneyOperation, oneAtATime } from '../src/api/money';
 import { store } from '../src/core/store';
 
-// What one test leaves under way holds up none that follows.
+// An operation that is still in progress would block those of the next test.
 afterEach(endSession);
 
-/** A stand-in for a creator that moves money: under way for its operation until it ends, like the real ones. */
+/** Creates a mock that is in progress until `move` has finished, like real money operations. */
 export const mockMoneyActionCreator =
   <Args extends unknown[]>(
     move: (...args: Args) => Promise<void>,

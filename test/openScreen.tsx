@@ -26,7 +26,7 @@ import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/n
 import { RouteScreen } from '../src/shell/navigation/RouteScreen';
 import { NavigationService } from '../src/shell/NavigationService';
 
-// To the app, servers that were never started look like any bad line.
+// If a test has not started the sandbox, the app only shows a connection error.
 let hasWarned = false;
 http.interceptors.response.use(undefined, (failure: Error) => {
   const { code } = Object(failure.cause) as NodeJS.ErrnoException;
@@ -43,11 +43,14 @@ type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 
 interface ScreenOptions<Name extends AuthRouteName | TabRouteName> {
   params?: NavigateParams<Name>;
-  /** Fields of the signed-in user's record. */
+  /** Fields of the signed-in user. */
   user?: UserData;
-  /** What else the store holds already. */
+  /** Other parts of the Redux store. */
   store?: Slices;
-  /** Creators that stand in for the real ones; all others then do nothing. Without any, the sandbox answers. */
+  /**
+   * Mocked action creators. All others do nothing then. Without this option, requests go to the
+   * sandbox.
+   */
   actions?: Partial<Actions>;
 }
 
@@ -59,7 +62,7 @@ function replaceState(state: RootState): void {
   store.replaceReducer(rootReducer);
 }
 
-// Whoever signs in before all tests stays signed in; what one test stores is gone in the next.
+// A user who was signed in before all tests stays signed in. Changes by a single test are reset.
 beforeEach(() => {
   stateBefore = store.getState();
 });
@@ -71,9 +74,8 @@ afterEach(async () => {
 });
 
 /**
- * Puts up the screen of a route in its wrapper, on the app's own store and navigator. What it does to
- * the store is drawn, and `currentRoute()` tells where it leads. `NavigationService` covers it with another
- * screen, or returns to it.
+ * Opens a route with its wrapper, the app's Redux store and its navigator. `currentRoute()` returns
+ * the focused route. Use `NavigationService` to cover the screen, or to return to it.
  */
 export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   name: Name,
@@ -105,24 +107,23 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
       <OpenedScreen openedRoute={getFocusedRoute(getNavigationState())} />
     </Provider>,
   );
-  // The screen's file is read, then what it asks at first is answered.
+  // The first call loads the screen's file, the second one waits for its first requests.
   await act(async () => {});
   await act(async () => {});
 }
 
-/** The route that has the focus, with its params. */
 export function currentRoute(): Omit<Route, 'key'> {
   const { name, params } = getFocusedRoute(getNavigationState());
   return { name, ...(params && { params }) };
 }
 
-/** Draws the entry for as long as the navigator keeps it, as the stacks do. */
+/** Renders the route until the navigator removes it. */
 function OpenedScreen({ openedRoute }: { openedRoute: Route }) {
   const state = useNavigationState();
   const [isSignIn] = useState(() => state.stacks.Auth.includes(openedRoute));
   const route = getOpenRoutes(state).find(({ key }) => key === openedRoute.key);
   if (!route) return null;
   const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[route.name as TabRouteName].wrapper;
-  // Under another screen it would freeze, and React's `act` cannot wait for that.
+  // React's `act` cannot wait for frozen screens.
   return <RouteScreen route={route} wrapper={wrapper} freezeOnBlur={false} />;
 }

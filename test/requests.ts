@@ -6,8 +6,8 @@ import type { User } from '../sandbox/users/users';
 export type Body = any; // eslint-disable-line typescript/no-explicit-any
 
 /**
- * Sends a request as it is, without the app: it need not be complete. A text goes as it stands, anything else as
- * JSON.
+ * Sends a request without the app. The body may be incomplete. Strings are sent unchanged, anything
+ * else as JSON.
  */
 export async function request(
   { world }: Sandbox,
@@ -30,7 +30,7 @@ export async function request(
   return { status: response.status, body: isJson ? JSON.parse(text) : text };
 }
 
-/** Sends requests in somebody's name. */
+/** Returns a function that sends requests as this user. */
 export const requestAs =
   (sandbox: Sandbox, { id }: User) =>
   (method: 'GET' | 'POST' | 'PUT', url: string, payload?: object) =>

@@ -8,12 +8,12 @@ if (!isSandboxed) {
 
 const unknownRequests: string[] = [];
 
-/** What was asked since the last look although the servers have no such address. */
+/** Returns the requests to unknown URLs since the last call. */
 export const takeUnknownRequests = (): string[] => unknownRequests.splice(0);
 
 /**
- * The servers, answering over HTTP for as long as this test file runs. A test fails when it ends with
- * something asked in vain: to the app a misspelt address looks like any refusal.
+ * Runs the servers of the sandbox for this test file. A test fails if a URL was unknown: the app
+ * handles a misspelled URL like any refused request.
  */
 export function setUpSandbox(options?: SandboxOptions): Sandbox {
   const sandbox = createSandbox(options);
@@ -29,8 +29,8 @@ export function setUpSandbox(options?: SandboxOptions): Sandbox {
 }
 
 /**
- * The addresses that the app asks for while something is done. Events do not count: they are posted
- * later than what they tell of.
+ * Returns the URLs that the app requests during `work`. Events are left out, since they are sent
+ * later.
  */
 export async function requestsDuring(
   { app }: Sandbox,

@@ -1,4 +1,4 @@
-// Jest's workers run side by side, each with a process id of its own.
+// Jest's workers run in parallel, so each gets its own port.
 export const port = 20_000 + (process.pid % 10_000);
 
 process.env.EXPO_PUBLIC_SANDBOX_URL = `http://localhost:${port}`;

@@ -4,7 +4,7 @@ import type { SavedSquad } from '../sandbox/matches/squads';
 import { pickSquad } from '../sandbox/matches/squadRules';
 import type { User } from '../sandbox/users/users';
 
-/** What the squad builder sends for a squad that the rules allow; another name gives another squad. */
+/** Returns the body for saving a valid squad. Each name gives a different squad. */
 export function squadBody({ world }: Sandbox, match: LiveMatch, name: string) {
   const picks = pickSquad(match.plan, match.players, world.random(name));
   return {
@@ -17,7 +17,7 @@ export function squadBody({ world }: Sandbox, match: LiveMatch, name: string) {
   };
 }
 
-/** A squad that the user has made before. */
+/** Saves a random squad for the user. */
 export function saveSquad({ world }: Sandbox, match: LiveMatch, user: User): SavedSquad {
   const random = world.random(`squad ${match.squads.of(user).length} of ${user.id}`);
   return match.squads.save(user, pickSquad(match.plan, match.players, random), world.nextId());

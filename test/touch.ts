@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 
 /**
- * Draws with the renderer of phones in place of the tests' own, and lays a finger on what it has drawn: only
- * so do views compete for the finger as they do on a phone. Imported before what is drawn.
+ * Renders with the phone's renderer instead of the test renderer, and simulates touches. Only this
+ * way do views compete for a touch as they do on a phone. Import this file before the components.
  */
 
 jest.resetModules();
@@ -19,11 +19,10 @@ jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
   default: { linkRootNode: () => ({}), measure: () => {}, setNativeProps: () => {} },
 }));
 
-/** A view as the phone gets it. */
 interface RenderedView {
   tag: number;
   props: { text?: string; accessibilityLabel?: string } | null;
-  /** What the renderer knows it by. */
+  /** Identifies the view in events. */
   handle: unknown;
   children: readonly RenderedView[];
 }
@@ -101,7 +100,7 @@ export function renderOnce(element: ReactElement): void {
 const flatten = (some: readonly RenderedView[]): readonly RenderedView[] =>
   some.flatMap((view) => [view, ...flatten(view.children)]);
 
-/** A finger comes down on a text or a labelled view, goes by these ways from there, and leaves. */
+/** Touches a text or a labelled view, moves the finger along the path, and lifts it. */
 export function swipe(label: string, path: readonly (readonly [x: number, y: number])[]): void {
   const view = flatten(views).find(({ props, children }) =>
     [props?.accessibilityLabel, ...children.map((child) => child.props?.text)].includes(label),

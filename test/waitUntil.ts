@@ -1,4 +1,4 @@
-/** Waits for something that comes when it comes: the answer of a request that a tap has sent, say. */
+/** For results without a fixed delay, such as the response to a request. Fails after 15 seconds. */
 export async function waitUntil(condition: () => boolean): Promise<void> {
   const end = Date.now() + 15_000;
   while (!condition()) {

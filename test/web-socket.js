@@ -1,10 +1,10 @@
 const { WebSocket } = require('ws');
 
-/** The phone and the browser have web sockets of their own; Node 20 has none. */
+/** Node 20 has no `WebSocket`, unlike phones and browsers. */
 globalThis.WebSocket ??= class extends WebSocket {
   constructor(...args) {
     super(...args);
-    // Theirs only tell of an error. This one would throw it where nobody listens any more.
+    // Without a listener, `ws` would throw errors, which phones and browsers don't.
     this.on('error', () => {});
   }
 };

@@ -5,7 +5,7 @@ import { mockFunctions } from './mockFunctions';
 const changes = createEmitter<AppState>();
 let current: AppState = 'active';
 
-/** `enter` puts the app into the state. */
+/** `enter` changes the state of the app. */
 export const app = {
   ...mockFunctions<App>({
     exit: () => {},

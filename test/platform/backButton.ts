@@ -2,7 +2,7 @@ import type { BackButton } from '../../src/platform/backButton/types';
 
 const handlers: (() => boolean)[] = [];
 
-/** `press` answers whether a handler took the press. */
+/** `press` returns true if a handler has handled it. */
 export const backButton: BackButton & { press(): boolean } = {
   subscribe(handler) {
     const own = () => handler();

@@ -6,7 +6,7 @@ import type {
   CameraStatus,
 } from '../../src/platform/camera/types';
 
-/** What the next opened camera says of itself, and what it takes. */
+/** The status and the photo of the next camera. */
 export const camera = {
   status: 'ready' as CameraStatus,
   capture: jest.fn<ReturnType<CameraHandle['capture']>, Parameters<CameraHandle['capture']>>(

@@ -3,7 +3,7 @@ import { mockFunctions } from './mockFunctions';
 
 type Writable<Type> = { -readonly [Key in keyof Type]: Type[Key] };
 
-/** Tests may set what kind of phone it is. */
+/** Tests may change the properties. */
 export const device: Writable<jest.Mocked<Device>> = mockFunctions<Device>({
   os: 'android',
   systemName: 'Android',

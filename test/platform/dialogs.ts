@@ -3,7 +3,7 @@ import { mockFunctions } from './mockFunctions';
 
 const mocked = mockFunctions<Dialogs>({ alert: () => {} });
 
-/** `press` presses a button of the alert shown last. */
+/** `press` presses a button of the last alert. */
 export const dialogs = {
   ...mocked,
   press(text: string): void {

@@ -4,7 +4,7 @@ import { mockFunctions } from './mockFunctions';
 
 const opened = createEmitter<string>();
 
-/** `open` plays a link that comes in while the app runs. */
+/** `open` simulates a link that is opened while the app is running. */
 export const links = {
   ...mockFunctions<Links>({
     initial: async () => null,

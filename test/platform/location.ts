@@ -1,6 +1,5 @@
 import type { Location } from '../../src/platform/location/types';
 
-/** Somewhere in Bengaluru. */
 export const location: jest.Mocked<Location> = {
   isOn: jest.fn(async () => true),
   turnOn: jest.fn(async () => true),

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
 import type { LottieProps } from '../../src/platform/lottie/types';
 
-/** Plays nothing. */
 export const Lottie = ({ style }: LottieProps) => <View testID="lottie" style={style} />;

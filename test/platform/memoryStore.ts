@@ -1,6 +1,6 @@
 import type { KeyValueStore } from '../../src/platform/storage/types';
 
-/** A store that lives as long as the test file; `values` is open to look into and to fill. */
+/** `values` gives tests access to the stored values. */
 export function memoryStore(): KeyValueStore & { values: Map<string, string> } {
   const values = new Map<string, string>();
   return {

@@ -1,4 +1,4 @@
-/** The given implementation with every function recording its calls; a test may put in another. */
+/** Replaces all functions with Jest mocks of them. */
 export function mockFunctions<Facility extends object>(facility: Facility): jest.Mocked<Facility> {
   return Object.fromEntries(
     Object.entries(facility).map(([name, value]) => [

@@ -27,6 +27,6 @@ export const subscribeNative: SubscribeNative = (name, listener) =>
     if (event.name === name) listener(event.payload);
   });
 
-/** Plays an event of the native side. */
+/** Simulates an event from native code. */
 export const nativeEvent = (name: NativeEvent, payload?: string): void =>
   events.emit({ name, payload });

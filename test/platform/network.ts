@@ -3,7 +3,7 @@ import type { Network } from '../../src/platform/network/types';
 
 const reports = createEmitter<boolean | null>();
 
-/** `report` plays a change of the connection; nothing is reported by itself. */
+/** `report` simulates a change of the connection. */
 export const network: Network & { report(connected: boolean | null): void } = {
   subscribe: reports.subscribe,
   report: reports.emit,

@@ -4,7 +4,7 @@ import { mockFunctions } from './mockFunctions';
 
 const events = createEmitter<NotificationEvent>();
 
-/** `happen` plays what the user does with a notification while the app is on screen. */
+/** `emit` simulates what the user does with a notification while the app is open. */
 export const notifications = {
   ...mockFunctions<Notifications>({
     createChannelGroup: async () => {},

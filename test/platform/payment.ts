@@ -4,7 +4,7 @@ import { mockFunctions } from './mockFunctions';
 
 const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 
-/** `report` plays what the open checkout tells the app. */
+/** `report` simulates a result of the checkout. */
 export const payment = {
   ...mockFunctions<Payment>({
     subscribe: (callbacks) => reports.subscribe((report) => report(callbacks)),

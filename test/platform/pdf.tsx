@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import type { PdfProps } from '../../src/platform/pdf/types';
 
-/** A press stands for a document that does not come, a long one for one that is there. */
+/** Pressing it simulates a loading error, a long press a loaded document. */
 export const Pdf = ({ url, onLoad, onError, style }: PdfProps) => (
   <Text accessibilityLabel={url} onPress={onError} onLongPress={onLoad} style={style} />
 );

@@ -4,7 +4,7 @@ import { mockFunctions } from './mockFunctions';
 
 const selections = createEmitter<PhoneSelected>();
 
-/** `select` plays the user's choice. */
+/** `select` simulates the user's choice. */
 export const phoneHint = {
   ...mockFunctions<PhoneHint>({ phoneSelection: () => {}, subscribe: selections.subscribe }),
   select: selections.emit,

@@ -6,7 +6,7 @@ const arrived = createEmitter<PushMessage>();
 const opened = createEmitter<PushMessage>();
 const tokens = createEmitter<string>();
 
-/** `receive` plays a message to the app on screen, `tap` one that brings the app back. */
+/** `receive` simulates a message while the app is open, `tap` a message that opens the app. */
 export const push = {
   ...mockFunctions<Push>({
     token: async () => 'push-token',

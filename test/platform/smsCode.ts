@@ -4,7 +4,7 @@ import { mockFunctions } from './mockFunctions';
 
 const messages = createEmitter<string>();
 
-/** `receive` plays a message that arrives; only a running reader hears it. */
+/** `receive` simulates an SMS. It is only noticed after `start`. */
 export const smsCode = {
   ...mockFunctions<SmsCode>({ prepare: () => {}, start: messages.subscribe }),
   receive: messages.emit,

@@ -1,7 +1,6 @@
 import type { LoadedSound, Sound } from '../../src/platform/sound/types';
 import { mockFunctions } from './mockFunctions';
 
-/** What every loaded sound is. */
 export const loadedSound = mockFunctions<LoadedSound>({
   play: () => {},
   stop: () => {},

@@ -6,7 +6,6 @@ let isCreated = false;
 
 const resolve = async () => {};
 
-/** The app's one engine, with what it was asked for. */
 export const engine = mockFunctions<VoiceEngine>({
   addListener: (name, listener) => {
     listeners.push([name, listener]);
@@ -25,7 +24,7 @@ export const engine = mockFunctions<VoiceEngine>({
   },
 });
 
-/** `emit` plays what happens in the channel. */
+/** `emit` simulates an event in the voice channel. */
 export const voice = {
   ...mockFunctions<Voice>({
     isAvailable: () => true,

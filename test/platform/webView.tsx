@@ -2,7 +2,10 @@ import { useImperativeHandle, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import type { WebViewProps } from '../../src/platform/webView/types';
 
-/** The view that was drawn last: a test calls back in its page's place, and sees what it is asked to do. */
+/**
+ * The last rendered web view. Tests can call its props like the page would, and check the calls of
+ * its methods.
+ */
 export const webView = {
   props: {} as WebViewProps,
   goBack: jest.fn(),

@@ -4,8 +4,8 @@ import type { Transaction } from '../core/records/wallet';
 import { getList, withQuery } from './http/request';
 
 /**
- * How one of the latest transactions stands now. The servers only give them in pages; nothing where it is not in the
- * first, or nobody answers.
+ * Loads the current state of a recent transaction. The servers only offer pages: undefined if it is
+ * not on the first one, or the request failed.
  */
 export async function getTransaction(transaction: Transaction): Promise<Transaction | undefined> {
   const { transaction_type } = transaction;

@@ -81,7 +81,8 @@ const resume = oneAtATime(
 );
 
 /**
- * Goes on checking the payments that had no result when the app was closed, or the user signed out.
+ * Continues to check the payments that had no result when the app was closed or the user logged
+ * out.
  */
 export const resumePayments = (): Thunk<Promise<void>> =>
   thunk(async (dispatch) => {
@@ -89,7 +90,7 @@ export const resumePayments = (): Thunk<Promise<void>> =>
     await Promise.all(payments.map((payment) => dispatch(resume(payment))));
   });
 
-/** Tells the user once what the banks have decided about pending payouts. */
+/** Shows the results of pending payouts once they are known, each of them once. */
 export const announcePayouts = oneAtATime(
   (): Thunk<Promise<void>> =>
     thunk(async (dispatch) => {
@@ -99,7 +100,7 @@ export const announcePayouts = oneAtATime(
       if (!response.ok) return;
       for (const { id, since } of pending) {
         const payout = response.data.find((one) => payoutList.idOf(one) === id);
-        // Newer ones have pushed it out of the list. The history shows its result.
+        // The list contains only the latest withdrawals. The user finds the result in the history.
         if (!payout && Date.now() - since > DAY) await processingPayouts.remove(id);
         if (!payout || !['SUCCESS', 'FAILED'].includes(payout.transfer_status ?? '')) continue;
         await dispatch(getWallet());

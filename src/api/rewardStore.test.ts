@@ -57,7 +57,7 @@ testActionCreators<typeof rewardStore>(sandbox, {
   ],
 });
 
-test('nobody pays another price than he has read', async () => {
+test('a purchase is stopped if the price has changed or is unknown', async () => {
   const offer = sandbox.world.social.store.offers[0]!;
   const perq = () => sandbox.world.ledger.balance(me().id).perq;
   await store.dispatch(rewardStore.getRedeemPerqsOffers());
@@ -74,7 +74,7 @@ test('nobody pays another price than he has read', async () => {
   expect(perq()).toBe(balanceBefore - 500);
 });
 
-test('a reward that is refused tells why', async () => {
+test('a refused purchase shows the reason', async () => {
   const body = { err: 'You need more Glimmo for this reward.' };
   sandbox.interference.add({ path: '/user/rewards/purchase-reward', status: 402, body });
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(1, callbackMock));

@@ -67,7 +67,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       const findReward = () =>
         getState().socialReducer.RedeemPerqsOffers?.find(({ id }) => sameId(id, rewardId));
       const shownReward = findReward();
-      // Its price may have changed since the user read it, as while he was writing his address.
+      // The price may have changed since the user read it, for example while typing the address.
       if (!(await dispatch(getRedeemPerqsOffers()))) {
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
@@ -101,7 +101,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       showRewardStoreRefusal(dispatch, response);
       if (!response.ok) return;
       dispatch(rewardBoughtToast);
-      // The screen that it was bought on may be gone by now, and the store still shows what was.
+      // Updates the Redux store, which other screens show, too.
       void dispatch(getPerqsCoins());
       void dispatch(getRedeemPerqsOffers());
       void dispatch(getRedeemedOffers());

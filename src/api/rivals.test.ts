@@ -36,7 +36,6 @@ beforeAll(async () => {
 
 const league = () =>
   sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!.leagues[0]!;
-/** What the other phone shows. */
 const notificationData = { largeIcon: '', screenData: {} };
 const club = () => sandbox.world.social.clubs.of(me())!.id;
 
@@ -153,7 +152,7 @@ testActionCreators<typeof rivals>(sandbox, {
   getAllNotification: [() => rivals.getAllNotification(), { dispatched: [] }, {}],
 });
 
-test('the dots of the tab bar follow what is unread', async () => {
+test('unread notifications are stored for the dots in the tab bar', async () => {
   for (const [body, value] of [
     [[{ read: true }, { read: false }], true],
     [[], false],
@@ -166,25 +165,29 @@ test('the dots of the tab bar follow what is unread', async () => {
 
 test.each<[string, rivals.RivalsOptions, string]>([
   ['a page', { offset: 50, limit: 50 }, '?offset=50&limit=50'],
-  ['all', { offset: 0, limit: 0 }, ''],
-  ['those of another', { userId: 42 }, '?user_id=42'],
-  ['a page of those', { userId: 42, offset: 0, limit: 50 }, '?user_id=42&offset=0&limit=50'],
-  ['the newly joined', { newUsers: true }, '?newusers=true'],
-])('rivals are asked for: %s', async (_what, options, query) => {
+  ['all rivals', { offset: 0, limit: 0 }, ''],
+  ['the rivals of another user', { userId: 42 }, '?user_id=42'],
+  [
+    'a page of the rivals of another user',
+    { userId: 42, offset: 0, limit: 50 },
+    '?user_id=42&offset=0&limit=50',
+  ],
+  ['new users', { newUsers: true }, '?newusers=true'],
+])('the query for %s is right', async (_what, options, query) => {
   const requestedUser = await requestsDuring(sandbox, () =>
     store.dispatch(rivals.getAllFriendsList(options)),
   );
   expect(requestedUser).toEqual([`/user/social/friends${query}`]);
 });
 
-test.each([null, {}, []])('who has no rivals is told so, written as %j', async (body) => {
+test.each([null, {}, []])('a response of %j means that the user has no rivals', async (body) => {
   const onList = jest.fn();
   sandbox.interference.add({ path: '/user/social/friends', status: 200, body });
   await store.dispatch(rivals.getAllFriendsList({}, onList));
   expect(onList).toHaveBeenCalledWith([]);
 });
 
-test('the challenges of who is looked at stay when those of somebody else come late', async () => {
+test('a late response does not replace the challenges of the current rival', async () => {
   const path = '/user/social/get-mutual-league-invites';
   sandbox.interference.add({ path, status: 200, body: [{ id: 1 }], delay: 200 });
   sandbox.interference.add({ path, status: 200, body: [{ id: 2 }] });
@@ -192,7 +195,7 @@ test('the challenges of who is looked at stay when those of somebody else come l
   expect(store.getState().socialReducer.getMutualLeagueInvites).toEqual([{ id: 2 }]);
 });
 
-test('how two stand to each other is known at once, also where the profile does not come', async () => {
+test('a change of a rivalry is shown even if the profile cannot be loaded', async () => {
   const { from } = getRivals().requestsTo(me())[0]!;
   const status = () => store.getState().socialReducer.friendsProfile[from.id]?.friend_status;
   await store.dispatch(rivals.getFriendsProfile(from.id));
@@ -207,7 +210,7 @@ test('how two stand to each other is known at once, also where the profile does 
   sandbox.interference.clear();
 });
 
-test('what was changed between two is not told as failed when only the answer got lost', async () => {
+test('a change of a rivalry succeeds if only the response got lost', async () => {
   const { from } = getRivals().requestsTo(me())[0]!;
   const path = '/user/social/';
   store.dispatch(hideToast);
@@ -225,7 +228,7 @@ test('what was changed between two is not told as failed when only the answer go
   expect(await store.dispatch(rivals.sendFriendRequest(request))).toBe(true);
 });
 
-test('a rival who has removed the user first is none any more', async () => {
+test('removing a rival who has already removed the user succeeds', async () => {
   const other = friend();
   const isRival = () => store.getState().socialReducer.friendsProfile[other.id]?.is_friend;
   await store.dispatch(rivals.getFriendsProfile(other.id));

@@ -51,7 +51,7 @@ import { failureToast, successToast } from './toast';
 const requestStaleGuard = createStaleGuard();
 const rivalStaleGuard = createStaleGuard();
 
-/** Shows how the two stand to each other now, also where the profile that tells it does not come. */
+/** Updates the stored profile of a rival immediately, since loading the new one may fail. */
 function updateStoredProfile(
   dispatch: Dispatch,
   getState: () => RootState,
@@ -65,8 +65,8 @@ function updateStoredProfile(
 }
 
 /**
- * How a change between the two ended. Where its answer got lost, the other one's profile tells whether it was
- * made: nobody reads then that it was not.
+ * Sends a change of a rivalry. If the response gets lost, the profile of the other user shows
+ * whether it was made.
  */
 const sendChange = (
   id: Id,
@@ -95,7 +95,7 @@ export const getFriendsList = (
     return true;
   });
 
-/** What the other one's phone shows, and opens, when the request reaches it. */
+/** Data for the notification on the phone of the other user, and for the screen that it opens. */
 export interface FriendRequestScreen {
   myId?: Id;
   friendDetailsTeamName?: string;
@@ -136,7 +136,7 @@ export const updateFriendStatus = (body: {
     if (!response.ok) {
       const text = 'Your answer was not sent. Please try again.';
       dispatch(failureToast('Rival request', text, response.data));
-      // There may be nothing to answer any more.
+      // The other user may have withdrawn the request.
       await dispatch(getFriendsProfile(friend_id));
       return;
     }
@@ -170,7 +170,7 @@ export const unFriendRival = (id: Id): Thunk<Promise<void>> =>
     callAllEvents('unfriend_rival_failed', false, { status, friend_id: id });
     const text = response.failed ? 'Error updating Rival.' : 'User is not your Rival';
     dispatch(failureToast('Unfriend Rival', text, response.data));
-    // The other one may have been first, or it may be the answer alone that got lost.
+    // The other user may have ended the rivalry first, or only the response got lost.
     await dispatch(getFriendsProfile(id));
   });
 
@@ -184,7 +184,7 @@ export const getFriendsProfile = (id: Id): Thunk<Promise<boolean>> =>
     return true;
   });
 
-/** Some servers name a player by `id`, some by `user_id`. */
+/** Some servers send the id of a user as `id`, others as `user_id`. */
 const withIds = <Player extends { id?: Id; user_id?: Id }>(players: Player[] = []): Player[] =>
   players.map((player) => ({ ...player, id: player.id ?? player.user_id }));
 
@@ -193,18 +193,18 @@ interface NewUsersResponse {
   newUsers?: RivalListEntry[];
 }
 
-/** Which rivals are asked for: all of the user's own, unless something else is said. */
+/** Without options, all rivals of the signed-in user are loaded. */
 export interface RivalsOptions {
-  /** Those of another user. */
+  /** Loads the rivals of this user. */
   userId?: Id;
-  /** Those who have just joined. */
+  /** Also loads users who have just signed up. */
   newUsers?: true;
-  /** One page. */
+  /** Loads a single page. Needs `limit`, too. */
   offset?: number;
   limit?: number;
   sort?: string;
   search?: string;
-  /** The pages before, which this one is put behind. */
+  /** The previous pages, to which the new one is added. */
   oldList?: RivalListEntry[] | false;
 }
 
@@ -242,7 +242,7 @@ export const getAllFriendsList = (
     return true;
   });
 
-/** Looks among all players, or for a page of the user's own rivals. */
+/** Searches all users, or with `rivals` a page of the user's own rivals. */
 export const searchFriends = (
   searchkey: string,
   rivals?: Pick<RivalsOptions, 'offset' | 'limit' | 'oldList'>,
@@ -371,7 +371,7 @@ export const sendLeagueInvitation = (
       invite_lobby: inviteLobby === true,
     });
     if (!response.ok) {
-      // A second one would stand in the chats beside the first.
+      // A second invitation would appear in the chats beside the first.
       const text = isLost(response)
         ? 'It may have been sent. Check your chats before you try again.'
         : 'The invitation was not sent. Please try again.';

@@ -52,12 +52,12 @@ testActionCreators<typeof session>(sandbox, {
   ],
 });
 
-test('analytics hear whether the phone could be reported', () => {
+test('the event `device_info` contains whether the request succeeded', () => {
   const events = analytics.logEvent.mock.calls.filter(([name]) => name === 'device_info');
   expect(events.map(([, payload]) => payload?.api_success)).toEqual([false, true]);
 });
 
-test('a phone that is registered gets messages until its user leaves', async () => {
+test('a logout unregisters the phone from push messages', async () => {
   await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
   storage.values.set('fcmToken', 'test-device');
   await store.dispatch(session.addFcm('test-device', secrets.values.get('accesstoken')!));

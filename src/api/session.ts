@@ -14,7 +14,7 @@ import { failureToast } from './toast';
 
 const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
 
-/** A user whose session has only expired signs in again, and needs these then. */
+/** Not removed when a session has only expired: the user signs in again and needs these then. */
 const LOGOUT_KEYS = [...TOUR_KEYS, 'notifee_backgroundSet', 'lineup_backgroundSet'];
 
 export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Thunk<Promise<void>> {
@@ -30,7 +30,10 @@ export function logout(navigate: Navigate, keys = LOGOUT_KEYS): Thunk<Promise<vo
   });
 }
 
-/** Ends a sign-in half-way. The invite or the tapped message that brought the user stays for the next try. */
+/**
+ * Ends an unfinished sign-up. Keeps the invite or tapped message that brought the user for the next
+ * attempt.
+ */
 export const leaveSignUp = (): Thunk<Promise<void>> =>
   thunk(async (dispatch, getState) => {
     const { referral } = getState().userReducer;
@@ -47,7 +50,10 @@ export const addFcm = (pushToken: string, accessToken: string): Thunk<Promise<vo
     );
   });
 
-/** Takes its token along: by the time it is sent, the session's keys may be gone. */
+/**
+ * Needs `accessToken` after a logout, since the stored token may be deleted before the request is
+ * sent.
+ */
 export const removeFcm = (
   pushToken: string | null,
   accessToken?: string | null,

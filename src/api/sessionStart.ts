@@ -12,13 +12,12 @@ import { device } from '../platform/device';
 import { setSessionHeader } from './http/client';
 import { addFcm } from './session';
 
-/** What signing in answers beside the profile. The tokens go to the protected store and nowhere else. */
+/** The tokens of a session. They are kept only in the protected storage. */
 export interface Tokens {
   accesstoken?: string;
   refreshtoken?: string;
 }
 
-/** An answer of the servers without the session's secrets. */
 export function withoutTokens<T extends object>(response: T): Omit<T, keyof Tokens> {
   const { accesstoken: _access, refreshtoken: _refresh, ...profile } = response as T & Tokens;
   return profile;
@@ -27,7 +26,10 @@ export function withoutTokens<T extends object>(response: T): Omit<T, keyof Toke
 export const readStoredUser = async (): Promise<UserData> =>
   (await getAsyncStorageItem<UserData>('userData')) ?? {};
 
-/** The user's stored record with the answer's fields laid over it. That of somebody else counts as none. */
+/**
+ * Returns the stored user with the fields of the response. Ignores the stored data if it belongs to
+ * another user.
+ */
 export async function mergeWithStoredUser(response: UserData & Tokens): Promise<UserData> {
   const stored = withoutTokens(await readStoredUser());
   const isOtherUser = stored.user_id && response.id && !sameId(stored.user_id, response.id);
@@ -35,8 +37,8 @@ export async function mergeWithStoredUser(response: UserData & Tokens): Promise<
 }
 
 /**
- * Puts a profile in the place of the stored record. Whose it is stays, also where the answer does not
- * say so: the next start of the app goes by it.
+ * Replaces the stored user by a profile. Keeps the id and the team name if the response lacks them,
+ * since the next start of the app needs them.
  */
 export async function replaceStoredUser(response: UserData & Tokens): Promise<UserData> {
   const stored = await readStoredUser();
@@ -53,8 +55,8 @@ export async function replaceStoredUser(response: UserData & Tokens): Promise<Us
 }
 
 /**
- * Makes an answer the current session: from here on every request speaks for this user. Whoever waits
- * for the end knows that the app, closed now, would open signed in.
+ * Starts a session: from now on, all requests are sent for this user. Once this resolves, the user
+ * stays signed in after a restart.
  */
 export async function writeSession(
   userData: UserData,
@@ -68,7 +70,7 @@ export async function writeSession(
   ]);
 }
 
-/** The user's own choice, as it is stored under "selected_theme". */
+/** The theme that the user has chosen: "auto", "light" or "dark". */
 export const selectedTheme = (response: { theme?: string | null }): string =>
   response.theme?.toLowerCase() || 'dark';
 
@@ -79,7 +81,7 @@ export function applyTheme(dispatch: Dispatch, response: { theme?: string | null
   void storeData('theme', theme);
 }
 
-/** Registers the phone for push messages with the session just begun, when it has a push token. */
+/** Registers the phone for push messages to this user if it has a push token. */
 export async function registerPushToken(dispatch: Dispatch, accessToken?: string): Promise<void> {
   const pushToken = await appStorage.get('fcmToken');
   if (pushToken) void dispatch(addFcm(pushToken, accessToken ?? ''));
@@ -89,7 +91,7 @@ export const currentTimestamp = (): string => formatTimestamp(new Date());
 
 export const nativeVersion = device.os === 'ios' ? appIOSVersion : appAPKVersion;
 
-/** The attribution service's standard event for a finished registration or sign-in. */
+/** Logs a sign-up, sign-in or similar step with the attribution service. */
 export function logRegistration(name: string, values: Record<string, unknown>): void {
   attribution.logRegistration({
     alias: name,

@@ -3,7 +3,6 @@ import type { Dispatch } from '../core/store';
 
 const ANIMATION_DURATION = 3000;
 
-/** Shows the animation that a code was taken with, for a while. */
 export function showCodeAccepted(dispatch: Dispatch): void {
   const setVisible = (visibility: boolean) =>
     dispatch({ type: t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY, visibility });

@@ -19,7 +19,7 @@ const reloadLeaguesIfFull = (dispatch: Dispatch, league: League): void => {
 
 export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
-/** The entry is told, and the league and the wallet are shown as it has left them. */
+/** Shows a toast, and updates the league and the wallet. */
 export function showJoinedLeague(dispatch: Dispatch, league: JoinResponse): void {
   reloadLeaguesIfFull(dispatch, league);
   if (league.wallet_total_amount !== undefined) dispatch(updateWalletAfterJoin(league));
@@ -28,7 +28,7 @@ export function showJoinedLeague(dispatch: Dispatch, league: JoinResponse): void
   dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
 }
 
-/** The new league is told, and the way to its invitations begins. */
+/** Shows a toast, and opens the invitations to the new league. */
 export function showCreatedLeague(
   dispatch: Dispatch,
   league: League & ServerTexts,

@@ -152,7 +152,7 @@ testActionCreators<typeof signIn>(sandbox, {
   ],
 });
 
-test('a login by code takes over theme, push token and identity', async () => {
+test('a login by OTP applies the theme of the user, and stores no tokens unprotected', async () => {
   me().details.theme = 'Light';
   storage.values.set('fcmToken', 'push-token');
   attribution.logRegistration.mockClear();
@@ -177,7 +177,7 @@ test('a login by code takes over theme, push token and identity', async () => {
   }
 });
 
-test('whoever signs in after a try with another number gets nothing of its record', async () => {
+test('a sign-in keeps no data of another number that was tried before', async () => {
   const inMaharashtra = withNumber('9000000002');
   await store.dispatch(
     signIn.checkMobileExistence(inMaharashtra, navigation, callbackMock, callbackMock),
@@ -191,7 +191,7 @@ test('whoever signs in after a try with another number gets nothing of its recor
   expect(storage.values.get('userData')).not.toContain('"state":"MH"');
 });
 
-test('a number that is given over a half-finished sign-up ends its session', async () => {
+test('entering another number ends the session of an unfinished sign-up', async () => {
   const modeAndCallback = ['verify_mobile', callbackMock] as const;
   await store.dispatch(
     signIn.verifyMobile(issueCode(newNumber), newNumber, navigation.navigate, ...modeAndCallback),
@@ -206,7 +206,7 @@ test('a number that is given over a half-finished sign-up ends its session', asy
   expect(store.getState().userReducer.userData).not.toHaveProperty('user_id');
 });
 
-test('a tapped message waits for the sign-in, also if the user enters his number twice', async () => {
+test('a tapped message stays stored if the user enters a number twice', async () => {
   storage.values.set('notifee_backgroundSet', '{}');
   for (const number of [withNumber(player), withNumber(player)]) {
     await store.dispatch(
@@ -216,7 +216,7 @@ test('a tapped message waits for the sign-in, also if the user enters his number
   }
 });
 
-test('a refused second try with the same code says nothing after the first has signed in', async () => {
+test('submitting an OTP twice shows no error after the first has signed in', async () => {
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path });
   sandbox.interference.add({ path, delay: 100 });
@@ -237,7 +237,7 @@ test.each([
   [{ state: 'KA', team_name: 'A', profile_photo_small: null }, 'UploadProfile'],
   [{ state: 'KA', team_name: 'A', profile_photo_small: 'a.png' }, 'TeamName'],
   [{ state: 'KA', team_name: 'A', profile_photo_small: '' }, 'MatchesList'],
-])('a code that finds %j goes on with %s', async (user, route) => {
+])('after the OTP, a user with %j continues with %s', async (user, route) => {
   navigation.navigate.mockClear();
   const body = { ...user, ...sandbox.world.sessions.open(me().id) };
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
@@ -252,7 +252,7 @@ test.each([
   [{ is_user_blocked: true }, undefined],
   [{ restricted: true }, undefined],
   [{ message: 'break', signup_service_stopped: true }, undefined],
-])('a number that is refused with %j gets no OTP: %s', async (body, title) => {
+])('a number that is refused with %j gets no OTP, and the toast is %s', async (body, title) => {
   for (const status of [403, 200]) {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
     callbackMock.mockClear();
@@ -303,7 +303,7 @@ test('an OTP that the server refuses to send is reported with its reason', async
   expect(store.getState().userReducer.isOtpSent).toBe(true);
 });
 
-test('a response without tokens signs nobody in', async () => {
+test('a response without tokens is a failed sign-in', async () => {
   const body = { message: 'Wrong OTP' };
   sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
   navigation.navigate.mockClear();
@@ -317,7 +317,7 @@ test('a response without tokens signs nobody in', async () => {
   expect(store.getState().commonReducer.errorMessage.description).toBe('Wrong OTP');
 });
 
-test('a friend who was named is not refused, though the answer got lost', async () => {
+test("a friend's code is accepted if the response got lost", async () => {
   await store.dispatch(signIn.loginWithPassword(player, me().password!, navigation));
   me().referredBy = null;
   const friend = sandbox.world.users.withNumber('9100000000')!;
@@ -328,7 +328,7 @@ test('a friend who was named is not refused, though the answer got lost', async 
   await sendCode();
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
 
-  // Nor when the code is sent again. Another one is.
+  // Sending the same code again succeeds, too. Another code is refused.
   await sendCode();
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   body.referral_code = sandbox.world.users.withNumber('9100000001')!.teamName;
@@ -337,7 +337,7 @@ test('a friend who was named is not refused, though the answer got lost', async 
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/used a code already/);
 });
 
-test('a code is sent once more while its answer stays away', async () => {
+test('an OTP is submitted again if there is no response', async () => {
   navigation.navigate.mockClear();
   const path = '/user/auth/verify-otp';
   sandbox.interference.add({ path, delay: 1500 });
@@ -349,7 +349,7 @@ test('a code is sent once more while its answer stays away', async () => {
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
   expect(requests.filter((url) => url === path)).toHaveLength(2);
 
-  // Servers that are only slow say themselves that a code is wrong.
+  // A slow server still gets to refuse a wrong code.
   const code = issueCode(player);
   sandbox.interference.add({ path, delay: 800, times: 2 });
   await verify(`${code}0`);
@@ -357,7 +357,7 @@ test('a code is sent once more while its answer stays away', async () => {
   expect(sandbox.world.codes.last(player)).toBe(code);
 });
 
-test('what counts only once is found out when its answer gets lost', async () => {
+test('lost responses to an OTP, a reset and a new password are recovered', async () => {
   const loseResponse = (path: string) => sandbox.interference.add({ path, lost: true });
   const getToastTitle = () => store.getState().commonReducer.errorMessage.title;
   const code = issueCode(player);
@@ -379,7 +379,7 @@ test('what counts only once is found out when its answer gets lost', async () =>
   expect(getToastTitle()).toBe('Password Added Success');
 });
 
-test('a new password that is taken without a word is not called refused', async () => {
+test('a new password is accepted with an empty body', async () => {
   me().password = 'zorvani1';
   sandbox.interference.transformResponse = () => '';
   const body = { old_password: 'zorvani1', new_password: 'zorvani2' };
@@ -387,7 +387,7 @@ test('a new password that is taken without a word is not called refused', async 
   sandbox.interference.clear();
 });
 
-test("a friend's code is confirmed by a single answer, since whoever presses on waits for it", async () => {
+test("checking a friend's code takes a single request", async () => {
   store.dispatch({ type: t.CREATE_PROFILE, userData: { team_name: me().teamName! } });
   const friend = sandbox.world.users.withNumber('9100000000')!;
   const requests = await requestsDuring(sandbox, () =>

@@ -58,12 +58,12 @@ import { failureToast, successToast, TRY_AGAIN, UNABLE_TO_PROCESS } from './toas
 type Navigator = Pick<Navigation, 'navigate'>;
 type Navigate = Navigation['navigate'];
 
-/** What every answer to a sign-in may carry. */
+/** The fields that any response to a sign-in may contain. */
 export interface SignInResponse extends UserData, Tokens, ServerTexts {
   theme?: string;
 }
 
-/** Why a number is not let in. A `message` "break" is left to the screen. */
+/** Why a phone number is refused. With the `message` "break", the screen shows the reason. */
 export interface NumberRefusal extends ServerTexts {
   is_user_blocked?: boolean;
   restricted?: boolean;
@@ -73,19 +73,22 @@ export interface NumberRefusal extends ServerTexts {
 
 type SignInRefusal = SignInResponse & NumberRefusal;
 
-/** Sent again without harm, while a slow answer still counts. */
+/** These requests may arrive twice. The first response counts. */
 const retryOptions = { retry: true } satisfies RequestOptions;
-/** Nobody waits for long to be let in. */
+/** Shorter than the default, since the user waits on the screen until the request ends. */
 const shortTimeout = { timeout: 10_000 } satisfies RequestOptions;
 
 const SLIDE_UP = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
 
-/** These fields as the answer has them; one that it lacks is cleared in the stored record too. */
+/**
+ * Returns these fields of the response. Missing ones become undefined, which clears them in the
+ * stored user.
+ */
 const pick = <K extends keyof UserData>(response: UserData, ...fields: K[]): Pick<UserData, K> =>
   Object.fromEntries(fields.map((field) => [field, response[field]])) as Pick<UserData, K>;
 
-/** Who the user is, with these fields besides. */
+/** Returns the fields that identify the user, and these. */
 const pickUser = (user: UserData, ...fields: (keyof UserData)[]): UserData => ({
   ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', ...fields),
   id: user.user_id,
@@ -106,7 +109,7 @@ async function postSignIn(
     : response;
 }
 
-/** Nothing of an earlier sign-in may answer the one that begins, or get mixed up with its user. */
+/** Ends the last session, so that its responses and data do not get mixed up with the new user. */
 async function endLastSession(dispatch: Dispatch): Promise<void> {
   const [accessToken, user] = await Promise.all([appStorage.get('accesstoken'), readStoredUser()]);
   if (!accessToken && !user.mobile_number) return endSession();
@@ -184,7 +187,7 @@ export const sendOTP = (
       navigator?.navigate('LoginWithPassword', SLIDE_UP);
       return;
     }
-    // The code may still come, or be sent again from there.
+    // The OTP may still arrive, or the user can request another one there.
     if (route) {
       navigator?.navigate(route === 'Otp' ? 'Otp' : 'LoginWithOtp', { from, ...SLIDE_UP });
     }
@@ -201,7 +204,6 @@ export const sendOTP = (
 
 type SignUpStep = 'TeamName' | 'UploadProfile' | 'MatchesList';
 
-/** The next step of a sign-up that is not finished; nothing for an answer that says nothing. */
 function getNextStep(user: UserData): SignUpStep {
   if (user.team_name === null || user.team_name === undefined) return 'TeamName';
   const photo = user.profile_photo_small;
@@ -259,7 +261,7 @@ export const verifyMobile = (
       : firstResponse(firstAttempt, sendCode()));
     const isSecondAttempt = response !== (first ?? (await withTimeout(firstAttempt, 0)));
     if (isSecondAttempt && isRefusal(response)) {
-      // The first try, whose response got lost, has used the code up.
+      // The first attempt got no response, but has used up the OTP.
       onFail();
       void dispatch(sendOTP(mobileNumber));
       return;
@@ -276,7 +278,8 @@ export const verifyMobile = (
     }
 
     async function signIn(user: SignInResponse): Promise<void> {
-      // The same code may have been sent twice. The second try is refused, and must not tell the user so.
+      // The OTP may have been submitted twice. Ending the session drops the refusal of the second
+      // attempt.
       endSession();
       if (mode === 'verify_mobile') {
         callAllEvents('otp_success', false, getEventData(user.team_name));
@@ -411,7 +414,8 @@ export const resetPassword = (
   thunk(async (dispatch) => {
     const { mobile_number, password } = body;
     const first = await postSignIn(RESET_PASSWORD, { ...body, ps: true }, shortTimeout);
-    // The code counts once. Where the answer got lost, whoever can log in has the new password.
+    // The OTP can be used only once. If the response got lost, a login shows whether the new
+    // password is set.
     const response = await retryOnce(first, () =>
       postSignIn(LOGIN_WITH_PASSWORD, { mobile_number, password }),
     );
@@ -472,11 +476,12 @@ export const changePassword = (body: { old_password: string; new_password: strin
     async () => {
       const sendChange = () => post<object>(CHANGE_PASSWORD, body);
       const first = await sendChange();
-      // A success needs no words.
+      // A success may have an empty body.
       if (first.ok) return first;
       const response = await retryOnce(first, sendChange);
       if (response === first || !response.failed) return response;
-      // The old password is refused when it was wrong, and when the first try has replaced it.
+      // The old password is refused if it was wrong, and if the first attempt has already replaced
+      // it.
       const message = 'It may have changed already. At your next login, try the new one.';
       return { ...response, data: { message } };
     },
@@ -484,12 +489,15 @@ export const changePassword = (body: { old_password: string; new_password: strin
     'Password Change Failed',
   );
 
-/** A free name has no suggestions; a taken one comes with others to choose from. */
+/** Contains no suggestions if the team name is available. */
 export interface TeamNameCheck extends ServerTexts {
   suggestions?: string[];
 }
 
-/** Calls back with nothing where nobody can tell: a name may be free, and a friend's code right. */
+/**
+ * Passes undefined if the request failed: the name may be available. The screen also uses this to
+ * check the code of a friend, which is their team name.
+ */
 export const checkTeamName = (
   teamName: string,
   onResult: (check: TeamNameCheck | undefined, failed: false) => void,
@@ -501,7 +509,8 @@ export const checkTeamName = (
       retryOptions,
     );
     const isTaken = !!response.data?.suggestions?.length;
-    // The user's own name counts as taken, too, once it is saved. The answer that told so may be lost.
+    // The user's own team name counts as taken once it is saved. The response that confirmed it may
+    // have got lost.
     let { team_name: ownTeamName } = getState().userReducer.userData;
     if (isTaken && !ownTeamName) {
       const profile = await getRequired<UserData>(GET_PROFILE);
@@ -547,8 +556,8 @@ export const newReferralCode = (
       return referrer.toLowerCase() === body.referral_code.toLowerCase() ? {} : null;
     };
     const request = post<object>(V2_ADD_REFERRAL_CODE, body, shortTimeout);
-    // Nobody can name a second referrer. Where the answer got lost, the profile tells whether this one counts,
-    // also to who sends the code again and is refused.
+    // Users can name only one friend. If the response got lost, the profile shows whether this code
+    // was accepted, also if the user sends it again and is refused.
     const result = (await request).failed
       ? await recover(request, findReferral, {})
       : await request;

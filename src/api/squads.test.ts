@@ -171,7 +171,7 @@ testActionCreators<typeof squads>(sandbox, {
   hideJoinLeague: [() => squads.hideJoinLeague(), { state: { 'leaguesReducer.showJoin': false } }],
 });
 
-test('when the last place went to somebody else, a similar league is offered and nothing paid', async () => {
+test('a full league costs nothing, and a similar one is offered', async () => {
   const league = getHeadToHead();
   const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(league))!;
   join(sandbox.world, rival, league, [match.squads.of(rival)[0]!]);
@@ -195,12 +195,12 @@ test.each([
   ['one of several squads', { total_joined_squads: 1, total_squads: 2 }, false],
   ['a duel', { league_type: 'head_to_head', total_joined_squads: 1, total_squads: 2 }, true],
   [
-    'as many as it takes',
+    'the maximum number of squads',
     { winning_amount_splitup: { multipleEntries: 3 }, total_joined_squads: 3, total_squads: 9 },
     true,
   ],
   [
-    'the only one it takes',
+    'the only squad that the league allows',
     {
       winning_amount_splitup: { multipleEntryAllowed: false },
       total_joined_squads: 1,
@@ -209,26 +209,23 @@ test.each([
     true,
   ],
   [
-    'the only one it takes, which it does not say',
+    'one squad in a league without a limit',
     { winning_amount_splitup: {}, total_joined_squads: 1, total_squads: 9 },
     false,
   ],
-  ['squads that nobody counts', {}, false],
-  ['counts that come as texts', { total_joined_squads: '9', total_squads: '10' }, false],
-])(
-  'after a join with %s the league is closed for the user: %j %s',
-  async (_what, body, isClosed) => {
-    const path = '/match/leagues/join-multiple';
-    sandbox.interference.add({ path, status: 200, body: { id: 1, ...body } });
-    const onClosed = jest.fn();
-    const join = { match_id: 1, league_id: 1, squad_id: [1] };
-    await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
-    expect(onClosed).toHaveBeenCalledTimes(isClosed ? 1 : 0);
-  },
-);
+  ['an unknown number of squads', {}, false],
+  ['numbers sent as strings', { total_joined_squads: '9', total_squads: '10' }, false],
+])('after a join with %s, %j closes the league for the user: %s', async (_what, body, isClosed) => {
+  const path = '/match/leagues/join-multiple';
+  sandbox.interference.add({ path, status: 200, body: { id: 1, ...body } });
+  const onClosed = jest.fn();
+  const join = { match_id: 1, league_id: 1, squad_id: [1] };
+  await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
+  expect(onClosed).toHaveBeenCalledTimes(isClosed ? 1 : 0);
+});
 
-test('what was asked before an entry does not undo what is known after it', async () => {
-  // The joins before this one have asked for the wallet by then.
+test('late responses from before an entry do not undo it', async () => {
+  // The joins above load the wallet after a short delay.
   await new Promise((resolve) => setTimeout(resolve, 400));
   const { id, match_id } = getMegaLeague().record;
   const league = (total_joined_squads: number) => ({
@@ -257,10 +254,10 @@ test('what was asked before an entry does not undo what is known after it', asyn
   expect(store.getState().userReducer.walletBalance).toMatchObject({ total_amount: 75, perq });
 });
 
-test('no more is paid than the user has read', async () => {
+test('the user never pays more than the shown price', async () => {
   const league = match.leagues.find((one) => one.freeSlots > 9 && one.record.entry_fee === 29)!;
   const [first, second = saveSquad(sandbox, match, me())] = getSquads();
-  // The code lowers the fee for a first squad, which has entered elsewhere meanwhile.
+  // The code is only for the first squad, which has joined without it since.
   join(sandbox.world, me(), league, [first!]);
   const promoCode = { id: 9, data: { nThSquad: [1], discount_type: 'free' } };
   const balanceBefore = getBalance();
@@ -279,7 +276,7 @@ test('no more is paid than the user has read', async () => {
   }
 });
 
-test('a squad whose answer got lost is found among the others', async () => {
+test('a saved squad is found if the response got lost', async () => {
   callbackMock.mockClear();
   sandbox.interference.add({ path: '/match/squad', method: 'POST', lost: true });
   const body = squadBody(sandbox, match, 'lost');
@@ -287,7 +284,7 @@ test('a squad whose answer got lost is found among the others', async () => {
   expect(callbackMock.mock.calls).toEqual([[200]]);
 });
 
-test('until a saved squad has come, the others are known not to be all', async () => {
+test('the list of squads is stale until a new squad is loaded', async () => {
   const { matches } = sandbox.world.matches;
   const nextSquad = matches.find(
     (one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0],
@@ -311,7 +308,7 @@ test('until a saved squad has come, the others are known not to be all', async (
   expect(known()).toEqual([1, true]);
 });
 
-test('a squad that is saved again before the answer comes is not refused', async () => {
+test('a squad that is saved twice at the same time succeeds twice', async () => {
   callbackMock.mockClear();
   const body = squadBody(sandbox, match, 'twice');
   const save = () => store.dispatch(squads.createSquad(body, match.id, callbackMock));
@@ -319,7 +316,7 @@ test('a squad that is saved again before the answer comes is not refused', async
   expect(callbackMock.mock.calls).toEqual([[200], [200]]);
 });
 
-test('a switched squad is told as switched, though the answer got lost', async () => {
+test('switching a squad succeeds if only the response got lost', async () => {
   const entry = match.joined.get(me())!.get(getMegaLeague())![0]!;
   const nextSquad = saveSquad(sandbox, match, me());
   await store.dispatch(joinedLeaguesByMatchId(match.id));

@@ -51,9 +51,9 @@ export interface SquadSaveBody {
   vice_captain_id: Id;
   match_id: Id;
   event_id: 1;
-  /** The impact player, who is then left out of `squad`, or the kabaddi substitute. */
+  /** The impact player, who is not in `squad` then, or the kabaddi substitute. */
   super_sub_player_id?: Id;
-  /** The saved squad that an edit replaces. */
+  /** The saved squad that this one replaces. */
   user_team_id?: Id;
 }
 
@@ -81,7 +81,7 @@ export interface CreateLeagueBody {
   winning_criteria?: number;
   is_public?: boolean;
   is_multipleWinners?: boolean;
-  /** Of several winners: how they share. */
+  /** Only with several winners: how they share the prize. */
   breakup_id?: Id | false;
 }
 
@@ -94,7 +94,10 @@ const NOT_SAVED = {
 
 const joinIds = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort().join();
 
-/** Looks whether the squad is among the user's. No two of them are the same. */
+/**
+ * Finds out whether the user has this squad: null if not, undefined if the request failed. The
+ * server refuses identical squads.
+ */
 async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | undefined> {
   const address = appendEncoded(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
   const response = await getList<Squad>(address);
@@ -110,7 +113,7 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | unde
 }
 
 /**
- * Sends a change that the servers make only once, and again if there is no response and `find`
+ * Sends a change that the servers make only once. Sends it again if there is no response and `find`
  * finds nothing. `mayHaveArrived` is true if an earlier attempt got no response.
  */
 async function sendTwiceAtMost<T, Refusal>(
@@ -126,19 +129,20 @@ async function sendTwiceAtMost<T, Refusal>(
     return send();
   };
   const response = await retryWhenSilent(send(), retry);
-  // The server may refuse one of the two because of the other.
+  // The server may refuse one attempt because of the other.
   const result = isRepeated && isRefusal(response) && (await find());
   return result ? toResponse(result) : response;
 }
 
 const pendingSaves = new Map<string, Promise<ApiResponse<ServerTexts>>>();
 
-/** Nobody has said what has become of these: they may come in late. */
+/** Squads whose save got no response. The server may still process it. */
 const unansweredSaves = new Set<string>();
 
 /**
- * Where the answer to a save got lost, the user's squads tell what has become of it. Whoever saves the same
- * squad again in the meantime gets the same answer: the server would refuse the second.
+ * Saves a squad. If the response gets lost, the list of squads shows the result. If the same squad
+ * is saved again in the meantime, both calls get the same response: the server would refuse the
+ * second.
  */
 function saveSquad(
   send: typeof post<ServerTexts>,
@@ -155,7 +159,8 @@ function saveSquad(
       find,
       mayHaveArrived,
     );
-    // What nobody has answered is not told as refused, also where it is known not to be saved.
+    // Without a response, the failure is not shown as a refusal, even if the squad is not in the
+    // list.
     const result = await recover(sent, async () => (await find()) ?? undefined, NOT_SAVED);
     if (result.failed && !isRefusal(result)) unansweredSaves.add(key);
     return result;
@@ -211,7 +216,6 @@ export const editSquad = (
     dispatch(successToast('SQUAD SUCCESSFULLY UPDATED', text, response.data));
   });
 
-/** The league whose standings show the entry. */
 const findLeagueOfEntry = ({ leaguesReducer }: RootState, entryId?: Id): League | undefined =>
   Object.values(leaguesReducer.joinedLeaguesByMatchId)
     .flatMap((leagues = []) => leagues)
@@ -219,7 +223,7 @@ const findLeagueOfEntry = ({ leaguesReducer }: RootState, entryId?: Id): League 
       leaderboard.some(({ league_user_team_id: id }) => sameId(id, entryId)),
     );
 
-/** Without the entry, the server decides which one is meant. */
+/** Without `entryId`, the server decides which entry is changed. */
 export const switchSquad = (
   entryId: Id | undefined,
   newSquadId: Id | undefined,
@@ -277,7 +281,7 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
   payload: { value },
 });
 
-/** `shown` is the price that the user has read. A higher one is not paid. */
+/** `shownPrice` is the price that the user has read. The user never pays more. */
 export const joinLeagueMultipleSquad = oneAtATime(
   (
     body: JoinLeagueBody,
@@ -295,7 +299,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
         void dispatch(leaguesByMatchId(body.match_id));
         if (response.status === 409 && response.data?.is_rejoin) onRejoin?.(true);
         else {
-          // There is less room in it, or less money in the wallet, than was shown.
+          // The league may be fuller than shown, or the balance lower.
           void dispatch(getJoinLeagueDetails(body.league_id, undefined, true));
           dispatch(failureToast('Join League Failed', CANNOT_JOIN, response.data));
         }

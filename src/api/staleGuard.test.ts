@@ -38,10 +38,9 @@ const edit = { email: '', gender: 'Female', state: 'MH', dob: '1994-08-12' };
 const { sandbox, me } = setUpSignedInUser();
 const state = () => store.getState();
 
-/** A match in which the player has squads and leagues. */
 const match = () => sandbox.world.matches.matches.find(({ joined }) => joined.has(me()))!;
 
-/** Wants to become a rival. */
+/** The id of a user who has sent a rival request. */
 const requesterId = sandbox.world.users.withNumber('9100000125')!.id;
 const stranger = () => sandbox.world.users.withNumber('9000000002')!.id;
 
@@ -60,11 +59,11 @@ const join = () => {
 };
 
 interface StaleCase {
-  /** What the servers told of it before. */
+  /** A response from before the change. */
   path: string;
   oldBody: unknown;
   sendOld: () => Thunk<Promise<unknown>>;
-  /** What tells of the change. */
+  /** A later request whose response contains the change. */
   update: () => Thunk<Promise<unknown>>;
   getStored: () => unknown;
   getExpected: () => unknown;
@@ -190,7 +189,7 @@ test.each<[string, StaleCase]>([
     },
   ],
   [
-    'the answer to a rival request',
+    'a response to a rival request',
     {
       path: '/user/social/friendrequest',
       oldBody: [{ user_id: requesterId }],
@@ -202,7 +201,7 @@ test.each<[string, StaleCase]>([
     },
   ],
   [
-    'the answer to a club',
+    'a response to a club invitation',
     {
       path: '/user/clubs/user-invites',
       oldBody: [{ id: 1 }],
@@ -279,7 +278,7 @@ test.each<[string, StaleCase]>([
       getExpected: () => 1,
     },
   ],
-])('a late answer from before %s does not undo it', async (_change, testCase) => {
+])('a late response from before %s does not undo it', async (_change, testCase) => {
   const { path, oldBody, sendOld, update, getStored, getExpected } = testCase;
   sandbox.interference.add({ path, method: 'GET', status: 200, body: oldBody, delay: 300 });
   const lateResponse = store.dispatch(sendOld());
@@ -292,17 +291,17 @@ test.each<[string, StaleCase]>([
 
 const social = () => state().socialReducer;
 
-// Screens that show other people ask about them again and again.
+// These requests are repeated while their screens are open.
 test.each<[string, path: string, load: () => Thunk<Promise<unknown>>, getStored: () => unknown]>([
   ['a club', 'clubs/club-detail', () => clubDetails(5), () => social().clubDetails],
   [
-    'who wants to join a club',
+    'requests to join a club',
     'clubs/club-invites',
     () => getPendingClubRequest(5),
     () => social().clubJoinRequest,
   ],
   [
-    'a club talk',
+    'the voice room of a club',
     'clubs/get-clubtalk-users',
     () => getClubtalkUsers(5),
     () => social().clubTalkMembers,
@@ -331,21 +330,24 @@ test.each<[string, path: string, load: () => Thunk<Promise<unknown>>, getStored:
     () => getInvitedLeagues(5),
     () => state().leaguesReducer.invitedLeagues[5],
   ],
-])('a late answer about %s does not undo a newer one', async (_about, path, load, getStored) => {
-  const address = `/${path.startsWith('leagues') ? 'match' : 'user'}/${path}`;
-  for (const delay of [300, 0]) {
-    sandbox.interference.add({ path: address, status: 200, body: [{ id: delay }], delay });
-  }
-  const lateResponse = store.dispatch(load());
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  await store.dispatch(load());
-  expect(getStored()).toMatchObject({ 0: { id: 0 } });
-  await lateResponse;
-  expect(getStored()).toMatchObject({ 0: { id: 0 } });
-});
+])(
+  'a late response about %s does not replace a newer one',
+  async (_about, path, load, getStored) => {
+    const address = `/${path.startsWith('leagues') ? 'match' : 'user'}/${path}`;
+    for (const delay of [300, 0]) {
+      sandbox.interference.add({ path: address, status: 200, body: [{ id: delay }], delay });
+    }
+    const lateResponse = store.dispatch(load());
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await store.dispatch(load());
+    expect(getStored()).toMatchObject({ 0: { id: 0 } });
+    await lateResponse;
+    expect(getStored()).toMatchObject({ 0: { id: 0 } });
+  },
+);
 
 test.each([leaguesByMatchId, joinedLeaguesByMatchId])(
-  'leagues that come without their match leave its record as it is',
+  'a response with leagues but without their match keeps the stored match',
   async (load) => {
     const { id, record } = match();
     await store.dispatch(matchByMatchId(id));

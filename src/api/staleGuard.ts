@@ -5,20 +5,22 @@ import type { RootState } from '../core/store';
 import { toAccountBalance } from '../core/store/balances';
 
 /**
- * For what may change while it is asked about. Answers can be late and out of order, and one from before a
- * change would undo it: only what was asked for later than what is known is news.
+ * For data that may change while it is loaded. Responses can arrive late or in another order, and
+ * an old one would undo a change. Only a response whose request is newer than the known data is
+ * fresh:
  *
  *     const squadStaleGuard = createStaleGuard();
  *
  *     const isFresh = squadStaleGuard.begin();
- *     const answer = await getList<Squad>(…);
- *     if (answer.ok && isFresh(matchId)) dispatch(…);
+ *     const response = await getList<Squad>(…);
+ *     if (response.ok && isFresh(matchId)) dispatch(…);
  *
- * Who has changed something, and so knows more than all who have asked, says it: `squadStaleGuard.markChanged(matchId)`.
+ * After the user has changed something, `squadStaleGuard.markChanged(matchId)` makes all earlier
+ * requests stale.
  */
 export function createStaleGuard() {
   let lastRequest = 0;
-  /** The question that told what is known of each. */
+  /** For each id, the latest request whose response was used. */
   const latestRequests = new Map<string, number>();
   const begin = () => {
     const request = ++lastRequest;
@@ -32,21 +34,24 @@ export function createStaleGuard() {
   return { begin, markChanged: (id?: Id): void => void begin()(id) };
 }
 
-/** A league that can be joined: the next squad must not be told a price from before the last one's entry. */
+/**
+ * For leagues that the user can join: after an entry, an old response would show a wrong price for
+ * the next squad.
+ */
 export const leagueStaleGuard = createStaleGuard();
 export const squadStaleGuard = createStaleGuard();
 export const walletStaleGuard = createStaleGuard();
 export const profileStaleGuard = createStaleGuard();
 
 /**
- * For questions about the signed-in user. Gives how the wallet and the profile stand after an answer: one
- * that is no news only adds what is not known yet.
+ * For requests that return data of the signed-in user. The returned functions merge a response into
+ * the stored wallet or profile. A stale response only adds missing fields.
  */
 export function createUserDataGuard(getState: () => RootState) {
   const isWalletFresh = walletStaleGuard.begin();
   const isProfileFresh = profileStaleGuard.begin();
   return {
-    // An amount that an answer leaves out is none, and not unknown.
+    // An amount that is missing in a response is 0, not unknown.
     mergeWallet: (response: WalletBalance): WalletBalance => ({
       ...toAccountBalance(response),
       ...(!isWalletFresh() && getState().userReducer.walletBalance),

@@ -1,12 +1,12 @@
 import { getAsyncStorageItem, storeData } from '../core/storage';
 import { readStoredUser } from './sessionStart';
 
-// One change after the other, so that none of them undoes another.
+// Changes run one after the other, so that none undoes another.
 let lastChange: Promise<void> = Promise.resolve();
 
 /**
- * A list on the phone for each user. It survives the end of the app, and a logout: the user finds
- * it again at the next sign-in.
+ * Creates a list that is stored on the phone for each user. It survives a restart and a logout: the
+ * user finds it again after the next sign-in.
  */
 export function createStoredList<Item extends { id: string; since: number }>(name: string) {
   async function read(): Promise<[key: string, items: readonly Item[]]> {
@@ -27,7 +27,7 @@ export function createStoredList<Item extends { id: string; since: number }>(nam
       const [, items] = await read();
       const now = Date.now();
       if (items.every(({ since }) => since <= now)) return items;
-      // If the phone's clock was set back, these items would not age until it is as late again.
+      // If the phone's clock was set back, these items would be in the future and not age.
       const limitToNow = (list: readonly Item[]) =>
         list.map((item) => ({ ...item, since: Math.min(item.since, now) }));
       await change(limitToNow);

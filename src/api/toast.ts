@@ -3,7 +3,7 @@ import type { Action, Dispatch } from '../core/store';
 import { asString } from '../core/textChecks';
 import type { ApiResponse, ServerTexts } from './http/request';
 
-/** The app's most used pair of texts for a request that came to nothing. */
+/** The most common texts after a failed request. */
 export const UNABLE_TO_PROCESS = [
   'Unable to process your request',
   'Unable to process your request. Please try again later.',
@@ -11,7 +11,6 @@ export const UNABLE_TO_PROCESS = [
 
 export const TRY_AGAIN = 'Unable to process your request, please try again';
 
-/** What hides the toast. */
 export const hideToast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: false };
 
 const createToast = (
@@ -29,14 +28,14 @@ const createToast = (
   },
 });
 
-/** A failure toast. The server's own words, where it sent any, go before ours. */
+/** Shows the server's texts instead of ours if there are any. */
 export const failureToast = (title: string, description: string, texts?: ServerTexts): Action =>
   createToast(title, description, texts);
 
 export const successToast = (title: string, description: string, texts?: ServerTexts): Action =>
   createToast(title, description, texts, true);
 
-/** Something that a press needs has not come: "The match". */
+/** Shown after a tap if data that it needs could not be loaded. `what` is its name: "The match". */
 export const notLoadedToast = (what: string): Action =>
   failureToast('Please try again', `${what} could not be loaded. Check your connection.`);
 
@@ -44,7 +43,7 @@ export interface RewardStoreRefusal extends ServerTexts {
   err?: unknown;
 }
 
-/** Glimmo and what it buys are refused with a text of their own. */
+/** Shows why the reward store has refused something. It sends its reason in `err`. */
 export function showRewardStoreRefusal(
   dispatch: Dispatch,
   response: ApiResponse<unknown, RewardStoreRefusal>,

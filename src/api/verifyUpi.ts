@@ -4,14 +4,14 @@ import { isRefusal } from './lostResponses';
 
 interface UpiHolder {
   name_at_bank: string;
-  /** The address as the bank writes it. */
+  /** The UPI ID as the bank writes it. */
   vpa: string;
 }
 
 export type UpiCheckResult =
   { success: true; data: UpiHolder } | { success: false; message: string };
 
-/** Asks the bank whose a UPI address is. */
+/** Checks whether a UPI ID exists, and to whom it belongs. */
 export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
   const response = await post<UpiHolder & { data?: UpiHolder }>(
     VERIFY_UPI,
@@ -22,7 +22,7 @@ export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
   // Some servers wrap the holder in `data`, others don't.
   const holder = body?.data ?? (body?.name_at_bank ? body : undefined);
   if (holder) return { success: true, data: holder };
-  // Where nobody could say anything about the address, it may well be right.
+  // Without a refusal, the UPI ID may be right.
   const message = isRefusal(response)
     ? 'The UPI ID does not exist. Please check'
     : 'Unable to process your request.';

@@ -14,18 +14,18 @@ const respondWith =
   });
 
 test.each([
-  ['the file', respondWith(200, file), file],
-  ['another success', respondWith(204, file), undefined],
+  ['the version file', respondWith(200, file), file],
+  ['a file with status 204', respondWith(204, file), undefined],
   ['a broken file', respondWith(200, '{"app": {'), undefined],
   ['a list', respondWith(200, []), undefined],
-  ["somebody else's words", respondWith(200, { error: 'Please log in' }), undefined],
+  ["the response of a network's login", respondWith(200, { error: 'Please log in' }), undefined],
   ['no connection', () => Promise.reject(new Error('Network Error')), undefined],
-])('%s', async (_, adapter, expected) => {
+])('`fetchVersionFile` accepts only a valid file: %s', async (_, adapter, expected) => {
   externalHttp.defaults.adapter = adapter;
   expect(await fetchVersionFile()).toEqual(expected);
 });
 
-test('who is content with a recent file shares it, unless none had come', async () => {
+test('a recent file is shared, but not a missing one', async () => {
   const adapter = jest.fn(respondWith(200, file));
   externalHttp.defaults.adapter = adapter;
   await fetchVersionFile();

@@ -3,25 +3,30 @@ import { formatClockTime } from '../core/time';
 import type { AppVersionFile } from '../core/versionFile';
 import { externalHttp } from './http/client';
 
+/** In ms. How long the user waits for the file at most. */
 const TIMEOUT = 2000;
+/** In ms. */
 const MAX_AGE = 60_000;
 
 let lastRequest: { sentAt: number; file: Promise<AppVersionFile | undefined> } | undefined;
 
-/** Whether it says something of the builds or of the servers. What others say would lock everybody out. */
+/**
+ * False for responses of others, such as the login page of a network. They must not lock users out
+ * of the app.
+ */
 const isVersionFile = (data: unknown): data is AppVersionFile =>
   typeof data === 'object' &&
   data !== null &&
   ['app', 'playstore', 'serverMaintenance', 'breakMaintenance'].some((name) => name in data);
 
-/** Asks for the hosted version file, past the caches. Fails without a connection. */
+/** Loads the hosted version file, and bypasses caches. Throws without a connection. */
 export async function fetchVersionFileOrThrow(): Promise<AppVersionFile | undefined> {
   const params = { t: formatClockTime(new Date()) };
   const { status, data } = await externalHttp.get<unknown>(APP_VERSION_FILE, { params });
   return status === 200 && isVersionFile(data) ? data : undefined;
 }
 
-/** The hosted version file as it is now; nothing when it is missing, broken or does not come. */
+/** Returns undefined if the file is missing or broken, or cannot be loaded. */
 export async function fetchVersionFile(): Promise<AppVersionFile | undefined> {
   const request = {
     sentAt: performance.now(),
@@ -33,15 +38,18 @@ export async function fetchVersionFile(): Promise<AppVersionFile | undefined> {
   return file;
 }
 
-/** The same for who is content with what others have read within a minute: at the start many need it. */
+/**
+ * Returns the file of an earlier call if that is at most a minute old. Several parts of the app
+ * need it at the start.
+ */
 export const getRecentVersionFile = (): Promise<AppVersionFile | undefined> =>
   lastRequest && performance.now() - lastRequest.sentAt < MAX_AGE
     ? lastRequest.file
     : fetchVersionFile();
 
 /**
- * For how many more milliseconds the file that was last asked for may hold up the user, who does not need
- * it. What it says is followed when it comes, however late.
+ * Returns how many ms the user may still be kept waiting for the file. If it arrives later, the app
+ * still applies it.
  */
 export const getVersionFileTimeout = (): number =>
   lastRequest ? Math.max(0, lastRequest.sentAt + TIMEOUT - performance.now()) : 0;

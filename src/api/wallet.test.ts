@@ -123,7 +123,7 @@ testActionCreators<typeof wallet>(sandbox, {
 test.each([
   ['getWalletInfo', wallet.getWalletInfo],
   ['getWithdrawInfo', wallet.getWithdrawInfo],
-])('%s shows a new balance although the profile does not come', async (_name, load) => {
+])('%s updates the balance even if the profile cannot be loaded', async (_name, load) => {
   world().ledger.credit(me().id, 'deposited', 25, { transaction_type: 'Adjusted' });
   sandbox.interference.add({ path: '/user/auth/profile', status: 500 });
   await store.dispatch(load());
@@ -138,7 +138,7 @@ test.each([
   [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, received, 'add_money_failed', false],
   [{ txStatus: 'PENDING', orderStatus: 'ACTIVE', amount: 49 }, pending, 'add_money_failed', false],
   [{ txStatus: 'FAILED', orderStatus: 'EXPIRED', amount: 50 }, refused, 'add_money_failed', true],
-])('an order that ended as %j is told as "%s", %s', async (order, title, outcome, isLarge) => {
+])('the order %j shows "%s" and logs %s', async (order, title, outcome, isLarge) => {
   const isPaid = outcome === 'add_money_completed';
   const bonus = { signup_bonus_earned: 25, remaining_signup_bonus: 50 };
   const body = { ...order, ...bonus, first_deposit_bonus_added: true };
@@ -176,7 +176,7 @@ test.each([
   ['TDS Deduction', 'Won', 'TDS_deduction'],
   ['Won', 'TDS_Certificate', 'Won'],
   ['', 'TDS_Certificate', 'TDS_Certificate'],
-])('the history filtered by "%s", or else "%s", asks for %s', async (filter, defaultType, type) => {
+])('the filter "%s" with the default "%s" requests %s', async (filter, defaultType, type) => {
   store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload: filter });
   const requests = await requestsDuring(sandbox, () =>
     store.dispatch(wallet.RefreshTransactionList(0, 10, undefined, defaultType)),
@@ -185,7 +185,7 @@ test.each([
   expect(requests).toContain(`/user/wallet/gettransaction${query}`);
 });
 
-test('where a server writes null for no money, that is known', async () => {
+test('null and missing amounts are stored as 0', async () => {
   const body = { total_amount: 40, unutilized_amount: 40, bonus_amount: null };
   sandbox.interference.add({ path: '/user/wallet/getwallet', status: 200, body });
   await store.dispatch(wallet.getWallet());
@@ -193,7 +193,7 @@ test('where a server writes null for no money, that is known', async () => {
   expect(store.getState().userReducer.walletBalance).toMatchObject(zeroAmounts);
 });
 
-test('the history has no rows of a filter that was left, and no gaps', async () => {
+test('the history has no transactions of the last filter, and no gaps', async () => {
   const selectFilter = (payload: string) =>
     store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload });
   const rows = () => store.getState().userReducer.transactionList;
@@ -209,7 +209,7 @@ test('the history has no rows of a filter that was left, and no gaps', async () 
   await store.dispatch(wallet.getTransactionPaginatedList(2, 1));
   expect(rows()).toHaveLength(3);
 
-  // More come at once than one page has room for.
+  // More new transactions than fit into a page.
   for (const amount of [11, 12, 13]) {
     world().ledger.credit(me().id, 'deposited', amount, { transaction_type: 'Deposited' });
   }
@@ -224,7 +224,7 @@ test('the history has no rows of a filter that was left, and no gaps', async () 
   expect(rows()).toHaveLength(6);
 });
 
-test('a new order answered with status 201 can be paid', async () => {
+test('a new order with status 201 can be paid', async () => {
   const order = { payment_session_id: 'session_1', order_id: 'order_1' };
   sandbox.interference.add({ path: '/user/wallet/add-money', status: 201, body: { body: order } });
   expect(await fetchCheckoutDetails(100, jest.fn())).toEqual(order);

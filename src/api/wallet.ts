@@ -57,7 +57,10 @@ export const getWallet = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-/** Loads the wallet and the profile. Nothing where one of them is missing: the other is stored by itself. */
+/**
+ * Loads the wallet and the profile. If one request fails, stores the other result and returns
+ * undefined.
+ */
 async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
   const { mergeWallet, mergeProfile } = createUserDataGuard(getState);
   const [wallet, profile] = await Promise.all([
@@ -111,7 +114,7 @@ export const getTDSInfo = (): Thunk<Promise<boolean>> =>
     return response.ok;
   });
 
-/** Asks for the web page on which the deposit is paid. */
+/** Loads the URL of the web page on which the deposit is paid. */
 export const addMoney = oneAtATime(
   (
     amount: number | string,
@@ -147,7 +150,7 @@ export const addMoney = oneAtATime(
   () => ({ name: 'payment page' }),
 );
 
-/** Tells every service that follows purchases how a deposit ended. */
+/** Reports the result of a deposit to all analytics services. */
 function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid: boolean): void {
   const amount = order.amount ?? 0;
   if (order.txStatus === 'FAILED') callAllEvents('add_money_failure', userId, { amount });
@@ -187,7 +190,7 @@ const failedToast = failureToast(
   'If money was debited, your bank will refund it.',
 );
 
-/** `known`: the order as it was just read. A lucky card that it brings is told only once. */
+/** With `knownOrder`, the order is not loaded again: a second response may lack its lucky card. */
 export const verifyOrder = (
   userId: Id,
   orderId: string,
@@ -207,7 +210,8 @@ export const verifyOrder = (
       : await recover<OrderVerification, ServerTexts>(loadOrder(), reload, STILL_CHECKING);
     onData(response.failed ? undefined : response.data);
     if (!response.ok) {
-      // Any other refusal tells nothing about the money, and the order is followed until it is known.
+      // Other refusals say nothing about the money. The app checks the order until the result is
+      // known.
       const texts = isGone(response) ? response.data : STILL_CHECKING;
       dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
       return;
@@ -236,6 +240,10 @@ export const verifyOrder = (
     else dispatch(isUndecided(order) ? pendingToast : failedToast);
   });
 
+/**
+ * No screen uses this: they withdraw with an OTP, see `verifyWithdrawOtpAsync`. It covers
+ * withdrawals without one, by UPI or to a Paytm wallet.
+ */
 export const withdraw = oneAtATime(
   (
     amount: number | string,
@@ -275,7 +283,9 @@ export const withdraw = oneAtATime(
 
 type OnPage = (status: 200, page: Transaction[]) => void;
 
-/** Nothing once another filter is chosen: whoever chose it has asked for its own rows. */
+/**
+ * Returns undefined if the user has chosen another filter since, which loads its own transactions.
+ */
 async function loadTransactionPage(
   getState: () => RootState,
   offset: number,
@@ -297,13 +307,16 @@ async function loadTransactionPage(
   return response;
 }
 
-/** Whether there may be others between these rows and those that are held. */
+/** True if transactions may be missing between these and the stored ones. */
 function hasGap(rows: readonly Transaction[], { userReducer }: RootState): boolean {
   const storedKeys = new Set(userReducer.transactionList.map(transactionKey));
   return storedKeys.size > 0 && !rows.some((row) => storedKeys.has(transactionKey(row)));
 }
 
-/** One more page of the wallet's history; `offset` counts the rows already held. With 0, the newest as they are now. */
+/**
+ * Loads the next page of the history. `offset` is the number of stored transactions. With 0, loads
+ * all new ones.
+ */
 export const getTransactionPaginatedList = (
   offset: number,
   limit: number,
@@ -315,9 +328,9 @@ export const getTransactionPaginatedList = (
     do {
       page = await loadTransactionPage(getState, offset + rows.length, limit, onPage);
       if (page?.ok) rows.push(...page.data);
-      // More may be new than one page has room for.
+      // There may be more new transactions than fit into a page.
     } while (offset === 0 && page?.ok && page.data.length > 0 && hasGap(rows, getState()));
-    // The list has been loaded anew since: the rows between are missing.
+    // The list has been reloaded since and is shorter now: rows would be missing before this page.
     const isPastEnd = getState().userReducer.transactionList.length < offset;
     if (!page || (page.ok && isPastEnd)) return;
     dispatch(

@@ -45,7 +45,7 @@ export const addFcm = (pushToken: string, accessToken: string): Thunk<Promise<vo
   thunk(async () => {
     await post(
       ADD_FCM,
-      { token: pushToken, is_ios: device.os === 'ios' ? 1 : 0, deviceId: device.uniqueId() },
+      { token: pushToken, is_ios: device.os === 'ios' ? 1 : 0, deviceId: device.getUniqueId() },
       { config: withToken(requestConfigs.uncredentialed, accessToken) },
     );
   });

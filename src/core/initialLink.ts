@@ -20,7 +20,7 @@ export async function storeInitialLink(url: string): Promise<OpenedLink> {
  * the link again.
  */
 export async function getInitialLink(): Promise<OpenedLink | null> {
-  const initialUrl = await links.initial();
+  const initialUrl = await links.getInitialUrl();
   if (initialUrl) return storeInitialLink(initialUrl);
   const { url, openedAt = 0 } = (await getAsyncStorageItem<OpenedLink>(STORAGE_KEY)) ?? {};
   return url ? { url, openedAt } : null;

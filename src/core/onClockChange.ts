@@ -20,7 +20,7 @@ export function trackClockChange(): () => boolean {
 export function onClockChange(listener: () => void): () => void {
   let hasChanged = trackClockChange();
   const check = () => {
-    if (app.state() !== 'active' || !hasChanged()) return;
+    if (app.getState() !== 'active' || !hasChanged()) return;
     hasChanged = trackClockChange();
     listener();
   };

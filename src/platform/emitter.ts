@@ -8,10 +8,10 @@ export function createEmitter<Value>(): Emitter<Value> {
   return {
     subscribe(listener) {
       // The same function may be given twice; each subscription ends by itself.
-      const own = (value: Value) => listener(value);
-      listeners.add(own);
+      const ownListener = (value: Value) => listener(value);
+      listeners.add(ownListener);
       return () => {
-        listeners.delete(own);
+        listeners.delete(ownListener);
       };
     },
     emit(value) {

@@ -18,16 +18,16 @@ type SandboxEvent =
   | { type: 'sms'; text: string };
 
 /** What was tapped while the app was closed. */
-interface Launch {
+interface LaunchData {
   /** The data of the push message. */
   notification?: Record<string, string>;
   link?: string;
 }
 
 const events = createEmitter<SandboxEvent>();
-let source: EventSource | undefined;
+let eventSource: EventSource | undefined;
 
-const deviceUrl = (path: string) => `${sandboxUrl}/device/${device.uniqueId()}/${path}`;
+const deviceUrl = (path: string) => `${sandboxUrl}/device/${device.getUniqueId()}/${path}`;
 
 export function onSandboxEvent<Type extends SandboxEvent['type']>(
   type: Type,
@@ -48,23 +48,23 @@ function isOfType<Type extends SandboxEvent['type']>(
 
 /** One connection for the page; the browser opens it again by itself when it breaks. */
 function connect(): void {
-  if (source || !sandboxUrl) return;
-  source = new EventSource(deviceUrl('events'));
-  source.onmessage = ({ data }) => events.emit(JSON.parse(data) as SandboxEvent);
+  if (eventSource || !sandboxUrl) return;
+  eventSource = new EventSource(deviceUrl('events'));
+  eventSource.onmessage = ({ data }) => events.emit(JSON.parse(data) as SandboxEvent);
 }
 
-let launched: Promise<Launch> | undefined;
+let launchData: Promise<LaunchData> | undefined;
 
 /** The sandbox answers once; whoever asks later in this page gets the same answer. */
-export function launch(): Promise<Launch> {
-  launched ??= askLaunch().catch(() => ({}));
-  return launched;
+export function getLaunchData(): Promise<LaunchData> {
+  launchData ??= fetchLaunchData().catch(() => ({}));
+  return launchData;
 }
 
-async function askLaunch(): Promise<Launch> {
+async function fetchLaunchData(): Promise<LaunchData> {
   if (!sandboxUrl) return {};
   const response = await fetchWithTimeout(deviceUrl('launch'));
-  return response.ok ? ((await response.json()) as Launch) : {};
+  return response.ok ? ((await response.json()) as LaunchData) : {};
 }
 
 /** What stands in the address book of this phone. */

@@ -19,7 +19,7 @@ test.each([
 });
 
 test('the friend named by the opening link is kept, and gives way to a later one', async () => {
-  links.initial.mockResolvedValueOnce(`${webSite}?referral=Ravi`);
+  links.getInitialUrl.mockResolvedValueOnce(`${webSite}?referral=Ravi`);
   captureReferrals();
   await new Promise(setImmediate);
   expect(store.getState().userReducer.referral).toBe('Ravi');
@@ -29,7 +29,7 @@ test('the friend named by the opening link is kept, and gives way to a later one
 });
 
 test('the friend is known again when the phone has freed the app during the sign-up', async () => {
-  links.initial.mockResolvedValueOnce(`${webSite}?referral=Mira`);
+  links.getInitialUrl.mockResolvedValueOnce(`${webSite}?referral=Mira`);
   await getInitialLink();
   captureReferrals();
   await new Promise(setImmediate);
@@ -38,10 +38,10 @@ test('the friend is known again when the phone has freed the app during the sign
 
 test('only what a tracked link led to is kept as the source of the install', async () => {
   const source = { '+clicked_branch_link': true, '~channel': 'mail' };
-  attribution.latestReferringParams.mockResolvedValueOnce({ '~channel': 'store' });
+  attribution.getLatestReferringParams.mockResolvedValueOnce({ '~channel': 'store' });
   await storeInstallSource();
   expect(storage.values.has('userSource')).toBe(false);
-  attribution.latestReferringParams.mockResolvedValueOnce(source);
+  attribution.getLatestReferringParams.mockResolvedValueOnce(source);
   await storeInstallSource();
   expect(JSON.parse(storage.values.get('userSource') ?? '')).toEqual(source);
 });

@@ -29,7 +29,7 @@ export function captureReferrals(): void {
 /** Keeps what the attribution service knows of a tracked link, for the dashboard to report. */
 export async function storeInstallSource(): Promise<void> {
   attribution.subscribe(() => {});
-  const source = await attribution.latestReferringParams();
+  const source = await attribution.getLatestReferringParams();
   if (source['+clicked_branch_link'] === true) {
     await appStorage.set('userSource', JSON.stringify(source));
   }

@@ -41,7 +41,7 @@ export function logScreen(name: string): void {
   try {
     analytics.setCollectionEnabled(true);
     analytics.logScreenView(name);
-    if (isProduction) recorder.screen(name);
+    if (isProduction) recorder.logScreen(name);
   } catch {
     // The user moves on all the same.
   }

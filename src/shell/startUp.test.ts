@@ -121,18 +121,18 @@ test.each<[string, () => void, { startRoute: string; seconds: number }]>([
   ],
   [
     'a messaging service that refuses',
-    () => push.token.mockRejectedValueOnce(new Error('No play services')),
+    () => push.getToken.mockRejectedValueOnce(new Error('No play services')),
     { startRoute: 'App', seconds: 0 },
   ],
   [
     'a messaging service that never answers',
-    () => push.token.mockImplementationOnce(never),
+    () => push.getToken.mockImplementationOnce(never),
     { startRoute: 'App', seconds: 2 },
   ],
   [
     'that service and the version file, both silent,',
     () => {
-      push.token.mockImplementationOnce(never);
+      push.getToken.mockImplementationOnce(never);
       jest.mocked(fetchVersionFile).mockImplementation(never);
     },
     { startRoute: 'App', seconds: 2 },

@@ -141,7 +141,7 @@ export function startUp(
 
   async function run(): Promise<void> {
     const file = fetchVersionFile();
-    const registered = push.token().then((token) => registerToken(token, actions));
+    const registered = push.getToken().then((token) => registerToken(token, actions));
     await withTimeout(registered.catch(console.warn), TOKEN_TIMEOUT);
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates(file);

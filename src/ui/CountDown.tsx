@@ -87,7 +87,7 @@ function useCountDownText(timing: Timing & { target: number }): string {
   /** Runs the events that are due. Returns true after the last one. */
   const runDueEvents = useEffectEvent((): boolean => {
     // A push message runs the app's timers in the background, on all phones at the same time.
-    if (app.state() !== 'active') return false;
+    if (app.getState() !== 'active') return false;
     const left = Math.trunc((target - serverTimeFrom(clockAhead)) / 1000);
     const { due, progress: nextProgress } = findDueEvents(
       countDownEvents(timing),

@@ -20,7 +20,7 @@ function useIsOffline(): boolean {
   useEffect(
     () =>
       network.subscribe((connected) => {
-        if (connected || app.state() === 'active') setOffline(!connected);
+        if (connected || app.getState() === 'active') setOffline(!connected);
       }),
     [],
   );

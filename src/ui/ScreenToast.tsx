@@ -26,7 +26,7 @@ const getCurrentMessage = () => {
   return showErrorMessage ? errorMessage : null;
 };
 
-const getIsAppActive = () => app.state() === 'active';
+const getIsAppActive = () => app.getState() === 'active';
 
 const firstShownAt = new WeakMap<ToastContent, number>();
 

@@ -10,7 +10,7 @@ export const app = {
   ...mockFunctions<App>({
     exit: () => {},
     openSettings: async () => {},
-    state: () => current,
+    getState: () => current,
     onStateChange: changes.subscribe,
   }),
   enter(state: AppState): void {

@@ -3,7 +3,7 @@ import { mockFunctions } from './mockFunctions';
 
 export const attribution = mockFunctions<Attribution>({
   subscribe: () => () => {},
-  latestReferringParams: async () => ({}),
+  getLatestReferringParams: async () => ({}),
   setIdentity: () => {},
   logout: () => {},
   logRegistration: () => {},

@@ -10,7 +10,7 @@ export const device: Writable<jest.Mocked<Device>> = mockFunctions<Device>({
   apiLevel: 34,
   brand: 'Test',
   model: 'Phone',
-  uniqueId: () => 'test-device',
+  getUniqueId: () => 'test-device',
   vibrate: () => {},
   openUrl: async () => {},
 });

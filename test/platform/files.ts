@@ -3,7 +3,7 @@ import { mockFunctions } from './mockFunctions';
 
 export const files = mockFunctions<Files>({
   download: async ({ fileName }) => `/pictures/${fileName}`,
-  keepPicture: async () => {},
+  cachePicture: async () => {},
   findPicture: async () => undefined,
   savePicture: (_url, fileName) => ({
     done: Promise.resolve(`/pictures/${fileName}`),
@@ -11,6 +11,6 @@ export const files = mockFunctions<Files>({
   }),
   open: async () => {},
   readBase64: async () => 'c3RvcmVk',
-  size: async () => 1_000,
+  getSize: async () => 1_000,
   remove: async () => {},
 });

@@ -7,7 +7,7 @@ const opened = createEmitter<string>();
 /** `open` simulates a link that is opened while the app is running. */
 export const links = {
   ...mockFunctions<Links>({
-    initial: async () => null,
+    getInitialUrl: async () => null,
     subscribe: opened.subscribe,
     shorten: async () => 'https://short.example/abc',
   }),

@@ -10,7 +10,7 @@ export const notifications = {
     createChannelGroup: async () => {},
     createChannel: async () => {},
     show: async () => {},
-    closeGroup: async () => {},
+    closeEmptyGroup: async () => {},
     cancelAll: async () => {},
     stopForegroundService: async () => {},
     subscribe: events.subscribe,

@@ -2,13 +2,13 @@ import { createEmitter } from '../../src/platform/emitter';
 import type { CheckoutCallbacks, Payment } from '../../src/platform/payment/types';
 import { mockFunctions } from './mockFunctions';
 
-const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
+const results = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 
 /** `report` simulates a result of the checkout. */
 export const payment = {
   ...mockFunctions<Payment>({
-    subscribe: (callbacks) => reports.subscribe((report) => report(callbacks)),
+    subscribe: (callbacks) => results.subscribe((notify) => notify(callbacks)),
     open: () => {},
   }),
-  report: reports.emit,
+  report: results.emit,
 };

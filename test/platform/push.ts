@@ -2,22 +2,22 @@ import { createEmitter } from '../../src/platform/emitter';
 import type { Push, PushMessage } from '../../src/platform/push/types';
 import { mockFunctions } from './mockFunctions';
 
-const arrived = createEmitter<PushMessage>();
-const opened = createEmitter<PushMessage>();
+const receivedMessages = createEmitter<PushMessage>();
+const openedMessages = createEmitter<PushMessage>();
 const tokens = createEmitter<string>();
 
 /** `receive` simulates a message while the app is open, `tap` a message that opens the app. */
 export const push = {
   ...mockFunctions<Push>({
-    token: async () => 'push-token',
+    getToken: async () => 'push-token',
     onTokenRefresh: tokens.subscribe,
     requestPermission: async () => true,
     setBackgroundHandler: () => {},
-    subscribe: arrived.subscribe,
-    initial: async () => null,
-    onOpened: opened.subscribe,
+    subscribe: receivedMessages.subscribe,
+    getInitialMessage: async () => null,
+    onOpened: openedMessages.subscribe,
   }),
-  receive: arrived.emit,
-  tap: opened.emit,
+  receive: receivedMessages.emit,
+  tap: openedMessages.emit,
   refreshToken: tokens.emit,
 };

@@ -4,6 +4,6 @@ import { mockFunctions } from './mockFunctions';
 export const recorder = mockFunctions<Recorder>({
   start: () => {},
   logEvent: () => {},
-  screen: () => {},
+  logScreen: () => {},
   identify: () => {},
 });

@@ -28,7 +28,7 @@ export const engine = mockFunctions<VoiceEngine>({
 export const voice = {
   ...mockFunctions<Voice>({
     isAvailable: () => true,
-    instance: () => (isCreated ? engine : null),
+    getEngine: () => (isCreated ? engine : null),
     create: async () => {
       isCreated = true;
       return engine;

@@ -74,7 +74,7 @@ const showError = (description = 'Please try again') =>
 /** The engine that has our listeners. */
 let listeningEngine: VoiceEngine | null = null;
 
-const getEngine = async () => voice.instance() ?? (await voice.create(agoraAppId));
+const getEngine = async () => voice.getEngine() ?? (await voice.create(agoraAppId));
 
 /** Prepares the only engine of the app. Adds the listeners once, however often it is called. */
 export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
@@ -191,7 +191,7 @@ async function showNotification(club: TalkingClub): Promise<void> {
   const thisCall = call;
   if (thisCall?.club !== club) return;
   // Android ends apps that first use the microphone in the background.
-  thisCall.isNotificationDue = app.state() !== 'active' && !isTalkNotificationShown();
+  thisCall.isNotificationDue = app.getState() !== 'active' && !isTalkNotificationShown();
   if (thisCall.isNotificationDue) return;
   try {
     await showClubTalkNotification(club);
@@ -220,7 +220,7 @@ async function abortTalk(thisCall: Call, errorMessage?: string): Promise<void> {
 async function leaveChannel(): Promise<void> {
   clearTimeout(call?.timer);
   call = null;
-  const engine = voice.instance();
+  const engine = voice.getEngine();
   await waitAtMost(TIMEOUTS.end, engine?.leaveChannel());
   await ignoreFailure(engine?.destroy());
   listeningEngine = null;
@@ -269,12 +269,12 @@ export async function toggleClubTalkMute(): Promise<void> {
   store.dispatch(audioAgora(isMuted));
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', getUserId());
   // Without a voice room, there is no engine. The next one starts with the value in the store.
-  await ignoreFailure(voice.instance()?.muteLocalAudioStream(isMuted));
+  await ignoreFailure(voice.getEngine()?.muteLocalAudioStream(isMuted));
   if (call && isTalkNotificationShown()) await showNotification(call.club);
 }
 
 export async function toggleClubTalkSpeaker(): Promise<void> {
   const isLoud = !talkState.get().isLoudspeakerOn;
   talkState.change({ isLoudspeakerOn: isLoud });
-  await ignoreFailure(voice.instance()?.setEnableSpeakerphone(isLoud));
+  await ignoreFailure(voice.getEngine()?.setEnableSpeakerphone(isLoud));
 }

@@ -36,7 +36,7 @@ export async function showClubTalkNotification({ id, name, since }: TalkingClub)
       { id: 'Leave', title: '<b>Disconnect</b>' },
       { id: 'IsMute', title: isMuted ? '<b>Unmute</b>' : '<b>Mute</b>' },
     ],
-    talk: { color: '#ff0000', since },
+    voiceRoom: { color: '#ff0000', since },
   });
 }
 

@@ -93,7 +93,7 @@ test('each private chat has a notification, and a summary groups them', async ()
   expect(getNotification('1')).toMatchObject({ subtitle: '2 Unread messages', groupSummary: true });
 
   await press(String(ravi.id), 'default');
-  expect(notifications.closeGroup).toHaveBeenCalledWith('1', String(ravi.id));
+  expect(notifications.closeEmptyGroup).toHaveBeenCalledWith('1', String(ravi.id));
   await receive(await sendMessage(ravi, 'Still there?'));
   expect(getTexts(String(ravi.id))).toEqual(['Still there?']);
 });
@@ -196,7 +196,7 @@ test('a tapped message is opened once, when the user is in the app', async () =>
 
 const toMatch = { match_id: '12', sport_id: '1' };
 const startAppByTap = async () => {
-  push.initial.mockResolvedValueOnce({ data: toMatch });
+  push.getInitialMessage.mockResolvedValueOnce({ data: toMatch });
   await handleInitialTap();
 };
 

@@ -32,7 +32,7 @@ async function forgetNotification({ notification }: NotificationDetail): Promise
   const { isClub, isTalk } = parseRoom(message);
   if (isTalk) return;
   removeShownChat(isClub ? ALL_CLUBS : (message.tag ?? ''));
-  if (!isClub) await notifications.closeGroup(CHAT_GROUP, notification.id);
+  if (!isClub) await notifications.closeEmptyGroup(CHAT_GROUP, notification.id);
 }
 
 async function handleEvent({ type, detail }: NotificationEvent): Promise<void> {

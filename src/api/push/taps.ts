@@ -87,7 +87,7 @@ export function handlePushTap(message: PushData): Promise<void> {
  * home.
  */
 export async function handleInitialTap(): Promise<void> {
-  const message = await push.initial();
+  const message = await push.getInitialMessage();
   if (message) await handlePushTap(message.data);
 }
 

@@ -29,7 +29,7 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
     const fields = {
       password: password.text,
       is_promotional_subscribed: promotionsAgreed,
-      deviceId: device.uniqueId(),
+      deviceId: device.getUniqueId(),
     };
     const leadOn = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),

@@ -114,7 +114,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
       if (!validForm) return;
       loading.begin();
       smsCode.prepare();
-      const body = { mobile_number: number, disable_otp: true, deviceId: device.uniqueId() };
+      const body = { mobile_number: number, disable_otp: true, deviceId: device.getUniqueId() };
       void actions.checkMobileExistence(body, navigation, onReply, sendCode);
     } catch (error) {
       callAllEvents('catch-error', false, {

@@ -33,7 +33,7 @@ async function open(surroundings: Surroundings = {}) {
 
 /** The app's screens come up, which a link may have asked for. */
 function start(link: string): () => void {
-  links.initial.mockResolvedValueOnce(link);
+  links.getInitialUrl.mockResolvedValueOnce(link);
   return followLinks('https://play.example');
 }
 

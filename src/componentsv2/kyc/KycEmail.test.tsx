@@ -74,13 +74,13 @@ test('a photo that is too large is not taken, and the camera waits for another',
   const errorMessage = jest.fn();
   await openPan({ errorMessage });
   await press('Take a photo of your PAN card');
-  files.size.mockResolvedValueOnce(5_000_000);
+  files.getSize.mockResolvedValueOnce(5_000_000);
   await press('Take photo');
   expect(errorMessage).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'Image size is too big.' }),
     'Error',
   );
-  files.size.mockResolvedValueOnce(4_999_999);
+  files.getSize.mockResolvedValueOnce(4_999_999);
   await press('Take photo');
   expect(screen.getByLabelText('Your photo')).toBeTruthy();
 });

@@ -25,7 +25,7 @@ beforeEach(() => appStorage.remove(['locationFetchDetails']));
 
 test('who follows a message while his place is looked for is not led to the withdrawal', async () => {
   let find = () => {};
-  location.position.mockImplementation(
+  location.getPosition.mockImplementation(
     () => new Promise((_found, fail) => (find = () => fail(new Error('no satellites')))),
   );
   await openMenu();
@@ -43,7 +43,7 @@ test('who follows a message while his place is looked for is not led to the with
 test('a phone that counts its location as off after it was turned on is not asked in circles', async () => {
   location.isOn.mockResolvedValue(false);
   location.turnOn.mockClear();
-  location.position.mockRejectedValue(new Error('no satellites'));
+  location.getPosition.mockRejectedValue(new Error('no satellites'));
   await openMenu();
   await withdraw();
   expect(location.turnOn).toHaveBeenCalledTimes(1);
@@ -58,7 +58,7 @@ test('while the list of barred states is missing, those that the app knows are b
     data: { status: 'OK', results: [{ address_components }] },
   });
   location.isOn.mockResolvedValue(true);
-  location.position.mockResolvedValue({ latitude: 20.3, longitude: 85.8 });
+  location.getPosition.mockResolvedValue({ latitude: 20.3, longitude: 85.8 });
   await openMenu();
   await withdraw();
   await screen.findByText(/^exit game$/i);

@@ -77,7 +77,7 @@ export function StaticWebView({
           ref={view}
           source={webUrl ? { uri: addressFor(webUrl, id ?? otherId) } : { html: '' }}
           script={stylingOf(webUrl)}
-          mayLoad={mayLoad}
+          shouldLoad={mayLoad}
           onLoad={count}
           onNavigate={(url, page) => {
             setPage(page);

@@ -6,7 +6,7 @@ const toState = (state: string): State => (state === 'active' ? 'active' : 'back
 export const app: App = {
   exit: () => BackHandler.exitApp(),
   openSettings: () => Linking.openSettings(),
-  state: () => toState(AppState.currentState),
+  getState: () => toState(AppState.currentState),
   onStateChange(listener) {
     const subscription = AppState.addEventListener('change', (state) => listener(toState(state)));
     return () => subscription.remove();

@@ -2,7 +2,7 @@ import { dialogs } from '../dialogs';
 import { leaveApp } from './leaveApp';
 import type { App } from './types';
 
-const state = () => (document.visibilityState === 'visible' ? 'active' : 'background');
+const getState = () => (document.visibilityState === 'visible' ? 'active' : 'background');
 
 export const app: App = {
   exit: leaveApp,
@@ -12,10 +12,10 @@ export const app: App = {
       'Tap the icon next to the web address to choose what this page can use.',
     );
   },
-  state,
+  getState,
   onStateChange(listener) {
-    const tell = () => listener(state());
-    document.addEventListener('visibilitychange', tell);
-    return () => document.removeEventListener('visibilitychange', tell);
+    const notify = () => listener(getState());
+    document.addEventListener('visibilitychange', notify);
+    return () => document.removeEventListener('visibilitychange', notify);
   },
 };

@@ -1,4 +1,4 @@
-const page = (reopen: string) => `<!doctype html>
+const createClosedPage = (reopen: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>Zorvani</title>
@@ -13,5 +13,7 @@ const page = (reopen: string) => `<!doctype html>
 /** A page may not close a tab that the user opened: it gives way to one that says so. */
 export function leaveApp(): void {
   const reopen = window.location.href.replace(/[<>"&]/g, encodeURIComponent);
-  window.location.replace(URL.createObjectURL(new Blob([page(reopen)], { type: 'text/html' })));
+  window.location.replace(
+    URL.createObjectURL(new Blob([createClosedPage(reopen)], { type: 'text/html' })),
+  );
 }

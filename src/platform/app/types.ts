@@ -4,6 +4,6 @@ export interface App {
   exit: () => void;
   /** The app's own page in the system settings. */
   openSettings: () => Promise<void>;
-  state: () => AppState;
+  getState: () => AppState;
   onStateChange: (listener: (state: AppState) => void) => () => void;
 }

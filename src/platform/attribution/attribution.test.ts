@@ -21,12 +21,12 @@ jest.mock('react-native-branch', () => {
 
 test('where an install came from is waited for until the service knows it', async () => {
   const source = { '+clicked_branch_link': true, '~channel': 'mail' };
-  const waiting = attribution.latestReferringParams();
+  const result = attribution.getLatestReferringParams();
   await Promise.resolve();
   mockBranch.tell({ params: source });
-  expect(await waiting).toEqual(source);
+  expect(await result).toEqual(source);
   expect(mockBranch.stop).toHaveBeenCalled();
 
   mockBranch.known = source;
-  expect(await attribution.latestReferringParams()).toEqual(source);
+  expect(await attribution.getLatestReferringParams()).toEqual(source);
 });

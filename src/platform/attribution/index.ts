@@ -5,20 +5,20 @@ import type { Attribution } from './types';
 // The build sets the service up when it has a key for it; without that its native half ends the app.
 const isSetUp = Boolean(process.env.EXPO_PUBLIC_ATTRIBUTION_KEY);
 
-const tell = (report: () => unknown) => {
+const reportIfSetUp = (report: () => unknown) => {
   if (isSetUp) ignoreErrors(report);
 };
 
 /** Its answer comes over the network: at the first start nothing is known yet when the app asks. */
-async function paramsOfSession(): Promise<Record<string, unknown>> {
-  let stop = () => {};
+async function waitForReferringParams(): Promise<Record<string, unknown>> {
+  let unsubscribe = () => {};
   const params = await new Promise<Record<string, unknown>>((resolve, reject) => {
-    const take = (known: Record<string, unknown> = {}) =>
-      '+clicked_branch_link' in known && resolve(known);
-    stop = branch.subscribe(({ params: known }) => take(known));
-    branch.getLatestReferringParams().then(take, reject);
+    const resolveIfKnown = (params: Record<string, unknown> = {}) =>
+      '+clicked_branch_link' in params && resolve(params);
+    unsubscribe = branch.subscribe(({ params }) => resolveIfKnown(params));
+    branch.getLatestReferringParams().then(resolveIfKnown, reject);
   });
-  stop();
+  unsubscribe();
   return params;
 }
 
@@ -29,11 +29,11 @@ export const attribution: Attribution = {
           listener({ params: params ?? null, error: error ?? null }),
         )
       : () => {},
-  latestReferringParams: async () => (isSetUp ? paramsOfSession() : {}),
-  setIdentity: (identity) => tell(() => branch.setIdentity(identity)),
-  logout: () => tell(() => branch.logout()),
+  getLatestReferringParams: async () => (isSetUp ? waitForReferringParams() : {}),
+  setIdentity: (identity) => reportIfSetUp(() => branch.setIdentity(identity)),
+  logout: () => reportIfSetUp(() => branch.logout()),
   logRegistration: ({ transaction_id, registration_id, customData, ...event }) =>
-    tell(() =>
+    reportIfSetUp(() =>
       new BranchEvent(BranchEvent.CompleteRegistration, [], {
         ...event,
         transactionID: transaction_id,

@@ -1,4 +1,4 @@
-import { launch, onSandboxEvent } from '../sandbox';
+import { getLaunchData, onSandboxEvent } from '../sandbox';
 import type { Attribution } from './types';
 
 /** The sandbox's links tell where they came from in their query, as "~channel" and "~campaign". */
@@ -8,15 +8,16 @@ function referringParams(link: string | undefined): Record<string, unknown> {
   return { ...params, '+clicked_branch_link': isTracked };
 }
 
-let latest: Record<string, unknown> | undefined;
+let latestParams: Record<string, unknown> | undefined;
 
 export const attribution: Attribution = {
   subscribe: (listener) =>
     onSandboxEvent('link', ({ url }) => {
-      latest = referringParams(url);
-      listener({ params: latest, error: null });
+      latestParams = referringParams(url);
+      listener({ params: latestParams, error: null });
     }),
-  latestReferringParams: async () => latest ?? referringParams((await launch()).link),
+  getLatestReferringParams: async () =>
+    latestParams ?? referringParams((await getLaunchData()).link),
   setIdentity() {},
   logout() {},
   logRegistration() {},

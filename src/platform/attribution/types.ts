@@ -19,7 +19,7 @@ export interface Attribution {
   subscribe: (
     listener: (link: { params: Record<string, unknown> | null; error: string | null }) => void,
   ) => () => void;
-  latestReferringParams: () => Promise<Record<string, unknown>>;
+  getLatestReferringParams: () => Promise<Record<string, unknown>>;
   setIdentity: (identity: string) => void;
   logout: () => void;
   logRegistration: (event: RegistrationEvent) => void;

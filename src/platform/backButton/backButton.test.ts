@@ -7,7 +7,7 @@ jest.mock('../app/leaveApp');
 const entries: unknown[] = [null];
 let current = 0;
 const listeners: Record<string, (event: { state?: unknown }) => void> = {};
-const walk = (steps: number) => {
+const go = (steps: number) => {
   current += steps;
   listeners.popstate?.({ state: entries[current] });
 };
@@ -29,31 +29,31 @@ Object.assign(globalThis, {
 const { backButton } = jest.requireActual<{ backButton: BackButton }>('./index.web');
 
 test("the browser's back button asks the newest handler first and leaves when none takes it", () => {
-  const asked: string[] = [];
-  let takes = true;
+  const calls: string[] = [];
+  let isHandled = true;
   backButton.subscribe(() => {
-    asked.push('first');
-    return takes;
+    calls.push('first');
+    return isHandled;
   });
-  const stop = backButton.subscribe(() => {
-    asked.push('second');
+  const unsubscribe = backButton.subscribe(() => {
+    calls.push('second');
     return false;
   });
 
   listeners.pointerup?.({});
-  walk(-1);
-  expect(asked).toEqual(['second', 'first']);
+  go(-1);
+  expect(calls).toEqual(['second', 'first']);
 
-  stop();
-  walk(1);
-  expect(asked).toHaveLength(2);
+  unsubscribe();
+  go(1);
+  expect(calls).toHaveLength(2);
 
   // More presses in a row than there were spare entries.
-  for (let press = 0; press < 30; press += 1) walk(-1);
-  expect(asked).toHaveLength(32);
+  for (let press = 0; press < 30; press += 1) go(-1);
+  expect(calls).toHaveLength(32);
   expect(leaveApp).not.toHaveBeenCalled();
 
-  takes = false;
-  walk(-1);
+  isHandled = false;
+  go(-1);
   expect(leaveApp).toHaveBeenCalledTimes(1);
 });

@@ -6,17 +6,17 @@ import type { BackButton } from './types';
  * takes one of them off, and that is the press. Browsers skip entries that a page adds by itself, so
  * the spare ones are laid in whenever the user touches the page.
  */
-const SPARE = 12;
+const SPARE_ENTRIES = 12;
 
 const handlers: (() => boolean)[] = [];
-let position = positionOf(history.state);
+let position = getPosition(history.state);
 
-function positionOf(state: unknown): number {
+function getPosition(state: unknown): number {
   return state && typeof state === 'object' && 'spare' in state ? Number(state.spare) : 0;
 }
 
-function layIn(): void {
-  while (position < SPARE) {
+function addSpareEntries(): void {
+  while (position < SPARE_ENTRIES) {
     position += 1;
     history.pushState({ spare: position }, '');
   }
@@ -24,24 +24,24 @@ function layIn(): void {
 
 function handlePop({ state }: PopStateEvent): void {
   const previous = position;
-  position = positionOf(state);
+  position = getPosition(state);
   // The forward button leads to spare entries too; it means nothing here.
   if (position >= previous) return;
-  if (position === 0) layIn();
-  const isTaken = [...handlers].some((handler) => handler());
-  if (!isTaken) leaveApp();
+  if (position === 0) addSpareEntries();
+  const isHandled = [...handlers].some((handler) => handler());
+  if (!isHandled) leaveApp();
 }
 
 window.addEventListener('popstate', handlePop);
-window.addEventListener('pointerup', layIn, { capture: true });
-window.addEventListener('keyup', layIn, { capture: true });
+window.addEventListener('pointerup', addSpareEntries, { capture: true });
+window.addEventListener('keyup', addSpareEntries, { capture: true });
 
 export const backButton: BackButton = {
   subscribe(handler) {
-    const own = () => handler();
-    handlers.unshift(own);
+    const ownHandler = () => handler();
+    handlers.unshift(ownHandler);
     return () => {
-      const index = handlers.indexOf(own);
+      const index = handlers.indexOf(ownHandler);
       if (index >= 0) handlers.splice(index, 1);
     };
   },

@@ -1,6 +1,6 @@
 import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
-import type { CallerId, CallerIdAnswer } from './types';
+import type { CallerId, CallerIdResult } from './types';
 
 const address = `${sandboxUrl}/caller-id`;
 
@@ -12,6 +12,6 @@ export const callerId: CallerId = {
   },
   async authenticate() {
     const response = await fetchWithTimeout(address, { method: 'POST' });
-    return (await response.json()) as CallerIdAnswer;
+    return (await response.json()) as CallerIdResult;
   },
 };

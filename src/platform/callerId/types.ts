@@ -5,10 +5,10 @@ export interface CallerIdProof {
   signature: string;
 }
 
-export type CallerIdAnswer = (CallerIdProof & { error?: undefined }) | { error: string };
+export type CallerIdResult = (CallerIdProof & { error?: undefined }) | { error: string };
 
 /** The caller-id app that can vouch for the user's number. */
 export interface CallerId {
   isUsable: () => Promise<boolean>;
-  authenticate: () => Promise<CallerIdAnswer>;
+  authenticate: () => Promise<CallerIdResult>;
 }

@@ -4,7 +4,7 @@ import { PermissionsAndroid } from 'react-native';
 import type { CameraPreviewProps } from './types';
 
 /** Phones that no longer ask the user have answered by then, in milliseconds. */
-const NO_QUESTION = 300;
+const PROMPT_MIN_DURATION = 300;
 
 export function CameraPreview({
   ref,
@@ -17,7 +17,7 @@ export function CameraPreview({
   const view = useRef<CameraView>(null);
   const [isAllowed, setAllowed] = useState(false);
 
-  const ask = useEffectEvent(async (): Promise<boolean> => {
+  const requestPermission = useEffectEvent(async (): Promise<boolean> => {
     onStatus('pending');
     const response = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, {
       title: permission.title,
@@ -27,30 +27,30 @@ export function CameraPreview({
     });
     return response === 'granted';
   });
-  const refuse = useEffectEvent((after: number) =>
-    onStatus(after > NO_QUESTION ? 'refused' : 'unavailable'),
+  const reportRefusal = useEffectEvent((duration: number) =>
+    onStatus(duration > PROMPT_MIN_DURATION ? 'refused' : 'unavailable'),
   );
 
   useEffect(() => {
-    let isShown = true;
-    const askedAt = performance.now();
-    void ask()
+    let isMounted = true;
+    const startTime = performance.now();
+    void requestPermission()
       .catch(() => false)
       .then((isGranted) => {
-        if (!isShown) return;
+        if (!isMounted) return;
         if (isGranted) setAllowed(true);
-        else refuse(performance.now() - askedAt);
+        else reportRefusal(performance.now() - startTime);
       });
     return () => {
-      isShown = false;
+      isMounted = false;
     };
   }, []);
 
   useImperativeHandle(ref, () => ({
     async capture({ quality }) {
-      const shot = await view.current?.takePictureAsync({ quality, base64: true });
-      if (!shot?.base64) throw new Error('The camera took no picture');
-      return { uri: shot.uri, base64: shot.base64 };
+      const photo = await view.current?.takePictureAsync({ quality, base64: true });
+      if (!photo?.base64) throw new Error('The camera took no picture');
+      return { uri: photo.uri, base64: photo.base64 };
     },
   }));
 

@@ -1,38 +1,38 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import type { CameraPreviewProps, CameraStatus, Shot } from './types';
+import type { CameraPreviewProps, CameraStatus, Photo } from './types';
 
 export function CameraPreview({ ref, lens, torch, onStatus, style }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const tell = useEffectEvent((status: CameraStatus) => onStatus(status));
+  const notifyStatus = useEffectEvent((status: CameraStatus) => onStatus(status));
 
   useEffect(() => {
-    let isShown = true;
+    let isMounted = true;
     let stream: MediaStream | undefined;
     const stop = () => stream?.getTracks().forEach((track) => track.stop());
 
-    tell('pending');
-    const open = async () => {
+    notifyStatus('pending');
+    const startStream = async () => {
       stream = await openCamera(lens);
-      if (!isShown || !video.current) return stop();
+      if (!isMounted || !video.current) return stop();
       video.current.srcObject = stream;
       await video.current.play();
-      if (isShown) tell('ready');
+      if (isMounted) notifyStatus('ready');
     };
-    open().catch(() => isShown && tell('unavailable'));
+    startStream().catch(() => isMounted && notifyStatus('unavailable'));
     return () => {
-      isShown = false;
+      isMounted = false;
       stop();
     };
   }, [lens]);
 
   useEffect(() => {
     const stream = video.current?.srcObject;
-    if (stream instanceof MediaStream) void light(stream, torch);
+    if (stream instanceof MediaStream) void setTorch(stream, torch);
   }, [torch]);
 
   useImperativeHandle(ref, () => ({
-    capture: async ({ quality }) => takeShot(video.current, quality),
+    capture: async ({ quality }) => takePhoto(video.current, quality),
   }));
 
   return (
@@ -61,14 +61,14 @@ const openCamera = (lens: 'front' | 'back') =>
   });
 
 /** Few cameras have a light that a page may switch; the others stay dark. */
-async function light(stream: MediaStream, torch: boolean): Promise<void> {
+async function setTorch(stream: MediaStream, torch: boolean): Promise<void> {
   const [track] = stream.getVideoTracks();
   await track
     ?.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] })
     .catch(() => {});
 }
 
-function takeShot(video: HTMLVideoElement | null, quality: number): Shot {
+function takePhoto(video: HTMLVideoElement | null, quality: number): Photo {
   if (!video?.videoWidth) throw new Error('The camera took no picture');
   const canvas = document.createElement('canvas');
   canvas.width = video.videoWidth;

@@ -7,7 +7,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
  */
 export type CameraStatus = 'pending' | 'refused' | 'unavailable' | 'ready';
 
-export interface Shot {
+export interface Photo {
   uri: string;
   /** JPEG, without a data address's prefix. */
   base64: string;
@@ -15,7 +15,7 @@ export interface Shot {
 
 export interface CameraHandle {
   /** Upright JPEG; `quality` from 0 to 1. */
-  capture: (options: { quality: number }) => Promise<Shot>;
+  capture: (options: { quality: number }) => Promise<Photo>;
 }
 
 export interface CameraPreviewProps {

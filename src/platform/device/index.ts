@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import * as ExpoDevice from 'expo-device';
 import { Linking, Platform, Vibration } from 'react-native';
-import { appUrlsFor } from './appUrlsFor';
+import { getAppUrls } from './getAppUrls';
 import type { Device } from './types';
 
 const isIos = Platform.OS === 'ios';
@@ -22,12 +22,12 @@ export const device: Device = {
   apiLevel: isIos ? 0 : Number(Platform.Version),
   brand: ExpoDevice.brand ?? '',
   model: ExpoDevice.modelName ?? '',
-  uniqueId: () => (isIos ? iosId : Application.getAndroidId()),
+  getUniqueId: () => (isIos ? iosId : Application.getAndroidId()),
   vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
   async openUrl(url) {
-    const [first = '', second] = appUrlsFor(url);
+    const [first = '', second] = getAppUrls(url);
     // An empty address fails as one that no app takes.
-    const opened = Linking.openURL(first);
-    await (second ? opened.catch(() => Linking.openURL(second)) : opened);
+    const opening = Linking.openURL(first);
+    await (second ? opening.catch(() => Linking.openURL(second)) : opening);
   },
 };

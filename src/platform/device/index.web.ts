@@ -1,6 +1,6 @@
 import type { Device } from './types';
 
-const ID = 'device.id';
+const ID_KEY = 'device.id';
 
 /** The browser counts as an Android phone. */
 export const device: Device = {
@@ -9,12 +9,12 @@ export const device: Device = {
   apiLevel: 34,
   brand: 'Browser',
   model: /(Firefox|Edg|Chrome|Safari)\/\d+/.exec(navigator.userAgent)?.[0].replace('/', ' ') ?? '',
-  uniqueId() {
-    const known = localStorage.getItem(ID);
-    if (known) return known;
+  getUniqueId() {
+    const storedId = localStorage.getItem(ID_KEY);
+    if (storedId) return storedId;
     const bytes = crypto.getRandomValues(new Uint8Array(8));
     const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-    localStorage.setItem(ID, id);
+    localStorage.setItem(ID_KEY, id);
     return id;
   },
   vibrate(milliseconds) {
@@ -24,8 +24,8 @@ export const device: Device = {
     const { protocol } = new URL(url, window.location.href);
     // These would run inside this page.
     if (['javascript:', 'data:', 'blob:'].includes(protocol)) throw new Error('Not a web address');
-    const page = window.open(url, '_blank');
-    if (!page) throw new Error('The browser did not open the address');
-    page.opener = null;
+    const newWindow = window.open(url, '_blank');
+    if (!newWindow) throw new Error('The browser did not open the address');
+    newWindow.opener = null;
   },
 };

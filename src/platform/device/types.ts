@@ -7,7 +7,7 @@ export interface Device {
   readonly brand: string;
   readonly model: string;
   /** The same for as long as the app stays installed. */
-  uniqueId: () => string;
+  getUniqueId: () => string;
   vibrate: (milliseconds: number) => void;
   /** Opens a web page, mail, dial or store address outside the app. */
   openUrl: (url: string) => Promise<void>;

@@ -17,9 +17,9 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   text: string,
 ): HTMLElementTagNameMap[Tag] {
-  const made = document.createElement(tag);
-  made.textContent = text;
-  return made;
+  const created = document.createElement(tag);
+  created.textContent = text;
+  return created;
 }
 
 const OK: readonly DialogButton[] = [{ text: 'OK' }];
@@ -32,7 +32,7 @@ export const dialogs: Dialogs = {
     dialog.setAttribute('aria-label', title || (message ?? ''));
 
     const close = (then?: () => void) => {
-      stopBack();
+      stopBackButton();
       dialog.remove();
       then?.();
     };
@@ -63,7 +63,7 @@ export const dialogs: Dialogs = {
       event.preventDefault();
       dismiss();
     };
-    const stopBack = backButton.subscribe(() => {
+    const stopBackButton = backButton.subscribe(() => {
       dismiss();
       return true;
     });

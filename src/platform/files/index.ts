@@ -1,6 +1,6 @@
 import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
 import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
-import { downloadWithManager } from './downloadManager';
+import { downloadWithManager } from './downloadWithManager';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
@@ -9,7 +9,9 @@ const { CacheDir, PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
 const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
 
 /** The library waits without end for a file that stops in the middle, and keeps a refusal like a file. */
-async function finish(download: StatefulPromise<FetchBlobResponse>): Promise<FetchBlobResponse> {
+async function waitForDownload(
+  download: StatefulPromise<FetchBlobResponse>,
+): Promise<FetchBlobResponse> {
   const timer = setTimeout(() => void download.cancel(), REQUEST_TIMEOUT);
   try {
     const response = await download;
@@ -34,11 +36,11 @@ export const files: Files = {
     });
     return file.path();
   },
-  async keepPicture(url, fileName) {
+  async cachePicture(url, fileName) {
     const path = `${CacheDir}/${fileName}`;
     if (await BlobUtil.fs.exists(path)) return;
     try {
-      await finish(BlobUtil.config({ path }).fetch('GET', url));
+      await waitForDownload(BlobUtil.config({ path }).fetch('GET', url));
     } catch (error) {
       // What is not the whole picture would count as one.
       await BlobUtil.fs.unlink(path).catch(() => {});
@@ -53,10 +55,12 @@ export const files: Files = {
   async readBase64(address) {
     if (!/^https?:/.test(address)) return BlobUtil.fs.readFile(withoutScheme(address), 'base64');
     // Without a file of its own the answer stays in memory; the header keeps it as it was sent.
-    const response = await finish(BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }));
+    const response = await waitForDownload(
+      BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }),
+    );
     return response.base64() as string;
   },
-  async size(path) {
+  async getSize(path) {
     const { size } = await BlobUtil.fs.stat(withoutScheme(path));
     return Number(size);
   },

@@ -2,8 +2,8 @@ import { fetchWithTimeout } from '../fetchWithTimeout';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
-async function fetchFile(url: string, mimeType: string, ask = fetchWithTimeout): Promise<Blob> {
-  const response = await ask(url);
+async function fetchFile(url: string, mimeType: string, request = fetchWithTimeout): Promise<Blob> {
+  const response = await request(url);
   if (!response.ok) throw new Error(`The server answered ${response.status}`);
   return new Blob([await response.arrayBuffer()], { type: mimeType });
 }
@@ -21,7 +21,7 @@ export const files: Files = {
     return path;
   },
   /** The browser's cache is that folder. */
-  async keepPicture(url) {
+  async cachePicture(url) {
     await fetchFile(url, '');
   },
   findPicture,
@@ -34,7 +34,7 @@ export const files: Files = {
     return btoa(bytes.reduce((text, byte) => text + String.fromCharCode(byte), ''));
   },
   /** Of a picture in an address of its own, it is that of the picture. */
-  async size(path) {
+  async getSize(path) {
     return (await fetchFile(path, '')).size;
   },
   async remove(path) {

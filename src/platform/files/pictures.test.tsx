@@ -31,7 +31,7 @@ beforeEach(() => {
   Object.assign(BlobUtil.fs.dirs, { LegacyPictureDir: mkdtempSync(`${tmpdir()}/pictures-`) });
 });
 
-const begin = () => {
+const startDownload = () => {
   const picture = savePicture('https://files.example/meme.png', 'meme.png');
   const path = `${BlobUtil.fs.dirs.LegacyPictureDir}/meme.png`;
   writeFileSync(path, 'half');
@@ -39,7 +39,7 @@ const begin = () => {
 };
 
 test('a picture is found once all of it is there', async () => {
-  const { picture, path } = begin();
+  const { picture, path } = startDownload();
   expect(await findPicture('meme.png')).toBeUndefined();
   expect(savePicture('https://files.example/meme.png', 'meme.png')).toBe(picture);
   mockDownload.succeed();
@@ -56,7 +56,7 @@ test("a name that the phone's download manager would cut or change is none", asy
 });
 
 test('nothing stays of a download that fails or is cancelled', async () => {
-  const { picture, path } = begin();
+  const { picture, path } = startDownload();
   picture.cancel();
   await expect(picture.done).rejects.toThrow('canceled');
   expect(existsSync(path)).toBe(false);
@@ -66,10 +66,10 @@ test('nothing stays of a download that fails or is cancelled', async () => {
 test('a picture to share that stops in the middle is given up, and is none', async () => {
   jest.useFakeTimers();
   const path = `${tmpdir()}/stopped-${process.pid}.png`;
-  const kept = files.keepPicture('https://files.example/a.png', `stopped-${process.pid}.png`);
-  const outcome = expect(kept).rejects.toThrow('canceled');
+  const caching = files.cachePicture('https://files.example/a.png', `stopped-${process.pid}.png`);
+  const rejection = expect(caching).rejects.toThrow('canceled');
   writeFileSync(path, 'half');
   await jest.advanceTimersByTimeAsync(30_000);
-  await outcome;
+  await rejection;
   expect(existsSync(path)).toBe(false);
 });

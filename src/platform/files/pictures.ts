@@ -1,28 +1,28 @@
 import BlobUtil from 'react-native-blob-util';
-import { downloadWithManager } from './downloadManager';
-import type { Files, SavedPicture } from './types';
+import { downloadWithManager } from './downloadWithManager';
+import type { Files, PictureDownload } from './types';
 
 const { fs } = BlobUtil;
 
 /** The phone's download manager reads a path as an address, and would leave these out of the name. */
-const pathOf = (fileName: string) =>
+const getPath = (fileName: string) =>
   `${fs.dirs.LegacyPictureDir}/${fileName.replace(/[%?#]/g, '_')}`;
 
 /** The phone's download manager goes on whatever becomes of the screen that asked. */
-const onTheirWay = new Map<string, SavedPicture>();
+const activeDownloads = new Map<string, PictureDownload>();
 
 export const findPicture: Files['findPicture'] = async (fileName) => {
-  const path = pathOf(fileName);
-  return !onTheirWay.has(path) && (await fs.exists(path)) ? path : undefined;
+  const path = getPath(fileName);
+  return !activeDownloads.has(path) && (await fs.exists(path)) ? path : undefined;
 };
 
 export const savePicture: Files['savePicture'] = (url, fileName, { isNotified = false } = {}) => {
-  const path = pathOf(fileName);
-  const known = onTheirWay.get(path);
-  if (known) return known;
+  const path = getPath(fileName);
+  const active = activeDownloads.get(path);
+  if (active) return active;
 
   const download = downloadWithManager(url, { notification: isNotified, title: fileName, path });
-  const finish = async () => {
+  const waitUntilDone = async () => {
     try {
       await download;
       return path;
@@ -31,10 +31,10 @@ export const savePicture: Files['savePicture'] = (url, fileName, { isNotified = 
       await fs.unlink(path).catch(() => {});
       throw error;
     } finally {
-      onTheirWay.delete(path);
+      activeDownloads.delete(path);
     }
   };
-  const picture = { done: finish(), cancel: () => void download.cancel() };
-  onTheirWay.set(path, picture);
+  const picture = { done: waitUntilDone(), cancel: () => void download.cancel() };
+  activeDownloads.set(path, picture);
   return picture;
 };

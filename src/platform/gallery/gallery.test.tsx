@@ -1,21 +1,21 @@
 import { gallery } from './index';
 
 const mockUnlink = jest.fn<Promise<void>, [path: string]>(async () => {});
-const mockCut = jest.fn<Promise<unknown>, [options: object]>();
+const mockCrop = jest.fn<Promise<unknown>, [options: object]>();
 jest.mock('react-native-blob-util', () => ({
   fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => mockUnlink(path) },
 }));
 jest.mock('react-native-image-crop-picker', () => ({
-  openCropper: (options: object) => mockCut(options),
+  openCropper: (options: object) => mockCrop(options),
 }));
 
 test('a picture is made small enough to be sent, and its full size does not stay on the phone', async () => {
-  mockCut.mockResolvedValue({ path: 'file:///pictures/a.jpg', data: 'aGk=' });
+  mockCrop.mockResolvedValue({ path: 'file:///pictures/a.jpg', data: 'aGk=' });
   expect(await gallery.crop('file:///cache/b.jpg', {})).toMatchObject({ base64: 'aGk=' });
-  expect(mockCut.mock.lastCall?.[0]).toMatchObject({ compressImageMaxWidth: 2048 });
+  expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ compressImageMaxWidth: 2048 });
 
-  mockCut.mockRejectedValue(Object.assign(new Error(), { code: 'E_PICKER_CANCELLED' }));
+  mockCrop.mockRejectedValue(Object.assign(new Error(), { code: 'E_PICKER_CANCELLED' }));
   expect(await gallery.crop('b.jpg', { size: { width: 680, height: 400 } })).toBeNull();
-  expect(mockCut.mock.lastCall?.[0]).toMatchObject({ width: 680, height: 400 });
+  expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ width: 680, height: 400 });
   expect(mockUnlink.mock.calls).toEqual(Array(2).fill(['/cache/react-native-image-crop-picker']));
 });

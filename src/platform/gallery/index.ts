@@ -6,24 +6,24 @@ const isCancel = (error: unknown) =>
   error instanceof Error && 'code' in error && error.code === 'E_PICKER_CANCELLED';
 
 /** More than any server takes notice of. Left to itself, the library keeps a picture as large as it is. */
-const wholePicture = {
+const maximumSize = {
   compressImageMaxWidth: 2048,
   compressImageMaxHeight: 2048,
   compressImageQuality: 0.8,
 };
 
-const settingsOf = ({ title, size }: CropOptions) => ({
+const getCropSettings = ({ title, size }: CropOptions) => ({
   cropperToolbarTitle: title,
   freeStyleCropEnabled: !size,
   includeBase64: true,
   forceJpg: true,
-  ...(size ?? wholePicture),
+  ...(size ?? maximumSize),
 });
 
 /** Here the library leaves what was cut out in its full size, of a proof of address as well. */
-const leftovers = `${BlobUtil.fs.dirs.CacheDir}/react-native-image-crop-picker`;
+const uncroppedFolder = `${BlobUtil.fs.dirs.CacheDir}/react-native-image-crop-picker`;
 
-async function chosen(choice: Promise<Image>): Promise<PickedPicture | null> {
+async function readPicture(choice: Promise<Image>): Promise<PickedPicture | null> {
   try {
     const picture = await choice;
     if (!picture.data) return null;
@@ -32,13 +32,17 @@ async function chosen(choice: Promise<Image>): Promise<PickedPicture | null> {
     if (isCancel(error)) return null;
     throw error;
   } finally {
-    BlobUtil.fs.unlink(leftovers).catch(() => {});
+    BlobUtil.fs.unlink(uncroppedFolder).catch(() => {});
   }
 }
 
 export const gallery: Gallery = {
   pick: ({ crop, ...options }) =>
-    chosen(ImagePicker.openPicker({ mediaType: 'photo', cropping: crop, ...settingsOf(options) })),
+    readPicture(
+      ImagePicker.openPicker({ mediaType: 'photo', cropping: crop, ...getCropSettings(options) }),
+    ),
   crop: (uri, options) =>
-    chosen(ImagePicker.openCropper({ mediaType: 'photo', path: uri, ...settingsOf(options) })),
+    readPicture(
+      ImagePicker.openCropper({ mediaType: 'photo', path: uri, ...getCropSettings(options) }),
+    ),
 };

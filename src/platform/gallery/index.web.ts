@@ -6,11 +6,11 @@ const QUALITY = 0.8;
 export const gallery: Gallery = {
   async pick() {
     const file = await chooseFile();
-    return file && { ...(await cut(file)), fileName: file.name };
+    return file && { ...(await cropCenter(file)), fileName: file.name };
   },
   async crop(uri, { size }) {
     const photo = await fetch(uri);
-    return cut(await photo.blob(), size);
+    return cropCenter(await photo.blob(), size);
   },
 };
 
@@ -25,7 +25,7 @@ function chooseFile(): Promise<File | null> {
   });
 }
 
-async function cut(picture: Blob, size?: CropOptions['size']): Promise<PickedPicture> {
+async function cropCenter(picture: Blob, size?: CropOptions['size']): Promise<PickedPicture> {
   const bitmap = await createImageBitmap(picture);
   const { width, height } = size ?? bitmap;
   // As much of the middle as has this shape.

@@ -3,7 +3,7 @@ import { createShortLink } from './createShortLink';
 import type { Links } from './types';
 
 export const links: Links = {
-  initial: () => getInitialURL(),
+  getInitialUrl: () => getInitialURL(),
   subscribe(listener) {
     const subscription = addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

@@ -10,7 +10,7 @@ export interface ShortLinkRequest {
 /** Links that open the app. */
 export interface Links {
   /** The link that started the app, if one did. */
-  initial: () => Promise<string | null>;
+  getInitialUrl: () => Promise<string | null>;
   /** Links opened while the app runs. */
   subscribe: (listener: (url: string) => void) => () => void;
   shorten: (request: ShortLinkRequest) => Promise<string>;

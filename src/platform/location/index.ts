@@ -17,10 +17,10 @@ export const location: Location = {
       () => true,
       () => false,
     ),
-  async position(patience) {
+  async getPosition(timeout) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tooLate = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('The phone did not find its place.')), patience);
+      timer = setTimeout(() => reject(new Error('The phone did not find its place.')), timeout);
     });
     try {
       const fix = getCurrentPositionAsync({ accuracy: Accuracy.High });

@@ -9,5 +9,5 @@ export interface Location {
   /** Asks the user to turn that on, in the system's own dialog. False when he declines. */
   turnOn: () => Promise<boolean>;
   /** Where the phone is now, exactly. Fails when that takes longer, in milliseconds. */
-  position: (patience: number) => Promise<Position>;
+  getPosition: (timeout: number) => Promise<Position>;
 }

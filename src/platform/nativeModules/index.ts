@@ -2,23 +2,23 @@ import { addUpdatesStateChangeListener } from 'expo-updates';
 import { createEmitter } from '../emitter';
 import { notifications } from '../notifications';
 import { ignoreErrors } from '../ignoreErrors';
-import { lineupText } from './lineup';
+import { formatLineup } from './formatLineup';
 import type { InAppUpdateModule, LineupNotificationModule, SubscribeNative } from './types';
 
 // Apart from the rest, since the file library is not needed while the app starts.
 export { ClearCacheModule } from './cache';
 
 /** The notification channel of the app's news. */
-const NEWS = '2';
+const NEWS_CHANNEL = '2';
 
 export const zvNotifCustom: LineupNotificationModule = {
   trigger: (request, fallback) =>
     notifications
       .show({
         title: request.title,
-        body: lineupText(request),
+        body: formatLineup(request),
         data: { notificationData: request.eventData },
-        channel: NEWS,
+        channel: NEWS_CHANNEL,
         largeIcon: request.teamImg1 || request.teamImg2,
         opensApp: true,
       })
@@ -42,8 +42,8 @@ export const InAppUpdate: InAppUpdateModule = {
 export const subscribeNative: SubscribeNative = (event, listener) => {
   if (event === 'playstoreUpdateAvailable') return storeUpdates.subscribe(() => listener());
   if (event === 'zvNotifEvent') return () => {};
-  const changes = addUpdatesStateChangeListener(
+  const subscription = addUpdatesStateChangeListener(
     ({ context }) => context.isUpdatePending && listener(),
   );
-  return () => changes.remove();
+  return () => subscription.remove();
 };

@@ -3,7 +3,7 @@ import { fetchWithTimeout } from '../fetchWithTimeout';
 import { ignoreErrors } from '../ignoreErrors';
 import { canNotify, showInBrowser } from '../notifications/browser';
 import { onSandboxEvent, sandboxUrl } from '../sandbox';
-import { lineupText } from './lineup';
+import { formatLineup } from './formatLineup';
 import type {
   CacheModule,
   InAppUpdateModule,
@@ -32,7 +32,7 @@ export const zvNotifCustom: LineupNotificationModule = {
     if (!canNotify()) return fallback(new Error('The user allows no notifications'));
     showInBrowser({
       title: request.title,
-      body: lineupText(request),
+      body: formatLineup(request),
       icon: request.teamImg1,
       onPress: () => lineupTaps.emit(request.eventData),
     });

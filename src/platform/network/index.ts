@@ -3,36 +3,36 @@ import { app } from '../app';
 import type { Network } from './types';
 
 /** Android gives an app its connection back a moment after it has come to the front. */
-const WAKING = 500;
+const WAKE_DELAY = 500;
 
 export const network: Network = {
   subscribe(report) {
-    let news = 0;
-    const tell = (isConnected: boolean | undefined) => {
-      news += 1;
+    let reportCount = 0;
+    const notify = (isConnected: boolean | undefined) => {
+      reportCount += 1;
       report(isConnected ?? null);
     };
-    const look = async () => {
-      const before = news;
+    const checkState = async () => {
+      const countBefore = reportCount;
       const { isConnected } = await getNetworkStateAsync().catch(() => ({
         isConnected: undefined,
       }));
       // A change that was told meanwhile is newer.
-      if (news === before) tell(isConnected);
+      if (reportCount === countBefore) notify(isConnected);
     };
-    void look();
-    const listener = addNetworkStateListener(({ isConnected }) => tell(isConnected));
+    void checkState();
+    const listener = addNetworkStateListener(({ isConnected }) => notify(isConnected));
 
     // An app that sleeps is cut off, and is told of that, but not of the end of it.
-    let waking: ReturnType<typeof setTimeout>;
-    const stop = app.onStateChange((state) => {
-      clearTimeout(waking);
-      if (state === 'active') waking = setTimeout(() => void look(), WAKING);
+    let wakeTimer: ReturnType<typeof setTimeout>;
+    const stopAppState = app.onStateChange((state) => {
+      clearTimeout(wakeTimer);
+      if (state === 'active') wakeTimer = setTimeout(() => void checkState(), WAKE_DELAY);
     });
     return () => {
-      news += 1;
-      clearTimeout(waking);
-      stop();
+      reportCount += 1;
+      clearTimeout(wakeTimer);
+      stopAppState();
       listener.remove();
     };
   },

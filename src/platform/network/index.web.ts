@@ -2,17 +2,17 @@ import { app } from '../app';
 import type { Network } from './types';
 
 export const network: Network = {
-  subscribe(report) {
-    const tell = () => report(navigator.onLine);
-    const first = setTimeout(tell);
-    window.addEventListener('online', tell);
-    window.addEventListener('offline', tell);
-    const stop = app.onStateChange(tell);
+  subscribe(listener) {
+    const notify = () => listener(navigator.onLine);
+    const firstTimer = setTimeout(notify);
+    window.addEventListener('online', notify);
+    window.addEventListener('offline', notify);
+    const stopAppState = app.onStateChange(notify);
     return () => {
-      clearTimeout(first);
-      stop();
-      window.removeEventListener('online', tell);
-      window.removeEventListener('offline', tell);
+      clearTimeout(firstTimer);
+      stopAppState();
+      window.removeEventListener('online', notify);
+      window.removeEventListener('offline', notify);
     };
   },
 };

@@ -1,4 +1,4 @@
-const shown = new Map<string, Notification>();
+const shownNotifications = new Map<string, Notification>();
 let count = 0;
 
 interface BrowserNotification {
@@ -23,26 +23,26 @@ export function showInBrowser({
   onDismiss,
 }: BrowserNotification): void {
   const notification = new Notification(title, { body, icon, tag: id });
-  shown.set(id, notification);
+  shownNotifications.set(id, notification);
   notification.onclick = () => {
-    shown.delete(id);
+    shownNotifications.delete(id);
     notification.close();
     onPress();
     window.focus();
   };
   notification.onclose = () => {
     // One that was pressed, replaced or taken back has not been dismissed by the user.
-    if (shown.get(id) !== notification) return;
-    shown.delete(id);
+    if (shownNotifications.get(id) !== notification) return;
+    shownNotifications.delete(id);
     onDismiss?.();
   };
 }
 
-export function closeOne(id: string): void {
-  const notification = shown.get(id);
-  shown.delete(id);
+export function closeNotification(id: string): void {
+  const notification = shownNotifications.get(id);
+  shownNotifications.delete(id);
   notification?.close();
 }
 
-export const closeAll = (except?: string): void =>
-  [...shown.keys()].filter((id) => id !== except).forEach(closeOne);
+export const closeAllNotifications = (except?: string): void =>
+  [...shownNotifications.keys()].filter((id) => id !== except).forEach(closeNotification);

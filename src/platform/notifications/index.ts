@@ -15,7 +15,7 @@ import type { LocalNotification, NotificationEvent, Notifications } from './type
 const toHtml = (text: string | undefined) =>
   text?.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/\n/g, '<br>');
 
-function styleOf({ conversation, body }: LocalNotification): NotificationAndroid['style'] {
+function getStyle({ conversation, body }: LocalNotification): NotificationAndroid['style'] {
   if (conversation) {
     return {
       type: AndroidStyle.MESSAGING,
@@ -32,13 +32,13 @@ function styleOf({ conversation, body }: LocalNotification): NotificationAndroid
 }
 
 /** The one way to keep a notification quiet: its sound is left to a summary. */
-function alertOf({ silent, alertByChildren }: LocalNotification) {
+function getAlertBehavior({ silent, alertByChildren }: LocalNotification) {
   if (silent) return AndroidGroupAlertBehavior.SUMMARY;
   return alertByChildren ? AndroidGroupAlertBehavior.CHILDREN : undefined;
 }
 
 function toNative(notification: LocalNotification): Notification {
-  const { id, title, subtitle, body, data, opensApp, talk } = notification;
+  const { id, title, subtitle, body, data, opensApp, voiceRoom } = notification;
   const pressId = typeof opensApp === 'object' ? opensApp.pressId : 'default';
   const largeIcon = notification.largeIcon || undefined;
   const native: Notification = {
@@ -52,7 +52,7 @@ function toNative(notification: LocalNotification): Notification {
       smallIcon: 'notif_icon',
       groupId: notification.group ?? (notification.silent ? 'silent' : undefined),
       groupSummary: notification.groupSummary,
-      groupAlertBehavior: alertOf(notification),
+      groupAlertBehavior: getAlertBehavior(notification),
       largeIcon,
       circularLargeIcon: largeIcon !== undefined,
       showTimestamp: notification.showTimestamp,
@@ -62,17 +62,17 @@ function toNative(notification: LocalNotification): Notification {
         pressAction: { id: action.id },
         input: action.input && { allowFreeFormInput: true, ...action.input },
       })),
-      style: styleOf(notification),
-      ...(talk && {
+      style: getStyle(notification),
+      ...(voiceRoom && {
         asForegroundService: true,
         foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE],
-        color: talk.color,
+        color: voiceRoom.color,
         colorized: true,
         ongoing: true,
         onlyAlertOnce: true,
         showChronometer: true,
         showTimestamp: true,
-        timestamp: talk.since,
+        timestamp: voiceRoom.since,
       }),
     },
   };
@@ -87,10 +87,10 @@ const eventTypes: Partial<Record<EventType, NotificationEvent['type']>> = {
 };
 
 function fromNative({ type, detail }: Event): NotificationEvent | null {
-  const known = eventTypes[type];
-  if (!known) return null;
+  const eventType = eventTypes[type];
+  if (!eventType) return null;
   return {
-    type: known,
+    type: eventType,
     detail: {
       notification: {
         id: detail.notification?.id,
@@ -105,7 +105,7 @@ function fromNative({ type, detail }: Event): NotificationEvent | null {
 /** A talk's service. While its task lasts, the app's timers run in the background as well. */
 const service = { isRunning: false, task: Promise.resolve(), endTask: () => {} };
 
-async function showTalk(notification: Notification): Promise<void> {
+async function showVoiceRoom(notification: Notification): Promise<void> {
   if (!service.isRunning) {
     service.endTask();
     service.task = new Promise((resolve) => (service.endTask = resolve));
@@ -133,16 +133,17 @@ export const notifications: Notifications = {
   },
   async show(notification) {
     const native = toNative(notification);
-    if (notification.talk) await showTalk(native);
+    if (notification.voiceRoom) await showVoiceRoom(native);
     else await notifyKit.displayNotification(native);
   },
-  async closeGroup(group, gone) {
+  async closeEmptyGroup(group, closedId) {
     const shown = await notifyKit.getDisplayedNotifications();
-    const left = shown
+    const remaining = shown
       .map(({ notification }) => notification)
-      .filter(({ id, android }) => android?.groupId === group && id !== gone);
-    const isSummaryAlone = left.every(({ android }) => android?.groupSummary);
-    if (isSummaryAlone) await notifyKit.cancelAllNotifications(left.flatMap(({ id }) => id ?? []));
+      .filter(({ id, android }) => android?.groupId === group && id !== closedId);
+    const isSummaryAlone = remaining.every(({ android }) => android?.groupSummary);
+    if (isSummaryAlone)
+      await notifyKit.cancelAllNotifications(remaining.flatMap(({ id }) => id ?? []));
   },
   // The phone itself leaves the one of a running service.
   cancelAll: () => notifyKit.cancelAllNotifications(),

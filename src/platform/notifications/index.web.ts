@@ -1,19 +1,19 @@
 import { createEmitter } from '../emitter';
-import { canNotify, closeAll, closeOne, showInBrowser } from './browser';
+import { canNotify, closeAllNotifications, closeNotification, showInBrowser } from './browser';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
 const events = createEmitter<NotificationEvent>();
 /** The id of the notification that stands for a talk. */
-let talk: string | undefined;
-let background: ((event: NotificationEvent) => Promise<void>) | undefined;
+let voiceRoomId: string | undefined;
+let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;
 
-function tell(event: NotificationEvent): void {
+function emitEvent(event: NotificationEvent): void {
   if (document.visibilityState === 'visible') events.emit(event);
-  else background?.(event).catch(() => {});
+  else backgroundHandler?.(event).catch(() => {});
 }
 
 /** A browser knows no conversations: their entries become lines of text. */
-const textOf = ({ body, conversation }: LocalNotification) =>
+const getText = ({ body, conversation }: LocalNotification) =>
   conversation?.messages
     .map(({ text, person = conversation.person }) => `${person.name}: ${text}`)
     .join('\n') ?? body;
@@ -26,27 +26,27 @@ export const notifications: Notifications = {
     if (!canNotify() || notification.groupSummary) return;
     const { id, title = '', data = {}, largeIcon, conversation, opensApp } = notification;
     const pressId = typeof opensApp === 'object' ? opensApp.pressId : 'default';
-    if (notification.talk) talk = id;
-    const about = { notification: { id, data } };
+    if (notification.voiceRoom) voiceRoomId = id;
+    const detail = { notification: { id, data } };
     showInBrowser({
       id,
       title: conversation?.title ?? title,
-      body: textOf(notification),
+      body: getText(notification),
       icon: largeIcon,
-      onPress: () => opensApp && tell({ type: 'press', detail: { ...about, pressId } }),
-      onDismiss: () => tell({ type: 'dismissed', detail: about }),
+      onPress: () => opensApp && emitEvent({ type: 'press', detail: { ...detail, pressId } }),
+      onDismiss: () => emitEvent({ type: 'dismissed', detail }),
     });
   },
-  async closeGroup() {},
+  async closeEmptyGroup() {},
   async cancelAll() {
-    closeAll(talk);
+    closeAllNotifications(voiceRoomId);
   },
   async stopForegroundService() {
-    if (talk) closeOne(talk);
-    talk = undefined;
+    if (voiceRoomId) closeNotification(voiceRoomId);
+    voiceRoomId = undefined;
   },
   subscribe: events.subscribe,
   setBackgroundHandler(handler) {
-    background = handler;
+    backgroundHandler = handler;
   },
 };

@@ -3,7 +3,7 @@ import notifyKit, { AndroidGroupAlertBehavior } from 'react-native-notify-kit';
 import { notifications } from './index';
 
 // The library itself checks what it is given; only its native half is missing here.
-const native = {
+const mockNative = {
   getConstants: () => ({ ANDROID_API_LEVEL: 34 }),
   createChannel: jest.fn(async () => {}),
   displayNotification: jest.fn(async () => {}),
@@ -13,7 +13,7 @@ const native = {
   addListener() {},
   removeListeners() {},
 };
-jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue(native);
+jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue(mockNative);
 
 test('the phone takes a plain notification, a summary and a conversation, with their texts whole', async () => {
   await notifications.show({
@@ -40,7 +40,7 @@ test('the phone takes a plain notification, a summary and a conversation, with t
     },
   });
   const messages = [{ text: 'I &lt;3 you all' }, { text: 'Hello' }];
-  expect(native.displayNotification.mock.calls).toMatchObject([
+  expect(mockNative.displayNotification.mock.calls).toMatchObject([
     [{ title: 'Tom &amp; Jerry', android: { style: { text: 'Toss<br>at 7' } } }],
     [{ id: '1' }],
     [{ id: '17', android: { style: { messages } } }],
@@ -49,11 +49,13 @@ test('the phone takes a plain notification, a summary and a conversation, with t
 
 test('what pops up makes a sound, and what the user has said himself is silent', async () => {
   await notifications.createChannel({ id: '2', name: 'News', important: true });
-  expect(native.createChannel).toHaveBeenCalledWith(expect.objectContaining({ sound: 'default' }));
+  expect(mockNative.createChannel).toHaveBeenCalledWith(
+    expect.objectContaining({ sound: 'default' }),
+  );
 
   // The phone has each sound made by the summary of a group, and this one has none.
   await notifications.show({ title: 'Rockets', channel: '4', silent: true });
-  expect(native.displayNotification).toHaveBeenLastCalledWith(
+  expect(mockNative.displayNotification).toHaveBeenLastCalledWith(
     expect.objectContaining({
       android: expect.objectContaining({
         groupId: 'silent',
@@ -67,34 +69,34 @@ test.each([
   [['1', '17'], ['1']],
   [['1', '17', '18'], []],
 ])('of %j the summary goes with its last notification', async (shown, cancelled) => {
-  native.getDisplayedNotifications.mockResolvedValue(
+  mockNative.getDisplayedNotifications.mockResolvedValue(
     shown.map((id) => ({
       notification: { id, android: { groupId: '1', groupSummary: id === '1' } },
     })),
   );
-  native.cancelAllNotificationsWithIds.mockClear();
-  await notifications.closeGroup('1', '17');
-  const ids = native.cancelAllNotificationsWithIds.mock.calls.flatMap(
+  mockNative.cancelAllNotificationsWithIds.mockClear();
+  await notifications.closeEmptyGroup('1', '17');
+  const ids = mockNative.cancelAllNotificationsWithIds.mock.calls.flatMap(
     ([first]: unknown[]) => first,
   );
   expect(ids).toEqual(cancelled);
 });
 
 test("a talk's service is stopped only where it runs, and its task ends with it", async () => {
-  const register = jest.spyOn(notifyKit, 'registerForegroundService');
-  const talk = { id: 'clubtalk', channel: '1', talk: { color: '#ff0000', since: 1 } };
-  native.displayNotification.mockRejectedValueOnce(new Error('Not allowed in the background'));
+  const registerService = jest.spyOn(notifyKit, 'registerForegroundService');
+  const talk = { id: 'clubtalk', channel: '1', voiceRoom: { color: '#ff0000', since: 1 } };
+  mockNative.displayNotification.mockRejectedValueOnce(new Error('Not allowed in the background'));
   await expect(notifications.show(talk)).rejects.toThrow();
   await notifications.stopForegroundService();
-  expect(native.stopForegroundService).not.toHaveBeenCalled();
+  expect(mockNative.stopForegroundService).not.toHaveBeenCalled();
 
   await notifications.show(talk);
-  const ended = jest.fn();
-  void register.mock.lastCall![0]({}).then(ended);
+  const onTaskEnd = jest.fn();
+  void registerService.mock.lastCall![0]({}).then(onTaskEnd);
   await notifications.show(talk);
-  expect(ended).not.toHaveBeenCalled();
+  expect(onTaskEnd).not.toHaveBeenCalled();
   await notifications.stopForegroundService();
   await notifications.stopForegroundService();
-  expect(native.stopForegroundService).toHaveBeenCalledTimes(1);
-  expect(ended).toHaveBeenCalled();
+  expect(mockNative.stopForegroundService).toHaveBeenCalledTimes(1);
+  expect(onTaskEnd).toHaveBeenCalled();
 });

@@ -48,7 +48,7 @@ export interface LocalNotification {
    * Stands for a talk that goes on, coloured and with a running clock. The phone keeps the app awake and
    * the microphone open until `stopForegroundService`, also while the user does something else.
    */
-  talk?: { color: string; since: number };
+  voiceRoom?: { color: string; since: number };
 }
 
 export interface NotificationDetail {
@@ -79,7 +79,7 @@ export interface Notifications {
   createChannel: (channel: Channel) => Promise<void>;
   show: (notification: LocalNotification) => Promise<void>;
   /** Takes the summary of a group away when no other notification of it is left but `gone`, which goes. */
-  closeGroup: (group: string, gone?: string) => Promise<void>;
+  closeEmptyGroup: (group: string, closedId?: string) => Promise<void>;
   /** All but the one of a talk that goes on. */
   cancelAll: () => Promise<void>;
   /** Takes away the notification of a talk, with what it has kept awake. */

@@ -12,29 +12,29 @@ import { app } from '../app';
 import { createEmitter } from '../emitter';
 import type { CheckoutCallbacks, CheckoutError, Payment } from './types';
 
-const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
+const results = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 let isListening = false;
 
 /** The order whose checkout was opened last: the gateway does not name it with each of its errors. */
 let lastOrder = '';
 
 /** The gateway knows one listener only, while several screens may wait for their orders. */
-function listen(): void {
+function setUpGateway(): void {
   if (isListening) return;
   gateway.setCallback({
     onVerify(orderId) {
-      stopWaiting();
-      reports.emit(({ onVerify }) => onVerify(orderId));
+      cancelOpenTimeout();
+      results.emit(({ onVerify }) => onVerify(orderId));
     },
     onError(failure, orderId) {
-      stopWaiting();
+      cancelOpenTimeout();
       const error = {
         status: failure.getStatus(),
         message: failure.getMessage(),
         code: failure.getCode(),
         type: failure.getType(),
       };
-      reports.emit(({ onError }) => onError(error, orderId || lastOrder));
+      results.emit(({ onError }) => onError(error, orderId || lastOrder));
     },
   });
   gateway.setEventSubscriber({ onReceivedEvent: () => {} });
@@ -42,7 +42,7 @@ function listen(): void {
 }
 
 /** After so many milliseconds a checkout lies over the app, or it does not come. */
-const OPENING = 10_000;
+const OPEN_TIMEOUT = 10_000;
 
 const notOpened: CheckoutError = {
   status: 'FAILED',
@@ -51,17 +51,17 @@ const notOpened: CheckoutError = {
   type: 'request_failed',
 };
 
-let stopWaiting = () => {};
+let cancelOpenTimeout = () => {};
 
 /** Where its checkout cannot open, the gateway tells nobody but the phone's log. */
-function waitForCheckout(): void {
-  stopWaiting();
+function failUnlessOpened(): void {
+  cancelOpenTimeout();
   const timer = setTimeout(() => {
-    stopWaiting();
-    reports.emit(({ onError }) => onError(notOpened, lastOrder));
-  }, OPENING);
-  const stopListening = app.onStateChange(() => stopWaiting());
-  stopWaiting = () => {
+    cancelOpenTimeout();
+    results.emit(({ onError }) => onError(notOpened, lastOrder));
+  }, OPEN_TIMEOUT);
+  const stopListening = app.onStateChange(() => cancelOpenTimeout());
+  cancelOpenTimeout = () => {
     clearTimeout(timer);
     stopListening();
   };
@@ -69,16 +69,16 @@ function waitForCheckout(): void {
 
 export const payment: Payment = {
   subscribe(callbacks) {
-    listen();
-    return reports.subscribe((report) => report(callbacks));
+    setUpGateway();
+    return results.subscribe((notify) => notify(callbacks));
   },
   open({ sessionId, orderId, environment, modes, theme }) {
     const session = new CFSession(sessionId, orderId, CFEnvironment[environment]);
-    const offered = new CFPaymentComponentBuilder();
-    modes.forEach((mode) => offered.add(CFPaymentModes[mode]));
-    const colours = { ...new CFThemeBuilder().build(), ...theme };
+    const paymentModes = new CFPaymentComponentBuilder();
+    modes.forEach((mode) => paymentModes.add(CFPaymentModes[mode]));
+    const colors = { ...new CFThemeBuilder().build(), ...theme };
     lastOrder = orderId;
-    waitForCheckout();
-    gateway.doPayment(new CFDropCheckoutPayment(session, offered.build(), colours));
+    failUnlessOpened();
+    gateway.doPayment(new CFDropCheckoutPayment(session, paymentModes.build(), colors));
   },
 };

@@ -3,7 +3,7 @@ import { createEmitter } from '../emitter';
 import { sandboxUrl } from '../sandbox';
 import type { CheckoutCallbacks, CheckoutError, Payment } from './types';
 
-const reports = createEmitter<(callbacks: CheckoutCallbacks) => void>();
+const results = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 
 const css = (bar: string, text: string) => `
 .checkout { display: flex; flex-direction: column; box-sizing: border-box; width: 100%; height: 100%;
@@ -15,7 +15,7 @@ const css = (bar: string, text: string) => `
   font: 400 28px/1 system-ui, sans-serif; cursor: pointer; }
 .checkout iframe { flex: 1; border: 0; }`;
 
-const leftHalfWay: CheckoutError = {
+const cancelledByUser: CheckoutError = {
   status: 'FAILED',
   message: 'Order cancelled by the user.',
   code: 'action_cancelled',
@@ -23,16 +23,16 @@ const leftHalfWay: CheckoutError = {
 };
 
 /** What the payment page posts when the user is through with it. */
-interface Report {
+interface PageReport {
   orderId: string;
   error?: CheckoutError;
 }
 
-function readReport(data: unknown): Report | undefined {
+function readReport(data: unknown): PageReport | undefined {
   if (typeof data !== 'string') return undefined;
   try {
-    const report = JSON.parse(data) as Partial<Report> | null;
-    return report?.orderId ? { ...report, orderId: report.orderId } : undefined;
+    const result = JSON.parse(data) as Partial<PageReport> | null;
+    return result?.orderId ? { ...result, orderId: result.orderId } : undefined;
   } catch {
     return undefined;
   }
@@ -40,7 +40,7 @@ function readReport(data: unknown): Report | undefined {
 
 /** The sandbox's payment page over the whole app, as the gateway's checkout covers it on a phone. */
 export const payment: Payment = {
-  subscribe: (callbacks) => reports.subscribe((report) => report(callbacks)),
+  subscribe: (callbacks) => results.subscribe((notify) => notify(callbacks)),
 
   open({ sessionId, orderId, theme }) {
     if (!sessionId || !orderId) throw new Error('A checkout needs a session and an order');
@@ -52,37 +52,37 @@ export const payment: Payment = {
     const style = document.createElement('style');
     style.textContent = css(theme.navigationBarBackgroundColor, theme.navigationBarTextColor);
     const header = document.createElement('header');
-    const leave = document.createElement('button');
-    leave.textContent = '×';
-    leave.setAttribute('aria-label', 'Leave the payment');
-    header.append(leave, 'Payment');
+    const closeButton = document.createElement('button');
+    closeButton.textContent = '×';
+    closeButton.setAttribute('aria-label', 'Leave the payment');
+    header.append(closeButton, 'Payment');
     const frame = document.createElement('iframe');
     frame.title = 'Payment page';
     frame.src = `${sandboxUrl}/pages/checkout?session=${encodeURIComponent(sessionId)}`;
 
-    const end = (error?: CheckoutError) => {
-      window.removeEventListener('message', receive);
-      stopBack();
+    const close = (error?: CheckoutError) => {
+      window.removeEventListener('message', handleMessage);
+      stopBackButton();
       dialog.remove();
-      reports.emit(({ onVerify, onError }) =>
+      results.emit(({ onVerify, onError }) =>
         error ? onError(error, orderId) : onVerify(orderId),
       );
     };
-    const receive = ({ source, data }: MessageEvent<unknown>) => {
-      const report = source === frame.contentWindow ? readReport(data) : undefined;
-      if (report?.orderId === orderId) end(report.error);
+    const handleMessage = ({ source, data }: MessageEvent<unknown>) => {
+      const result = source === frame.contentWindow ? readReport(data) : undefined;
+      if (result?.orderId === orderId) close(result.error);
     };
-    window.addEventListener('message', receive);
-    const stopBack = backButton.subscribe(() => {
-      end(leftHalfWay);
+    window.addEventListener('message', handleMessage);
+    const stopBackButton = backButton.subscribe(() => {
+      close(cancelledByUser);
       return true;
     });
-    leave.onclick = () => end(leftHalfWay);
+    closeButton.onclick = () => close(cancelledByUser);
     // Left to itself the browser closes any dialog on the second Escape.
     dialog.onkeydown = (event) => {
       if (event.key !== 'Escape') return;
       event.preventDefault();
-      end(leftHalfWay);
+      close(cancelledByUser);
     };
 
     dialog.append(style, header, frame);

@@ -30,10 +30,10 @@ const open = (orderId: string) =>
 
 test('a checkout always ends with a word about its order, and with one only', () => {
   jest.useFakeTimers();
-  const watchers = new Set<(state: AppStateStatus) => void>();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, watcher) => {
-    watchers.add(watcher);
-    return { remove: () => watchers.delete(watcher) };
+  const listeners = new Set<(state: AppStateStatus) => void>();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
   });
   const onError = jest.fn<void, [error: { code: string }, orderId: string]>();
   payment.subscribe({ onVerify: () => {}, onError });
@@ -42,7 +42,7 @@ test('a checkout always ends with a word about its order, and with one only', ()
   open('never opens');
   wait();
   open('opens');
-  watchers.forEach((watch) => watch('background'));
+  listeners.forEach((notify) => notify('background'));
   wait();
   open('fails at once');
   mockGateway.onError(failure);
@@ -51,5 +51,5 @@ test('a checkout always ends with a word about its order, and with one only', ()
     ['checkout_missing', 'never opens'],
     ['no money', 'fails at once'],
   ]);
-  expect(watchers.size).toBe(0);
+  expect(listeners.size).toBe(0);
 });

@@ -5,14 +5,14 @@ import type { PdfProps } from './types';
 
 /** The library itself waits without end for a document that does not come, or stops in the middle. */
 export function Pdf({ url, onLoad, onError, style }: PdfProps) {
-  const [share, setShare] = useState(0);
-  const [isThere, setThere] = useState(false);
-  const giveUp = useEffectEvent(onError);
+  const [progress, setProgress] = useState(0);
+  const [isLoaded, setLoaded] = useState(false);
+  const handleTimeout = useEffectEvent(onError);
   useEffect(() => {
-    if (isThere) return;
-    const timer = setTimeout(() => giveUp(), REQUEST_TIMEOUT);
+    if (isLoaded) return;
+    const timer = setTimeout(() => handleTimeout(), REQUEST_TIMEOUT);
     return () => clearTimeout(timer);
-  }, [share, isThere]);
+  }, [progress, isLoaded]);
 
   return (
     <PdfView
@@ -22,9 +22,9 @@ export function Pdf({ url, onLoad, onError, style }: PdfProps) {
       trustAllCerts={false}
       // It would count up in black on the dark screen.
       renderActivityIndicator={() => <></>}
-      onLoadProgress={setShare}
+      onLoadProgress={setProgress}
       onLoadComplete={() => {
-        setThere(true);
+        setLoaded(true);
         onLoad();
       }}
       onError={onError}

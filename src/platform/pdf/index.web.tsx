@@ -7,36 +7,36 @@ import type { PdfProps } from './types';
 const type = 'application/pdf';
 
 export function Pdf({ url, onLoad, onError, style }: PdfProps) {
-  const [address, setAddress] = useState<string>();
-  const tell = useEffectEvent((isThere: boolean) => (isThere ? onLoad() : onError()));
+  const [src, setSrc] = useState<string>();
+  const notify = useEffectEvent((isLoaded: boolean) => (isLoaded ? onLoad() : onError()));
 
   useEffect(() => {
-    const gone = new AbortController();
-    let made = '';
+    const controller = new AbortController();
+    let objectUrl = '';
     const load = async () => {
       const response = await fetch(url, {
-        signal: AbortSignal.any([gone.signal, AbortSignal.timeout(REQUEST_TIMEOUT)]),
+        signal: AbortSignal.any([controller.signal, AbortSignal.timeout(REQUEST_TIMEOUT)]),
       });
       if (!response.ok) throw new Error(`The server answered ${response.status}`);
       const document = await response.arrayBuffer();
-      if (gone.signal.aborted) return;
-      made = URL.createObjectURL(new Blob([document], { type }));
-      setAddress(made);
-      tell(true);
+      if (controller.signal.aborted) return;
+      objectUrl = URL.createObjectURL(new Blob([document], { type }));
+      setSrc(objectUrl);
+      notify(true);
     };
-    load().catch(() => !gone.signal.aborted && tell(false));
+    load().catch(() => !controller.signal.aborted && notify(false));
     return () => {
-      gone.abort();
-      URL.revokeObjectURL(made);
+      controller.abort();
+      URL.revokeObjectURL(objectUrl);
     };
   }, [url]);
 
   return (
     <View style={style}>
-      {!!address && (
+      {!!src && (
         <iframe
           title="Document"
-          src={address}
+          src={src}
           style={{ position: 'absolute', width: '100%', height: '100%', border: 'none' }}
         />
       )}

@@ -9,17 +9,17 @@ test('a document that stops in the middle is given up, and one that is there sta
   const onError = jest.fn();
   render(<Pdf url="squads.pdf" onLoad={() => {}} onError={onError} />);
   const view = screen.root;
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+  const advance = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-  pass(20);
+  advance(20);
   fireEvent(view, 'loadProgress', 0.5);
-  pass(20);
+  advance(20);
   expect(onError).not.toHaveBeenCalled();
-  pass(10);
+  advance(10);
   expect(onError).toHaveBeenCalledTimes(1);
 
   fireEvent(view, 'loadProgress', 1);
   fireEvent(view, 'loadComplete');
-  pass(60);
+  advance(60);
   expect(onError).toHaveBeenCalledTimes(1);
 });

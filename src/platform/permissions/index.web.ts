@@ -1,42 +1,42 @@
 import { dialogs } from '../dialogs';
 import { sandboxUrl } from '../sandbox';
-import type { Permission, PermissionAnswer, Permissions } from './types';
+import type { Permission, PermissionResult, Permissions } from './types';
 
 /** What the browser asks the user for. The rest it grants by itself, as a file that the user picks. */
-const asked: Partial<Record<Permission, Asked>> = {
+const promptedPermissions: Partial<Record<Permission, PromptedPermission>> = {
   CAMERA: media('camera', { video: true }),
   RECORD_AUDIO: media('microphone', { audio: true }),
   ACCESS_COARSE_LOCATION: location(),
   ACCESS_FINE_LOCATION: location(),
   POST_NOTIFICATIONS: {
-    state: async () => ('Notification' in window ? Notification.permission : 'denied'),
-    ask: async () => {
+    getState: async () => ('Notification' in window ? Notification.permission : 'denied'),
+    prompt: async () => {
       await Notification.requestPermission();
     },
   },
   READ_CONTACTS: addressBook(),
 };
 
-interface Asked {
-  state: () => Promise<PermissionState | NotificationPermission>;
+interface PromptedPermission {
+  getState: () => Promise<PermissionState | NotificationPermission>;
   /** Fails when the user refuses. */
-  ask: () => Promise<void>;
+  prompt: () => Promise<void>;
 }
 
-function media(name: string, wanted: MediaStreamConstraints): Asked {
+function media(name: string, constraints: MediaStreamConstraints): PromptedPermission {
   return {
-    state: () => stateOf(name),
-    async ask() {
-      const stream = await navigator.mediaDevices.getUserMedia(wanted);
+    getState: () => queryState(name),
+    async prompt() {
+      const stream = await navigator.mediaDevices.getUserMedia(constraints);
       stream.getTracks().forEach((track) => track.stop());
     },
   };
 }
 
-function location(): Asked {
+function location(): PromptedPermission {
   return {
-    state: () => stateOf('geolocation'),
-    ask: () =>
+    getState: () => queryState('geolocation'),
+    prompt: () =>
       new Promise((resolve, reject) => {
         navigator.geolocation.getCurrentPosition(
           () => resolve(),
@@ -50,32 +50,32 @@ function location(): Asked {
 const CONTACTS_ALLOWED = 'contacts.allowed';
 
 /** There is one in the sandbox only, and the question is the one of a phone. */
-function addressBook(): Asked {
+function addressBook(): PromptedPermission {
   return {
-    state: async () => {
+    getState: async () => {
       if (!sandboxUrl) return 'denied';
       return localStorage.getItem(CONTACTS_ALLOWED) ? 'granted' : 'prompt';
     },
-    ask: () =>
+    prompt: () =>
       new Promise((resolve, reject) => {
         const refuse = () => reject(new Error('The user refuses'));
         const allow = () => {
           localStorage.setItem(CONTACTS_ALLOWED, 'yes');
           resolve();
         };
-        const responses = [
+        const buttons = [
           { text: "Don't allow", style: 'cancel' as const, onPress: refuse },
           { text: 'Allow', onPress: allow },
         ];
         // Whoever goes back refuses, as on a phone.
-        const ways = { cancelable: true, onDismiss: refuse };
-        dialogs.alert('Allow Zorvani to access your contacts?', undefined, responses, ways);
+        const options = { cancelable: true, onDismiss: refuse };
+        dialogs.alert('Allow Zorvani to access your contacts?', undefined, buttons, options);
       }),
   };
 }
 
 /** Some browsers do not tell about all of them; then the user is asked. */
-async function stateOf(name: string): Promise<PermissionState> {
+async function queryState(name: string): Promise<PermissionState> {
   try {
     return (await navigator.permissions.query({ name: name as PermissionName })).state;
   } catch {
@@ -83,23 +83,24 @@ async function stateOf(name: string): Promise<PermissionState> {
   }
 }
 
-async function request(permission: Permission): Promise<PermissionAnswer> {
-  const about = asked[permission];
-  if (!about || (await about.state()) === 'granted') return 'granted';
-  if ((await about.state()) === 'denied') return 'never_ask_again';
+async function request(permission: Permission): Promise<PermissionResult> {
+  const prompted = promptedPermissions[permission];
+  if (!prompted || (await prompted.getState()) === 'granted') return 'granted';
+  if ((await prompted.getState()) === 'denied') return 'never_ask_again';
   try {
-    await about.ask();
+    await prompted.prompt();
   } catch {
     return 'denied';
   }
-  const isRefused = permission === 'POST_NOTIFICATIONS' && (await about.state()) !== 'granted';
+  const isRefused =
+    permission === 'POST_NOTIFICATIONS' && (await prompted.getState()) !== 'granted';
   return isRefused ? 'denied' : 'granted';
 }
 
 export const permissions: Permissions = {
   async check(permission) {
-    const about = asked[permission];
-    return !about || (await about.state()) === 'granted';
+    const prompted = promptedPermissions[permission];
+    return !prompted || (await prompted.getState()) === 'granted';
   },
   request,
 };

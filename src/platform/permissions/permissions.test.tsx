@@ -5,7 +5,7 @@ import { permissions } from './index';
 
 jest.mock('../device', () => jest.requireActual('../../../test/platform/device'));
 
-const ask = jest.spyOn(PermissionsAndroid, 'request');
+const request = jest.spyOn(PermissionsAndroid, 'request');
 jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
 
 test.each([
@@ -17,10 +17,10 @@ test.each([
   [30, 'RECORD_AUDIO', true],
 ] as const)('API level %i, %s: the user is asked: %s', async (apiLevel, permission, isAsked) => {
   device.apiLevel = apiLevel;
-  ask.mockReset().mockResolvedValue('denied');
+  request.mockReset().mockResolvedValue('denied');
   expect(await permissions.check(permission)).toBe(!isAsked);
   expect(await permissions.request(permission)).toBe(isAsked ? 'denied' : 'granted');
-  expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  expect(request).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
 
 test.each([
@@ -32,12 +32,12 @@ test.each([
     device.apiLevel = apiLevel;
     const { [permission]: name, [companion]: other } = PermissionsAndroid.PERMISSIONS;
     const askBoth = jest.spyOn(PermissionsAndroid, 'requestMultiple');
-    for (const [own, others] of [
+    for (const [ownResponse, companionResponse] of [
       ['denied', 'granted'],
       ['granted', 'denied'],
     ] as const) {
-      askBoth.mockResolvedValue({ [name]: own, [other]: others } as never);
-      expect(await permissions.request(permission)).toBe(own);
+      askBoth.mockResolvedValue({ [name]: ownResponse, [other]: companionResponse } as never);
+      expect(await permissions.request(permission)).toBe(ownResponse);
       expect(askBoth).toHaveBeenLastCalledWith([name, other]);
     }
   },

@@ -10,11 +10,11 @@ export type Permission =
   | 'RECORD_AUDIO'
   | 'WRITE_EXTERNAL_STORAGE';
 
-export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+export type PermissionResult = 'granted' | 'denied' | 'never_ask_again';
 
 export interface Permissions {
   /** Whether it is granted, without asking the user. */
   check: (permission: Permission) => Promise<boolean>;
   /** Asks the user, unless it is granted already. */
-  request: (permission: Permission) => Promise<PermissionAnswer>;
+  request: (permission: Permission) => Promise<PermissionResult>;
 }

@@ -1,12 +1,12 @@
 import { createEmitter } from '../emitter';
-import { noNumber, type PhoneHint, type PhoneSelected } from './types';
+import { noNumberSelected, type PhoneHint, type PhoneSelected } from './types';
 
 const selections = createEmitter<PhoneSelected>();
 
 /** A browser does not know the phone's numbers. */
 export const phoneHint: PhoneHint = {
   phoneSelection() {
-    setTimeout(() => selections.emit(noNumber));
+    setTimeout(() => selections.emit(noNumberSelected));
   },
   subscribe: selections.subscribe,
 };

@@ -19,14 +19,14 @@ test.each<[string, () => Promise<string>, PhoneSelected]>([
     return { remove: () => watchers.delete(watcher) };
   });
   jest.mocked(requestHint).mockImplementation(response);
-  const told = jest.fn();
-  const leave = phoneHint.subscribe(told);
+  const listener = jest.fn();
+  const unsubscribe = phoneHint.subscribe(listener);
 
   phoneHint.phoneSelection();
   await new Promise((resolve) => setTimeout(resolve));
   for (const state of ['background', 'active', 'active'] as const) {
-    watchers.forEach((watch) => watch(state));
+    watchers.forEach((notify) => notify(state));
   }
-  leave();
-  expect(told.mock.calls).toEqual([[selected]]);
+  unsubscribe();
+  expect(listener.mock.calls).toEqual([[selected]]);
 });

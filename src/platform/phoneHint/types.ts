@@ -6,7 +6,7 @@ export interface PhoneSelected {
 }
 
 /** What a system without such a list answers. */
-export const noNumber: PhoneSelected = { resultCode: 1001 };
+export const noNumberSelected: PhoneSelected = { resultCode: 1001 };
 
 /** The system's list of the phone's own numbers. */
 export interface PhoneHint {

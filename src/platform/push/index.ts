@@ -18,17 +18,17 @@ const toMessage = ({ notification, data = {} }: RemoteMessage): PushMessage => (
   data: stringifyValues(data),
 });
 
-const followed = new Set<string>();
+const openedMessageIds = new Set<string>();
 
 /** The library tells of a tap that brings the app back, and once more when it is asked what has started it. */
 function isNewTap({ messageId = '' }: RemoteMessage): boolean {
-  const isNew = !followed.has(messageId);
-  if (messageId) followed.add(messageId);
+  const isNew = !openedMessageIds.has(messageId);
+  if (messageId) openedMessageIds.add(messageId);
   return isNew;
 }
 
 /** A build without an account at the messaging service runs all the same; nothing reaches it. */
-function listen(subscribe: () => () => void): () => void {
+function subscribeSafely(subscribe: () => () => void): () => void {
   try {
     return subscribe();
   } catch {
@@ -37,27 +37,27 @@ function listen(subscribe: () => () => void): () => void {
 }
 
 export const push: Push = {
-  async token() {
+  async getToken() {
     try {
       return await getToken(getMessaging());
     } catch {
       return null;
     }
   },
-  onTokenRefresh: (listener) => listen(() => onTokenRefresh(getMessaging(), listener)),
+  onTokenRefresh: (listener) => subscribeSafely(() => onTokenRefresh(getMessaging(), listener)),
   async requestPermission() {
     const status = await requestPermission(getMessaging());
     return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
   },
   setBackgroundHandler(handler) {
-    listen(() => {
+    subscribeSafely(() => {
       setBackgroundMessageHandler(getMessaging(), (message) => handler(toMessage(message)));
       return () => {};
     });
   },
   subscribe: (listener) =>
-    listen(() => onMessage(getMessaging(), (message) => listener(toMessage(message)))),
-  async initial() {
+    subscribeSafely(() => onMessage(getMessaging(), (message) => listener(toMessage(message)))),
+  async getInitialMessage() {
     try {
       const message = await getInitialNotification(getMessaging());
       return message && isNewTap(message) ? toMessage(message) : null;
@@ -66,7 +66,7 @@ export const push: Push = {
     }
   },
   onOpened: (listener) =>
-    listen(() =>
+    subscribeSafely(() =>
       onNotificationOpenedApp(getMessaging(), (message) => {
         if (isNewTap(message)) listener(toMessage(message));
       }),

@@ -1,28 +1,28 @@
 import { device } from '../device';
 import { createEmitter } from '../emitter';
 import { canNotify, showInBrowser } from '../notifications/browser';
-import { launch, onSandboxEvent, sandboxUrl } from '../sandbox';
+import { getLaunchData, onSandboxEvent, sandboxUrl } from '../sandbox';
 import type { Push, PushMessage } from './types';
 
-const arrived = createEmitter<PushMessage>();
-const opened = createEmitter<PushMessage>();
-let background: ((message: PushMessage) => Promise<void>) | undefined;
+const receivedMessages = createEmitter<PushMessage>();
+const openedMessages = createEmitter<PushMessage>();
+let backgroundHandler: ((message: PushMessage) => Promise<void>) | undefined;
 
 function deliver(message: PushMessage): void {
   if (document.visibilityState === 'visible') {
-    arrived.emit(message);
+    receivedMessages.emit(message);
     return;
   }
   // As on a phone, the system itself shows a message that comes with a text.
   if (message.notification && canNotify()) {
     const { title = '', body } = message.notification;
-    showInBrowser({ title, body, onPress: () => opened.emit(message) });
+    showInBrowser({ title, body, onPress: () => openedMessages.emit(message) });
   }
-  background?.(message).catch(() => {});
+  backgroundHandler?.(message).catch(() => {});
 }
 
 let isConnected = false;
-let isStartTold = false;
+let isInitialMessageRead = false;
 
 function connect(): void {
   if (isConnected) return;
@@ -32,27 +32,27 @@ function connect(): void {
 
 export const push: Push = {
   /** The sandbox reaches the page under the device's own id. */
-  token: async () => (sandboxUrl ? device.uniqueId() : null),
+  getToken: async () => (sandboxUrl ? device.getUniqueId() : null),
   onTokenRefresh: () => () => {},
   async requestPermission() {
     return 'Notification' in window && (await Notification.requestPermission()) === 'granted';
   },
   setBackgroundHandler(handler) {
-    background = handler;
+    backgroundHandler = handler;
     connect();
   },
   subscribe(listener) {
     connect();
-    return arrived.subscribe(listener);
+    return receivedMessages.subscribe(listener);
   },
-  async initial() {
-    if (isStartTold) return null;
-    isStartTold = true;
-    const { notification } = await launch();
+  async getInitialMessage() {
+    if (isInitialMessageRead) return null;
+    isInitialMessageRead = true;
+    const { notification } = await getLaunchData();
     return notification ? { data: notification } : null;
   },
   onOpened(listener) {
     connect();
-    return opened.subscribe(listener);
+    return openedMessages.subscribe(listener);
   },
 };

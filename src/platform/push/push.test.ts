@@ -1,25 +1,25 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
 import { push } from './index';
 
-const mockPhone: { first: Partial<RemoteMessage> | null; tap?: (message: object) => void } = {
+const mockMessaging: { first: Partial<RemoteMessage> | null; tap?: (message: object) => void } = {
   first: null,
 };
 jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging() {},
-  getInitialNotification: async () => mockPhone.first,
-  onNotificationOpenedApp: (_messaging: unknown, listener: typeof mockPhone.tap) => {
-    mockPhone.tap = listener;
+  getInitialNotification: async () => mockMessaging.first,
+  onNotificationOpenedApp: (_messaging: unknown, listener: typeof mockMessaging.tap) => {
+    mockMessaging.tap = listener;
   },
 }));
 
 test('a tapped message is told once, though the library keeps it for whoever asks later', async () => {
   const opened = jest.fn();
   push.onOpened(opened);
-  mockPhone.first = { messageId: 'b', data: { match_id: '12' } };
-  mockPhone.tap?.(mockPhone.first);
+  mockMessaging.first = { messageId: 'b', data: { match_id: '12' } };
+  mockMessaging.tap?.(mockMessaging.first);
   expect(opened).toHaveBeenCalledWith({ data: { match_id: '12' } });
-  expect(await push.initial()).toBeNull();
+  expect(await push.getInitialMessage()).toBeNull();
 
-  mockPhone.first = { messageId: 'c', data: {} };
-  expect(await push.initial()).toEqual({ data: {} });
+  mockMessaging.first = { messageId: 'c', data: {} };
+  expect(await push.getInitialMessage()).toEqual({ data: {} });
 });

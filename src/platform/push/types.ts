@@ -6,7 +6,7 @@ export interface PushMessage {
 
 export interface Push {
   /** Where the servers reach this phone; `null` while it cannot be reached. */
-  token: () => Promise<string | null>;
+  getToken: () => Promise<string | null>;
   onTokenRefresh: (listener: (token: string) => void) => () => void;
   /** Whether messages may be shown; asks the user where the phone wants that (iOS). */
   requestPermission: () => Promise<boolean>;
@@ -15,7 +15,7 @@ export interface Push {
   /** Messages that arrive while the app is on screen. */
   subscribe: (listener: (message: PushMessage) => void) => () => void;
   /** The message whose tap started the app; answers once. */
-  initial: () => Promise<PushMessage | null>;
+  getInitialMessage: () => Promise<PushMessage | null>;
   /** Messages whose tap brought the app back to the screen. */
   onOpened: (listener: (message: PushMessage) => void) => () => void;
 }

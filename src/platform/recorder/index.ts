@@ -4,6 +4,6 @@ import type { Recorder } from './types';
 export const recorder: Recorder = {
   start() {},
   logEvent() {},
-  screen() {},
+  logScreen() {},
   identify() {},
 };

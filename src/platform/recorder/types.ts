@@ -4,7 +4,7 @@ import type { EventProperties } from '../analytics/types';
 export interface Recorder {
   start: (key: string) => void;
   logEvent: (name: string, properties: EventProperties) => void;
-  screen: (name: string) => void;
+  logScreen: (name: string) => void;
   /** Whose session it is. */
   identify: (userId: string) => void;
 }

@@ -7,12 +7,14 @@ export const screen: Screen = {
   keepAwake() {
     const tag = `awake-${(count += 1)}`;
     // A browser may refuse; then there is nothing to end either.
-    const isLit = activateKeepAwakeAsync(tag).then(
+    const isActive = activateKeepAwakeAsync(tag).then(
       () => true,
       () => false,
     );
     return () => {
-      isLit.then((lit) => (lit ? deactivateKeepAwake(tag) : undefined)).catch(() => {});
+      isActive
+        .then((wasActivated) => (wasActivated ? deactivateKeepAwake(tag) : undefined))
+        .catch(() => {});
     };
   },
   async capture() {

@@ -2,27 +2,27 @@ const DATABASE = 'secrets';
 const STORE = 'keys';
 const NAME = 'master';
 
-let opened: Promise<CryptoKey> | undefined;
+let masterKey: Promise<CryptoKey> | undefined;
 
 /** This browser's own key. Scripts can use it, but none can read it out. */
 export function getMasterKey(): Promise<CryptoKey> {
-  opened ??= open().catch((error) => {
-    opened = undefined;
+  masterKey ??= loadMasterKey().catch((error) => {
+    masterKey = undefined;
     throw error;
   });
-  return opened;
+  return masterKey;
 }
 
-async function open(): Promise<CryptoKey> {
+async function loadMasterKey(): Promise<CryptoKey> {
   const database = await openDatabase();
   try {
-    return (await stored(database)) ?? (await keepFirst(database, await newKey()));
+    return (await readKey(database)) ?? (await storeUnlessExists(database, await createKey()));
   } finally {
     database.close();
   }
 }
 
-const newKey = (): Promise<CryptoKey> =>
+const createKey = (): Promise<CryptoKey> =>
   crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
 
 function openDatabase(): Promise<IDBDatabase> {
@@ -35,7 +35,7 @@ function openDatabase(): Promise<IDBDatabase> {
 }
 
 /** Every start waits for it, so it is only read. */
-function stored(database: IDBDatabase): Promise<CryptoKey | undefined> {
+function readKey(database: IDBDatabase): Promise<CryptoKey | undefined> {
   return new Promise((resolve, reject) => {
     const request = database.transaction(STORE).objectStore(STORE).get(NAME);
     request.onsuccess = () =>
@@ -45,15 +45,15 @@ function stored(database: IDBDatabase): Promise<CryptoKey | undefined> {
 }
 
 /** The fresh key, unless another tab that started at the same time has stored one. */
-function keepFirst(database: IDBDatabase, fresh: CryptoKey): Promise<CryptoKey> {
+function storeUnlessExists(database: IDBDatabase, newKey: CryptoKey): Promise<CryptoKey> {
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(STORE, 'readwrite');
     const keys = transaction.objectStore(STORE);
-    let key = fresh;
+    let key = newKey;
     const request = keys.get(NAME);
     request.onsuccess = () => {
       if (request.result instanceof CryptoKey) key = request.result;
-      else keys.put(fresh, NAME);
+      else keys.put(newKey, NAME);
     };
     transaction.oncomplete = () => resolve(key);
     transaction.onabort = () => reject(transaction.error);

@@ -5,7 +5,7 @@ import { sandboxUrl } from '../sandbox';
 import type { Share, Shared, ShareTarget } from './types';
 
 /** These apps have pages that take what is shared, though no pictures. */
-const pages: Record<ShareTarget, string> = {
+const shareUrls: Record<ShareTarget, string> = {
   whatsapp: sandboxUrl ? `${sandboxUrl}/networks/whatsapp/send` : 'https://api.whatsapp.com/send',
   twitter: sandboxUrl
     ? `${sandboxUrl}/networks/twitter/intent/tweet`
@@ -16,11 +16,13 @@ export const share: Share = {
   open: async (shared) => {
     const data = await shareData(shared);
     // Not every browser has a share sheet, nor takes pictures in it.
-    return 'share' in navigator && navigator.canShare(data) ? navigator.share(data) : copy(shared);
+    return 'share' in navigator && navigator.canShare(data)
+      ? navigator.share(data)
+      : offerToCopy(shared);
   },
   async openIn(target, { message, url = '' }) {
     const link = url.startsWith('data:') ? '' : ` ${url}`;
-    await device.openUrl(`${pages[target]}?text=${encodeURIComponent(message + link)}`);
+    await device.openUrl(`${shareUrls[target]}?text=${encodeURIComponent(message + link)}`);
   },
   isInstalled: async () => false,
 };
@@ -32,7 +34,7 @@ async function shareData({ title, message, url }: Shared): Promise<ShareData> {
   return { title, text: message, files: [file] };
 }
 
-function copy({ title = 'Share', message }: Shared): Promise<void> {
+function offerToCopy({ title = 'Share', message }: Shared): Promise<void> {
   return new Promise((resolve, reject) => {
     const cancel = () => reject(new Error('Nothing was shared'));
     dialogs.alert(

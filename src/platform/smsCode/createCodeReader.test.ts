@@ -3,8 +3,8 @@ import { createCodeReader } from './createCodeReader';
 
 const messages = createEmitter<string>();
 let listeners = 0;
-const reader = createCodeReader((tell) => {
-  const stop = messages.subscribe(tell);
+const reader = createCodeReader((onMessage) => {
+  const stop = messages.subscribe(onMessage);
   listeners += 1;
   return () => {
     listeners -= 1;

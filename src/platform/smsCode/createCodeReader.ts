@@ -1,46 +1,48 @@
 import type { SmsCode } from './types';
 
 /** For so many milliseconds a code may wait for the screen that wants it. */
-const EARLY = 60_000;
+const EARLY_CODE_TIMEOUT = 60_000;
 
 /**
  * Listens only while a code is on its way or a view reads: a phone asks its user about every message with
  * figures in it, those of his bank, too.
  */
-export function createCodeReader(listen: (tell: (text: string) => void) => () => void): SmsCode {
-  let read: ((text: string) => void) | undefined;
-  let early: string | undefined;
-  let stop: (() => void) | undefined;
+export function createCodeReader(
+  subscribe: (onMessage: (text: string) => void) => () => void,
+): SmsCode {
+  let reader: ((text: string) => void) | undefined;
+  let earlyMessage: string | undefined;
+  let stopListening: (() => void) | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const tell = (text: string) => {
-    if (read) read(text);
-    else early = text;
+  const handleMessage = (text: string) => {
+    if (reader) reader(text);
+    else earlyMessage = text;
   };
-  const end = () => {
+  const endListening = () => {
     clearTimeout(timer);
-    stop?.();
-    stop = undefined;
-    early = undefined;
+    stopListening?.();
+    stopListening = undefined;
+    earlyMessage = undefined;
   };
 
   return {
     prepare() {
-      if (read) return;
-      early = undefined;
-      stop ??= listen(tell);
+      if (reader) return;
+      earlyMessage = undefined;
+      stopListening ??= subscribe(handleMessage);
       clearTimeout(timer);
-      timer = setTimeout(end, EARLY);
+      timer = setTimeout(endListening, EARLY_CODE_TIMEOUT);
     },
     start(onMessage) {
       clearTimeout(timer);
-      read = onMessage;
-      stop ??= listen(tell);
-      if (early) onMessage(early);
-      early = undefined;
+      reader = onMessage;
+      stopListening ??= subscribe(handleMessage);
+      if (earlyMessage) onMessage(earlyMessage);
+      earlyMessage = undefined;
       return () => {
-        if (read !== onMessage) return;
-        read = undefined;
-        end();
+        if (reader !== onMessage) return;
+        reader = undefined;
+        endListening();
       };
     },
   };

@@ -1,8 +1,8 @@
 import { startSmsHandling } from '@eabdullazyanov/react-native-sms-user-consent';
 import { createCodeReader } from './createCodeReader';
 
-export const smsCode = createCodeReader((tell) =>
+export const smsCode = createCodeReader((onMessage) =>
   startSmsHandling((event) => {
-    if (event?.sms) tell(event.sms);
+    if (event?.sms) onMessage(event.sms);
   }),
 );

@@ -1,4 +1,6 @@
 import { onSandboxEvent } from '../sandbox';
 import { createCodeReader } from './createCodeReader';
 
-export const smsCode = createCodeReader((tell) => onSandboxEvent('sms', ({ text }) => tell(text)));
+export const smsCode = createCodeReader((onMessage) =>
+  onSandboxEvent('sms', ({ text }) => onMessage(text)),
+);

@@ -1,21 +1,21 @@
 import { createAudioPlayer, type AudioPlayer } from 'expo-audio';
 import type { Sound } from './types';
 
-const LOAD_TIME = 15_000;
+const LOAD_TIMEOUT = 15_000;
 
 /** One that takes too long counts as one that cannot be loaded. */
 function whenLoaded(player: AudioPlayer): Promise<void> {
   if (player.isLoaded) return Promise.resolve();
   return new Promise((resolve, reject) => {
-    const end = (settle: () => void) => {
+    const finish = (settle: () => void) => {
       clearTimeout(timer);
       updates.remove();
       settle();
     };
-    const fail = () => end(() => reject(new Error('The sound did not load')));
-    const timer = setTimeout(fail, LOAD_TIME);
+    const fail = () => finish(() => reject(new Error('The sound did not load')));
+    const timer = setTimeout(fail, LOAD_TIMEOUT);
     const updates = player.addListener('playbackStatusUpdate', ({ isLoaded, error }) => {
-      if (isLoaded) end(resolve);
+      if (isLoaded) finish(resolve);
       else if (error) fail();
     });
   });

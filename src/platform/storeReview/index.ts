@@ -4,11 +4,11 @@ import { device } from '../device';
 import { ignoreErrors } from '../ignoreErrors';
 import type { StoreReview } from './types';
 
-async function prompt(): Promise<void> {
+async function showPrompt(): Promise<void> {
   if (!(await isAvailableAsync())) throw new Error('This phone has no store to ask');
   await requestReview();
 }
 
 export const storeReview: StoreReview = {
-  request: (storePage) => ignoreErrors(() => prompt().catch(() => device.openUrl(storePage))),
+  request: (storePage) => ignoreErrors(() => showPrompt().catch(() => device.openUrl(storePage))),
 };

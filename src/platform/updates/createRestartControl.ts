@@ -1,25 +1,25 @@
-interface Restarts {
+interface RestartControl {
   hold: () => void;
   allow: () => void;
   /** Restarts now, or as soon as it is allowed. */
   restart: () => void;
 }
 
-export function createRestartControl(reload: () => void): Restarts {
+export function createRestartControl(reload: () => void): RestartControl {
   let isHeld = false;
-  let isWaiting = false;
+  let isRestartPending = false;
   return {
     hold() {
       isHeld = true;
     },
     allow() {
       isHeld = false;
-      if (!isWaiting) return;
-      isWaiting = false;
+      if (!isRestartPending) return;
+      isRestartPending = false;
       reload();
     },
     restart() {
-      if (isHeld) isWaiting = true;
+      if (isHeld) isRestartPending = true;
       else reload();
     },
   };

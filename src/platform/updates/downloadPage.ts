@@ -2,32 +2,32 @@
 export async function downloadPage(
   onProgress: (receivedBytes: number, totalBytes: number) => void,
 ): Promise<void> {
-  const html = await (await get(window.location.href)).text();
+  const html = await (await fetchFresh(window.location.href)).text();
   const page = new DOMParser().parseFromString(html, 'text/html');
   const sources = [...page.querySelectorAll('script[src]')].map(
     (script) => new URL(script.getAttribute('src') ?? '', window.location.href).href,
   );
 
-  const responses = await Promise.all(sources.map(get));
+  const responses = await Promise.all(sources.map(fetchFresh));
   const lengths = responses.map(({ headers }) => Number(headers.get('content-length')));
-  const announced = lengths.reduce((sum, length) => sum + length, 0);
+  const expected = lengths.reduce((sum, length) => sum + length, 0);
   let received = 0;
   // A packed answer unpacks to more than was announced: never say that it is all there too early.
-  const tell = (bytes: number) => {
+  const addProgress = (bytes: number) => {
     received += bytes;
-    onProgress(received, Math.max(announced, received + 1));
+    onProgress(received, Math.max(expected, received + 1));
   };
-  await Promise.all(responses.map((response) => read(response, tell)));
+  await Promise.all(responses.map((response) => readChunks(response, addProgress)));
   onProgress(received, received);
 }
 
-async function get(url: string): Promise<Response> {
+async function fetchFresh(url: string): Promise<Response> {
   const response = await fetch(url, { cache: 'reload' });
   if (!response.ok) throw new Error(`The server answered ${response.status}`);
   return response;
 }
 
-async function read({ body }: Response, onChunk: (bytes: number) => void): Promise<void> {
+async function readChunks({ body }: Response, onChunk: (bytes: number) => void): Promise<void> {
   const reader = body?.getReader();
   for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
     onChunk(part.value.length);

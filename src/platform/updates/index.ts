@@ -5,17 +5,17 @@ import type { Updates } from './types';
 
 async function reload(): Promise<void> {
   // Its native half outlives the script: the user would go on being heard, with nothing on screen to end it.
-  await voice.instance()?.destroy();
+  await voice.getEngine()?.destroy();
   await ExpoUpdates.reloadAsync();
 }
 
 const { hold, allow, restart } = createRestartControl(() => void reload().catch(() => {}));
 
 /** The build's deployment key goes along by itself: app.config.ts has put it there. */
-const look = async (): Promise<ExpoUpdates.UpdateCheckResult | null> =>
+const checkForUpdate = async (): Promise<ExpoUpdates.UpdateCheckResult | null> =>
   ExpoUpdates.isEnabled ? ExpoUpdates.checkForUpdateAsync() : null;
 
-function descriptionOf(manifest: ExpoUpdates.Manifest): string {
+function getDescription(manifest: ExpoUpdates.Manifest): string {
   const metadata = 'metadata' in manifest ? manifest.metadata : undefined;
   const description =
     metadata && 'description' in metadata ? (metadata.description as unknown) : undefined;
@@ -24,22 +24,22 @@ function descriptionOf(manifest: ExpoUpdates.Manifest): string {
 
 export const updates: Updates = {
   async check() {
-    const found = await look();
-    return found?.isAvailable ? { description: descriptionOf(found.manifest) } : null;
+    const update = await checkForUpdate();
+    return update?.isAvailable ? { description: getDescription(update.manifest) } : null;
   },
   async sync({ onStatus, onProgress, onVersionMismatch }) {
     // The library tells only the share of the download, not its bytes.
     const progress = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
-      const share = context.downloadProgress;
-      if (share) onProgress?.({ receivedBytes: Math.round(share * 100), totalBytes: 100 });
+      const ratio = context.downloadProgress;
+      if (ratio) onProgress?.({ receivedBytes: Math.round(ratio * 100), totalBytes: 100 });
     });
     try {
       onStatus?.('checking');
-      const found = await look();
-      if (!found?.isAvailable) {
+      const update = await checkForUpdate();
+      if (!update?.isAvailable) {
         const { UPDATE_REJECTED_BY_SELECTION_POLICY } =
           ExpoUpdates.UpdateCheckResultNotAvailableReason;
-        if (found?.reason === UPDATE_REJECTED_BY_SELECTION_POLICY) onVersionMismatch?.();
+        if (update?.reason === UPDATE_REJECTED_BY_SELECTION_POLICY) onVersionMismatch?.();
         onStatus?.('upToDate');
         return;
       }

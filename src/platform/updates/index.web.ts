@@ -8,7 +8,7 @@ const INSTALLED = 'updates.installed';
 
 const { hold, allow, restart } = createRestartControl(() => window.location.reload());
 
-async function offered(key: string): Promise<ScriptPackage | null> {
+async function checkForUpdate(key: string): Promise<ScriptPackage | null> {
   if (!sandboxUrl) return null;
   const response = await fetchWithTimeout(`${sandboxUrl}/updates?key=${encodeURIComponent(key)}`);
   if (response.status === 204) return null;
@@ -19,12 +19,12 @@ async function offered(key: string): Promise<ScriptPackage | null> {
 
 /** The sandbox says whether there is a package; the package itself is the page as it is served now. */
 export const updates: Updates = {
-  check: offered,
+  check: checkForUpdate,
   async sync({ key, onStatus, onProgress }) {
     try {
       onStatus?.('checking');
-      const found = await offered(key);
-      if (!found) {
+      const update = await checkForUpdate(key);
+      if (!update) {
         onStatus?.('upToDate');
         return;
       }
@@ -33,7 +33,7 @@ export const updates: Updates = {
         onProgress?.({ receivedBytes, totalBytes }),
       );
       onStatus?.('installing');
-      localStorage.setItem(INSTALLED, found.description);
+      localStorage.setItem(INSTALLED, update.description);
       onStatus?.('installed');
     } catch (error) {
       onStatus?.('failed');

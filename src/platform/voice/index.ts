@@ -1,13 +1,13 @@
 import type { IRtcEngineEventHandler } from 'react-native-agora';
-import { voiceEvents } from './events';
+import { createVoiceEvents } from './createVoiceEvents';
 import { type Speaker, type Voice, type VoiceEngine, VoiceError } from './types';
 
-type Service = typeof import('react-native-agora');
+type AgoraModule = typeof import('react-native-agora');
 
 const CONNECTION_LOST = 112;
 
 /** What ends a connection comes as the reason of a change; these are the errors that it stands for. */
-const connectionErrors = ({ ConnectionChangedReasonType: Reason }: Service) =>
+const connectionErrors = ({ ConnectionChangedReasonType: Reason }: AgoraModule) =>
   new Map<number, number>([
     [Reason.ConnectionChangedInvalidAppId, 101],
     [Reason.ConnectionChangedInvalidChannelName, 102],
@@ -23,48 +23,48 @@ const connectionErrors = ({ ConnectionChangedReasonType: Reason }: Service) =>
   ]);
 
 /** Methods answer at once, with a number below 0 when they fail, and with none when they could not run. */
-async function check(response: number | undefined = -1): Promise<void> {
+async function throwIfFailed(response: number | undefined = -1): Promise<void> {
   if (!(response >= 0)) throw new VoiceError(-response);
 }
 
-async function open(appId: string): Promise<VoiceEngine> {
+async function createEngine(appId: string): Promise<VoiceEngine> {
   // Large, and most people never talk.
-  const service = await import('react-native-agora');
-  const native = service.createAgoraRtcEngine();
-  const { addListener, tell } = voiceEvents();
-  const errors = connectionErrors(service);
+  const agora = await import('react-native-agora');
+  const native = agora.createAgoraRtcEngine();
+  const { addListener, emit } = createVoiceEvents();
+  const errors = connectionErrors(agora);
   let isMuted = false;
-  let own: Speaker[] = [];
-  let others: Speaker[] = [];
+  let ownSpeakers: Speaker[] = [];
+  let otherSpeakers: Speaker[] = [];
 
   const handler: IRtcEngineEventHandler = {
     onJoinChannelSuccess({ channelId = '', localUid = 0 }) {
       // Whoever came in muted must not be heard, whatever the join has set.
       if (isMuted) native.muteLocalAudioStream(true);
-      tell('JoinChannelSuccess', channelId, localUid);
+      emit('JoinChannelSuccess', channelId, localUid);
     },
-    onUserJoined: (_connection, uid) => tell('UserJoined', uid),
-    onUserOffline: (_connection, uid) => tell('UserOffline', uid),
-    onAudioSubscribeStateChanged: (channel, uid, before, now) =>
-      tell('AudioSubscribeStateChanged', channel, uid, before, now),
+    onUserJoined: (_connection, uid) => emit('UserJoined', uid),
+    onUserOffline: (_connection, uid) => emit('UserOffline', uid),
+    onAudioSubscribeStateChanged: (channel, uid, oldState, newState) =>
+      emit('AudioSubscribeStateChanged', channel, uid, oldState, newState),
     // The phone's own user and the others are told of one after the other.
     onAudioVolumeIndication(_connection, speakers) {
-      const now = speakers.map(({ uid = 0, volume = 0 }) => ({ uid, volume }));
-      if (now.some(({ uid }) => uid === 0)) own = now;
-      else others = now;
+      const reported = speakers.map(({ uid = 0, volume = 0 }) => ({ uid, volume }));
+      if (reported.some(({ uid }) => uid === 0)) ownSpeakers = reported;
+      else otherSpeakers = reported;
       // The microphone also hears who is muted, but nobody else does.
-      tell('AudioVolumeIndication', isMuted ? others : [...own, ...others]);
+      emit('AudioVolumeIndication', isMuted ? otherSpeakers : [...ownSpeakers, ...otherSpeakers]);
     },
     onConnectionStateChanged(_connection, state, reason) {
-      const isFinal = state === service.ConnectionStateType.ConnectionStateFailed;
+      const isFinal = state === agora.ConnectionStateType.ConnectionStateFailed;
       const error = errors.get(reason) ?? (isFinal ? CONNECTION_LOST : undefined);
-      if (error !== undefined) tell('Error', error, isFinal);
+      if (error !== undefined) emit('Error', error, isFinal);
     },
-    onError: (code) => tell('Error', code),
+    onError: (code) => emit('Error', code),
   };
 
   try {
-    await check(native.initialize({ appId }));
+    await throwIfFailed(native.initialize({ appId }));
   } catch (error) {
     native.release();
     throw error;
@@ -73,25 +73,26 @@ async function open(appId: string): Promise<VoiceEngine> {
 
   return {
     addListener,
-    enableAudio: () => check(native.enableAudio()),
+    enableAudio: () => throwIfFailed(native.enableAudio()),
     enableAudioVolumeIndication: (interval, smooth, reportVad) =>
-      check(native.enableAudioVolumeIndication(interval, smooth, reportVad)),
-    adjustPlaybackSignalVolume: (volume) => check(native.adjustPlaybackSignalVolume(volume)),
+      throwIfFailed(native.enableAudioVolumeIndication(interval, smooth, reportVad)),
+    adjustPlaybackSignalVolume: (volume) =>
+      throwIfFailed(native.adjustPlaybackSignalVolume(volume)),
     setDefaultAudioRoutetoSpeakerphone: (isLoud) =>
-      check(native.setDefaultAudioRouteToSpeakerphone(isLoud)),
-    setEnableSpeakerphone: (isLoud) => check(native.setEnableSpeakerphone(isLoud)),
+      throwIfFailed(native.setDefaultAudioRouteToSpeakerphone(isLoud)),
+    setEnableSpeakerphone: (isLoud) => throwIfFailed(native.setEnableSpeakerphone(isLoud)),
     muteLocalAudioStream(muted) {
       isMuted = muted;
-      return check(native.muteLocalAudioStream(muted));
+      return throwIfFailed(native.muteLocalAudioStream(muted));
     },
     joinChannel(token, channel, _info, uid) {
-      const clientRoleType = service.ClientRoleType.ClientRoleBroadcaster;
-      return check(native.joinChannel(token, channel, uid, { clientRoleType }));
+      const clientRoleType = agora.ClientRoleType.ClientRoleBroadcaster;
+      return throwIfFailed(native.joinChannel(token, channel, uid, { clientRoleType }));
     },
-    leaveChannel: () => check(native.leaveChannel()),
+    leaveChannel: () => throwIfFailed(native.leaveChannel()),
     async destroy() {
       engine = null;
-      opening = undefined;
+      engineCreation = undefined;
       native.unregisterEventHandler(handler);
       native.release();
     },
@@ -99,18 +100,18 @@ async function open(appId: string): Promise<VoiceEngine> {
 }
 
 let engine: VoiceEngine | null = null;
-let opening: Promise<VoiceEngine> | undefined;
+let engineCreation: Promise<VoiceEngine> | undefined;
 
 export const voice: Voice = {
   isAvailable: (appId) => appId !== '',
-  instance: () => engine,
+  getEngine: () => engine,
   async create(appId) {
-    opening ??= open(appId);
+    engineCreation ??= createEngine(appId);
     try {
-      engine = await opening;
+      engine = await engineCreation;
       return engine;
     } catch (error) {
-      opening = undefined;
+      engineCreation = undefined;
       throw error;
     }
   },

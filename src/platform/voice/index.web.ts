@@ -1,13 +1,13 @@
 import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
-import { voiceEvents } from './events';
+import { createVoiceEvents } from './createVoiceEvents';
 import { type Microphone, openMicrophone } from './microphone';
 import { SILENT, type Voice, type VoiceEngine } from './types';
 
 const AUDIBLE = 2;
 const CONNECTION_LOST = 111;
 /** For so many milliseconds the service tries to get back into a channel. */
-const PATIENCE = 20 * 60_000;
+const RECONNECT_TIMEOUT = 20 * 60_000;
 
 /** Somebody else in the channel, as the sandbox tells of him. */
 interface Participant {
@@ -21,7 +21,7 @@ interface Participant {
  * is, and hears who else is there. No sound is sent.
  */
 class SandboxEngine implements VoiceEngine {
-  private readonly events = voiceEvents();
+  private readonly events = createVoiceEvents();
   private interval = 500;
   private isMuted = false;
   private channel: { name: string; token: string; uid: number } | null = null;
@@ -95,7 +95,7 @@ class SandboxEngine implements VoiceEngine {
     if (this.channel !== channel) return;
     const isFinal = response ? !response.others : this.isGivenUp();
     if (isFinal || (!response && this.lostAt === undefined)) {
-      this.events.tell('Error', response?.error ?? CONNECTION_LOST, isFinal);
+      this.events.emit('Error', response?.error ?? CONNECTION_LOST, isFinal);
     }
     this.lostAt = response ? undefined : (this.lostAt ?? performance.now());
     if (response?.others) this.follow(channel, response.others, volume);
@@ -106,26 +106,26 @@ class SandboxEngine implements VoiceEngine {
   }
 
   private isGivenUp(): boolean {
-    return this.lostAt !== undefined && performance.now() - this.lostAt > PATIENCE;
+    return this.lostAt !== undefined && performance.now() - this.lostAt > RECONNECT_TIMEOUT;
   }
 
   /** Tells what is different from the last time. */
   private follow({ name, uid }: { name: string; uid: number }, now: Participant[], volume: number) {
     const before = this.others;
     this.others = new Map(now.map((one) => [one.uid, one]));
-    if (!this.isInside) this.events.tell('JoinChannelSuccess', name, uid);
+    if (!this.isInside) this.events.emit('JoinChannelSuccess', name, uid);
     this.isInside = true;
     for (const one of before.keys()) {
-      if (!this.others.has(one)) this.events.tell('UserOffline', one);
+      if (!this.others.has(one)) this.events.emit('UserOffline', one);
     }
     for (const { uid: one, isMuted } of now) {
       const known = before.get(one);
-      if (!known) this.events.tell('UserJoined', one);
+      if (!known) this.events.emit('UserJoined', one);
       if (known?.isMuted === isMuted) continue;
       const state = isMuted ? [AUDIBLE, SILENT] : [SILENT, AUDIBLE];
-      this.events.tell('AudioSubscribeStateChanged', name, one, state[0]!, state[1]!);
+      this.events.emit('AudioSubscribeStateChanged', name, one, state[0]!, state[1]!);
     }
-    this.events.tell('AudioVolumeIndication', [{ uid: 0, volume }, ...now]);
+    this.events.emit('AudioVolumeIndication', [{ uid: 0, volume }, ...now]);
   }
 }
 
@@ -133,7 +133,7 @@ let engine: SandboxEngine | null = null;
 
 export const voice: Voice = {
   isAvailable: () => sandboxUrl !== '',
-  instance: () => engine,
+  getEngine: () => engine,
   async create() {
     engine ??= new SandboxEngine();
     return engine;

@@ -5,7 +5,7 @@ export interface Microphone {
   close: () => void;
 }
 
-const none: Microphone = { volume: () => 0, close: () => {} };
+const silentMicrophone: Microphone = { volume: () => 0, close: () => {} };
 
 /** Without a microphone, or without leave to use it, the user is heard by nobody. */
 export async function openMicrophone(): Promise<Microphone> {
@@ -14,12 +14,12 @@ export async function openMicrophone(): Promise<Microphone> {
     const context = new AudioContext();
     const analyser = context.createAnalyser();
     context.createMediaStreamSource(stream).connect(analyser);
-    const wave = new Uint8Array(analyser.fftSize);
+    const samples = new Uint8Array(analyser.fftSize);
     return {
       volume() {
-        analyser.getByteTimeDomainData(wave);
+        analyser.getByteTimeDomainData(samples);
         // Silence lies at 128.
-        return Math.min(255, 2 * Math.max(...wave.map((value) => Math.abs(value - 128))));
+        return Math.min(255, 2 * Math.max(...samples.map((value) => Math.abs(value - 128))));
       },
       close() {
         stream.getTracks().forEach((track) => track.stop());
@@ -27,6 +27,6 @@ export async function openMicrophone(): Promise<Microphone> {
       },
     };
   } catch {
-    return none;
+    return silentMicrophone;
   }
 }

@@ -53,6 +53,6 @@ export interface Voice {
   /** False in a build without an account at the outside service: then nothing can be created. */
   isAvailable: (appId: string) => boolean;
   /** The engine that was created last, unless it has been destroyed. */
-  instance: () => VoiceEngine | null;
+  getEngine: () => VoiceEngine | null;
   create: (appId: string) => Promise<VoiceEngine>;
 }

@@ -22,13 +22,13 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   world.social.voiceConnections.connect(asha, clubRoomId(club));
   const engine = await voice.create('');
   await engine.enableAudioVolumeIndication(5, 5, true);
-  const told: unknown[][] = [];
-  engine.addListener('JoinChannelSuccess', (...values) => told.push(['in', ...values]));
-  engine.addListener('UserJoined', (uid) => told.push(['joined', uid]));
-  engine.addListener('UserOffline', (uid) => told.push(['left', uid]));
-  engine.addListener('Error', (...values) => told.push(['error', ...values]));
+  const events: unknown[][] = [];
+  engine.addListener('JoinChannelSuccess', (...values) => events.push(['in', ...values]));
+  engine.addListener('UserJoined', (uid) => events.push(['joined', uid]));
+  engine.addListener('UserOffline', (uid) => events.push(['left', uid]));
+  engine.addListener('Error', (...values) => events.push(['error', ...values]));
   engine.addListener('AudioSubscribeStateChanged', (_channel, uid, _before, now) =>
-    told.push(['sound', uid, now]),
+    events.push(['sound', uid, now]),
   );
   let speakers: readonly { uid: number; volume: number }[] = [];
   engine.addListener('AudioVolumeIndication', (now) => (speakers = now));
@@ -36,7 +36,7 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   const token = world.tokenSigner.sign({ channel: clubRoomId(club), userId: asha.id });
   await engine.joinChannel(token, clubRoomId(club), null, asha.id);
   await waitUntil(() => speakers.length === 3);
-  expect(told).toEqual([
+  expect(events).toEqual([
     ['in', clubRoomId(club), asha.id],
     ['joined', ravi.id],
     ['sound', ravi.id, 2],
@@ -45,22 +45,22 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   ]);
   expect(speakers.filter(({ volume }) => volume > 10)).toMatchObject([{ uid: ravi.id }]);
 
-  told.length = 0;
+  events.length = 0;
   club.voiceRoom.users.delete(ravi);
-  await waitUntil(() => told.length > 0);
+  await waitUntil(() => events.length > 0);
   sandbox.interference.add({ path: '/voice', cut: true, times: 3 });
-  await waitUntil(() => told.length > 1);
+  await waitUntil(() => events.length > 1);
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(told).toEqual([
+  expect(events).toEqual([
     ['left', ravi.id],
     ['error', 111, false],
   ]);
 
   await engine.leaveChannel();
-  told.length = 0;
+  events.length = 0;
   await engine.joinChannel('forged', clubRoomId(club), null, asha.id);
-  await waitUntil(() => told.length > 0);
-  expect(told).toEqual([['error', 110, true]]);
+  await waitUntil(() => events.length > 0);
+  expect(events).toEqual([['error', 110, true]]);
   await engine.destroy();
-  expect(voice.instance()).toBeNull();
+  expect(voice.getEngine()).toBeNull();
 });

@@ -4,22 +4,22 @@ import { device } from '../device';
 import type { WebViewProps } from './types';
 
 export function WebView(props: WebViewProps) {
-  const { ref, source, script, onLoad, onError, onMessage, onNavigate, mayLoad, style } = props;
+  const { ref, source, script, onLoad, onError, onMessage, onNavigate, shouldLoad, style } = props;
   const view = useRef<NativeWebView>(null);
   // Android may end a page's process for want of memory: its view stays empty, and another takes its place.
-  const [life, setLife] = useState(0);
-  const isGone = useRef(false);
+  const [viewKey, setViewKey] = useState(0);
+  const isProcessGone = useRef(false);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     reload() {
-      if (isGone.current) setLife(life + 1);
+      if (isProcessGone.current) setViewKey(viewKey + 1);
       else view.current?.reload();
-      isGone.current = false;
+      isProcessGone.current = false;
     },
   }));
 
-  const loads = (url: string): boolean => {
-    if (mayLoad && !mayLoad(url)) return false;
+  const shouldLoadHere = (url: string): boolean => {
+    if (shouldLoad && !shouldLoad(url)) return false;
     if (/^(https?|about):/i.test(url)) return true;
     void device.openUrl(url).catch(() => {});
     return false;
@@ -27,7 +27,7 @@ export function WebView(props: WebViewProps) {
 
   return (
     <NativeWebView
-      key={life}
+      key={viewKey}
       ref={view}
       source={source}
       injectedJavaScript={script}
@@ -38,7 +38,7 @@ export function WebView(props: WebViewProps) {
         onError?.();
       }}
       onRenderProcessGone={() => {
-        isGone.current = true;
+        isProcessGone.current = true;
         onError?.();
       }}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
@@ -47,7 +47,7 @@ export function WebView(props: WebViewProps) {
       }
       // Of what is not on its list, the library opens only what the app's manifest names.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => loads(url)}
+      onShouldStartLoadWithRequest={({ url }) => shouldLoadHere(url)}
       // Links to a new window would lead into one that nobody sees.
       setSupportMultipleWindows={false}
       style={style}

@@ -32,6 +32,6 @@ export interface WebViewProps {
    * Whether an address that the page leads to loads here. Without it those of the web do, and the phone
    * opens all others.
    */
-  mayLoad?: (url: string) => boolean;
+  shouldLoad?: (url: string) => boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -8,7 +8,7 @@ jest.mock('../device', () => jest.requireActual('../../../test/platform/device')
 
 test('only pages load in the view: the phone opens what leads to other apps', () => {
   const mayLoad = (url: string) => !url.includes('outside');
-  render(<WebView source={{ uri: 'https://pay.example' }} mayLoad={mayLoad} />);
+  render(<WebView source={{ uri: 'https://pay.example' }} shouldLoad={mayLoad} />);
   const { onShouldStartLoadWithRequest: loads } = screen.UNSAFE_getByType(NativeWebView).props;
   const links = [
     'https://bank.example',

@@ -159,7 +159,7 @@ export class Room {
   }
 
   private isSeen(): boolean {
-    return this.readers > 0 && app.state() === 'active';
+    return this.readers > 0 && app.getState() === 'active';
   }
 
   /** Where much is written, it has just been read. */

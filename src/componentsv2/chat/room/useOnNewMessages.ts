@@ -17,7 +17,7 @@ export function useOnNewMessages(room: Room, onNews: () => unknown): void {
   const { messages } = useRoomState(room);
   const news = messages?.find(({ senderId }) => senderId !== room.userId)?.id;
   const tell = useEffectEvent(() => {
-    if (isFocused && app.state() === 'active') void onNews();
+    if (isFocused && app.getState() === 'active') void onNews();
   });
   const calls = useRef<ReturnType<typeof throttleWithJitter>>(undefined);
   useEffect(() => {

@@ -33,7 +33,7 @@ const ignore = () => {};
 /** A logout forgets the push token, and the next user has to be reached too. */
 async function keepReachable(): Promise<void> {
   if (await appStorage.get('fcmToken')) return;
-  await registerToken(await push.token(), actions);
+  await registerToken(await push.getToken(), actions);
 }
 
 async function loadRivals(): Promise<boolean> {

@@ -144,7 +144,7 @@ export function useDashboardStart(
   );
 
   useEffect(() => {
-    let last = app.state();
+    let last = app.getState();
     return app.onStateChange((state) => {
       if (last !== 'active' && state === 'active') {
         void store.dispatch(announcePayouts());

@@ -92,7 +92,7 @@ export async function CheckLocation(
   callAllEvents('location_service_enabled');
   onStatus?.('locationOn');
   try {
-    const coordinates = await location.position(PATIENCE);
+    const coordinates = await location.getPosition(PATIENCE);
     const place = await reverseGeocodeState(coordinates);
     callAllEvents('location_success', false, { coordinates, ...place });
     return { banned_state: isBarredPlace(place, restricted), state: place.state };

@@ -23,7 +23,7 @@ export async function acceptPhoto(
   picture: PickedPicture | null,
 ): Promise<CardPhoto | 'large' | null> {
   if (!picture?.uri) return null;
-  const size = await files.size(picture.uri).catch(() => null);
+  const size = await files.getSize(picture.uri).catch(() => null);
   void forgetFile(picture.uri);
   if (size === null) return null;
   if (size >= TOO_LARGE) return 'large';

@@ -8,7 +8,7 @@ import { sharePages } from '../../../core/webSite';
 import { clipboard } from '../../../platform/clipboard';
 import { device } from '../../../platform/device';
 import { files } from '../../../platform/files';
-import type { SavedPicture } from '../../../platform/files/types';
+import type { PictureDownload } from '../../../platform/files/types';
 import { share } from '../../../platform/share';
 import { requestPicturesPermission } from '../../../ui/requestWriteExternalStoragePermission';
 import { useIfFocused } from '../../../ui/useIfFocused';
@@ -35,7 +35,7 @@ const query = (values: Record<string, string>): string =>
     .join('&');
 
 /** One picture at a time is on its way, whichever page asked for it. */
-let download: SavedPicture | undefined;
+let download: PictureDownload | undefined;
 
 async function tweet({ text, link }: Meme): Promise<void> {
   if (await share.isInstalled(TWITTER)) {

@@ -12,7 +12,7 @@ const templateOf = () => store.getState().userReducer.userData.share_template?.l
 /** Puts the picture of winners among the phone's, unless it is there. Nothing waits for it. */
 async function keepPicture(): Promise<void> {
   const { image_url: url } = templateOf() ?? {};
-  if (url) await files.keepPicture(url, `memes${url.split('/').pop()}`);
+  if (url) await files.cachePicture(url, `memes${url.split('/').pop()}`);
 }
 
 /** The same where the user has already allowed it. */

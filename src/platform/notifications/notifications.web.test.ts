@@ -25,8 +25,8 @@ const document = { visibilityState: 'visible' };
 const window = { Notification: FakeNotification, focus: jest.fn() };
 Object.assign(globalThis, { document, window, Notification: FakeNotification });
 
-const onScreen = jest.fn();
-const offScreen = jest.fn(async () => {});
+const foregroundHandler = jest.fn();
+const backgroundHandler = jest.fn(async () => {});
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => {
@@ -34,10 +34,10 @@ beforeEach(() => {
   document.visibilityState = 'visible';
 });
 
-notifications.subscribe(onScreen);
-notifications.setBackgroundHandler(offScreen);
+notifications.subscribe(foregroundHandler);
+notifications.setBackgroundHandler(backgroundHandler);
 
-const chat = (text: string) => ({
+const createChat = (text: string) => ({
   id: '17',
   title: 'Asha',
   channel: '3',
@@ -50,30 +50,30 @@ const chat = (text: string) => ({
 });
 
 test('a later message takes the place of the earlier one, and a tap opens the app with it', async () => {
-  await notifications.show(chat('Hi'));
-  await notifications.show(chat('Join?'));
+  await notifications.show(createChat('Hi'));
+  await notifications.show(createChat('Join?'));
   await settle();
   expect(FakeNotification.shown.map(({ options }) => options.body)).toEqual(['Asha: Join?']);
-  expect(onScreen).not.toHaveBeenCalled();
+  expect(foregroundHandler).not.toHaveBeenCalled();
 
   document.visibilityState = 'hidden';
   FakeNotification.shown[0]?.onclick?.();
   await settle();
   const detail = { notification: { id: '17', data: { text: 'Join?' } }, pressId: 'default' };
-  expect(offScreen.mock.calls).toEqual([[{ type: 'press', detail }]]);
+  expect(backgroundHandler.mock.calls).toEqual([[{ type: 'press', detail }]]);
   expect(window.focus).toHaveBeenCalled();
-  expect(onScreen).not.toHaveBeenCalled();
+  expect(foregroundHandler).not.toHaveBeenCalled();
 });
 
 test('only what the user closes counts as dismissed', async () => {
-  await notifications.show(chat('Hi'));
+  await notifications.show(createChat('Hi'));
   await notifications.cancelAll();
   await settle();
   expect(FakeNotification.shown).toEqual([]);
-  expect(onScreen).not.toHaveBeenCalled();
+  expect(foregroundHandler).not.toHaveBeenCalled();
 
-  await notifications.show(chat('Hi'));
+  await notifications.show(createChat('Hi'));
   FakeNotification.shown[0]?.close();
   await settle();
-  expect(onScreen).toHaveBeenCalledWith(expect.objectContaining({ type: 'dismissed' }));
+  expect(foregroundHandler).toHaveBeenCalledWith(expect.objectContaining({ type: 'dismissed' }));
 });

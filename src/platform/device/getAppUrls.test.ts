@@ -1,4 +1,4 @@
-import { appUrlsFor } from './appUrlsFor';
+import { getAppUrls } from './getAppUrls';
 
 const pay = 'pay?pa=zorvani@bank&am=100.00';
 const page = 'https://bank.example/app?id=1';
@@ -19,4 +19,4 @@ test.each([
   ['JavaScript:alert(1)', []],
   ['file:///data/user/0/secret', []],
   ['', []],
-])('%s: %j', (url, addresses) => expect(appUrlsFor(url)).toEqual(addresses));
+])('%s: %j', (url, addresses) => expect(getAppUrls(url)).toEqual(addresses));

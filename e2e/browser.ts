@@ -1,16 +1,16 @@
 import { findChromium } from '../scripts/setup.mjs';
 
-/** As root, Chromium runs only without its sandbox. */
+/** As root, Chromium only runs with `--no-sandbox`. */
 export const browserOptions = {
   executablePath: findChromium() ?? 'chromium',
   args: [
-    // A camera that sees a moving picture.
+    // Provides a camera with a moving test image.
     '--use-fake-device-for-media-stream',
     ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
   ],
 };
 
-/** A phone in Bengaluru. */
+/** Located in Bengaluru. */
 export const phone = {
   locale: 'en-IN',
   timezoneId: 'Asia/Kolkata',

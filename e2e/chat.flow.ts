@@ -11,7 +11,7 @@ import { openRoute } from './openRoute';
 import { tapPaymentButton } from './paymentSteps';
 import { button, enterNumber } from './signInSteps';
 
-/** A match for which both have squads, a duel in it that nobody has joined, and the two. */
+/** Finds a match for which both users have squads, and opens an empty duel in it. */
 function prepare({ world }: Sandbox): { match: LiveMatch; duel: League; me: User; rival: User } {
   const me = world.users.withNumber(asha)!;
   for (const match of world.matches.matches) {
@@ -37,7 +37,7 @@ function prepare({ world }: Sandbox): { match: LiveMatch; duel: League; me: User
 const joinButton = (page: Page): Locator =>
   page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last();
 
-/** Screens that are covered are still there. */
+/** Covered screens stay in the page, so elements may exist several times. */
 const visible = (what: Locator): Locator => what.locator('visible=true').last();
 
 async function sendMessage(page: Page, text: string): Promise<void> {
@@ -46,7 +46,7 @@ async function sendMessage(page: Page, text: string): Promise<void> {
 }
 
 flow(
-  'two strangers become rivals, chat, and play a duel that they follow in the lobby',
+  'two strangers become rivals, chat, and play a duel',
   async ({ page: myPage, sandbox, openPhone }) => {
     const { match, duel, me, rival } = prepare(sandbox);
     const rivalPage = await openPhone();
@@ -58,7 +58,6 @@ flow(
       await page.getByRole('tab', { name: /^Chat/ }).waitFor();
     }
 
-    // They find each other.
     await openRoute(myPage, 'AddFriend');
     await myPage.getByText('SKIP').click();
     await myPage.getByRole('tab', { name: 'With Team Name' }).click();
@@ -70,14 +69,12 @@ flow(
     await rivalPage.getByText('Wants to be Your Rival!').first().click();
     await button(rivalPage, 'ACCEPT REQUEST').click();
 
-    // They chat.
     await sendMessage(rivalPage, 'A duel tonight?');
     await myPage.getByRole('tab', { name: 'Chat', exact: true }).last().click();
     await myPage.getByText('A duel tonight?').last().waitFor();
     await sendMessage(myPage, 'You are on!');
     await rivalPage.getByText('You are on!').last().waitFor();
 
-    // One joins a duel and challenges the other to it.
     const { id: leagueId, match_id: matchId } = duel.record;
     await openRoute(myPage, 'JoinLeague', { league_id: leagueId, match_id: matchId });
     await tapPaymentButton(joinButton(myPage));
@@ -94,7 +91,6 @@ flow(
     await rivalPage.getByText('League Joined Successfully').first().waitFor();
     assert.deepEqual(new Set(duel.entries.map(({ user }) => user)), new Set([me, rival]));
 
-    // The match begins, and both are in its lobby.
     match.startNow(sandbox.world);
     for (const page of [myPage, rivalPage]) {
       await openRoute(page, 'Leagues', {

@@ -1,6 +1,9 @@
 import type { Sandbox } from '../sandbox/server';
 
-/** Steers the sandbox as its README says: `control(sandbox, 'clock', { advance: day })`. */
+/**
+ * Sends a command to the sandbox. `sandbox/README.md` lists them. Example: `control(sandbox,
+ * 'clock', { advance: day })`.
+ */
 export async function control(sandbox: Sandbox, path: string, body: object = {}): Promise<void> {
   const response = await sandbox.app.inject({
     method: 'POST',

@@ -16,15 +16,15 @@ async function openDeposit(page: Page, amount: number): Promise<void> {
   await button(page, 'ADD MONEY').click();
 }
 
-/** Toasts ask for it, too. */
+/** Exact, since toasts contain these words, too. */
 const tryAgain = (page: Page) =>
   page.getByRole('button', { name: 'TRY AGAIN', exact: true }).click();
 
-/** The wallet's tab names what the user has. */
+/** The tab of the wallet shows the total. */
 const waitForTotal = (page: Page, sandbox: Sandbox) =>
   page.getByRole('tab', { name: formatIndianCurrency(getTotal(sandbox), true) }).waitFor();
 
-flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
+flow('a deposit is booked once after a declined payment', async ({ page, sandbox }) => {
   await signIn(page);
   const before = getTotal(sandbox);
   await openRoute(page, 'AddMoney');
@@ -36,11 +36,11 @@ flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
   await page.getByText('Deposit Success.').waitFor();
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   await waitForTotal(page, sandbox);
-  // An offer adds 10 to this amount.
+  // An offer adds ₹10 to this deposit.
   assert.equal(getTotal(sandbox), before + 110);
 });
 
-flow('what is not paid moves no money, and says so', async ({ page, sandbox }) => {
+flow('unpaid deposits move no money, and the app says so', async ({ page, sandbox }) => {
   await signIn(page);
   const before = getTotal(sandbox);
   await openDeposit(page, 59);
@@ -53,14 +53,14 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await page.getByText('Deposits are paused').waitFor();
   sandbox.world.settings.depositsStopped = false;
 
-  // A press while the refused order comes to its end would count for that one.
+  // Until the refused order has ended, a tap would belong to it.
   await page.waitForTimeout(1000);
   await button(page, 'ADD MONEY').click();
   await endCheckout(page, 'Pay, but the bank takes its time');
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   assert.equal(getTotal(sandbox), before);
 
-  // The wallet, which loads all its lists on the way back, leaves the message where it is.
+  // Reloading the wallet's lists must not hide the message.
   await openRoute(page, 'Wallet');
   await button(page, '+ADD MONEY').click();
   for (const key of ['5', '00']) await button(page, key).click();
@@ -76,7 +76,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await page.getByText('Failed', { exact: true }).waitFor();
 });
 
-flow('whoever reloads the page after paying finds the money', async ({ page, sandbox }) => {
+flow('a paid deposit is found after the page was reloaded', async ({ page, sandbox }) => {
   await signIn(page);
   const before = getTotal(sandbox);
   await openDeposit(page, 59);

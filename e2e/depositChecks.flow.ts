@@ -14,34 +14,31 @@ async function typeBirthDate(page: Page, digits: string): Promise<void> {
   await page.keyboard.type(digits);
 }
 
-flow(
-  'a new user is stopped by age and state before money moves, and let through',
-  async ({ page, sandbox }) => {
-    await signIn(page, newcomer);
-    await openRoute(page, 'AddMoney');
-    const save = button(page, 'SAVE CHANGES');
-    const state = page.getByRole('combobox', { name: 'Select your State' });
-    await state.click();
-    await page.getByText('Assam', { exact: true }).click();
-    await page.getByText('You are from a restricted state').waitFor();
-    await button(page, 'Okay').click();
-    await typeBirthDate(page, '01012015');
-    await page.getByText('You should be above 18 years old').waitFor();
-    await page.getByRole('checkbox').click();
-    assert.equal(await save.isDisabled(), true);
+flow('a new user must enter age and state before a deposit', async ({ page, sandbox }) => {
+  await signIn(page, newcomer);
+  await openRoute(page, 'AddMoney');
+  const save = button(page, 'SAVE CHANGES');
+  const state = page.getByRole('combobox', { name: 'Select your State' });
+  await state.click();
+  await page.getByText('Assam', { exact: true }).click();
+  await page.getByText('You are from a restricted state').waitFor();
+  await button(page, 'Okay').click();
+  await typeBirthDate(page, '01012015');
+  await page.getByText('You should be above 18 years old').waitFor();
+  await page.getByRole('checkbox').click();
+  assert.equal(await save.isDisabled(), true);
 
-    await state.click();
-    await page.getByText('Goa', { exact: true }).click();
-    await page.getByRole('textbox', { name: 'YYYY' }).fill('2000');
-    await save.click();
-    await save.waitFor({ state: 'detached' });
-    assert.equal(sandbox.world.users.withNumber(newcomer)?.details.state, 'GA');
-    await openRoute(page, 'AddMoney');
-    await button(page, 'ADD MONEY').waitFor();
-  },
-);
+  await state.click();
+  await page.getByText('Goa', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'YYYY' }).fill('2000');
+  await save.click();
+  await save.waitFor({ state: 'detached' });
+  assert.equal(sandbox.world.users.withNumber(newcomer)?.details.state, 'GA');
+  await openRoute(page, 'AddMoney');
+  await button(page, 'ADD MONEY').waitFor();
+});
 
-flow('nobody deposits before it is known who he is', async ({ page, sandbox }) => {
+flow('a deposit waits until the profile is loaded', async ({ page, sandbox }) => {
   await signIn(page, newcomer);
   await page.getByText('FreshGuard').first().waitFor();
   sandbox.interference.add({ path: '/user/auth/profile', delay: 8000, times: 20 });
@@ -50,7 +47,7 @@ flow('nobody deposits before it is known who he is', async ({ page, sandbox }) =
   await openRoute(page, 'AddMoney');
   const cover = page.getByText('Loading your details');
   await cover.waitFor();
-  // Who gives up is not led away by the check of his deposit.
+  // After going back, the check must not open another screen.
   await page.goBack();
   await cover.waitFor({ state: 'detached' });
   await openRoute(page, 'Leaderboard');
@@ -62,7 +59,7 @@ flow('nobody deposits before it is known who he is', async ({ page, sandbox }) =
 });
 
 flow(
-  'a profile that fails after a restart keeps nobody from a deposit',
+  'a failed profile request does not block deposits after a restart',
   async ({ page, sandbox }) => {
     await signIn(page, asha);
     await button(page, 'Profile of AshaXI').waitFor();
@@ -78,10 +75,10 @@ flow(
   },
 );
 
-flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
+flow('deposits are blocked in restricted states', async ({ page, sandbox }) => {
   sandbox.world.settings.place = { state: 'TG', country: 'IN', pincode: '500001' };
   await signIn(page, asha);
-  // Who has left again before the name of his place came is stopped the next time.
+  // Leaving before the location is known does not skip the check next time.
   await control(sandbox, 'disturb', { path: '/geocoding', delay: 6000 });
   await openRoute(page, 'AddMoney');
   const progress = page.getByText('Fetching your location...');
@@ -93,21 +90,21 @@ flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
 
   await page.goto(new URL('/wallet', page.url()).href);
   await button(page, 'Exit Game').waitFor();
-  // The user lives elsewhere: another state in his profile would change nothing.
+  // Changing the state in the profile would not help, since only the location is restricted.
   await page.getByText('Your location is restricted').waitFor();
   assert.equal(await button(page, 'Change state').count(), 0);
-  // Not even with the keyboard.
+  // The keyboard cannot reach the screen below, either.
   await page.keyboard.press('Tab');
   await page.locator(':focus', { hasText: /^exit game$/i }).waitFor();
 });
 
-flow('whoever may not be looked for is asked, and can go elsewhere', async ({ page }) => {
+flow('without permission for the location, the user is asked and can leave', async ({ page }) => {
   await signIn(page, asha);
   await page.context().clearPermissions();
   const question = page.getByText('We need your permission to access your Location');
   await openRoute(page, 'AddMoney');
   await question.waitFor();
-  // A message that is followed.
+  // Another screen opens, as after a tap on a message.
   await openRoute(page, 'Leaderboard');
   await question.waitFor({ state: 'detached' });
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();

@@ -12,17 +12,17 @@ import { createSquad } from './squadSteps';
 const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 const getWallet = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(getUser(sandbox).id);
 
-/** The wallet's tab names what the user has, to the paisa. */
+/** The tab of the wallet shows the total. */
 const waitForTotal = (page: Page, sandbox: Sandbox) =>
   page
     .getByRole('tab', { name: formatIndianCurrency(getWallet(sandbox).total_amount, true) })
     .waitFor();
 
 flow(
-  'one evening: a squad, a paid league with too little money, the match, the prize and its way out',
+  'a user joins a paid league with too little money, wins, and withdraws the prize',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    // Little money, and a match that the user has not thought of yet.
+    // The user has ₹940, and no squad for the match.
     const user = getUser(sandbox);
     const { unutilized_amount: cash, withdrawal_amount: won } = getWallet(sandbox);
     const deduction = { deposited: 940 - cash, winnings: -won };
@@ -62,7 +62,7 @@ flow(
 
     await control(sandbox, `matches/${match.id}/start`);
     await control(sandbox, 'clock', { advance: 20 * 60_000 });
-    // The rival has the same players, and those who score least as his captains.
+    // The rival gets the same players, but the worst captains.
     const rival = league.standings().find((entry) => entry.user !== user)!;
     const byPoints = picks.toSorted((a, b) => a.total_points - b.total_points);
     const worseSquad = { players: picks, captain: byPoints[0]!, viceCaptain: byPoints[1]! };

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Machines that run the flows have neither a camera nor a microphone. */
+/** For machines without a camera and a microphone. */
 export async function fakeMediaDevices(page: Page): Promise<void> {
   await page.evaluate(() => {
     navigator.mediaDevices.getUserMedia = async () => {

@@ -11,15 +11,15 @@ const screenshotFolder = '.cache/flows';
 
 interface FlowContext {
   page: Page;
-  /** The app, just opened, on the phone of somebody else. */
+  /** Opens the app on the phone of another user. */
   openPhone: () => Promise<Page>;
-  /** Its world can be looked into and changed while the user walks. */
+  /** Tests can read and change its `world` while the flow runs. */
   sandbox: Sandbox;
 }
 
 /**
- * A way through the app as a user takes it, in a browser and a world of its own. It begins with the
- * app just opened, and fails as well when the app throws an error on the way.
+ * Tests a user's way through the app, with its own browser and sandbox. It starts with the app just
+ * opened. Errors that the app throws also fail the test.
  */
 export function flow(
   name: string,
@@ -37,7 +37,7 @@ export function flow(
         ...phone,
         viewport: { width: 390, height: 844 },
       });
-      // A busy machine takes its time.
+      // Allows for a busy machine.
       page.setDefaultTimeout(30_000);
       page.on('console', (message) => logs.push(`${message.type()}: ${message.text()}`));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));

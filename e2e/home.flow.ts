@@ -19,34 +19,37 @@ async function pullDown(page: Page): Promise<void> {
   await page.mouse.up();
 }
 
-flow('offers and links lead to their screens, and back home', async ({ page, sandbox }) => {
-  const match = sandbox.world.matches.matches.find(
-    ({ isUpcoming, isClosed, sport }) => isUpcoming && !isClosed && sport === 'cricket',
-  )!;
-  const { t1_short_name: one, t2_short_name: other } = match.record;
-  const matchHeading = heading(page, `${one} VS ${other}`);
-  await signIn(page);
-  await page.goBack();
-  await button(page, 'No').click();
+flow(
+  'offers and links open their screens, and lead back to the home screen',
+  async ({ page, sandbox }) => {
+    const match = sandbox.world.matches.matches.find(
+      ({ isUpcoming, isClosed, sport }) => isUpcoming && !isClosed && sport === 'cricket',
+    )!;
+    const { t1_short_name: one, t2_short_name: other } = match.record;
+    const matchHeading = heading(page, `${one} VS ${other}`);
+    await signIn(page);
+    await page.goBack();
+    await button(page, 'No').click();
 
-  await button(page, 'Mega league').click();
-  await matchHeading.waitFor();
-  await page.goBack();
-  await matchHeading.waitFor({ state: 'detached' });
+    await button(page, 'Mega league').click();
+    await matchHeading.waitFor();
+    await page.goBack();
+    await matchHeading.waitFor({ state: 'detached' });
 
-  await button(page, 'Share and earn').click();
-  await button(page, 'Start sharing').click();
-  await page.waitForURL('**/ShareEarnPerqs');
-  await page.goBack();
-  await page.waitForURL('**/matches');
+    await button(page, 'Share and earn').click();
+    await button(page, 'Start sharing').click();
+    await page.waitForURL('**/ShareEarnPerqs');
+    await page.goBack();
+    await page.waitForURL('**/matches');
 
-  const code = match.leagues[0]!.record.referral_code;
-  const link = new URL(`/join?c=${code}`, page.url()).href;
-  sandbox.devices.sendTo(asha, { type: 'link', url: link });
-  await matchHeading.waitFor();
-});
+    const code = match.leagues[0]!.record.referral_code;
+    const link = new URL(`/join?c=${code}`, page.url()).href;
+    sandbox.devices.sendTo(asha, { type: 'link', url: link });
+    await matchHeading.waitFor();
+  },
+);
 
-flow('nothing moves when a section comes late, and a pull brings it', async (scene) => {
+flow("late sections don't move the others, and a pull reloads a failed one", async (scene) => {
   const { page, sandbox } = scene;
   const matches = heading(page, 'Fantasy Cricket');
   const getPosition = async () => (await matches.boundingBox())?.y;

@@ -7,13 +7,13 @@ import { button, enterNumber } from './signInSteps';
 
 const newcomer = '9000000002';
 
-flow('a new user proves who he is, wins and is paid out', async ({ page, sandbox }) => {
+flow('a new user is verified, wins and withdraws', async ({ page, sandbox }) => {
   const { world } = sandbox;
   await page.context().grantPermissions(['camera']);
   await enterNumber(page, newcomer);
   const user = world.users.withNumber(newcomer)!;
 
-  // Nobody proves anything for a withdrawal that he has too little for.
+  // Identity checks only start if there is enough money to withdraw.
   await openWithdrawal(page);
   await page.getByText('Not enough Balance').waitFor();
   await page.goBack();
@@ -26,7 +26,7 @@ flow('a new user proves who he is, wins and is paid out', async ({ page, sandbox
   assert.equal(user.details.pan_name, 'RAVI KUMAR');
   await addBank(page, 'Ravi Kumar');
 
-  // One proof is refused, corrected and accepted.
+  // One document is refused, corrected and accepted.
   world.settings.proofs = 'Rejected';
   const submit = button(page, 'Submit for Verification');
   await submit.click();

@@ -9,7 +9,7 @@ export async function openWithdrawal(page: Page): Promise<void> {
   await button(page, 'Money Withdrawal').click();
 }
 
-/** Where somebody's age is not known yet, it is asked for before anything that has to do with money. */
+/** If the user's age is unknown, the app asks for it before any payment. */
 export async function enterAge(page: Page, state?: string): Promise<void> {
   if (state) {
     await page.getByRole('combobox').last().click();
@@ -22,7 +22,7 @@ export async function enterAge(page: Page, state?: string): Promise<void> {
   await button(page, 'SAVE CHANGES').waitFor({ state: 'detached' });
 }
 
-/** Mistypes the code once. */
+/** Also enters a wrong code first. */
 export async function verifyEmail(page: Page, { codes }: World, email: string): Promise<void> {
   await button(page, 'Email Address').click();
   await field(page, 'Enter your email id').fill(email);
@@ -36,7 +36,7 @@ export async function verifyEmail(page: Page, { codes }: World, email: string): 
   await page.getByRole('heading', { name: 'Verification OTP Sent' }).waitFor({ state: 'detached' });
 }
 
-/** The photo fills the form, all but the name. */
+/** The photo fills in the form, except for the name. */
 export async function addPan(page: Page, name: string): Promise<void> {
   await button(page, 'PAN Card').click();
   await button(page, 'Take a photo of your PAN card').click();

@@ -14,7 +14,7 @@ import { choosePicks, chooseRole, pickPlayers } from './squadSteps';
 const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 const getBalance = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(getUser(sandbox).id);
 
-/** A match in which the player has squads that are in no league yet. */
+/** A match for which the user has several squads. */
 const openMatch = (sandbox: Sandbox): LiveMatch =>
   sandbox.world.matches.matches.find(
     (match) => match.isUpcoming && match.squads.of(getUser(sandbox)).length > 1,
@@ -29,7 +29,7 @@ const isOpen = ({ freeSlots, record }: League) =>
 const joinButton = (page: Page) =>
   page.getByRole('button', { name: /^(JOIN (WITH|FOR)|ADD ₹)/ }).last();
 
-flow('each kind of league takes its fee once, as it was told', async ({ page, sandbox }) => {
+flow('each type of league takes the shown fee once', async ({ page, sandbox }) => {
   await signIn(page);
   const match = openMatch(sandbox);
   const joinedKinds = new Set<string>();
@@ -45,7 +45,6 @@ flow('each kind of league takes its fee once, as it was told', async ({ page, sa
     const before = getBalance(sandbox);
     const label = await joinButton(page).innerText();
     const shownPrice = Number(/₹(\d+)/.exec(label)?.[1] ?? 0);
-    // An impatient thumb.
     await tapPaymentButton(joinButton(page), 'dblclick');
     await page.getByText('League Joined Successfully').first().waitFor();
     const after = getBalance(sandbox);
@@ -55,14 +54,14 @@ flow('each kind of league takes its fee once, as it was told', async ({ page, sa
       shownPrice,
       kind,
     );
-    // It may have gone by itself.
+    // The message may have disappeared already.
     const message = page.getByText('League Joined Successfully').first();
     await message.click({ timeout: 5000 }).catch(() => {});
   }
   assert.ok(joinedKinds.size >= 5, `Only ${[...joinedKinds].join(', ')} could be joined.`);
 });
 
-/** A league that costs ₹60 more than the player has. Gives the way to its join. */
+/** Leaves the user ₹60 short of a league's fee. Returns the params for joining it. */
 function leaveTooLittleMoney(sandbox: Sandbox) {
   const match = openMatch(sandbox);
   const league = match.leagues.find(
@@ -75,7 +74,7 @@ function leaveTooLittleMoney(sandbox: Sandbox) {
 }
 
 flow(
-  'too little money leads to a deposit, and back to the same join',
+  'with too little money, the user makes a deposit and returns to the same league',
   async ({ page, sandbox }) => {
     const params = leaveTooLittleMoney(sandbox);
     await signIn(page);
@@ -90,7 +89,7 @@ flow(
 );
 
 flow(
-  'a deposit that the bank confirms late is not paid again to join a league',
+  'a deposit that is confirmed late is not paid again to join a league',
   async ({ page, sandbox }) => {
     const { ledger, deposits } = sandbox.world;
     const params = leaveTooLittleMoney(sandbox);
@@ -100,7 +99,7 @@ flow(
     await button(page, 'ADD MONEY').click();
     await endCheckout(page, 'Pay, but the bank takes its time');
     await button(page, 'ADD ₹60 TO WALLET').waitFor();
-    // The app has been closed when the bank decides.
+    // Simulates a restart before the bank has decided.
     await page.reload();
     await page.getByRole('tab').first().waitFor();
     await openRoute(page, 'JoinLeague', params);
@@ -128,7 +127,7 @@ flow('a league that fills up while joining offers a similar one', async ({ page,
   league.record.max_limit = league.record.total_count;
   await tapPaymentButton(joinButton(page));
   await button(page, 'YES, JOIN').waitFor();
-  // There is room again, and the answer gets lost.
+  // Another slot opens, but the response to the join is lost.
   league.record.max_limit = slots;
   await control(sandbox, 'disturb', { path: '/match/leagues/re-join', lost: true });
   await button(page, 'YES, JOIN').click();
@@ -136,26 +135,29 @@ flow('a league that fills up while joining offers a similar one', async ({ page,
   assert.equal(before - getBalance(sandbox).total_amount, league.record.entry_fee);
 });
 
-flow('an answer that gets lost costs one fee and is told as it was', async ({ page, sandbox }) => {
-  await signIn(page);
-  const match = openMatch(sandbox);
-  const league = match.leagues.find(
-    (one) =>
-      one.record.league_type === 'pyramid' &&
-      one.record.entry_fee > 0 &&
-      isOpen(one) &&
-      countJoinedSquads(sandbox, match, one) === 0,
-  )!;
-  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
-  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
-  await joinButton(page).waitFor();
-  await control(sandbox, 'disturb', { path: '/match/leagues/join-multiple', lost: true });
-  await tapPaymentButton(joinButton(page));
-  await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
-  assert.equal(countJoinedSquads(sandbox, match, league), 1);
-});
+flow(
+  'a join whose response is lost is paid once and shown as successful',
+  async ({ page, sandbox }) => {
+    await signIn(page);
+    const match = openMatch(sandbox);
+    const league = match.leagues.find(
+      (one) =>
+        one.record.league_type === 'pyramid' &&
+        one.record.entry_fee > 0 &&
+        isOpen(one) &&
+        countJoinedSquads(sandbox, match, one) === 0,
+    )!;
+    await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+    await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
+    await joinButton(page).waitFor();
+    await control(sandbox, 'disturb', { path: '/match/leagues/join-multiple', lost: true });
+    await tapPaymentButton(joinButton(page));
+    await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
+    assert.equal(countJoinedSquads(sandbox, match, league), 1);
+  },
+);
 
-flow('who taps on after saving a squad has not paid for its league', async ({ page, sandbox }) => {
+flow("further taps after saving a squad don't pay for its league", async ({ page, sandbox }) => {
   await signIn(page);
   const match = sandbox.world.matches.matches.find(
     (one) =>
@@ -184,7 +186,7 @@ flow('who taps on after saving a squad has not paid for its league', async ({ pa
   assert.equal(countJoinedSquads(sandbox, match, league), 0);
 });
 
-/** Goes there by the tab key, as somebody without a mouse does. */
+/** Presses Tab until the element has the focus. */
 async function tabTo(page: Page, name: RegExp): Promise<void> {
   const focused = page.locator(':focus');
   for (let stops = 0; stops < 40; stops++) {
@@ -197,7 +199,7 @@ async function tabTo(page: Page, name: RegExp): Promise<void> {
   assert.fail(`The tab key does not lead to ${name}.`);
 }
 
-flow('a league is joined with the keyboard alone', async ({ page, sandbox }) => {
+flow('a league is joined with the keyboard only', async ({ page, sandbox }) => {
   await signIn(page);
   const match = openMatch(sandbox);
   const league = match.leagues.find(
@@ -211,7 +213,7 @@ flow('a league is joined with the keyboard alone', async ({ page, sandbox }) => 
   await page.getByRole('tab', { name: 'All Offers' }).waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  // On from where the sheet was opened.
+  // The focus returns to the button that has opened the sheet.
   await page.locator(':focus[aria-label^=Offers]').waitFor();
   await page.keyboard.press('Tab');
   await page.locator(':focus[aria-label=Wallet]').waitFor();

@@ -6,7 +6,7 @@ import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
 
 flow(
-  'back closes what lies over a match, then the match, whose start ends the joining of who is in none',
+  'back closes sheets before the match, and the start of the match ends joining',
   async ({ page, sandbox }) => {
     await signIn(page);
     const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
@@ -33,7 +33,7 @@ flow(
     await open();
     await heading.waitFor();
     await control(sandbox, `matches/${match.id}`, { startsIn: 3000 });
-    // Shortly before the start, every tab asks for the match anew.
+    // Shortly before the start, each tab reloads the match.
     await page.getByRole('tab', { name: 'My Squads' }).click();
     await page.getByRole('tab', { name: 'Join' }).click();
     await button(page, 'Show upcoming matches').click();
@@ -41,15 +41,18 @@ flow(
   },
 );
 
-flow("a friend's league code opens its league, and then lets go", async ({ page, sandbox }) => {
-  await signIn(page);
-  const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
-  const { referral_code: leagueCode } = match.leagues[0]!.record;
-  await openRoute(page, 'Leagues', { matchId: match.id, leagueCode });
-  const field = page.getByRole('textbox', { name: 'League Code' });
-  await field.waitFor();
-  assert.equal(await field.inputValue(), leagueCode);
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Join' }).click();
-  await page.getByRole('tab', { name: 'Superstars' }).waitFor();
-});
+flow(
+  "a friend's league code opens its league, and the other tabs still work",
+  async ({ page, sandbox }) => {
+    await signIn(page);
+    const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+    const { referral_code: leagueCode } = match.leagues[0]!.record;
+    await openRoute(page, 'Leagues', { matchId: match.id, leagueCode });
+    const field = page.getByRole('textbox', { name: 'League Code' });
+    await field.waitFor();
+    assert.equal(await field.inputValue(), leagueCode);
+    await page.goBack();
+    await page.getByRole('tab', { name: 'Join' }).click();
+    await page.getByRole('tab', { name: 'Superstars' }).waitFor();
+  },
+);

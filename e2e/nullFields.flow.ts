@@ -14,7 +14,7 @@ import { signIn } from './signInSteps';
 
 type ReplaceValue = (value: unknown) => unknown;
 
-/** What a record is, not what it tells. */
+/** Fields that identify an object or its type. They keep their values. */
 const KEPT_FIELDS = /^(id|data|errors|from|participants|__typename)$|_?(id|type|status|token)$/i;
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
@@ -29,7 +29,10 @@ const replaceValues = (response: unknown, replace: ReplaceValue): unknown => {
   return Object.fromEntries(fields);
 };
 
-/** Null for every value, and for every list and record: what the sandbox never writes. */
+/**
+ * The first one replaces all simple values with null, the second one all arrays and objects. The
+ * sandbox itself never sends null.
+ */
 const replacements: readonly ReplaceValue[] = [
   (value) => (isRecord(value) ? value : null),
   (value) => (isRecord(value) ? null : value),
@@ -41,17 +44,17 @@ interface RouteScene {
 }
 
 const routeScenes: RouteScene[] = Object.keys(tabRoutes)
-  // Nobody can go back from there.
+  // There is no way back from a forced update.
   .filter((name) => name !== 'AppUpdate')
   .flatMap((name) => {
     const route = name as RouteName;
     return [scenes[route] ?? defaultScene].flat().map((scene) => ({ name: route, scene }));
   });
 
-/** How many phones the prepared player has: with one it would take long. */
+/** Several phones share the scenes of the default user, since one would take too long. */
 const PHONE_COUNT = 3;
 
-/** Opens the scenes one after the other, and answers which could not be shown. */
+/** Opens the scenes one after the other. Returns those that showed an error page. */
 async function openScenes(
   page: Page,
   { world }: Sandbox,
@@ -70,7 +73,7 @@ async function openScenes(
   return failed;
 }
 
-flow('every screen can be shown with null for none', async ({ page, sandbox, openPhone }) => {
+flow('every screen can be shown if the servers send null', async ({ page, sandbox, openPhone }) => {
   const phones = Object.values(
     groupBy(routeScenes, (one) => {
       const { phoneNumber = player } = one.scene;
@@ -80,7 +83,7 @@ flow('every screen can be shown with null for none', async ({ page, sandbox, ope
     }),
   );
   const pages = [page];
-  // One after the other: a new code makes the last one invalid.
+  // Not in parallel, since a new code makes the previous one invalid.
   for (const [at, assigned] of phones.entries()) {
     pages[at] ??= await openPhone();
     await signIn(pages[at], assigned[0]?.scene.phoneNumber);

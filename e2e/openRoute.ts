@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { RouteName } from '../src/shell/navigation/params';
 
-/** Opens a route with any params: the app's own navigation object is found in what React has drawn. */
+/** Opens a route with any params. Finds the app's `navigation` prop in React's tree. */
 export const openRoute = (page: Page, name: RouteName, params?: object): Promise<unknown> =>
   page.evaluate(`(() => {
     const root = document.getElementById('root');

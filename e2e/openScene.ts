@@ -3,7 +3,10 @@ import type { RouteName } from '../src/shell/navigation/params';
 import { openRoute } from './openRoute';
 import type { Scene } from './scenes';
 
-/** Waits until nothing has changed on the page for so many milliseconds. Some never rest. */
+/**
+ * Waits until the page has not changed for `quietMs`, but at most four times as long, since some
+ * pages never stop changing.
+ */
 export const waitUntilStable = (page: Page, quietMs = 1000): Promise<unknown> =>
   page.evaluate(`new Promise((settled) => {
     let timer;
@@ -16,7 +19,7 @@ export const waitUntilStable = (page: Page, quietMs = 1000): Promise<unknown> =>
     setTimeout(settled, ${4 * quietMs});
   })`);
 
-/** Opens a scene's route, after the one that it is opened from. */
+/** Opens the scene's previous route first, if it has one. */
 export async function openScene(
   page: Page,
   name: RouteName,

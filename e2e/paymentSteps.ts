@@ -1,8 +1,8 @@
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 
 /**
- * Presses what moves money, which takes no press that comes along with its screen or goes on with the
- * taps that led there.
+ * Payment buttons ignore early taps, which may have been meant for the previous screen. So this
+ * waits before it taps.
  */
 export async function tapPaymentButton(
   button: Locator,
@@ -13,10 +13,10 @@ export async function tapPaymentButton(
   await button[how]();
 }
 
-/** The page of the payment service, which lies over the app. */
+/** The payment page, which covers the app. */
 export const checkout = (page: Page): FrameLocator =>
   page.frameLocator('iframe[title="Payment page"]');
 
-/** Ends the checkout by one of its buttons: pays, or has the payment fail. */
+/** Presses a button of the payment page, such as "Pay by UPI" or "Cancel". */
 export const endCheckout = (page: Page, way = 'Pay by UPI'): Promise<void> =>
   checkout(page).getByRole('button', { name: way, exact: true }).click();

@@ -21,8 +21,8 @@ async function setInsets(page: Page, bottom: number): Promise<void> {
 }
 
 /**
- * Gives a page the system's bars of a phone, before the app is opened in it. They lie over everything,
- * and take the touches that are meant for what is under them.
+ * Adds the status bar and the navigation bar of a phone. They cover the app, and receive the
+ * touches there. Call it before the app is opened.
  */
 export async function fakeSystemBars(page: Page): Promise<void> {
   await setInsets(page, navigationBarHeight);
@@ -34,10 +34,13 @@ export async function fakeSystemBars(page: Page): Promise<void> {
   }, bars);
 }
 
-/** With the buttons under it. */
+/** Including the navigation bar. */
 const keyboardHeight = 300;
 
-/** Goes into the first field in sight, if there is one, and leaves the page the room above the keyboard. */
+/**
+ * Focuses the first visible field, and shrinks the page to the space above the keyboard. Returns
+ * false if there is no field.
+ */
 export async function openKeyboard(page: Page): Promise<boolean> {
   const field = page.locator('input:not([type=file]), textarea').filter({ visible: true }).first();
   if (!(await field.isVisible())) return false;

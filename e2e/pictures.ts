@@ -1,6 +1,6 @@
 /**
- * `npm run pictures Leagues Wallet`: a sheet of pictures for each route, at three widths of phones, and with the
- * keyboard open on a small one.
+ * `npm run pictures Leagues Wallet` saves an image for each route, with its screenshots on phones
+ * of three widths, and on a small phone with an open keyboard.
  */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { chromium, type Browser } from 'playwright-core';
@@ -22,7 +22,7 @@ const folder = '.cache/pictures';
 interface Phone {
   width: number;
   height: number;
-  /** The keyboard is open; a screen without a field has no picture then. */
+  /** Screens without a text field are left out then. */
   hasKeyboard?: boolean;
 }
 
@@ -67,7 +67,7 @@ async function takeScreenshot(
   }
 }
 
-/** One row for each scene, one picture for each phone. */
+/** One row per scene, one screenshot per phone. */
 async function saveContactSheet(browser: Browser, app: string, name: RouteName): Promise<void> {
   const rows: string[] = [];
   for (const scene of [scenes[name] ?? defaultScene].flat()) {

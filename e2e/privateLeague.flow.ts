@@ -10,7 +10,7 @@ import { button, signIn } from './signInSteps';
 
 const getUser = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 
-/** A match that is still to come, and in which the player has squads. */
+/** An upcoming match for which the user has several squads. */
 const openMatch = (sandbox: Sandbox) =>
   sandbox.world.matches.matches.find(
     (match) => match.isUpcoming && match.squads.of(getUser(sandbox)).length > 1,
@@ -36,7 +36,7 @@ async function enterName(page: Page, name: string): Promise<void> {
 }
 
 flow(
-  'a private league is paid for once, after a deposit, and joined by somebody else with its code',
+  'a private league is paid once after a deposit, and joined by its code',
   async ({ page, sandbox, openPhone }) => {
     const { world } = sandbox;
     const { id } = getUser(sandbox);
@@ -72,7 +72,6 @@ flow(
     await exactButton(page, 'ADD RS. 60').click();
     await button(page, 'ADD MONEY').click();
     await endCheckout(page);
-    // An impatient thumb.
     await tapPaymentButton(exactButton(page, 'CREATE'), 'dblclick');
     await page.getByText('League code to challenge your rivals is').waitFor();
     const [league, ...others] = findLeagues(sandbox, 'Office');
@@ -100,7 +99,7 @@ flow(
   },
 );
 
-flow('a league for fun is created without a fee, and only once', async ({ page, sandbox }) => {
+flow('a free private league is created once, despite a second tap', async ({ page, sandbox }) => {
   await openFirstStep(page, sandbox);
   await enterName(page, 'For fun');
   await page.getByRole('radio', { name: 'For Free' }).click();
@@ -108,7 +107,7 @@ flow('a league for fun is created without a fee, and only once', async ({ page, 
   await page.getByText('Select your squad').waitFor();
   const before = sandbox.world.ledger.walletBalance(getUser(sandbox).id).total_amount;
   await control(sandbox, 'disturb', { path: '/match/leagues', method: 'POST', delay: 2500 });
-  // Nothing seems to happen, so it is pressed again.
+  // A second tap while the first request is still open.
   await tapPaymentButton(exactButton(page, 'CREATE'));
   await page.waitForTimeout(1500);
   await exactButton(page, 'CREATE').click();
@@ -117,25 +116,28 @@ flow('a league for fun is created without a fee, and only once', async ({ page, 
   assert.equal(sandbox.world.ledger.walletBalance(getUser(sandbox).id).total_amount, before);
 });
 
-flow('a league is paid for once while a gateway finds no server', async ({ page, sandbox }) => {
-  const { ledger } = sandbox.world;
-  const { id } = getUser(sandbox);
-  await openFirstStep(page, sandbox);
-  await enterName(page, 'Office');
-  await exactButton(page, 'NEXT').click();
-  await page.getByRole('radio', { name: 'Squad 2' }).click();
-  await exactButton(page, 'NEXT').click();
-  await page.getByRole('textbox', { name: 'Entry Fee' }).pressSequentially('100');
-  const before = ledger.walletBalance(id).total_amount;
-  sandbox.interference.add({ path: '/match/leagues', method: 'POST', lost: true });
-  await tapPaymentButton(exactButton(page, 'CREATE'));
-  while (findLeagues(sandbox, 'Office').length === 0) await page.waitForTimeout(20);
-  const notFound = { status: 404, body: 'default backend - 404', times: Infinity };
-  sandbox.interference.add({ path: '/match', method: 'GET', ...notFound });
-  await page.waitForTimeout(10_000);
-  assert.equal(await page.getByText('League Creation Failed').count(), 0);
-  sandbox.interference.clear();
-  await page.getByText('League code to challenge your rivals is').waitFor();
-  assert.equal(findLeagues(sandbox, 'Office').length, 1);
-  assert.equal(before - ledger.walletBalance(id).total_amount, 100);
-});
+flow(
+  'a private league is paid once if the gateway returns "not found" for a while',
+  async ({ page, sandbox }) => {
+    const { ledger } = sandbox.world;
+    const { id } = getUser(sandbox);
+    await openFirstStep(page, sandbox);
+    await enterName(page, 'Office');
+    await exactButton(page, 'NEXT').click();
+    await page.getByRole('radio', { name: 'Squad 2' }).click();
+    await exactButton(page, 'NEXT').click();
+    await page.getByRole('textbox', { name: 'Entry Fee' }).pressSequentially('100');
+    const before = ledger.walletBalance(id).total_amount;
+    sandbox.interference.add({ path: '/match/leagues', method: 'POST', lost: true });
+    await tapPaymentButton(exactButton(page, 'CREATE'));
+    while (findLeagues(sandbox, 'Office').length === 0) await page.waitForTimeout(20);
+    const notFound = { status: 404, body: 'default backend - 404', times: Infinity };
+    sandbox.interference.add({ path: '/match', method: 'GET', ...notFound });
+    await page.waitForTimeout(10_000);
+    assert.equal(await page.getByText('League Creation Failed').count(), 0);
+    sandbox.interference.clear();
+    await page.getByText('League code to challenge your rivals is').waitFor();
+    assert.equal(findLeagues(sandbox, 'Office').length, 1);
+    assert.equal(before - ledger.walletBalance(id).total_amount, 100);
+  },
+);

@@ -5,7 +5,7 @@ import { seedUser } from '../sandbox/users/seedUser';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
-/** Keeps the ball in the air until the score is reached, then lets it fall. */
+/** Keeps the ball in the air until the score is reached, then drops it. */
 async function play(page: Page, goal: number): Promise<void> {
   const game = page.frames().find((frame) => frame.url().includes('headball'))!;
   const state = () =>
@@ -20,7 +20,7 @@ async function play(page: Page, goal: number): Promise<void> {
 }
 
 flow(
-  'a profile is edited, the daily game played, and a mission finished by it',
+  'a user edits the profile, plays the daily game, and completes a mission',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
     const user = seedUser(world, player, { streak: 9 });

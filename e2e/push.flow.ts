@@ -8,7 +8,7 @@ import { requestAs } from '../test/requests';
 import { flow } from './flow';
 import { signIn } from './signInSteps';
 
-/** Nobody can press the notifications of a browser without a window, so the page keeps them at hand. */
+/** Headless browsers show no notifications, so the page stores them for `tapNotification`. */
 function keepNotifications(): void {
   const shown: Notification[] = [];
   const RecordingNotification = new Proxy(Notification, {
@@ -32,7 +32,7 @@ async function tapNotification(page: Page, title: string): Promise<void> {
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-/** What a rival's phone tells the servers when it has sent a message. */
+/** Sends the request that the app sends after a chat message. */
 async function sendMessageToPlayer(sandbox: Sandbox, message: string): Promise<void> {
   const { world } = sandbox;
   const me = world.users.withNumber(player)!;
@@ -46,7 +46,7 @@ async function sendMessageToPlayer(sandbox: Sandbox, message: string): Promise<v
   assert.equal(status, 200);
 }
 
-flow('messages lead to their screens, from inside the app and from a closed one', async (scene) => {
+flow('notifications open their screens, in a running app and in a closed one', async (scene) => {
   const { page, sandbox } = scene;
   await page.context().grantPermissions(['notifications']);
   await page.addInitScript(keepNotifications);

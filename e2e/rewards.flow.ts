@@ -7,12 +7,12 @@ import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
 
 flow(
-  'a user shares, earns, has a reward sent home, follows it, and publishes an article',
+  'a user shares, buys a reward, follows its delivery, and submits an article',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
     await signIn(page);
 
-    // A meme goes to a friend, whose play brings Glimmo.
+    // Glimmo is earned if a friend who has received the image starts to play.
     await openRoute(page, 'ShareEarnPerqs');
     await page.getByText('Your Referral Code', { exact: true }).waitFor();
     const [shared] = await Promise.all([
@@ -33,14 +33,14 @@ flow(
     await write('Door number & street', '14, Lake View Road');
     await page.getByRole('combobox').click();
     await button(page, 'Karnataka').click();
-    // The form goes on by itself once the list has gone.
+    // After the list has closed, the focus moves to the next field.
     await page.locator('[aria-label="City name"]:focus').waitFor();
     await write('City name', 'Mysuru');
     await write('Pincode', '570001');
     await write('Contact Mobile number', '9812345670');
     await page.getByRole('checkbox').click();
 
-    // The answer gets lost, and nothing seems to happen: it is bought once all the same.
+    // The response is lost, and the user taps again. The reward must still be bought only once.
     const path = '/user/rewards/purchase-reward';
     sandbox.interference.add({ path, lost: true });
     const submit = button(page, 'SUBMIT');
@@ -52,7 +52,7 @@ flow(
 
     await page.getByRole('tab', { name: 'Redeemed', selected: true }).waitFor();
     await page.getByText('800').last().waitFor();
-    // Another one that was bought earlier is farther on its way.
+    // The delivery of the older reward is already further along.
     await page.getByText('Ordered', { exact: true }).waitFor();
     await page.getByRole('button', { name: 'Zorvani Cap' }).first().click();
     await page.getByText('Tracking Number').waitFor();
@@ -76,21 +76,24 @@ flow(
   },
 );
 
-flow('a reward whose response got lost is bought once, and told after a restart', async (scene) => {
-  const { page, sandbox } = scene;
-  const { ledger, social, users } = sandbox.world;
-  const { id } = users.withNumber(asha)!;
-  seedUser(sandbox.world, asha, { balance: { perq: 1000 } });
-  const coupon = social.store.offers.find(({ reward_type }) => reward_type === 'promo_code')!;
-  await signIn(page);
-  await openRoute(page, 'RedeemPerqsOffers');
-  await button(page, coupon.data!.title!).click();
-  await button(page, 'GET IT FOR').waitFor();
-  sandbox.interference.add({ path: '/user/rewards/purchase-reward', lost: true });
-  await button(page, 'GET IT FOR').click();
-  const left = 1000 - coupon.reward_cost;
-  while (ledger.balance(id).perq > left) await page.waitForTimeout(20);
-  await page.reload();
-  await page.getByText('Successfully Redeemed your reward').waitFor();
-  assert.equal(ledger.balance(id).perq, left);
-});
+flow(
+  'a reward whose response is lost is bought once, and confirmed after a restart',
+  async (scene) => {
+    const { page, sandbox } = scene;
+    const { ledger, social, users } = sandbox.world;
+    const { id } = users.withNumber(asha)!;
+    seedUser(sandbox.world, asha, { balance: { perq: 1000 } });
+    const coupon = social.store.offers.find(({ reward_type }) => reward_type === 'promo_code')!;
+    await signIn(page);
+    await openRoute(page, 'RedeemPerqsOffers');
+    await button(page, coupon.data!.title!).click();
+    await button(page, 'GET IT FOR').waitFor();
+    sandbox.interference.add({ path: '/user/rewards/purchase-reward', lost: true });
+    await button(page, 'GET IT FOR').click();
+    const left = 1000 - coupon.reward_cost;
+    while (ledger.balance(id).perq > left) await page.waitForTimeout(20);
+    await page.reload();
+    await page.getByText('Successfully Redeemed your reward').waitFor();
+    assert.equal(ledger.balance(id).perq, left);
+  },
+);

@@ -5,7 +5,7 @@ import { requestAs } from '../test/requests';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
-/** What the found one does on another phone. */
+/** Accepts the friend request on the other user's phone. */
 async function acceptRequest(sandbox: Sandbox, teamName: string): Promise<void> {
   const { users } = sandbox.world;
   const request = { id: users.withNumber(player)!.id, status: 'Accepted' };
@@ -15,14 +15,14 @@ async function acceptRequest(sandbox: Sandbox, teamName: string): Promise<void> 
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).last();
 
-flow('rivals are found by name and among the contacts, and then talked with', async (scene) => {
+flow('rivals are found by name and in the contacts, and can be messaged', async (scene) => {
   const { page, sandbox } = scene;
   const { users, social } = sandbox.world;
   const me = users.withNumber(player)!;
   const isStranger = (teamName: string) =>
     !social.rivals.between(me, users.withTeamName(teamName)!);
 
-  /** Asks whose profile is open, who accepts; then both are rivals. */
+  /** Sends a request from the open profile, which the other user accepts. */
   const becomeRivals = async (teamName: string) => {
     await page.getByRole('heading', { name: teamName }).waitFor();
     await button(page, '+ ADD RIVAL').click();

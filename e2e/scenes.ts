@@ -12,22 +12,27 @@ import type { Transaction } from '../src/core/records/wallet';
 import type { RouteName } from '../src/shell/navigation/params';
 import { button, enterNumber } from './signInSteps';
 
-/** A state in which a screen is looked at. */
+/** A state of a screen, for screenshots and for tests that open all screens. */
 export interface Scene {
-  /** Whose phone it is: the prepared player's unless told otherwise. Nobody signs in for an empty one. */
+  /**
+   * The user who signs in. By default the one of `defaultScene`. If empty, the app stays signed
+   * out.
+   */
   phoneNumber?: string;
-  /** What the route is opened with. The world can be changed for it first. */
+  /** The params of the route. May change the sandbox first. */
   params?: (world: World) => object;
-  /** The screen that it is opened from with the same params, where that one loads what both show. */
+  /**
+   * A route that is opened first with the same params, since it loads data that the screen needs.
+   */
   previousRoute?: RouteName;
-  /** What is still to be done on the screen, such as opening a sheet. */
+  /** An action on the screen, such as opening a sheet. */
   step?: (page: Page) => Promise<unknown>;
 }
 
-/** A screen in its plainest state: what a route without a line below is shown in. */
+/** For routes without an entry in `scenes`. */
 export const defaultScene: Scene = { phoneNumber: player };
 
-/** The params by which screens of one match know it, whatever each calls them. */
+/** Contains the match under all names that the screens use. */
 const matchParams =
   (status: MatchStatus, more?: object) =>
   ({ matches }: World): object => {
@@ -36,7 +41,7 @@ const matchParams =
     return { matchId, matchStatus: status, sport_id, sportId: sport_id, sporttype, ...more };
   };
 
-/** One of the prepared player's squads for a match of a sport, as its card opens it. */
+/** A squad of the default user for a match of this sport. */
 const squadParams =
   (sportId: number, status: MatchStatus, more?: object) =>
   ({ matches, users }: World) => {
@@ -63,7 +68,7 @@ const squadParams =
     };
   };
 
-/** The first league of a kind that the prepared player is in, as its card opens it. */
+/** The first league of this type that the default user has joined. */
 const joinedLeagueParams =
   (status: MatchStatus, type: string) =>
   ({ matches, users }: World) => {
@@ -98,7 +103,7 @@ const switchSquadParams = ({ matches, users }: World) => {
   };
 };
 
-/** Somebody else's row in the standings of the prepared player's league. */
+/** Compares the default user's squad to that of another user in the same league. */
 const comparisonParams = (world: World): object => {
   const params = joinedLeagueParams('ongoing', 'pyramid')(world);
   const user = world.users.withNumber(player)!;
@@ -112,7 +117,7 @@ const comparisonParams = (world: World): object => {
   };
 };
 
-/** Who has the most points in a live match of a sport. */
+/** The player with the most points in a live match. */
 const bestPlayerParams =
   (sportId: number) =>
   (world: World): object => {
@@ -122,7 +127,7 @@ const bestPlayerParams =
     return { matchId, matchStatus, sportId, activeTab: 'fullscore', player, is_playing: true };
   };
 
-/** A squad that still lacks its supersub. The lists of those who are left have the names of their roles. */
+/** A squad without a supersub. `lists` contains the role for each list of remaining players. */
 const superSubParams =
   (sportId: number, lists: Record<string, string>) =>
   (world: World): object => {
@@ -136,7 +141,7 @@ const superSubParams =
     return { matchId, matchDate, squadName: 'Squad 3', squadData: {}, allNonSelectedPlayers };
   };
 
-/** What the steps to a private league have chosen so far. */
+/** The choices of the previous steps. */
 const privateLeagueParams =
   (selectedLeague: string) =>
   (world: World): object => {
@@ -144,7 +149,7 @@ const privateLeagueParams =
     return { matchId, leagueName: 'Office League', selectedLeague, selectedSquad: squadList.id };
   };
 
-/** The first paid league of a kind in a match for which the prepared player has squads. */
+/** The first paid league of this type in a match for which the default user has squads. */
 const joinLeagueParams =
   (type: string) =>
   ({ matches, users }: World): object => {
@@ -163,7 +168,7 @@ const joinLeagueParams =
     };
   };
 
-/** A club by its place on the wall; the prepared player leads the first. */
+/** The club at this position of the list. The default user is the captain of the first one. */
 const clubParams =
   (place: number, more?: object) =>
   ({ social }: World): object => {
@@ -178,7 +183,7 @@ const clubParams =
     };
   };
 
-/** The clubs of a live match, the prepared player's beside the best of the others. */
+/** The default user's club and the best other club in a live match. */
 const clubComparisonParams = (world: World): object => {
   const match = world.matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const user = world.users.withNumber(player)!;
@@ -192,7 +197,7 @@ const clubComparisonParams = (world: World): object => {
   return { ...matchParams('ongoing')(world), clubList, myclub, rivalClubId, matchid: match.id };
 };
 
-/** The newest of these in the prepared player's history. */
+/** The default user's latest transaction that matches. */
 const transactionParams =
   (matches: (row: Transaction) => unknown) =>
   ({ ledger, users }: World): object => {
@@ -200,7 +205,6 @@ const transactionParams =
     return { transaction: ledger.transactions(id, { offset: 0, limit: 1000 }).find(matches) };
   };
 
-/** A withdrawal that the bank has not carried out yet. */
 const pendingWithdrawalParams = (world: World): object => {
   const user = world.users.withNumber(player)!;
   world.settings.payouts = 'pending';
@@ -208,7 +212,7 @@ const pendingWithdrawalParams = (world: World): object => {
   return transactionParams((row) => row.transaction_status === 'pending')(world);
 };
 
-/** Somebody by what stands between them and the prepared player. */
+/** A user with a certain relation to the default user. */
 const otherUserParams =
   (matches: (tie: Relation | undefined, me: User) => boolean) =>
   ({ social, users }: World): object => {
@@ -218,13 +222,13 @@ const otherUserParams =
     return { user_id: id, friendDetails: { friendId: id } };
   };
 
-/** Somebody with whom the prepared player has been writing. */
+/** A rival with whom the default user has chatted. */
 const rivalParams = ({ users }: World): object => {
   const { id: friendId, teamName } = users.withNumber('9100000155')!;
   return { user_id: friendId, friendDetails: { friendId, teamName } };
 };
 
-/** A message in the lobby of a live match, to which the prepared player and many others react. */
+/** A message in the lobby of a live match, with reactions of many users. */
 const reactionsParams = ({ matches, social, users }: World): object => {
   const match = matches.matches.find((one) => one.record.match_status === 'ongoing')!;
   const chatId = lobbyRoomId(match);
@@ -234,7 +238,7 @@ const reactionsParams = ({ matches, social, users }: World): object => {
   return { chatId, messageId: message.id };
 };
 
-/** The first offer of the reward store that is a code, or that is delivered. */
+/** The first offer that is a promo code, or that is delivered. */
 const findOffer = (type: 'promo_code' | 'goods', { social }: World) =>
   social.store.offers.find(({ reward_type }) => reward_type === type)!;
 
@@ -243,13 +247,12 @@ const deliveredRewardParams = ({ social, users }: World): object => {
   return { offer: bought.find((reward) => reward.delivery_status) };
 };
 
-/** What the academy of a match hands on. */
 const academyParams = (world: World): object => {
   const { matchId, sportId } = squadParams(1, 'ongoing')(world);
   return { matchData: { matchId }, matchStatus: 'ongoing', sportId };
 };
 
-/** On the way into the app: the number is typed anew, and the steps after it are taken. */
+/** Reloads the app, enters the phone number, and continues with `nextSteps`. */
 const signInScene = (number: string, nextSteps?: (page: Page) => Promise<unknown>): Scene => ({
   phoneNumber: '',
   step: async (page) => {
@@ -259,7 +262,6 @@ const signInScene = (number: string, nextSteps?: (page: Page) => Promise<unknown
   },
 });
 
-/** The scenes of each route: one, or a list of them. */
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   AddFriend: [
     {},

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import type { Sandbox } from '../sandbox/server';
 
-/** The build asks this address; it is served with the sandbox's own in its place. */
+/** Builds contain this URL. `serveApp` replaces it with the URL of the sandbox. */
 export const placeholderUrl = 'http://sandbox.invalid';
 
 const types: Record<string, string> = {
@@ -21,7 +21,7 @@ const readAll = (folder: string): Map<string, Buffer> =>
       .map((path) => [path.slice(folder.length).replaceAll('\\', '/'), readFileSync(path)]),
   );
 
-/** Starts the sandbox with the built app in front of it, both at the address that this gives. */
+/** Starts the sandbox, which also serves the built app. Returns the URL of both. */
 export async function serveApp(
   sandbox: Sandbox,
   folder = process.env.WEB ?? '.cache/web',
@@ -34,7 +34,7 @@ export async function serveApp(
     const name = isPage && !files.has(path) ? '/index.html' : path;
     const content = files.get(name);
     if (!content) return;
-    // Its name changes with its content.
+    // These file names contain a hash of the content.
     if (path.startsWith('/_expo/')) reply.header('cache-control', 'max-age=31536000, immutable');
     return reply.type(types[extname(name)] ?? 'application/octet-stream').send(content);
   });

@@ -10,8 +10,8 @@ const checkCode = '/user/auth/verify-otp';
 
 const waitForTabs = (page: Page) => page.getByRole('tab').first().waitFor();
 
-flow('a known number signs in with a code, once it is the right one', async ({ page, sandbox }) => {
-  // Another code is sent while the phone passes on the first one.
+flow('a known user signs in with the latest code after a wrong one', async ({ page, sandbox }) => {
+  // The server sends another code while the app submits the first one.
   let code = '';
   const sendAnother = (route: Route) => {
     code = sandbox.world.codes.issue(asha);
@@ -40,7 +40,7 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   assert.doesNotMatch(storedData, /secret\.|AshaXI|9000000001/);
 });
 
-flow('a number can be corrected while its code is being sent', async ({ page }) => {
+flow('the phone number can be corrected while its code is being sent', async ({ page }) => {
   const number = page.getByRole('textbox', { name: 'Enter mobile number' });
   const correct = async (route: Route) => {
     await number.fill('9812345670');
@@ -54,7 +54,7 @@ flow('a number can be corrected while its code is being sent', async ({ page }) 
   await page.getByText('OTP sent to 9812345670').waitFor();
 });
 
-flow('who leaves while the code is being checked is not signed in', async ({ page }) => {
+flow('a user who leaves while the code is being checked is not signed in', async ({ page }) => {
   const leave = async (route: Route) => {
     await page.getByRole('button', { name: 'Log out' }).click();
     await route.continue();
@@ -70,7 +70,7 @@ flow('who leaves while the code is being checked is not signed in', async ({ pag
 const passwordField = (page: Page) =>
   page.getByRole('textbox', { name: 'Enter password in 5+ characters' }).last();
 
-flow('a password does where no code can be sent', async ({ page, sandbox }) => {
+flow('the user signs in with a password if no code can be sent', async ({ page, sandbox }) => {
   sandbox.interference.add({ path: sendCode, status: 500 });
   await enterNumber(page, asha);
   await page.getByText('Welcome back, AshaXI. Enter Password').waitFor();
@@ -89,7 +89,7 @@ flow('a password does where no code can be sent', async ({ page, sandbox }) => {
   await waitForTabs(page);
 });
 
-flow('a forgotten password is replaced with the help of a code', async ({ page, sandbox }) => {
+flow('a forgotten password is replaced after entering a code', async ({ page, sandbox }) => {
   sandbox.interference.add({ path: sendCode, status: 500 });
   await enterNumber(page, asha);
   await page.getByRole('button', { name: 'Forgot Password ?' }).click();
@@ -100,7 +100,7 @@ flow('a forgotten password is replaced with the help of a code', async ({ page, 
   assert.equal(sandbox.world.users.withNumber(asha)?.password, 'remembered');
 });
 
-flow('who is turned away learns why and can try another number', async ({ page, sandbox }) => {
+flow('refused users see the reason, and can enter another number', async ({ page, sandbox }) => {
   const number = page.getByRole('textbox', { name: 'Enter mobile number' });
   const submit = async (mobileNumber: string) => {
     await number.fill(mobileNumber);
@@ -127,14 +127,14 @@ flow('who is turned away learns why and can try another number', async ({ page, 
   await waitForTabs(page);
 });
 
-flow('the caller-id app signs in with one tap', async ({ page, sandbox }) => {
+flow('the caller ID app signs the user in with one tap', async ({ page, sandbox }) => {
   sandbox.world.settings.callerId = { usable: true, mobileNumber: asha };
   await page.getByRole('button', { name: 'Start' }).click();
   await page.getByRole('button', { name: 'ONE CLICK LOGIN' }).click();
   await waitForTabs(page);
 });
 
-flow('whoever logs out leaves nothing to the next user', async ({ page }) => {
+flow('a logout removes the data of the user', async ({ page }) => {
   await enterNumber(page, asha);
   await page.getByRole('tab', { name: /₹/ }).waitFor();
   await page.getByRole('tab', { name: 'Others' }).click();

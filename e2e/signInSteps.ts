@@ -1,17 +1,17 @@
 import type { Locator, Page } from 'playwright-core';
 import { player } from '../sandbox/users/people';
 
-/** Of the newest screen: while it slides in, the one before is still there. */
+/** The last match is on the newest screen. During the transition, the previous one still exists. */
 export const button = (page: Page, name: string): Locator =>
   page.getByRole('button', { name }).last();
 
-/** From the first screen to the code, which the phone reads from its message by itself. */
+/** Starts on the first screen. The phone reads the code from the SMS automatically. */
 export async function enterNumber(page: Page, number: string): Promise<void> {
   await page.getByRole('button', { name: 'Start' }).click();
   await submitNumber(page, number);
 }
 
-/** From the first screen into the app. */
+/** Starts on the first screen, and ends in the app. */
 export async function signIn(page: Page, number = player): Promise<void> {
   await enterNumber(page, number);
   await page.getByRole('tab').first().waitFor();
@@ -23,7 +23,7 @@ export async function submitNumber(page: Page, number: string): Promise<void> {
   await page.getByRole('button', { name: 'NEXT' }).click();
 }
 
-/** Passes the last page of the sign-up, which ignores taps in its first half second. */
+/** This page ignores taps in its first half second. */
 export async function skipReferralCode(page: Page): Promise<void> {
   const skip = button(page, 'SKIP');
   await skip.waitFor();

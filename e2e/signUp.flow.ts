@@ -2,36 +2,39 @@ import assert from 'node:assert/strict';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
-flow('a new user takes a free name, names a friend and joins him', async ({ page, sandbox }) => {
-  await enterNumber(page, '9812345670');
+flow(
+  'a new user chooses a name, enters a referral code, and opens an invitation',
+  async ({ page, sandbox }) => {
+    await enterNumber(page, '9812345670');
 
-  const name = page.getByRole('textbox', { name: 'Enter your nick name' });
-  await name.fill('Asha$');
-  await page.getByText('Username cannot have special characters').waitFor();
-  await name.fill('AshaXI');
-  await page.getByText('Username is not available').waitFor();
-  await page.getByRole('button', { name: 'TheAshaXI' }).click();
-  assert.equal(await name.inputValue(), 'TheAshaXI');
-  await button(page, 'NEXT').click();
+    const name = page.getByRole('textbox', { name: 'Enter your nick name' });
+    await name.fill('Asha$');
+    await page.getByText('Username cannot have special characters').waitFor();
+    await name.fill('AshaXI');
+    await page.getByText('Username is not available').waitFor();
+    await page.getByRole('button', { name: 'TheAshaXI' }).click();
+    assert.equal(await name.inputValue(), 'TheAshaXI');
+    await button(page, 'NEXT').click();
 
-  const code = page.getByRole('textbox', { name: 'Enter referral code' });
-  await code.fill('NobodyAtAll');
-  await page.getByText('referral is not available').waitFor();
-  await code.fill('AshaXI');
-  await page.getByText('referral is not available').waitFor({ state: 'hidden' });
-  const { matches, users } = sandbox.world;
-  const match = matches.matches.find(({ isUpcoming, isClosed }) => isUpcoming && !isClosed)!;
-  const url = new URL(`/join?c=${match.leagues[0]!.record.referral_code}`, page.url()).href;
-  sandbox.devices.sendTo('9812345670', { type: 'link', url });
-  await page.getByRole('button', { name: "LET'S PLAY" }).click();
+    const code = page.getByRole('textbox', { name: 'Enter referral code' });
+    await code.fill('NobodyAtAll');
+    await page.getByText('referral is not available').waitFor();
+    await code.fill('AshaXI');
+    await page.getByText('referral is not available').waitFor({ state: 'hidden' });
+    const { matches, users } = sandbox.world;
+    const match = matches.matches.find(({ isUpcoming, isClosed }) => isUpcoming && !isClosed)!;
+    const url = new URL(`/join?c=${match.leagues[0]!.record.referral_code}`, page.url()).href;
+    sandbox.devices.sendTo('9812345670', { type: 'link', url });
+    await page.getByRole('button', { name: "LET'S PLAY" }).click();
 
-  await page.getByRole('heading', { name: 'Join League' }).waitFor();
-  const friend = users.withTeamName('AshaXI');
-  assert.equal(users.withNumber('9812345670')?.teamName, 'TheAshaXI');
-  assert.equal(users.withNumber('9812345670')?.referredBy, friend?.id);
-});
+    await page.getByRole('heading', { name: 'Join League' }).waitFor();
+    const friend = users.withTeamName('AshaXI');
+    assert.equal(users.withNumber('9812345670')?.teamName, 'TheAshaXI');
+    assert.equal(users.withNumber('9812345670')?.referredBy, friend?.id);
+  },
+);
 
-flow('a sign-up that was left goes on where it stopped', async ({ page }) => {
+flow('an unfinished sign-up continues where it was left', async ({ page }) => {
   const name = page.getByRole('textbox', { name: 'Enter your nick name' });
   await enterNumber(page, '9812345671');
   await name.waitFor();
@@ -45,7 +48,7 @@ flow('a sign-up that was left goes on where it stopped', async ({ page }) => {
   await page.waitForURL('**/matches');
 });
 
-flow('who has a name but no face yet gets one, and a password', async ({ page, sandbox }) => {
+flow('a user without a photo gets one, and chooses a password', async ({ page, sandbox }) => {
   const next = button(page, 'NEXT');
   await enterNumber(page, '9000000004');
 
@@ -63,7 +66,7 @@ flow('who has a name but no face yet gets one, and a password', async ({ page, s
 
   const skip = page.getByRole('button', { name: 'SKIP' });
   await skip.waitFor();
-  // Right after the page appears, SKIP ignores taps.
+  // SKIP ignores taps in the first half second.
   await page.waitForTimeout(700);
   await skip.click();
   await page.waitForURL('**/matches');

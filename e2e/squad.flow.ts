@@ -13,7 +13,7 @@ import { choosePicks, chooseRole, countWithSame, pickPlayers, saveSquad } from '
 const squadsOf = ({ world }: Sandbox, match: LiveMatch) =>
   match.squads.of(world.users.withNumber(asha)!);
 
-/** A match for which she has no squad yet. */
+/** An upcoming match for which the user has no squad. */
 const findMatchWithoutSquad = (sandbox: Sandbox, sportId: number, isImpact = false): LiveMatch =>
   sandbox.world.matches.matches.find(
     (match) =>
@@ -65,9 +65,9 @@ for (const [sport, sportId, isImpact] of [
       await button(page, 'Skip').click();
       const bench = match.players.find((player) => !picks.includes(player))!;
       await page.getByRole('button', { name: bench.name }).click();
-      // Whoever has another look at the captain finds his choice again.
+      // The chosen captain is still selected after going back.
       await page.goBack();
-      // The button takes no second press at once.
+      // The button ignores a second press within a second.
       await page.waitForTimeout(1200);
       await button(page, 'Proceed').click();
     }
@@ -95,26 +95,29 @@ for (const [sport, sportId, isImpact] of [
   });
 }
 
-flow('back closes one thing after the other and never loses picks', async ({ page, sandbox }) => {
-  const match = findMatchWithoutSquad(sandbox, 2);
-  await signIn(page);
-  await openBuilder(page, match);
-  await pickPlayers(page, match, choosePicks(sandbox, match));
-  await button(page, 'Proceed').click();
-  await page.getByText('Select Captain').waitFor();
-  await page.goBack();
-  await button(page, 'Preview').click();
-  await page.goBack();
-  await button(page, 'Preview').waitFor();
-  await page.goBack();
-  await button(page, 'NO, STAY').click();
-  await page.getByText('11/11').waitFor();
-  await page.goBack();
-  await button(page, 'YES, GO BACK').click();
-  await page.getByText('11/11').waitFor({ state: 'detached' });
-});
+flow(
+  'back closes one layer at a time, and keeps the selected players',
+  async ({ page, sandbox }) => {
+    const match = findMatchWithoutSquad(sandbox, 2);
+    await signIn(page);
+    await openBuilder(page, match);
+    await pickPlayers(page, match, choosePicks(sandbox, match));
+    await button(page, 'Proceed').click();
+    await page.getByText('Select Captain').waitFor();
+    await page.goBack();
+    await button(page, 'Preview').click();
+    await page.goBack();
+    await button(page, 'Preview').waitFor();
+    await page.goBack();
+    await button(page, 'NO, STAY').click();
+    await page.getByText('11/11').waitFor();
+    await page.goBack();
+    await button(page, 'YES, GO BACK').click();
+    await page.getByText('11/11').waitFor({ state: 'detached' });
+  },
+);
 
-flow('a squad that was saved for a league holds up no link', async ({ page, sandbox }) => {
+flow('saving a squad for a league does not block later links', async ({ page, sandbox }) => {
   const match = findMatchWithoutSquad(sandbox, 3);
   const picks = choosePicks(sandbox, match);
   await signIn(page);
@@ -127,7 +130,7 @@ flow('a squad that was saved for a league holds up no link', async ({ page, sand
   await button(page, 'Skip').click();
   const bench = match.players.find((player) => !picks.includes(player))!;
   await page.getByRole('button', { name: bench.name }).click();
-  // The squad builder below is no longer drawn by then.
+  // By then, the squad builder below is frozen.
   await page.waitForTimeout(2000);
   await saveSquad(page);
   await page.getByText('Select Your Squads').waitFor();
@@ -135,27 +138,30 @@ flow('a squad that was saved for a league holds up no link', async ({ page, sand
   await page.getByRole('heading', { name: 'My Matches' }).waitFor();
 });
 
-flow('a squad is saved at the second try when the connection breaks', async ({ page, sandbox }) => {
-  const match = findMatchWithoutSquad(sandbox, 2);
-  const picks = choosePicks(sandbox, match);
-  await signIn(page);
-  await openBuilder(page, match);
-  await pickPlayers(page, match, picks);
-  await button(page, 'Proceed').click();
-  await chooseRole(page, 'Captain', picks[0]!);
-  await chooseRole(page, 'Vice-captain', picks[1]!);
-  // The browser tries again by itself.
-  const fault = { path: '/match/squad', method: 'POST', cut: true, times: Infinity };
-  sandbox.interference.add(fault);
-  await button(page, 'save squad').click();
-  await page.getByText('Check your connection and try again.').waitFor();
-  assert.equal(squadsOf(sandbox, match).length, 0);
-  sandbox.interference.clear();
-  await saveSquad(page);
-  assert.equal(squadsOf(sandbox, match).length, 1);
-});
+flow(
+  'a squad is saved at the second attempt after the connection has failed',
+  async ({ page, sandbox }) => {
+    const match = findMatchWithoutSquad(sandbox, 2);
+    const picks = choosePicks(sandbox, match);
+    await signIn(page);
+    await openBuilder(page, match);
+    await pickPlayers(page, match, picks);
+    await button(page, 'Proceed').click();
+    await chooseRole(page, 'Captain', picks[0]!);
+    await chooseRole(page, 'Vice-captain', picks[1]!);
+    // Browsers repeat such a request, so it must fail every time.
+    const fault = { path: '/match/squad', method: 'POST', cut: true, times: Infinity };
+    sandbox.interference.add(fault);
+    await button(page, 'save squad').click();
+    await page.getByText('Check your connection and try again.').waitFor();
+    assert.equal(squadsOf(sandbox, match).length, 0);
+    sandbox.interference.clear();
+    await saveSquad(page);
+    assert.equal(squadsOf(sandbox, match).length, 1);
+  },
+);
 
-flow('whoever still picks when the match starts is told so', async ({ page, sandbox }) => {
+flow('the squad builder closes when the match starts', async ({ page, sandbox }) => {
   const match = findMatchWithoutSquad(sandbox, 2);
   await signIn(page);
   await control(sandbox, `matches/${match.id}`, { startsIn: 3000 });
@@ -166,7 +172,7 @@ flow('whoever still picks when the match starts is told so', async ({ page, sand
 });
 
 flow(
-  'lineups that come out while a squad is picked count on Proceed',
+  'lineups that are announced while a squad is built are checked on Proceed',
   async ({ page, sandbox }) => {
     const match = findMatchWithoutSquad(sandbox, 1);
     match.delay(sandbox.world.now() + 30.5 * 60_000 - match.startsAt);

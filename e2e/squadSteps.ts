@@ -9,7 +9,9 @@ import { button } from './signInSteps';
 export const countWithSame = (players: MatchPlayer[], one: MatchPlayer, key: 'role' | 'team_id') =>
   players.filter((player) => player[key] === one[key]).length;
 
-/** A squad that the rules allow; with impact players one that has four of a team. */
+/**
+ * Returns the players of a valid squad. With impact players, four of them are from the same team.
+ */
 export function choosePicks(
   { world }: Sandbox,
   { plan, players, record }: LiveMatch,
@@ -22,7 +24,7 @@ export function choosePicks(
   }
 }
 
-/** Taps a whole squad together, role by role. */
+/** Selects the players on the tabs of their roles. */
 export async function pickPlayers(
   page: Page,
   match: LiveMatch,
@@ -39,13 +41,13 @@ export async function pickPlayers(
 export const chooseRole = (page: Page, role: string, { name }: MatchPlayer) =>
   page.getByRole('radio', { name: `${role}: ${name}`, exact: true }).click();
 
-/** The builder closes as soon as the squad is saved. */
+/** The squad builder closes when the squad is saved. */
 export async function saveSquad(page: Page): Promise<void> {
   await button(page, 'save squad').click();
   await button(page, 'save squad').waitFor({ state: 'detached' });
 }
 
-/** Picks, captains and saves, from the match's own page. */
+/** Starts on the page of the match. */
 export async function createSquad(
   page: Page,
   sandbox: Sandbox,

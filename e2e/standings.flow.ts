@@ -6,7 +6,7 @@ import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
 
 flow(
-  'a league is followed from the start of its match to the prizes, also after the connection was lost',
+  'the standings follow a match to its prizes, even after a lost connection',
   async ({ page, sandbox }) => {
     const { matches, users } = sandbox.world;
     const user = users.withNumber(asha)!;
@@ -18,7 +18,7 @@ flow(
     );
 
     await signIn(page);
-    // A busy machine has opened the league by then.
+    // Leaves enough time to open the league on a busy machine.
     await control(sandbox, `matches/${match.id}`, { startsIn: 15_000 });
     const { sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id, activeTab: 'joined' });

@@ -2,7 +2,7 @@ import { player } from '../sandbox/users/people';
 import { flow } from './flow';
 import { enterNumber, signIn, submitNumber } from './signInSteps';
 
-flow('an outdated build can only be replaced', async ({ page, sandbox }) => {
+flow('an outdated build must be replaced', async ({ page, sandbox }) => {
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
   await page.reload();
   await page.getByRole('button', { name: 'Update now to play' }).click();
@@ -12,7 +12,7 @@ flow('an outdated build can only be replaced', async ({ page, sandbox }) => {
   await page.getByRole('heading', { name: 'APK Downloaded Successfully !' }).waitFor();
 });
 
-flow('closed servers keep the user waiting until they open', async ({ page, sandbox }) => {
+flow('the maintenance screen stays until the servers are open again', async ({ page, sandbox }) => {
   const { settings } = sandbox.world;
   settings.versionFile = { serverMaintenance: true, breakMaintenance: true };
   await page.reload();
@@ -24,7 +24,7 @@ flow('closed servers keep the user waiting until they open', async ({ page, sand
   await page.getByRole('button', { name: 'Start' }).waitFor();
 });
 
-flow('an update is offered, loaded and started, and then no longer offered', async (scene) => {
+flow('an update is offered, downloaded and started, and not offered again', async (scene) => {
   const { page, sandbox } = scene;
   const release = { version: 'v3.0.0', release_note: 'More leagues' };
   sandbox.world.settings.update = JSON.stringify(release);
@@ -39,7 +39,7 @@ flow('an update is offered, loaded and started, and then no longer offered', asy
   await page.getByText('More leagues').waitFor({ state: 'hidden' });
 });
 
-flow('a link waits for the sign-in, and opens its screen at once after it', async (scene) => {
+flow('a link opens its screen after the sign-in', async (scene) => {
   const { page, sandbox } = scene;
   const link = (path: string) => new URL(path, page.url()).href;
   await page.goto(link('/wallet'));
@@ -51,7 +51,7 @@ flow('a link waits for the sign-in, and opens its screen at once after it', asyn
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
 });
 
-flow("a friend's link waits for a forced update and the next sign-in", async (scene) => {
+flow("a friend's link is kept during a forced update and the next sign-in", async (scene) => {
   const { page, sandbox } = scene;
   const { matches, sessions, settings, users } = sandbox.world;
   await signIn(page);
@@ -71,7 +71,7 @@ flow("a friend's link waits for a forced update and the next sign-in", async (sc
   await page.getByRole('heading', { name: `${one} VS ${other}`, exact: true }).waitFor();
 });
 
-flow('who starts the app while the sign-in server is ill is still signed in', async (scene) => {
+flow('a user stays signed in if the sign-in server fails at the start', async (scene) => {
   const { page, sandbox } = scene;
   await signIn(page);
   sandbox.world.sessions.end(sandbox.world.users.withNumber(player)!, false);

@@ -8,7 +8,7 @@ import { button, signIn } from './signInSteps';
 
 const openMenu = (page: Page) => page.getByRole('tab', { name: 'Others' }).click();
 
-flow('pages of the web open in the app, and lead back to the menu', async ({ page }) => {
+flow('web pages open in the app, and lead back to the menu', async ({ page }) => {
   const web = page.frameLocator('iframe');
   await signIn(page);
   await openMenu(page);
@@ -19,7 +19,7 @@ flow('pages of the web open in the app, and lead back to the menu', async ({ pag
   await page.unroute('**/site/faq*');
   await button(page, 'TRY AGAIN').click();
   await web.getByText('Pick a squad').waitFor();
-  // The app's own header stands in the place of the site's.
+  // The app hides the header of the web site, since it shows its own.
   await web.getByText('Zorvani', { exact: true }).waitFor({ state: 'hidden' });
   await web.getByRole('link', { name: 'How to play' }).click();
   await web.getByText('Choose a match').waitFor();
@@ -37,10 +37,10 @@ flow('pages of the web open in the app, and lead back to the menu', async ({ pag
   await page.locator('iframe').waitFor({ state: 'detached' });
 });
 
-flow('settings are kept, and an update is fetched from the menu', async ({ page, sandbox }) => {
+flow('settings are saved, and an update is downloaded from the menu', async ({ page, sandbox }) => {
   const user = sandbox.world.users.withNumber(asha)!;
   await signIn(page);
-  // The app has looked for one as it started.
+  // Set after the start, since the app has already checked for updates.
   sandbox.world.settings.update = JSON.stringify({ version: 'v9', silentUpdate: true });
   await openMenu(page);
   await button(page, 'Settings').click();
@@ -50,7 +50,7 @@ flow('settings are kept, and an update is fetched from the menu', async ({ page,
   await button(page, 'Settings').click();
   await page.getByRole('checkbox', { name: 'League Invites', checked: isWanted }).waitFor();
   assert.equal(user.details.preferences?.leagueInvites, isWanted);
-  // The second click must not open what the menu has in that place.
+  // The second click must not hit the menu below.
   await button(page, 'Back').dblclick();
 
   await page.getByRole('button', { name: 'Update', exact: true }).click();
@@ -58,7 +58,7 @@ flow('settings are kept, and an update is fetched from the menu', async ({ page,
   await page.getByRole('heading', { name: 'My Matches' }).waitFor();
 });
 
-flow('who has joined a league is asked about it once', async ({ page, sandbox }) => {
+flow('a user is asked for feedback once after joining a league', async ({ page, sandbox }) => {
   const { matches, settings, surveyed, users } = sandbox.world;
   const user = users.withNumber(asha)!;
   settings.survey = 'rating';

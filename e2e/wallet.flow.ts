@@ -15,7 +15,7 @@ async function openWallet(page: Page): Promise<void> {
   await openRoute(page, 'Wallet');
 }
 
-/** The balance and its parts are the ledger's, and so is the newest transaction. */
+/** Compares the wallet's balances and its latest transaction to the ledger. */
 async function checkWallet(page: Page, sandbox: Sandbox): Promise<void> {
   const { ledger } = sandbox.world;
   const { id } = getUser(sandbox);
@@ -42,60 +42,63 @@ async function checkWallet(page: Page, sandbox: Sandbox): Promise<void> {
   await row.filter({ hasText: amount }).waitFor();
 }
 
-flow('the wallet agrees with the ledger, whatever moves money', async ({ page, sandbox }) => {
-  const { matches } = sandbox.world;
-  const user = getUser(sandbox);
-  await openWallet(page);
-  await checkWallet(page, sandbox);
+flow(
+  'the wallet shows the amounts of the ledger after each type of payment',
+  async ({ page, sandbox }) => {
+    const { matches } = sandbox.world;
+    const user = getUser(sandbox);
+    await openWallet(page);
+    await checkWallet(page, sandbox);
 
-  await button(page, '+ADD MONEY').click();
-  for (const key of ['5', '00']) await button(page, key).click();
-  await button(page, 'ADD MONEY').click();
-  await endCheckout(page);
-  await button(page, 'Card 2').click();
-  await page.getByText('Congratulations').waitFor();
-  await button(page, 'Close').click();
-  await checkWallet(page, sandbox);
+    await button(page, '+ADD MONEY').click();
+    for (const key of ['5', '00']) await button(page, key).click();
+    await button(page, 'ADD MONEY').click();
+    await endCheckout(page);
+    await button(page, 'Card 2').click();
+    await page.getByText('Congratulations').waitFor();
+    await button(page, 'Close').click();
+    await checkWallet(page, sandbox);
 
-  const [cancelled, played] = matches.matches.filter(
-    ({ isUpcoming, joined, record }) => isUpcoming && joined.has(user) && record.sport_id === 1,
-  );
-  const league = cancelled!.leagues.find(
-    ({ record, freeSlots }) =>
-      record.league_type === 'pyramid' && record.entry_fee > 0 && freeSlots > 1,
-  )!;
-  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: cancelled!.id });
-  await tapPaymentButton(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
-  await page.getByText('League Joined Successfully').first().waitFor();
-  await openRoute(page, 'Wallet');
-  await checkWallet(page, sandbox);
-
-  for (const end of [
-    () => control(sandbox, `matches/${cancelled!.id}`, { cancel: true }),
-    async () => {
-      await control(sandbox, `matches/${played!.id}/start`);
-      await control(sandbox, 'clock', { advance: 60_000 });
-      await control(sandbox, `matches/${played!.id}/finish`);
-    },
-  ]) {
-    await page.getByRole('tab', { name: 'Play' }).click();
-    await end();
+    const [cancelled, played] = matches.matches.filter(
+      ({ isUpcoming, joined, record }) => isUpcoming && joined.has(user) && record.sport_id === 1,
+    );
+    const league = cancelled!.leagues.find(
+      ({ record, freeSlots }) =>
+        record.league_type === 'pyramid' && record.entry_fee > 0 && freeSlots > 1,
+    )!;
+    await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: cancelled!.id });
+    await tapPaymentButton(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
+    await page.getByText('League Joined Successfully').first().waitFor();
     await openRoute(page, 'Wallet');
     await checkWallet(page, sandbox);
-  }
 
-  await openRoute(page, 'Withdraw');
-  await page.getByRole('button', { name: /^Amount/ }).click();
-  for (const key of '500') await button(page, key).click();
-  await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
-  await button(page, 'PROCEED').click();
-  await page.getByText('Withdraw Success.').waitFor();
-  await openRoute(page, 'Wallet');
-  await checkWallet(page, sandbox);
-});
+    for (const end of [
+      () => control(sandbox, `matches/${cancelled!.id}`, { cancel: true }),
+      async () => {
+        await control(sandbox, `matches/${played!.id}/start`);
+        await control(sandbox, 'clock', { advance: 60_000 });
+        await control(sandbox, `matches/${played!.id}/finish`);
+      },
+    ]) {
+      await page.getByRole('tab', { name: 'Play' }).click();
+      await end();
+      await openRoute(page, 'Wallet');
+      await checkWallet(page, sandbox);
+    }
+
+    await openRoute(page, 'Withdraw');
+    await page.getByRole('button', { name: /^Amount/ }).click();
+    for (const key of '500') await button(page, key).click();
+    await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
+    await button(page, 'PROCEED').click();
+    await page.getByText('Withdraw Success.').waitFor();
+    await openRoute(page, 'Wallet');
+    await checkWallet(page, sandbox);
+  },
+);
 
 flow(
-  'over a match the wallet is pulled up; while deposits are stopped, each way to them says so',
+  'the wallet opens over a match, and says that deposits are stopped',
   async ({ page, sandbox }) => {
     sandbox.world.settings.depositsStopped = true;
     const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
@@ -121,7 +124,7 @@ flow(
   },
 );
 
-flow('what covers the wallet from its start lies over it, also over a match', async ({ page }) => {
+flow('the blocking message of the wallet also covers it over a match', async ({ page }) => {
   await enterNumber(page, '9000000008');
   await page.getByRole('button', { name: / vs /i }).first().click();
   await button(page, 'Wallet').click();

@@ -1,7 +1,8 @@
 /**
- * `npm run wander -- SEED MINUTES` uses the app as nobody has planned it, on bad lines, and says after each
- * step whether what was messages agrees with the ledger, and whether home can still be reached. The same seed
- * wanders the same way, as far as a busy machine lets it. Beside each step that went wrong stands a picture.
+ * `npm run wander -- SEED MINUTES` uses the app randomly, with a bad connection. After each step,
+ * it checks whether the app's messages match the ledger, and whether the home screen can be
+ * reached. The same seed repeats the same steps, unless the machine is busy. Failed steps are saved
+ * as screenshots.
  */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { chromium, type Browser, type Page } from 'playwright-core';
@@ -20,7 +21,7 @@ import { button, signIn } from './signInSteps';
 
 const folder = '.cache/wander';
 
-/** Lent to the page. */
+/** Provided by `page.exposeFunction`. */
 declare const reportMessage: (text: string) => void;
 
 interface Session {
@@ -28,14 +29,14 @@ interface Session {
   sandbox: Sandbox;
   random: Random;
   user: User;
-  /** What the app has said since the step began. */
+  /** The app's messages since the step has started. */
   messages: Set<string>;
 }
 
-/** Whom a walk is about: mostly somebody who may do everything, else who has just signed up or leads a club. */
+/** Mostly the default user, otherwise a new user or the captain of a club. */
 const phoneNumbers = [player, player, player, '9000000002', '9100000000'];
 
-/** What moves money: how often it has happened, and how the app tells that it has, and that it has not. */
+/** Counts each type of payment, and recognizes the messages for success and failure. */
 const moneyOperations: {
   name: string;
   count: (session: Session) => number;
@@ -71,7 +72,7 @@ const hasNotFailed = ({ transaction_status: status }: Posting) => status !== 'fa
 const postings = ({ sandbox, user }: Session, type: string) =>
   sandbox.world.ledger.postings(user.id).filter((one) => one.transaction_type === type);
 
-/** Presses or fills something that a thumb could reach. */
+/** Clicks a random visible element. Text fields are filled in. */
 async function touchSomething({ page, random }: Session): Promise<void> {
   const targets = await page.evaluate(() => {
     const all =
@@ -90,7 +91,7 @@ async function touchSomething({ page, random }: Session): Promise<void> {
   if (isField) await page.keyboard.type(pick(random, ['100', 'Sixer', '9812345678', 'ravi@amber']));
 }
 
-/** What people come for. Each begins at home, and may end anywhere. */
+/** Each starts on the home screen, and may end on any screen. */
 const activities: Record<string, (session: Session) => Promise<void>> = {
   'looks around': async (session) => {
     for (let touches = randomInt(session.random, 4, 16); touches > 0; touches--) {
@@ -129,14 +130,14 @@ const activities: Record<string, (session: Session) => Promise<void>> = {
     await button(page, 'Amount').click({ timeout: 8000 });
     for (const key of pick(random, ['100', '150'])) await button(page, key).click();
     await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
-    // Only where tax is taken.
+    // Only shown if tax is deducted.
     await button(page, 'PROCEED')
       .dblclick({ timeout: 3000 })
       .catch(() => {});
   },
 };
 
-/** What may happen to the requests of a step, which are those that change something. */
+/** Apply to the POST requests of a step. */
 const networkConditions: Record<string, (session: Session) => void | Promise<void>> = {
   'with a good connection': () => {},
   'with lost responses': (session) => disturbRequests(session, { lost: true }),
@@ -162,7 +163,7 @@ function disturbRequests(
   }
 }
 
-/** Waits until the app has messages everything: nothing new for some seconds, and nobody is being looked for. */
+/** Waits until there have been no new messages for nine seconds, and nothing is loading. */
 async function waitUntilIdle({ page, messages }: Session): Promise<void> {
   for (let seconds = 0, calm = 0, heard = messages.size; calm < 9 && seconds < 100; seconds++) {
     await page.waitForTimeout(1000);
@@ -172,7 +173,7 @@ async function waitUntilIdle({ page, messages }: Session): Promise<void> {
   }
 }
 
-/** Goes back as people do, past the questions that they meet. */
+/** Goes back until the home screen is visible, and confirms dialogs. */
 async function goHome({ page }: Session): Promise<boolean> {
   const home = page.getByRole('tab', { name: 'Play', selected: true });
   for (let steps = 0; steps < 25; steps++) {
@@ -186,7 +187,7 @@ async function goHome({ page }: Session): Promise<boolean> {
   return false;
 }
 
-/** One errand in some weather. Gives what came of it, and what was wrong. */
+/** Runs an activity under a network condition. Returns its results and faults. */
 async function runStep(session: Session, activity: string, condition: string) {
   const { page, sandbox, messages, user } = session;
   messages.clear();

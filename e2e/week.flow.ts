@@ -17,7 +17,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).last();
 
 flow(
-  'a week: sign up, learn, play, win, prove it, withdraw, find a rival and a club, talk, and play on',
+  'a new user plays, wins, withdraws, finds a rival and a club, and plays again',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
     const openMatch = async ({ record }: LiveMatch) => {
@@ -29,7 +29,7 @@ flow(
     };
     await fakeMediaDevices(page);
 
-    // The first day: a name, the tour, a squad, and a league that costs nothing.
+    // First day: the sign-up with the tour, a squad and a free league.
     await enterNumber(page, newcomer);
     await field(page, 'Enter your nick name').fill('WeekendHero');
     await field(page, 'Enter your nick name').press('Enter');
@@ -45,7 +45,6 @@ flow(
     await tapPaymentButton(page.getByRole('button', { name: 'JOIN FOR FREE' }).last());
     await page.getByText('League Joined Successfully').first().waitFor();
 
-    // The match is followed to its prize.
     const user = world.users.withNumber(newcomer)!;
     await control(sandbox, `matches/${first.id}/start`);
     await control(sandbox, 'clock', { advance: 20 * minute });
@@ -63,11 +62,11 @@ flow(
     await control(sandbox, `matches/${first.id}/finish`);
     const won = world.ledger.walletBalance(user.id).withdrawal_amount;
     assert.ok(won > 0);
-    // The match's page asks for news each minute.
+    // The page of the match is reloaded every minute.
     await page.getByText('TELL YOUR FRIENDS').first().waitFor({ timeout: 90_000 });
     await button(page, 'Close').click();
 
-    // Two days later he proves who he is, and the money leaves.
+    // Two days later: identity checks and the withdrawal.
     await control(sandbox, 'clock', { advance: 2 * day });
     await openWithdrawal(page);
     await enterAge(page, 'Karnataka');
@@ -85,7 +84,7 @@ flow(
     await page.goBack();
     await button(page, 'AWESOME !').click();
 
-    // A rival, found by name, answers at once.
+    // A rival is found by name, and replies immediately.
     const rival = world.users.withNumber('9100000007')!;
     await tab(page, /^Chat/).click();
     await button(page, 'Your rivals').click();
@@ -108,7 +107,7 @@ flow(
     for (let steps = 0; steps < 3; steps++) await page.goBack();
     await page.getByText('Ready for Sunday?').waitFor();
 
-    // A club that takes everybody, and a talk in it.
+    // A club that accepts everyone, and its voice room.
     const club = world.social.clubs
       .all()
       .find(({ needsApproval, members }) => !needsApproval && members.length < 15)!;
@@ -123,7 +122,7 @@ flow(
     await page.goBack();
     await page.goBack();
 
-    // The talk goes on while he claims what the club has brought him, and buys a code.
+    // The voice room stays open while the user is on other screens.
     await tab(page, 'Play').click();
     await page.getByText('ZVT - Season 1 is LIVE').click();
     await page.getByText('Claim Rs. 10').click();
@@ -140,7 +139,7 @@ flow(
     await page.goBack();
     await page.goBack();
 
-    // Sunday's match.
+    // Another match on Sunday.
     await tab(page, 'Play').click();
     const next = world.matches.matches.find(
       ({ isUpcoming, isClosed, record }) =>
@@ -156,7 +155,7 @@ flow(
     await tapPaymentButton(page.getByRole('button', { name: /^JOIN WITH/ }).last());
     await page.getByText('League Joined Successfully').first().waitFor();
 
-    // Whoever logs out hangs up.
+    // A logout also leaves the voice room.
     await button(page, 'Close').click();
     await tab(page, 'Others').click();
     await button(page, 'Logout').click();

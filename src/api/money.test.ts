@@ -30,15 +30,17 @@ import { getWallet, verifyOrder, withdraw } from './wallet';
 
 const { sandbox, me } = setUpSignedInUser();
 let match: LiveMatch;
-let duel: League;
+let fullDuel: League;
 
 beforeAll(() => {
   const { world } = sandbox;
   const { matches } = world.matches;
   match = matches.find((one) => one.isUpcoming && !one.isClosed && !one.joined.has(me()))!;
-  duel = match.leagues.find(({ record, freeSlots }) => record.max_limit === 2 && freeSlots === 1)!;
-  const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(duel))!;
-  join(world, rival, duel, [match.squads.of(rival)[0]!]);
+  fullDuel = match.leagues.find(
+    ({ record, freeSlots }) => record.max_limit === 2 && freeSlots === 1,
+  )!;
+  const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(fullDuel))!;
+  join(world, rival, fullDuel, [match.squads.of(rival)[0]!]);
   world.ledger.credit(me().id, 'winnings', 9000, { transaction_type: 'Won' });
   world.ledger.credit(me().id, 'perq', 90_000, { transaction_type: 'PERQS_ADD' });
 });
@@ -47,75 +49,84 @@ speedUpTimers();
 
 const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
 /** A paid league that the user can join; he has joined many before the last test. */
-const pyramid = () => {
+const findJoinableLeagueId = () => {
   const joinable = paidLeagues().find(
     (one) => one.freeSlots > 9 && !match.joined.get(me())?.has(one),
   );
-  const like = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
-  return (joinable ?? sandbox.world.matches.openLeague(match, like)).record.id;
+  const copy = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
+  return (joinable ?? sandbox.world.matches.openLeague(match, copy)).record.id;
 };
-const squad = () => (match.squads.of(me())[0] ?? saveSquad(sandbox, match, me())).id;
-const joined = () =>
+const squadId = () => (match.squads.of(me())[0] ?? saveSquad(sandbox, match, me())).id;
+const getJoinedLeagueIds = () =>
   [...(match.joined.get(me())?.keys() ?? [])].map(({ record }) => String(record.id));
-const payments = () =>
+const countPayments = () =>
   sandbox.world.ledger
     .postings(me().id)
     .filter(({ transaction_type }) => transaction_type !== 'TDS_deduction').length;
-const toast = () => store.getState().commonReducer.errorMessage;
+const getToast = () => store.getState().commonReducer.errorMessage;
 /** The titles of all toasts that come from now on. */
-function titlesFromNow(): string[] {
+function recordToastTitles(): string[] {
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   const titles: string[] = [];
   store.subscribe(() => {
-    const { title } = toast();
+    const { title } = getToast();
     if (title && title !== titles.at(-1)) titles.push(title);
   });
   return titles;
 }
 
-const joinOther = () =>
+const joinAnotherLeague = () =>
   store.dispatch(
-    joinLeagueMultipleSquad({ match_id: match.id, league_id: pyramid(), squad_id: [squad()] }),
+    joinLeagueMultipleSquad({
+      match_id: match.id,
+      league_id: findJoinableLeagueId(),
+      squad_id: [squadId()],
+    }),
   );
-const enterOther = () => {
-  const id = pyramid();
+const addToAnotherLeague = () => {
+  const id = findJoinableLeagueId();
   const league = match.leagues.find(({ record }) => record.id === id)!;
   join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
 };
 /** One winner, with one squad. */
-const plain = { multiple_squad_allowed: false, winning_criteria: 1 };
-const openLeague = (name: string) => {
-  const money = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...plain };
-  const body = { name, match_id: match.id, squad_id: squad(), ...money };
+const oneWinner = { multiple_squad_allowed: false, winning_criteria: 1 };
+const postLeague = (name: string) => {
+  const prizes = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...oneWinner };
+  const body = { name, match_id: match.id, squad_id: squadId(), ...prizes };
   return post(`${sandbox.world.address}/match/leagues`, body);
 };
 
 /** What moves money: the path of its request, the call, and the toast that tells of its success. */
-const moves: [string, path: string, call: () => Thunk<Promise<void>>, success: string][] = [
+const paymentCases: [string, path: string, call: () => Thunk<Promise<void>>, success: string][] = [
   [
     'joining',
     '/match/leagues/join-multiple',
     () =>
-      joinLeagueMultipleSquad({ match_id: match.id, league_id: pyramid(), squad_id: [squad()] }),
+      joinLeagueMultipleSquad({
+        match_id: match.id,
+        league_id: findJoinableLeagueId(),
+        squad_id: [squadId()],
+      }),
     'League Joined Successfully',
   ],
   [
     'joining a similar league',
     '/match/leagues/re-join',
-    () => rejoinH2HLeague({ match_id: match.id, league_id: duel.record.id, squad_id: squad() }),
+    () =>
+      rejoinH2HLeague({ match_id: match.id, league_id: fullDuel.record.id, squad_id: squadId() }),
     'League Joined Successfully',
   ],
   [
     'joining the older way',
     '/match/leagues/myleagues',
     () => {
-      const body = { match_id: match.id, league_id: pyramid(), squad_id: squad() };
+      const body = { match_id: match.id, league_id: findJoinableLeagueId(), squad_id: squadId() };
       return joinLeague('cricket', body, callbackMock, callbackMock);
     },
     'League Joined Successfully',
   ],
   [
-    'opening a league',
+    'creating a league',
     '/match/leagues',
     () => {
       const body = {
@@ -123,8 +134,8 @@ const moves: [string, path: string, call: () => Thunk<Promise<void>>, success: s
         match_id: match.id,
         squad_id: match.squads.of(me())[0]!.id,
       };
-      const money = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...plain };
-      return createLeague('1', { ...body, ...money }, navigation);
+      const prizes = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...oneWinner };
+      return createLeague('1', { ...body, ...prizes }, navigation);
     },
     'League Creation Success',
   ],
@@ -157,104 +168,104 @@ const moves: [string, path: string, call: () => Thunk<Promise<void>>, success: s
   ],
 ];
 
-const moveOf = (name: string) => moves.find(([what]) => what === name)!;
+const getPaymentCase = (name: string) => paymentCases.find(([what]) => what === name)!;
 
-describe.each(moves)('%s', (_what, path, call, success) => {
+describe.each(paymentCases)('%s', (_name, path, call, success) => {
   beforeEach(() => {
     callbackMock.mockClear();
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: false });
   });
 
   test('is done once, however often it is asked for meanwhile', async () => {
-    const before = payments();
+    const before = countPayments();
     const [first, second] = [call(), call()];
     await Promise.all([store.dispatch(first), store.dispatch(second)]);
-    expect(payments()).toBe(before + 1);
-    expect(toast()).toMatchObject({ title: success, isSuccess: true });
+    expect(countPayments()).toBe(before + 1);
+    expect(getToast()).toMatchObject({ title: success, isSuccess: true });
   });
 
   test.each([
-    ['the answer got lost', {}],
-    ['the server broke down over the answer', { status: 500, body: { message: 'Down' } }],
-    ['a gateway did not wait for the answer', { status: 504 }],
-    ['the server only says that it has heard of it', { status: 202, body: { message: 'OK' } }],
+    ['the response gets lost', {}],
+    ['the server fails after processing it', { status: 500, body: { message: 'Down' } }],
+    ['a gateway times out', { status: 504 }],
+    ['the server only confirms the request', { status: 202, body: { message: 'OK' } }],
   ])('is told as done when it was, though %s', async (_fault, response) => {
-    const before = payments();
+    const before = countPayments();
     sandbox.interference.add({ path, method: 'POST', lost: true, ...response });
     await store.dispatch(call());
-    expect(payments()).toBe(before + 1);
-    expect(toast()).toMatchObject({ title: success, isSuccess: true });
+    expect(countPayments()).toBe(before + 1);
+    expect(getToast()).toMatchObject({ title: success, isSuccess: true });
   });
 
   test.each([
-    ['a page came in place of an answer', 200, '<html><body>Log in to this network</body></html>'],
-    ['the server broke down before', 500, { message: 'We are down', err: 'We are down' }],
+    ['a login page replaces the response', 200, '<html><body>Log in to this network</body></html>'],
+    ['the server fails before processing it', 500, { message: 'We are down', err: 'We are down' }],
   ])('is not told as done when %s', async (_fault, status, body) => {
-    const before = payments();
+    const before = countPayments();
     sandbox.interference.add({ path, method: 'POST', status, body });
     await store.dispatch(call());
-    expect(payments()).toBe(before);
-    expect(toast().title).toBeTruthy();
-    expect(toast().isSuccess).toBeFalsy();
-    if (status === 500) expect(toast().description).toBe('We are down');
+    expect(countPayments()).toBe(before);
+    expect(getToast().title).toBeTruthy();
+    expect(getToast().isSuccess).toBeFalsy();
+    if (status === 500) expect(getToast().description).toBe('We are down');
   });
 
   test('stays under way while nobody can tell what became of it', async () => {
-    const before = payments();
+    const before = countPayments();
     const [first, second] = [call(), call()];
     sandbox.interference.add({ path, method: 'POST', lost: true });
     const end = store.dispatch(first);
-    await waitUntil(() => payments() > before);
+    await waitUntil(() => countPayments() > before);
     sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
-    await waitUntil(() => toast().title === STILL_CHECKING.title);
+    await waitUntil(() => getToast().title === STILL_CHECKING.title);
     const again = store.dispatch(second);
     sandbox.interference.clear();
     await Promise.all([end, again]);
-    expect(payments()).toBe(before + 1);
-    expect(toast()).toMatchObject({ title: success, isSuccess: true });
+    expect(countPayments()).toBe(before + 1);
+    expect(getToast()).toMatchObject({ title: success, isSuccess: true });
   });
 });
 
 test.each([
-  ['opening a league', '/match/leagues/myleagues', 404, 'None yet'],
+  ['creating a league', '/match/leagues/myleagues', 404, 'None yet'],
   ['a withdrawal to an account', '/user/wallet/gettransaction', 204, undefined],
   ['buying a reward', '/user/rewards/redeemed-items', 404, { err: 'None yet' }],
 ])(
   '%s is done where the server says that there was none before',
   async (name, path, status, body) => {
-    const before = payments();
+    const before = countPayments();
     sandbox.interference.add({ path, method: 'GET', status, body });
-    await store.dispatch(moveOf(name)[2]());
-    expect(payments()).toBe(before + 1);
+    await store.dispatch(getPaymentCase(name)[2]());
+    expect(countPayments()).toBe(before + 1);
   },
 );
 
 test('an older withdrawal is not taken for one that was lost, though the list could not be read before', async () => {
-  const [, path, pay] = moveOf('a withdrawal to an account');
+  const [, path, pay] = getPaymentCase('a withdrawal to an account');
   const busy = { status: 429, body: { message: 'Too many requests' } };
   sandbox.interference.add({ path: '/user/wallet/gettransaction', method: 'GET', ...busy });
   sandbox.interference.add({ path, method: 'POST', cut: true });
   await store.dispatch(pay());
-  expect(toast().title).toBe('Withdraw failed');
+  expect(getToast().title).toBe('Withdraw failed');
   sandbox.interference.clear();
 });
 
 test('a reward is bought once the server says OK, whatever its list knows yet', async () => {
   const path = '/user/rewards/redeemed-items';
   sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });
-  const [, , buy, success] = moveOf('buying a reward');
+  const [, , buy, success] = getPaymentCase('buying a reward');
   await store.dispatch(buy());
-  expect(toast()).toMatchObject({ title: success, isSuccess: true });
+  expect(getToast()).toMatchObject({ title: success, isSuccess: true });
 });
 
-const lostLeague = (fields: Partial<PendingPayment>): PendingPayment => ({
+const pendingLeague = (fields: Partial<PendingPayment>): PendingPayment => ({
   id: 'mine',
   type: 'league',
   matchId: match.id,
   since: Date.now(),
   ...fields,
 });
-const lostWithdrawal = (age = 0): PendingPayment => ({
+const pendingWithdrawal = (age = 0): PendingPayment => ({
   id: withdrawing.name,
   type: 'withdrawal',
   since: Date.now() - age,
@@ -264,18 +275,18 @@ const lostWithdrawal = (age = 0): PendingPayment => ({
 });
 const resume = () => store.dispatch(resumePayments());
 
-test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
+test.each(paymentCases.filter(([name]) => !/older way|withdrawal$/.test(name)))(
   '%s is told at the next sign-in when its user left before its end',
-  async (_what, path, call, success) => {
+  async (_name, path, call, success) => {
     const signIn = (number: string) =>
       store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
     const signOut = () => store.dispatch(logout(() => {}));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
-    const before = payments();
-    const move = call();
+    const before = countPayments();
+    const payment = call();
     sandbox.interference.add({ path, method: 'POST', lost: true });
-    const end = store.dispatch(move);
-    await waitUntil(() => payments() > before);
+    const end = store.dispatch(payment);
+    await waitUntil(() => countPayments() > before);
     sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
     await signOut();
     await end;
@@ -283,16 +294,16 @@ test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
 
     await signIn('9000000008');
     await resume();
-    expect(toast().title).not.toBe(success);
+    expect(getToast().title).not.toBe(success);
     await signOut();
 
     await signIn(player);
     await resume();
-    expect(toast()).toMatchObject({ title: success, isSuccess: true });
-    expect(payments()).toBe(before + 1);
+    expect(getToast()).toMatchObject({ title: success, isSuccess: true });
+    expect(countPayments()).toBe(before + 1);
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await resume();
-    expect(toast()).toEqual({});
+    expect(getToast()).toEqual({});
   },
 );
 
@@ -301,25 +312,25 @@ test('what the last user of the phone has sent in vain is neither sent again nor
   const other = sandbox.world.users.withNumber(number)!;
   const saved = squadBody(sandbox, match, 'of the last user');
   sandbox.interference.add({ path: '/match/', method: 'POST', delay: 1000, cut: true, times: 2 });
-  const ends = [
+  const results = [
     store.dispatch(createSquad(saved, match.id, callbackMock)),
-    store.dispatch(moveOf('joining')[2]()),
+    store.dispatch(getPaymentCase('joining')[2]()),
   ];
   while (!(await pendingPayments.readAll()).length)
     await new Promise((resolve) => realSetTimeout(resolve, 5));
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
-  await Promise.all(ends);
+  await Promise.all(results);
   expect(match.squads.of(other)).toEqual([]);
-  expect(toast()).toEqual({});
+  expect(getToast()).toEqual({});
   await store.dispatch(logout(() => {}));
   await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
 });
 
 test('a reward that was not bought is not told as bought at the next sign-in', async () => {
   await store.dispatch(getRedeemPerqsOffers());
-  const [, path, buy] = moveOf('buying a reward');
+  const [, path, buy] = getPaymentCase('buying a reward');
   sandbox.interference.add({ path, method: 'POST', cut: true });
   const end = store.dispatch(buy());
   while ((await pendingPayments.readAll()).length === 0)
@@ -332,21 +343,21 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   await pendingPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await resume();
-  expect(toast()).toEqual({});
+  expect(getToast()).toEqual({});
 });
 
 test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
-  await pendingPayments.save(lostWithdrawal(60_000));
+  await pendingPayments.save(pendingWithdrawal(60_000));
   const end = resume();
-  await waitUntil(() => toast().title === STILL_CHECKING.title);
+  await waitUntil(() => getToast().title === STILL_CHECKING.title);
   expect(isInProgress(withdrawing)).toBe(true);
   await end;
   expect(isInProgress(withdrawing)).toBe(false);
 });
 
 test('a withdrawal that the server takes long for is not told as lost', async () => {
-  const [, path, pay, success] = moveOf('a withdrawal to an account');
-  const titles = titlesFromNow();
+  const [, path, pay, success] = getPaymentCase('a withdrawal to an account');
+  const titles = recordToastTitles();
   sandbox.interference.add({ path, method: 'POST', delay: 1200 });
   await store.dispatch(pay());
   expect(titles).toEqual([success]);
@@ -354,12 +365,12 @@ test('a withdrawal that the server takes long for is not told as lost', async ()
 
 test('a payout that failed after the app had ended is told as that, at once', async () => {
   const { payouts, settings } = sandbox.world;
-  await pendingPayments.save(lostWithdrawal());
+  await pendingPayments.save(pendingWithdrawal());
   settings.payouts = 'failed';
   payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
   settings.payouts = 'success';
   await resume();
-  expect(toast().title).toBe('Withdraw failed');
+  expect(getToast().title).toBe('Withdraw failed');
 });
 
 test('two joins whose answers overtake each other leave the wallet as it is', async () => {
@@ -381,9 +392,9 @@ test('two joins whose answers overtake each other leave the wallet as it is', as
 });
 
 test('a join that is answered late does not undo what has come into the wallet meanwhile', async () => {
-  const [, path, entry] = moveOf('joining');
+  const [, path, entry] = getPaymentCase('joining');
   const { ledger } = sandbox.world;
-  const body = { id: pyramid(), match_id: match.id, wallet_total_amount: 100 };
+  const body = { id: findJoinableLeagueId(), match_id: match.id, wallet_total_amount: 100 };
   sandbox.interference.add({ path, method: 'POST', delay: 100, status: 200, body });
   const end = store.dispatch(entry());
   ledger.credit(me().id, 'deposited', 25, { transaction_type: 'Adjusted' });
@@ -396,19 +407,19 @@ test('a join that is answered late does not undo what has come into the wallet m
 test('a balance that does not come after a payment is asked for again', async () => {
   const path = '/user/wallet/getwallet';
   sandbox.interference.add({ path, status: 500, times: 3 });
-  await store.dispatch(moveOf('opening a league')[2]());
+  await store.dispatch(getPaymentCase('creating a league')[2]());
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
   await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('what half an answer leaves out is asked for', async () => {
-  const [, payouts, withdrawal] = moveOf('a withdrawal to an account');
+  const [, payouts, withdrawal] = getPaymentCase('a withdrawal to an account');
   sandbox.interference.add({ path: payouts, method: 'POST', lost: true, status: 200 });
   await store.dispatch(withdrawal());
-  expect(toast().title).toBe('Withdraw Success');
+  expect(getToast().title).toBe('Withdraw Success');
 
-  const [, entries, entry] = moveOf('joining');
-  const body = { id: pyramid(), match_id: match.id };
+  const [, entries, entry] = getPaymentCase('joining');
+  const body = { id: findJoinableLeagueId(), match_id: match.id };
   sandbox.interference.add({ path: entries, method: 'POST', lost: true, status: 200, body });
   await store.dispatch(entry());
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
@@ -416,7 +427,7 @@ test('what half an answer leaves out is asked for', async () => {
 });
 
 test('whoever goes on while a join is under way joins the next league, too', async () => {
-  const before = payments();
+  const before = countPayments();
   const path = '/match/leagues/join-multiple';
   sandbox.interference.add({ path, method: 'POST', delay: 200 });
   const squad_id = [match.squads.of(me())[0]!.id];
@@ -428,37 +439,41 @@ test('whoever goes on while a join is under way joins the next league, too', asy
     return store.dispatch(joinLeagueMultipleSquad(body));
   });
   await Promise.all(joins);
-  expect(payments()).toBe(before + 2);
+  expect(countPayments()).toBe(before + 2);
 });
 
 test('a league that was just joined is asked for until the list knows of it, and home with it', async () => {
   const empty = { status: 200, body: { leagues: [] }, times: 2 };
-  const id = pyramid();
-  const list = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[match.id] ?? [];
+  const id = findJoinableLeagueId();
+  const getJoinedLeagues = () =>
+    store.getState().leaguesReducer.joinedLeaguesByMatchId[match.id] ?? [];
   sandbox.interference.add({ path: '/match/leagues/myleagues', method: 'GET', ...empty });
-  await joinOther();
-  await waitUntil(() => list().some((league) => league.id === id));
-  const coming = () => store.getState().matchReducer.upcomingMatches.matches?.[match.sport] ?? [];
-  await waitUntil(() => coming().some((each) => each.id === match.id && !!each.leagues_joined));
+  await joinAnotherLeague();
+  await waitUntil(() => getJoinedLeagues().some((league) => league.id === id));
+  const getUpcomingMatches = () =>
+    store.getState().matchReducer.upcomingMatches.matches?.[match.sport] ?? [];
+  await waitUntil(() =>
+    getUpcomingMatches().some((each) => each.id === match.id && !!each.leagues_joined),
+  );
 });
 
 test('a late join is not taken for the private league that came to nothing', async () => {
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   const late = match.squads.of(me())[0]!;
-  const league = match.leagues.find((one) => one.record.id === pyramid())!;
+  const league = match.leagues.find((one) => one.record.id === findJoinableLeagueId())!;
   const since = Date.now() - 60_000;
   const into = { leagueId: league.record.id, squads: [late.id] };
   await pendingPayments.save(
-    lostLeague({ id: enteringLeague(league.record.id).name, since, into }),
+    pendingLeague({ id: enteringLeague(league.record.id).name, since, into }),
   );
   await pendingPayments.save(
-    lostLeague({ id: creatingLeague(match.id).name, since, knownIds: joined() }),
+    pendingLeague({ id: creatingLeague(match.id).name, since, knownIds: getJoinedLeagueIds() }),
   );
   const end = resume();
   await new Promise((resolve) => realSetTimeout(resolve, 300));
-  expect(toast().title).toBeUndefined();
+  expect(getToast().title).toBeUndefined();
   join(sandbox.world, me(), league, [late]);
-  await waitUntil(() => toast().title === 'League Joined Successfully');
+  await waitUntil(() => getToast().title === 'League Joined Successfully');
   await end;
 });
 
@@ -471,8 +486,8 @@ describe('an entry whose answer stays away', () => {
   const second = () => match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
 
   test('is told as soon as the league tells of it, and not as lost before', async () => {
-    const id = pyramid();
-    const titles = titlesFromNow();
+    const id = findJoinableLeagueId();
+    const titles = recordToastTitles();
     sandbox.interference.add({ path, method: 'POST', delay: 1500 });
     const end = enter(id, first().id);
     await new Promise((resolve) => realSetTimeout(resolve, 1000));
@@ -482,60 +497,60 @@ describe('an entry whose answer stays away', () => {
   });
 
   test.each([
-    ['comes to nothing', false],
-    ['comes in after all', true],
+    ['fails', false],
+    ['succeeds late', true],
   ])(
     'can be sent again, with the same squads, and is paid once when the first %s',
     async (_, isLate) => {
-      const id = pyramid();
-      const before = payments();
+      const id = findJoinableLeagueId();
+      const before = countPayments();
       sandbox.interference.add({ path, method: 'POST', status: 504 });
       await enter(id, first().id);
-      expect(toast().title).toBe('Not joined yet');
+      expect(getToast().title).toBe('Not joined yet');
       expect(isInProgress(enteringLeague(id))).toBe(false);
       await enter(id, second().id);
-      expect(toast().title).toBe('Still checking');
-      expect(payments()).toBe(before);
+      expect(getToast().title).toBe('Still checking');
+      expect(countPayments()).toBe(before);
 
       if (isLate) join(sandbox.world, me(), leagueOf(id), [first()]);
       await enter(id, first().id);
-      expect(toast().title).toBe('League Joined Successfully');
-      expect(payments()).toBe(before + 1);
+      expect(getToast().title).toBe('League Joined Successfully');
+      expect(countPayments()).toBe(before + 1);
       await enter(id, second().id);
-      expect(payments()).toBe(before + 2);
+      expect(countPayments()).toBe(before + 2);
     },
   );
 
   test('is told if the first attempt goes through after the second was refused', async () => {
-    const id = pyramid();
+    const id = findJoinableLeagueId();
     sandbox.interference.add({ path, method: 'POST', status: 504 });
     await enter(id, first().id);
     const body = { message: 'Match started' };
     sandbox.interference.add({ path, method: 'POST', status: 400, body });
     await enter(id, first().id);
-    expect(toast()).toMatchObject({ title: 'Join League Failed', description: body.message });
+    expect(getToast()).toMatchObject({ title: 'Join League Failed', description: body.message });
     join(sandbox.world, me(), leagueOf(id), [first()]);
     // In the meantime, the phone's clock is set back.
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
     await pendingPayments.readAll();
-    await waitUntil(() => toast().title === 'League Joined Successfully');
+    await waitUntil(() => getToast().title === 'League Joined Successfully');
     clock.mockRestore();
   });
 
   test.each([
-    ['at a fee that was lower for it', undefined],
-    ['into a duel that it has filled up', { status: 200, body: { is_rejoin: true } }],
+    ['after the fee has risen', undefined],
+    ['after it has filled the league', { status: 200, body: { is_rejoin: true } }],
   ])('is told as joined when it is in and is sent again %s', async (_, response) => {
-    const id = pyramid();
+    const id = findJoinableLeagueId();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
     const into = { leagueId: id, squads: body.squad_id };
-    await pendingPayments.save(lostLeague({ id: enteringLeague(id).name, into }));
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, into }));
     join(sandbox.world, me(), leagueOf(id), [first()]);
     if (response) sandbox.interference.add({ path, method: 'POST', ...response });
     const offerOther = jest.fn();
     const shown = { fee: 'FREE' } as const;
     await store.dispatch(joinLeagueMultipleSquad(body, undefined, undefined, offerOther, shown));
-    expect(toast().title).toBe('League Joined Successfully');
+    expect(getToast().title).toBe('League Joined Successfully');
     expect(offerOther).not.toHaveBeenCalled();
   });
 
@@ -553,40 +568,40 @@ describe('an entry whose answer stays away', () => {
       times: Infinity,
     });
     sandbox.interference.add({ path, method: 'POST', status: 504, delay: 500 });
-    const end = enter(pyramid(), first().id);
+    const end = enter(findJoinableLeagueId(), first().id);
     // Matches that were requested before may still arrive.
     await new Promise((resolve) => realSetTimeout(resolve, 400));
     putServerAhead((match.startsAt - Date.now()) / 1000 + 1);
     await end;
-    expect(toast().title).toBe('Match started');
+    expect(getToast().title).toBe('Match started');
     putServerAhead(0);
   });
 
   test('holds nobody up after a restart, and is told when it comes in late', async () => {
-    const like = { ...structuredClone(duel.record), total_count: 0 };
-    const { id } = sandbox.world.matches.openLeague(match, like).record;
+    const copy = { ...structuredClone(fullDuel.record), total_count: 0 };
+    const { id } = sandbox.world.matches.openLeague(match, copy).record;
     const into = { leagueId: id, squads: [first().id] };
-    await pendingPayments.save(lostLeague({ id: enteringLeague(id).name, into }));
+    await pendingPayments.save(pendingLeague({ id: enteringLeague(id).name, into }));
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
     await resume();
     expect(isInProgress(enteringLeague(id))).toBe(false);
-    const ends: string[] = [];
-    const stop = onOperationEnd(enteringLeague(id), ({ type }) => ends.push(type) > 0);
+    const results: string[] = [];
+    const stop = onOperationEnd(enteringLeague(id), ({ type }) => results.push(type) > 0);
     const { promoCodes } = sandbox.world;
     promoCodes.redeem(me().id, Number(promoCodes.listFor(me().id)[0]!.id));
     store.dispatch(setTooltipCoachMarks(true));
     join(sandbox.world, me(), leagueOf(id), [first()]);
-    await waitUntil(() => toast().title === 'League Joined Successfully');
+    await waitUntil(() => getToast().title === 'League Joined Successfully');
     // It may be a new user's first league, which ends the tour.
     await waitUntil(() => !store.getState().userReducer.tooltipCoachMarkStatus);
     // The code that it has used counts no more for the next one.
-    const known = () => store.getState().leaguesReducer.promoCodes ?? [];
-    await waitUntil(() => known().some(({ redeemed_count: used }) => used === 1));
+    const getPromoCodes = () => store.getState().leaguesReducer.promoCodes ?? [];
+    await waitUntil(() => getPromoCodes().some(({ redeemed_count: used }) => used === 1));
     await waitUntil(
       () => !storage.values.get(`pendingPayments of ${me().id}`)?.includes(`league ${id}`),
     );
     // No other squad of his can enter a duel, whose screen leads on.
-    expect(ends).toEqual(['joined', 'closed']);
+    expect(results).toEqual(['joined', 'closed']);
     stop();
   });
 });
@@ -597,40 +612,45 @@ test('a squad that came in late is told as saved when it is sent again', async (
   const save = () => store.dispatch(createSquad(body, match.id, callbackMock));
   sandbox.interference.add({ path, method: 'POST', status: 504 });
   await save();
-  expect(toast().title).toBe('SQUAD CREATION FAILED');
+  expect(getToast().title).toBe('SQUAD CREATION FAILED');
   await post(sandbox.world.address + path, body);
   for (const title of ['Squad Created Successfully', 'SQUAD CREATION FAILED']) {
     await save();
-    expect(toast().title).toBe(title);
+    expect(getToast().title).toBe(title);
   }
 });
 
 test.each<[string, string, () => unknown, boolean]>([
-  ['a league that was joined meanwhile', '', joinOther, false],
-  ['one that was joined in another way', 'Two of us', enterOther, false],
-  ['a league of another name', 'Two of us', () => openLeague('Three of us'), false],
-  ['the league itself', 'Two of us', () => openLeague('Two of us'), true],
-])('%s counts as the private league that was begun: %s', async (_league, name, happen, isFound) => {
-  const like = name ? { name, user_id: me().id } : undefined;
-  const entry = lostLeague({ knownIds: joined(), like });
-  await pendingPayments.save(entry);
-  await happen();
-  expect(await findLeague(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
-  await pendingPayments.remove(entry.id);
-});
+  ['is not taken for a league that was joined in the meantime', '', joinAnotherLeague, false],
+  ['is not taken for a public league', 'Two of us', addToAnotherLeague, false],
+  ['is not taken for one with another name', 'Two of us', () => postLeague('Three of us'), false],
+  ['is found by its name', 'Two of us', () => postLeague('Two of us'), true],
+])(
+  '%s counts as the private league that was begun: %s',
+  async (_league, name, changeLeagues, isFound) => {
+    const like = name ? { name, user_id: me().id } : undefined;
+    const entry = pendingLeague({ knownIds: getJoinedLeagueIds(), like });
+    await pendingPayments.save(entry);
+    await changeLeagues();
+    expect(await findLeague(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
+    await pendingPayments.remove(entry.id);
+  },
+);
 
 test('one league counts for one of two entries whose answers got lost', async () => {
-  const entries = ['first', 'second'].map((id) => lostLeague({ id, knownIds: joined() }));
+  const entries = ['first', 'second'].map((id) =>
+    pendingLeague({ id, knownIds: getJoinedLeagueIds() }),
+  );
   for (const one of entries) await pendingPayments.save(one);
-  enterOther();
+  addToAnotherLeague();
   const found = await Promise.all(entries.map(findLeague));
   expect(found.filter(Boolean)).toHaveLength(1);
   for (const { id } of entries) await pendingPayments.remove(id);
 });
 
 test('who may not see a league that he paid for is not in it', async () => {
-  const entry = lostLeague({});
-  const into = { leagueId: pyramid(), squads: [squad()] };
+  const entry = pendingLeague({});
+  const into = { leagueId: findJoinableLeagueId(), squads: [squadId()] };
   const refuse = (body: object) =>
     sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403, body });
   refuse({ message: 'This league is for new players only.' });
@@ -643,13 +663,13 @@ test('who may not see a league that he paid for is not in it', async () => {
 test('a similar league that has filled up, too, is not told as joined', async () => {
   const body = { is_rejoin: true, message: 'This one got filled, too.' };
   sandbox.interference.add({ path: '/match/leagues/re-join', status: 200, body });
-  const similar = { match_id: match.id, league_id: duel.record.id, squad_id: squad() };
+  const similar = { match_id: match.id, league_id: fullDuel.record.id, squad_id: squadId() };
   await store.dispatch(rejoinH2HLeague(similar));
-  expect(toast()).toMatchObject({ title: 'League Joined Failed', description: body.message });
+  expect(getToast()).toMatchObject({ title: 'League Joined Failed', description: body.message });
 });
 
 test('what was sent before the clock was set back grows old from then on', async () => {
-  await pendingPayments.save(lostLeague({ since: Date.now() + 3_600_000 }));
+  await pendingPayments.save(pendingLeague({ since: Date.now() + 3_600_000 }));
   await pendingPayments.readAll();
   const [entry] = await pendingPayments.readAll();
   expect(entry!.since).toBeLessThanOrEqual(Date.now());
@@ -658,11 +678,11 @@ test('what was sent before the clock was set back grows old from then on', async
 
 test('a lucky card is open when it is, though the answer got lost', async () => {
   const card = sandbox.world.luckyCards.draw(me().id, 5000)!;
-  const handleOpen = jest.fn();
+  const onOpen = jest.fn();
   const path = '/user/wallet/surprise-bonus';
   sandbox.interference.add({ path, method: 'POST', lost: true });
-  await store.dispatch(openSurpriseBonus(card, handleOpen));
-  expect([card.is_open, handleOpen.mock.calls.length]).toEqual([true, 1]);
+  await store.dispatch(openSurpriseBonus(card, onOpen));
+  expect([card.is_open, onOpen.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('a change without a response before its timeout is not called failed', async () => {
@@ -691,6 +711,6 @@ test.each([
     if (times) sandbox.interference.add({ path: '/user/wallet/verify', cut: true, times });
     await store.dispatch(verifyOrder(me().id, id, callbackMock, callbackMock));
     sandbox.interference.clear();
-    expect(toast().title).toBe(title);
+    expect(getToast().title).toBe(title);
   },
 );

@@ -48,7 +48,7 @@ beforeAll(() => {
 speedUpTimers();
 
 const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
-/** A paid league that the user can join; he has joined many before the last test. */
+/** A paid league that the user can join. Opens a new one if the user has joined all of them. */
 const findJoinableLeagueId = () => {
   const joinable = paidLeagues().find(
     (one) => one.freeSlots > 9 && !match.joined.get(me())?.has(one),
@@ -64,7 +64,7 @@ const countPayments = () =>
     .postings(me().id)
     .filter(({ transaction_type }) => transaction_type !== 'TDS_deduction').length;
 const getToast = () => store.getState().commonReducer.errorMessage;
-/** The titles of all toasts that come from now on. */
+/** Collects the titles of all toasts from now on. */
 function recordToastTitles(): string[] {
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   const titles: string[] = [];
@@ -88,7 +88,7 @@ const addToAnotherLeague = () => {
   const league = match.leagues.find(({ record }) => record.id === id)!;
   join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
 };
-/** One winner, with one squad. */
+/** A league with one winner, which each user can join once. */
 const oneWinner = { multiple_squad_allowed: false, winning_criteria: 1 };
 const postLeague = (name: string) => {
   const prizes = { entry_fee: 50, winning_amount: 85, max_limit: 2, ...oneWinner };
@@ -96,7 +96,7 @@ const postLeague = (name: string) => {
   return post(`${sandbox.world.address}/match/leagues`, body);
 };
 
-/** What moves money: the path of its request, the call, and the toast that tells of its success. */
+/** The path of the request, the call, and the title of the success toast. */
 const paymentCases: [string, path: string, call: () => Thunk<Promise<void>>, success: string][] = [
   [
     'joining',
@@ -176,7 +176,7 @@ describe.each(paymentCases)('%s', (_name, path, call, success) => {
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: false });
   });
 
-  test('is done once, however often it is asked for meanwhile', async () => {
+  test('runs only once if it is started twice', async () => {
     const before = countPayments();
     const [first, second] = [call(), call()];
     await Promise.all([store.dispatch(first), store.dispatch(second)]);
@@ -189,7 +189,7 @@ describe.each(paymentCases)('%s', (_name, path, call, success) => {
     ['the server fails after processing it', { status: 500, body: { message: 'Down' } }],
     ['a gateway times out', { status: 504 }],
     ['the server only confirms the request', { status: 202, body: { message: 'OK' } }],
-  ])('is told as done when it was, though %s', async (_fault, response) => {
+  ])('succeeds even if %s', async (_fault, response) => {
     const before = countPayments();
     sandbox.interference.add({ path, method: 'POST', lost: true, ...response });
     await store.dispatch(call());
@@ -200,7 +200,7 @@ describe.each(paymentCases)('%s', (_name, path, call, success) => {
   test.each([
     ['a login page replaces the response', 200, '<html><body>Log in to this network</body></html>'],
     ['the server fails before processing it', 500, { message: 'We are down', err: 'We are down' }],
-  ])('is not told as done when %s', async (_fault, status, body) => {
+  ])('fails if %s', async (_fault, status, body) => {
     const before = countPayments();
     sandbox.interference.add({ path, method: 'POST', status, body });
     await store.dispatch(call());
@@ -210,7 +210,7 @@ describe.each(paymentCases)('%s', (_name, path, call, success) => {
     if (status === 500) expect(getToast().description).toBe('We are down');
   });
 
-  test('stays under way while nobody can tell what became of it', async () => {
+  test('stays in progress until its result is known', async () => {
     const before = countPayments();
     const [first, second] = [call(), call()];
     sandbox.interference.add({ path, method: 'POST', lost: true });
@@ -231,7 +231,7 @@ test.each([
   ['a withdrawal to an account', '/user/wallet/gettransaction', 204, undefined],
   ['buying a reward', '/user/rewards/redeemed-items', 404, { err: 'None yet' }],
 ])(
-  '%s is done where the server says that there was none before',
+  '%s succeeds if the server had no list for the user before',
   async (name, path, status, body) => {
     const before = countPayments();
     sandbox.interference.add({ path, method: 'GET', status, body });
@@ -240,7 +240,7 @@ test.each([
   },
 );
 
-test('an older withdrawal is not taken for one that was lost, though the list could not be read before', async () => {
+test('an older withdrawal is not taken for a lost one', async () => {
   const [, path, pay] = getPaymentCase('a withdrawal to an account');
   const busy = { status: 429, body: { message: 'Too many requests' } };
   sandbox.interference.add({ path: '/user/wallet/gettransaction', method: 'GET', ...busy });
@@ -250,7 +250,7 @@ test('an older withdrawal is not taken for one that was lost, though the list co
   sandbox.interference.clear();
 });
 
-test('a reward is bought once the server says OK, whatever its list knows yet', async () => {
+test('a purchase succeeds even if the list does not contain the reward yet', async () => {
   const path = '/user/rewards/redeemed-items';
   sandbox.interference.add({ path, method: 'GET', status: 200, body: [], times: Infinity });
   const [, , buy, success] = getPaymentCase('buying a reward');
@@ -276,7 +276,7 @@ const pendingWithdrawal = (age = 0): PendingPayment => ({
 const resume = () => store.dispatch(resumePayments());
 
 test.each(paymentCases.filter(([name]) => !/older way|withdrawal$/.test(name)))(
-  '%s is told at the next sign-in when its user left before its end',
+  '%s shows its result at the next sign-in if the user has signed out',
   async (_name, path, call, success) => {
     const signIn = (number: string) =>
       store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
@@ -307,7 +307,7 @@ test.each(paymentCases.filter(([name]) => !/older way|withdrawal$/.test(name)))(
   },
 );
 
-test('what the last user of the phone has sent in vain is neither sent again nor told for the next', async () => {
+test('lost requests of the last user are neither repeated nor shown for the next user', async () => {
   const number = '9000000008';
   const other = sandbox.world.users.withNumber(number)!;
   const saved = squadBody(sandbox, match, 'of the last user');
@@ -328,7 +328,7 @@ test('what the last user of the phone has sent in vain is neither sent again nor
   await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
 });
 
-test('a reward that was not bought is not told as bought at the next sign-in', async () => {
+test('a failed purchase is not shown as successful at the next sign-in', async () => {
   await store.dispatch(getRedeemPerqsOffers());
   const [, path, buy] = getPaymentCase('buying a reward');
   sandbox.interference.add({ path, method: 'POST', cut: true });
@@ -346,7 +346,7 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   expect(getToast()).toEqual({});
 });
 
-test('a withdrawal that nobody can tell of yet stays locked after a restart, and says so', async () => {
+test('a withdrawal without a result stays in progress after a restart', async () => {
   await pendingPayments.save(pendingWithdrawal(60_000));
   const end = resume();
   await waitUntil(() => getToast().title === STILL_CHECKING.title);
@@ -355,7 +355,7 @@ test('a withdrawal that nobody can tell of yet stays locked after a restart, and
   expect(isInProgress(withdrawing)).toBe(false);
 });
 
-test('a withdrawal that the server takes long for is not told as lost', async () => {
+test('a slow withdrawal shows nothing but its success', async () => {
   const [, path, pay, success] = getPaymentCase('a withdrawal to an account');
   const titles = recordToastTitles();
   sandbox.interference.add({ path, method: 'POST', delay: 1200 });
@@ -363,7 +363,7 @@ test('a withdrawal that the server takes long for is not told as lost', async ()
   expect(titles).toEqual([success]);
 });
 
-test('a payout that failed after the app had ended is told as that, at once', async () => {
+test('a payout that failed while the app was closed is shown as failed', async () => {
   const { payouts, settings } = sandbox.world;
   await pendingPayments.save(pendingWithdrawal());
   settings.payouts = 'failed';
@@ -373,14 +373,14 @@ test('a payout that failed after the app had ended is told as that, at once', as
   expect(getToast().title).toBe('Withdraw failed');
 });
 
-test('two joins whose answers overtake each other leave the wallet as it is', async () => {
+test('the balance is right after two joins with responses in the wrong order', async () => {
   const squad_id = [match.squads.of(me())[0]!.id];
   const path = '/match/leagues/join-multiple';
   const leagues = match.leagues.filter(
     (one) => one.record.entry_fee > 0 && one.freeSlots > 9 && !match.joined.get(me())?.has(one),
   );
   const joins = leagues.slice(0, 2).map(async ({ record: { id } }, at) => {
-    // The first is carried out last, and answered first.
+    // The server processes the first join last, but responds to it first.
     const wallet_total_amount = 100 + at;
     const body = { id, match_id: match.id, wallet_total_amount };
     sandbox.interference.add({ path, method: 'POST', status: 200, body, delay: 100 * (at + 1) });
@@ -391,7 +391,7 @@ test('two joins whose answers overtake each other leave the wallet as it is', as
   await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
-test('a join that is answered late does not undo what has come into the wallet meanwhile', async () => {
+test('a late response to a join does not restore an old balance', async () => {
   const [, path, entry] = getPaymentCase('joining');
   const { ledger } = sandbox.world;
   const body = { id: findJoinableLeagueId(), match_id: match.id, wallet_total_amount: 100 };
@@ -404,7 +404,7 @@ test('a join that is answered late does not undo what has come into the wallet m
   await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
-test('a balance that does not come after a payment is asked for again', async () => {
+test('the balance is requested again if that fails after a payment', async () => {
   const path = '/user/wallet/getwallet';
   sandbox.interference.add({ path, status: 500, times: 3 });
   await store.dispatch(getPaymentCase('creating a league')[2]());
@@ -412,7 +412,7 @@ test('a balance that does not come after a payment is asked for again', async ()
   await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
-test('what half an answer leaves out is asked for', async () => {
+test('data that an incomplete response omits is loaded', async () => {
   const [, payouts, withdrawal] = getPaymentCase('a withdrawal to an account');
   sandbox.interference.add({ path: payouts, method: 'POST', lost: true, status: 200 });
   await store.dispatch(withdrawal());
@@ -426,7 +426,7 @@ test('what half an answer leaves out is asked for', async () => {
   await waitUntil(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
-test('whoever goes on while a join is under way joins the next league, too', async () => {
+test('the user can join a league while another join is in progress', async () => {
   const before = countPayments();
   const path = '/match/leagues/join-multiple';
   sandbox.interference.add({ path, method: 'POST', delay: 200 });
@@ -442,7 +442,7 @@ test('whoever goes on while a join is under way joins the next league, too', asy
   expect(countPayments()).toBe(before + 2);
 });
 
-test('a league that was just joined is asked for until the list knows of it, and home with it', async () => {
+test('the leagues and matches are loaded until they contain a new join', async () => {
   const empty = { status: 200, body: { leagues: [] }, times: 2 };
   const id = findJoinableLeagueId();
   const getJoinedLeagues = () =>
@@ -457,7 +457,7 @@ test('a league that was just joined is asked for until the list knows of it, and
   );
 });
 
-test('a late join is not taken for the private league that came to nothing', async () => {
+test('a late join is not taken for a private league that was not created', async () => {
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   const late = match.squads.of(me())[0]!;
   const league = match.leagues.find((one) => one.record.id === findJoinableLeagueId())!;
@@ -477,7 +477,7 @@ test('a late join is not taken for the private league that came to nothing', asy
   await end;
 });
 
-describe('an entry whose answer stays away', () => {
+describe('a join without a response', () => {
   const path = '/match/leagues/join-multiple';
   const enter = (league_id: number, ...squad_id: number[]) =>
     store.dispatch(joinLeagueMultipleSquad({ match_id: match.id, league_id, squad_id }));
@@ -485,7 +485,7 @@ describe('an entry whose answer stays away', () => {
   const first = () => match.squads.of(me())[0]!;
   const second = () => match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
 
-  test('is told as soon as the league tells of it, and not as lost before', async () => {
+  test('succeeds as soon as the league contains the squad', async () => {
     const id = findJoinableLeagueId();
     const titles = recordToastTitles();
     sandbox.interference.add({ path, method: 'POST', delay: 1500 });
@@ -500,7 +500,7 @@ describe('an entry whose answer stays away', () => {
     ['fails', false],
     ['succeeds late', true],
   ])(
-    'can be sent again, with the same squads, and is paid once when the first %s',
+    'can be repeated with the same squads, and is paid once if the first attempt %s',
     async (_, isLate) => {
       const id = findJoinableLeagueId();
       const before = countPayments();
@@ -521,7 +521,7 @@ describe('an entry whose answer stays away', () => {
     },
   );
 
-  test('is told if the first attempt goes through after the second was refused', async () => {
+  test('is shown if the first attempt succeeds after the second was refused', async () => {
     const id = findJoinableLeagueId();
     sandbox.interference.add({ path, method: 'POST', status: 504 });
     await enter(id, first().id);
@@ -530,7 +530,7 @@ describe('an entry whose answer stays away', () => {
     await enter(id, first().id);
     expect(getToast()).toMatchObject({ title: 'Join League Failed', description: body.message });
     join(sandbox.world, me(), leagueOf(id), [first()]);
-    // In the meantime, the phone's clock is set back.
+    // The phone's clock is set back.
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 3_600_000);
     await pendingPayments.readAll();
     await waitUntil(() => getToast().title === 'League Joined Successfully');
@@ -540,7 +540,7 @@ describe('an entry whose answer stays away', () => {
   test.each([
     ['after the fee has risen', undefined],
     ['after it has filled the league', { status: 200, body: { is_rejoin: true } }],
-  ])('is told as joined when it is in and is sent again %s', async (_, response) => {
+  ])('succeeds if it is repeated %s', async (_, response) => {
     const id = findJoinableLeagueId();
     const body = { match_id: match.id, league_id: id, squad_id: [first().id] };
     const into = { leagueId: id, squads: body.squad_id };
@@ -554,14 +554,14 @@ describe('an entry whose answer stays away', () => {
     expect(offerOther).not.toHaveBeenCalled();
   });
 
-  test('is not to be sent again once the match has begun', async () => {
+  test('cannot be repeated after the match has started', async () => {
     const putServerAhead = (seconds: number) =>
       store.dispatch({
         type: t.GET_UPCOMING_MATCHES_LIST,
         upcomingMatches: {},
         serverTimeDiff: -seconds,
       });
-    // The server's time comes with the matches that an earlier join has renewed.
+    // The server's time is loaded with the matches, after earlier joins.
     sandbox.interference.add({
       path: '/match/matches/upcoming-matches',
       cut: true,
@@ -577,7 +577,7 @@ describe('an entry whose answer stays away', () => {
     putServerAhead(0);
   });
 
-  test('holds nobody up after a restart, and is told when it comes in late', async () => {
+  test('does not block the user after a restart, and is shown if it succeeds late', async () => {
     const copy = { ...structuredClone(fullDuel.record), total_count: 0 };
     const { id } = sandbox.world.matches.openLeague(match, copy).record;
     const into = { leagueId: id, squads: [first().id] };
@@ -594,19 +594,19 @@ describe('an entry whose answer stays away', () => {
     await waitUntil(() => getToast().title === 'League Joined Successfully');
     // It may be a new user's first league, which ends the tour.
     await waitUntil(() => !store.getState().userReducer.tooltipCoachMarkStatus);
-    // The code that it has used counts no more for the next one.
+    // The join has used a code.
     const getPromoCodes = () => store.getState().leaguesReducer.promoCodes ?? [];
     await waitUntil(() => getPromoCodes().some(({ redeemed_count: used }) => used === 1));
     await waitUntil(
       () => !storage.values.get(`pendingPayments of ${me().id}`)?.includes(`league ${id}`),
     );
-    // No other squad of his can enter a duel, whose screen leads on.
+    // No other squad of the user can join a head-to-head league.
     expect(results).toEqual(['joined', 'closed']);
     stop();
   });
 });
 
-test('a squad that came in late is told as saved when it is sent again', async () => {
+test('a squad that was saved late counts as saved if it is sent again', async () => {
   const body = squadBody(sandbox, match, 'late');
   const path = '/match/squad';
   const save = () => store.dispatch(createSquad(body, match.id, callbackMock));
@@ -625,19 +625,16 @@ test.each<[string, string, () => unknown, boolean]>([
   ['is not taken for a public league', 'Two of us', addToAnotherLeague, false],
   ['is not taken for one with another name', 'Two of us', () => postLeague('Three of us'), false],
   ['is found by its name', 'Two of us', () => postLeague('Two of us'), true],
-])(
-  '%s counts as the private league that was begun: %s',
-  async (_league, name, changeLeagues, isFound) => {
-    const like = name ? { name, user_id: me().id } : undefined;
-    const entry = pendingLeague({ knownIds: getJoinedLeagueIds(), like });
-    await pendingPayments.save(entry);
-    await changeLeagues();
-    expect(await findLeague(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
-    await pendingPayments.remove(entry.id);
-  },
-);
+])('a new private league %s', async (_league, name, changeLeagues, isFound) => {
+  const like = name ? { name, user_id: me().id } : undefined;
+  const entry = pendingLeague({ knownIds: getJoinedLeagueIds(), like });
+  await pendingPayments.save(entry);
+  await changeLeagues();
+  expect(await findLeague(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
+  await pendingPayments.remove(entry.id);
+});
 
-test('one league counts for one of two entries whose answers got lost', async () => {
+test('a new league is the result of only one of two lost requests', async () => {
   const entries = ['first', 'second'].map((id) =>
     pendingLeague({ id, knownIds: getJoinedLeagueIds() }),
   );
@@ -648,19 +645,19 @@ test('one league counts for one of two entries whose answers got lost', async ()
   for (const { id } of entries) await pendingPayments.remove(id);
 });
 
-test('who may not see a league that he paid for is not in it', async () => {
+test('a user who may not see a league has not joined it', async () => {
   const entry = pendingLeague({});
   const into = { leagueId: findJoinableLeagueId(), squads: [squadId()] };
   const refuse = (body: object) =>
     sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403, body });
   refuse({ message: 'This league is for new players only.' });
   expect(await findLeague({ ...entry, into })).toBeNull();
-  // Somebody between the phone and the servers knows nothing of it.
+  // A refusal without a reason may come from a gateway.
   refuse({ error: 'Forbidden' });
   expect(await findLeague({ ...entry, into })).toBeUndefined();
 });
 
-test('a similar league that has filled up, too, is not told as joined', async () => {
+test('joining a similar league fails if that one is full, too', async () => {
   const body = { is_rejoin: true, message: 'This one got filled, too.' };
   sandbox.interference.add({ path: '/match/leagues/re-join', status: 200, body });
   const similar = { match_id: match.id, league_id: fullDuel.record.id, squad_id: squadId() };
@@ -668,7 +665,7 @@ test('a similar league that has filled up, too, is not told as joined', async ()
   expect(getToast()).toMatchObject({ title: 'League Joined Failed', description: body.message });
 });
 
-test('what was sent before the clock was set back grows old from then on', async () => {
+test("a payment is not in the future after the phone's clock was set back", async () => {
   await pendingPayments.save(pendingLeague({ since: Date.now() + 3_600_000 }));
   await pendingPayments.readAll();
   const [entry] = await pendingPayments.readAll();
@@ -676,7 +673,7 @@ test('what was sent before the clock was set back grows old from then on', async
   await pendingPayments.remove('mine');
 });
 
-test('a lucky card is open when it is, though the answer got lost', async () => {
+test('a lucky card is open even if the response gets lost', async () => {
   const card = sandbox.world.luckyCards.draw(me().id, 5000)!;
   const onOpen = jest.fn();
   const path = '/user/wallet/surprise-bonus';
@@ -685,10 +682,10 @@ test('a lucky card is open when it is, though the answer got lost', async () => 
   expect([card.is_open, onOpen.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('a change without a response before its timeout is not called failed', async () => {
+test('a change that times out is not called failed', async () => {
   const adapter: AxiosAdapter = async (config) => {
     await new Promise((resolve) => realSetTimeout(resolve, 40));
-    // As Android tells it.
+    // Android reports a timeout like this.
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
   const sent = post<object, object>('/', {}, { config: { adapter }, timeout: 20 });
@@ -702,15 +699,12 @@ test.each([
   ['paid', Infinity, STILL_CHECKING.title],
   ['pending', 0, 'Payment pending'],
   ['failed', 0, 'Payment failed'],
-] as const)(
-  'a deposit that is %s, with %d answers lost, is told as it is',
-  async (end, times, title) => {
-    const { deposits } = sandbox.world;
-    const { id } = deposits.create(me(), 100);
-    deposits.conclude(id, end);
-    if (times) sandbox.interference.add({ path: '/user/wallet/verify', cut: true, times });
-    await store.dispatch(verifyOrder(me().id, id, callbackMock, callbackMock));
-    sandbox.interference.clear();
-    expect(getToast().title).toBe(title);
-  },
-);
+] as const)('a %s deposit with %s lost responses shows "%s"', async (end, times, title) => {
+  const { deposits } = sandbox.world;
+  const { id } = deposits.create(me(), 100);
+  deposits.conclude(id, end);
+  if (times) sandbox.interference.add({ path: '/user/wallet/verify', cut: true, times });
+  await store.dispatch(verifyOrder(me().id, id, callbackMock, callbackMock));
+  sandbox.interference.clear();
+  expect(getToast().title).toBe(title);
+});

@@ -15,6 +15,7 @@ import { findLeague } from './entries';
 import { setTooltipCoachMarks } from './hints';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
+import { matchByMatchId } from './leagues';
 import { recover, STILL_CHECKING } from './lostResponses';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, enteringLeague, isInProgress, onOperationEnd, withdrawing } from './money';
@@ -41,6 +42,7 @@ beforeAll(() => {
   )!;
   const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(fullDuel))!;
   join(world, rival, fullDuel, [match.squads.of(rival)[0]!]);
+  saveSquad(sandbox, match, me());
   world.ledger.credit(me().id, 'winnings', 9000, { transaction_type: 'Won' });
   world.ledger.credit(me().id, 'perq', 90_000, { transaction_type: 'PERQS_ADD' });
 });
@@ -56,7 +58,7 @@ const findJoinableLeagueId = () => {
   const copy = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
   return (joinable ?? sandbox.world.matches.openLeague(match, copy)).record.id;
 };
-const squadId = () => (match.squads.of(me())[0] ?? saveSquad(sandbox, match, me())).id;
+const squadId = () => match.squads.of(me())[0]!.id;
 const getJoinedLeagueIds = () =>
   [...(match.joined.get(me())?.keys() ?? [])].map(({ record }) => String(record.id));
 const countPayments = () =>
@@ -567,6 +569,7 @@ describe('a join without a response', () => {
       cut: true,
       times: Infinity,
     });
+    await store.dispatch(matchByMatchId(match.id));
     sandbox.interference.add({ path, method: 'POST', status: 504, delay: 500 });
     const end = enter(findJoinableLeagueId(), first().id);
     // Matches that were requested before may still arrive.

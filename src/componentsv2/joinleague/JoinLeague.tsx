@@ -42,7 +42,7 @@ import { WentLive } from '../../ui/WentLive';
 import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../leagues/leaguescomponent/card/LeagueCardMultiplier';
-import { refusalOf } from '../leagues/leaguescomponent/gates/refusalOf';
+import { getJoinRefusal } from '../leagues/leaguescomponent/gates/joinRefusals';
 import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
@@ -167,7 +167,7 @@ function Entry(props: EntryProps) {
   const { chosen } = choice;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
   const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
-  const refusal = refusalOf(league, chosen.length);
+  const refusal = getJoinRefusal(league, chosen.length);
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
   const { isJoining, isLooking, join, isFull, rejoin, declineRejoin } = useJoin({
@@ -187,7 +187,7 @@ function Entry(props: EntryProps) {
   const pick = (next: readonly Id[]) => {
     // What is being paid for stays in sight until the answer has come.
     if (isJoining) return;
-    const tooMany = next.length > chosen.length && refusalOf(league, next.length);
+    const tooMany = next.length > chosen.length && getJoinRefusal(league, next.length);
     if (tooMany) actions.showErrorMessage(tooMany);
     else choice.pick(next);
   };

@@ -23,9 +23,9 @@ import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { useSubmit } from '../../ui/usePending';
 import { WentLive } from '../../ui/WentLive';
-import { matchRefusalOf } from '../leagues/leaguescomponent/gates/refusalOf';
+import { getMatchRefusal } from '../leagues/leaguescomponent/gates/joinRefusals';
 import { useWithSquads } from '../leagues/leaguescomponent/gates/useWithSquads';
-import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
+import { useScrollOffset } from '../leagues/leaguescomponent/info/visibleRows';
 import { decideCodeJoin } from './bycode/codeJoin';
 import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
 import { useCodeLookup } from './bycode/useCodeLookup';
@@ -48,7 +48,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
   const [ifFocused] = useIfFocused(code);
   const withSquads = useWithSquads(matchId, actions, code);
-  const [scrolled, follow] = useScrolled();
+  const [scrolled, follow] = useScrollOffset();
   /** The league for which a squad is missing. */
   const [lacking, setLacking] = useState<League>();
 
@@ -88,7 +88,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       return;
     }
     if (matchStatus !== 'upcoming') {
-      const refusal = isOver(matchStatus) && matchRefusalOf(matchStatus);
+      const refusal = isOver(matchStatus) && getMatchRefusal(matchStatus);
       if (refusal) actions.showErrorMessage(refusal);
       else refuse('Match open Failed', 'Match already started.');
       return;

@@ -11,7 +11,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
-import { matchRefusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
+import { getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import type { ChatHost } from '../room/chatHost';
 
 /** So many milliseconds are waited to learn whether the user has joined. */
@@ -90,7 +90,7 @@ async function openBegun(content: LeagueInviteRecord, host: ChatHost): Promise<v
   const matchId = content.data?.match_id ?? '';
   if (!leaguesIn(content)) await withTimeout(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
   const isLate = leaguesIn(content) && !joinedLeague(store.getState(), content);
-  const refusal = isLate && matchRefusalOf(content.match_status);
+  const refusal = isLate && getMatchRefusal(content.match_status);
   if (refusal && navigation.isFocused()) actions.showErrorMessage(refusal);
   openPlayed(content, host);
 }

@@ -8,7 +8,7 @@ import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { freeSquadsAhead } from '../../leagues/leaguescomponent/card/freeSquads';
+import { remainingFreeSquads } from '../../leagues/leaguescomponent/card/freeSquads';
 import { entrySlots, type EntrySlot, freeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {
@@ -41,7 +41,7 @@ const colours: Record<EntrySlot['state'], string> = {
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = entrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
   const hint = freeEntryHint(leagueData, leagueData.currentSelected, appliedPromoCode);
-  const free = freeSquadsAhead(leagueData).slice(0, 2);
+  const free = remainingFreeSquads(leagueData).slice(0, 2);
   const isFurther = Number(leagueData.total_joined_squads) >= IN_VIEW;
 
   const row = useRef<ScrollView>(null);

@@ -20,7 +20,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { useAccidentalPressGuard } from '../../../ui/useAccidentalPressGuard';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { usePending } from '../../../ui/usePending';
-import { matchRefusalOf, refusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
+import { getJoinRefusal, getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import { decideJoinPress, type JoinPress } from '../fee/joinPress';
 import { endTour, leaveForMatch, leaveTour } from '../tour/joinTour';
 import { freshLeaguesParams } from './freshLeaguesParams';
@@ -186,7 +186,7 @@ export function useJoin(props: JoinProps) {
     if (press.outcome !== 'deposit' || isIn) return refused ? enterSimilar() : finish();
     if (!navigation.isFocused()) return;
     const { matchStatus } = store.getState().leaguesReducer.matchData[id] ?? {};
-    const refusal = matchRefusalOf(matchStatus) ?? refusalOf(latest, squads.length);
+    const refusal = getMatchRefusal(matchStatus) ?? getJoinRefusal(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);
     else navigation.navigate('AddMoney', { deposit_amount: press.amount, matchId: id });
   });
@@ -200,7 +200,7 @@ export function useJoin(props: JoinProps) {
   const join = () => {
     if (isJoining || isLooking) return;
     if (isCodeInUse) return finish();
-    const refusal = refusalOf(league, squads.length);
+    const refusal = getJoinRefusal(league, squads.length);
     if (refusal) return actions.showErrorMessage(refusal);
     const press = pressOn(league);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);

@@ -14,7 +14,7 @@ import { TextView } from '../../../ui/TextView';
 import { useLoad } from '../../../ui/useLoad';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { readRanks, type BoardRank } from '../banners/rankCards';
-import { matchRefusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
+import { getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import { JoinedLeagueCard } from './JoinedLeagueCard';
 import { LeaguesLoading } from './LeaguesLoading';
 import { MatchExtras } from './MatchExtras';
@@ -47,7 +47,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   // Who came with a friend's code and is in a league of the match has used it.
   const isTooLate = !!code && hasBegun(matchStatus) && leagues?.length === 0;
   const refuseCode = useEffectEvent(() => {
-    const refusal = matchRefusalOf(matchStatus);
+    const refusal = getMatchRefusal(matchStatus);
     if (refusal) actions.showErrorMessage(refusal);
   });
   useEffect(() => {

@@ -3,8 +3,8 @@ import { isMultiplier } from '../../../core/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
 import { slotsFill } from '../../leagues/leaguescomponent/card/leagueLabels';
-import { plainKind, type LeagueKind } from '../../leagues/leaguescomponent/info/leagueKind';
-import { winnersOfHundred } from '../../leagues/leaguescomponent/info/prizeTable';
+import { getBasicKind, type LeagueKind } from '../../leagues/leaguescomponent/info/leagueKind';
+import { winnersPerHundred } from '../../leagues/leaguescomponent/info/prizeTable';
 import { floor } from './prizeLines';
 
 /** Which picture a league has. */
@@ -17,7 +17,7 @@ export function leaguePicture(league: League): LeagueKind | 'private' | undefine
     if (splitup.revival_league) return 'revival';
     if (splitup.is_mega_league) return 'mega';
   }
-  return plainKind(league);
+  return getBasicKind(league);
 }
 
 /** How far the bar of the slots is filled, in percent. */
@@ -53,7 +53,7 @@ export function winnersLabel(league: League): string | undefined {
 /** Ranks up to this one win. */
 export function lastPaidRank(league: JoinedLeague): number {
   const { league_type: type = '', winning_amount_splitup: splitup = {} } = league;
-  const share = splitup.revival_league ? splitup.winners_percent : winnersOfHundred[type];
+  const share = splitup.revival_league ? splitup.winners_percent : winnersPerHundred[type];
   return share
     ? Math.floor((toNumber(league.total_count) * share) / 100)
     : toNumber(winnersLabel(league) ?? 1);

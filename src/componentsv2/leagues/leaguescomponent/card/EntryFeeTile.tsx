@@ -21,7 +21,7 @@ interface EntryFeeTileProps {
 /** What entering costs. On most cards this is the button that enters. */
 export function EntryFeeTile(props: EntryFeeTileProps) {
   const { league, promocode, onPress, hasCaption = true } = props;
-  const { price, struck } = useEntryPrice(league, promocode);
+  const { price, fullPrice } = useEntryPrice(league, promocode);
   const [isHeld, setHeld] = useState(false);
   return (
     <Pressable
@@ -33,12 +33,12 @@ export function EntryFeeTile(props: EntryFeeTileProps) {
       style={[styles.tile, onPress ? styles.button : styles.plain, isHeld && styles.held]}
     >
       {hasCaption && <TextView style={styles.caption}>Join</TextView>}
-      {!!struck && (
+      {!!fullPrice && (
         <TextView strikethrough style={styles.old}>
-          {struck}
+          {fullPrice}
         </TextView>
       )}
-      <TextView style={struck ? styles.reduced : styles.price}>{price}</TextView>
+      <TextView style={fullPrice ? styles.reduced : styles.price}>{price}</TextView>
     </Pressable>
   );
 }

@@ -13,7 +13,7 @@ import { offersAnything } from '../offers/offerLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
-import { bonusSquadsAhead, freeSquadsAhead, groupFreeSquads } from './freeSquads';
+import { groupFreeSquads, remainingBonusSquads, remainingFreeSquads } from './freeSquads';
 import { FreeSquadChips } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
@@ -24,13 +24,13 @@ import { FaintLightSweep } from './FaintLightSweep';
 import { WinnersTile } from './WinnersTile';
 
 /** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
-export const stripOf = (league: League): 'strip' | 'tab' =>
-  groupFreeSquads(freeSquadsAhead(league)).length === 1 ? 'strip' : 'tab';
+export const getStripKind = (league: League): 'strip' | 'tab' =>
+  groupFreeSquads(remainingFreeSquads(league)).length === 1 ? 'strip' : 'tab';
 
 /** The offers and badges of an elastic league, above its card. */
 export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
   const splitup = league.winning_amount_splitup ?? {};
-  const offers = groupFreeSquads(freeSquadsAhead(league));
+  const offers = groupFreeSquads(remainingFreeSquads(league));
   const [only] = offers;
   const isAlone = offers.length === 1 && only !== undefined;
   const single = offers.filter((offer) => typeof offer === 'number');
@@ -44,7 +44,7 @@ export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
       ) : (
         single.length > 0 && <FreeSquadChips offers={single} />
       )}
-      <SquadWithBonus squadWithBonus={bonusSquadsAhead(league)} />
+      <SquadWithBonus squadWithBonus={remainingBonusSquads(league)} />
       <Confirmed isConfirmed={isConfirmed(league)} />
       <MultipleSquadsAllowed {...splitup} />
     </View>

@@ -13,8 +13,8 @@ import type { ShowPickSquad } from '../gates/joinGates';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
-import { ExpandingLeague, ExpandingStrip, stripOf } from './ExpandingLeague';
-import { bonusSquadsAhead } from './freeSquads';
+import { ExpandingLeague, ExpandingStrip, getStripKind } from './ExpandingLeague';
+import { remainingBonusSquads } from './freeSquads';
 import { InvitedByHeader } from './InvitedByHeader';
 import { invitedWinLine, isConfirmed, winLine, winnersCount } from './leagueLabels';
 import { Adjustable, Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
@@ -71,7 +71,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
     onPressOut: () => setHeld(false),
   };
   const hasStrip = isInvited || (isElastic ? !fromOfferModal : hasOffers(league));
-  const isTab = isElastic && stripOf(league) === 'tab';
+  const isTab = isElastic && getStripKind(league) === 'tab';
   const inviters = invitersOf(league);
   const [inviter] = inviters;
 
@@ -147,7 +147,7 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
             <Adjustable adjustable={splitup.winnings_adjustable} />
             <Confirmed isConfirmed={isConfirmed(league)} />
             <MultipleSquadsAllowed {...splitup} />
-            <SquadWithBonus squadWithBonus={bonusSquadsAhead(league)} />
+            <SquadWithBonus squadWithBonus={remainingBonusSquads(league)} />
           </View>
         </View>
         {matchStatus === 'upcoming' && (

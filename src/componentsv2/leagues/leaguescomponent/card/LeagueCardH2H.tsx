@@ -18,7 +18,7 @@ export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HPro
   const line = adjusted
     ? {
         text: 'Win',
-        struck: amount === 'unlimited' ? 'Big' : floor(amount ?? 0),
+        oldPrize: amount === 'unlimited' ? 'Big' : floor(amount ?? 0),
         adjusted: floor(adjusted),
       }
     : { text: `Win ${stated}` };

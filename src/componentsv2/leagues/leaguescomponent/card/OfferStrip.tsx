@@ -9,7 +9,12 @@ import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { freePromoLabel, freeSquadsAhead, groupFreeSquads, isNextSquadFree } from './freeSquads';
+import {
+  freePromoLabel,
+  groupFreeSquads,
+  isNextSquadFree,
+  remainingFreeSquads,
+} from './freeSquads';
 import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
@@ -19,7 +24,7 @@ import { useOfferEnd } from './useOfferEnd';
 /** Whether a league still has squads that enter free, or another offer that ends. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
   freeSquadPositions(league).length > 0
-    ? freeSquadsAhead(league).length > 0
+    ? remainingFreeSquads(league).length > 0
     : !!league.winning_amount_splitup?.offer_ends_at && ownPlacesLeft(league) > 0;
 
 /** What entering with several squads is worth, above the card. */
@@ -28,7 +33,7 @@ export function OfferStrip(props: LeagueCardProps) {
   const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
   const ending = from || disabled ? undefined : endsAt;
 
-  const positions = freeSquadsAhead(league);
+  const positions = remainingFreeSquads(league);
   const offers = groupFreeSquads(positions);
   const isNextFree = isNextSquadFree(league);
   const [only] = offers;

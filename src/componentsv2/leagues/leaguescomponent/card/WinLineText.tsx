@@ -8,15 +8,15 @@ import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 import { cardStyles } from './cardStyles';
 import type { WinLine } from './leagueLabels';
 
-export function WinLineText({ text, struck, adjusted, isRising }: WinLine) {
+export function WinLineText({ text, oldPrize, adjusted, isRising }: WinLine) {
   const amount = <TextView style={cardStyles.amount}>{text}</TextView>;
-  if (!struck && !adjusted && !isRising) return amount;
+  if (!oldPrize && !adjusted && !isRising) return amount;
   return (
     <View style={cardStyles.prize}>
       {amount}
-      {!!struck && (
+      {!!oldPrize && (
         <TextView strikethrough style={cardStyles.old}>
-          {struck}
+          {oldPrize}
         </TextView>
       )}
       {!!adjusted && <TextView style={[cardStyles.amount, cardStyles.now]}>{adjusted}</TextView>}

@@ -25,6 +25,6 @@ test.each<[League, PromoCodeEntry | undefined, string]>([
   // The user cannot enter another squad.
   [{ entry_fee: 49, ...full }, off(10, { nThSquad: [4] }), '₹49'],
 ])('the next squad in %j with %j pays %s', (league, code, expected) => {
-  const { price, struck } = entryPrice(league, code);
-  expect(struck ? `${price} instead of ${struck}` : price).toBe(expected);
+  const { price, fullPrice } = entryPrice(league, code);
+  expect(fullPrice ? `${price} instead of ${fullPrice}` : price).toBe(expected);
 });

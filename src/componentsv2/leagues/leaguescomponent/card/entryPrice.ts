@@ -7,7 +7,7 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 export interface EntryPrice {
   price: string;
   /** The full fee, when the next squad pays less. */
-  struck?: string;
+  fullPrice?: string;
 }
 
 /** What one more squad pays: the same as on the join screen. A full fee if none is allowed. */
@@ -17,5 +17,5 @@ export function entryPrice(league: League, promocode?: PromoCodeEntry): EntryPri
   const fullPrice = formatIndianCurrency(entryFee, true);
   if (payable === entryFee || ownPlacesLeft(league) <= 0) return { price: fullPrice };
   const price = payable === 'FREE' ? 'Free' : formatIndianCurrency(payable, true);
-  return { price, struck: fullPrice };
+  return { price, fullPrice };
 }

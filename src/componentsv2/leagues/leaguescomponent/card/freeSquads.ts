@@ -8,16 +8,16 @@ import type { League } from '../../../../core/records/league';
 export type FreeSquads = number | string;
 
 /** Which squads enter free, of those that are still to come. */
-export const freeSquadsAhead = (league: League): number[] =>
+export const remainingFreeSquads = (league: League): number[] =>
   ownPlacesLeft(league) > 0
     ? freeSquadPositions(league).filter((position) => position > orZero(league.total_joined_squads))
     : [];
 
 export const isNextSquadFree = (league: League): boolean =>
-  freeSquadsAhead(league).includes(orZero(league.total_joined_squads) + 1);
+  remainingFreeSquads(league).includes(orZero(league.total_joined_squads) + 1);
 
 /** How many more squads bonus cash can pay. */
-export const bonusSquadsAhead = (league: League): number =>
+export const remainingBonusSquads = (league: League): number =>
   ownPlacesLeft(league) > 0
     ? orZero(league.winning_amount_splitup?.squadsWithBonus) -
       orZero(league.total_bonus_joined_squads)

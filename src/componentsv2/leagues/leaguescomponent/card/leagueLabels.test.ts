@@ -42,8 +42,8 @@ test.each<[string, League, string | undefined, string | undefined]>([
   ['a kind with a card of its own', { league_type: 'head_to_head' }, undefined, undefined],
 ])('the prize of %s, before and after the start', (_, league, before, after) => {
   const line = (status: string) => {
-    const { text, struck, adjusted, isRising } = winLine(league, status) ?? {};
-    const parts = [text, struck && `[${struck}]`, adjusted, isRising && 'rising'];
+    const { text, oldPrize, adjusted, isRising } = winLine(league, status) ?? {};
+    const parts = [text, oldPrize && `[${oldPrize}]`, adjusted, isRising && 'rising'];
     return parts.filter(Boolean).join(' ') || undefined;
   };
   expect(line('upcoming')).toBe(before);

@@ -86,7 +86,7 @@ export const hasGrown = ({ winning_amount_splitup: splitup }: League): boolean =
 export interface WinLine {
   text: string;
   /** The prize as it was announced, and what became of it. */
-  struck?: string;
+  oldPrize?: string;
   adjusted?: string;
   /** The prize grows with every entry. */
   isRising?: boolean;
@@ -112,7 +112,7 @@ export function winLine(league: League, matchStatus: Status): WinLine | undefine
   const isRising = isOpenEnded && toNumber(prize) > 0 && !splitup.revival_league;
   const { adjusted_winning_amount: adjusted } = league;
   return splitup.winnings_adjustable && adjusted && adjusted !== prize
-    ? { text: 'Win', struck: prizeText(prize), adjusted: `₹${adjusted}`, isRising }
+    ? { text: 'Win', oldPrize: prizeText(prize), adjusted: `₹${adjusted}`, isRising }
     : { text: `Win ${prizeText(prize)}`, isRising };
 }
 

@@ -5,11 +5,11 @@ import { callAllEvents } from '../../../../core/analytics';
 import { paidPlayBlocker } from '../../../../core/paidPlay';
 import { getPromocode } from '../../../../core/promoCodes';
 import { store, type RootState } from '../../../../core/store';
-import { explainRefusedState, isStateRefused } from '../gates/allowedState';
 import { decideJoin } from '../gates/joinDecisions';
 import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGates';
+import { explainRefusedState, isStateRefused } from '../gates/refusedState';
 import { useWithSquads } from '../gates/useWithSquads';
-import { takeElasticIntro } from '../intro/takeElasticIntro';
+import { shouldShowElasticIntro } from '../intro/shouldShowElasticIntro';
 import type { LeagueCardProps } from './LeagueCard';
 
 export const tourToast = {
@@ -45,7 +45,7 @@ export function useCardPresses(props: LeagueCardProps) {
     if (!isElastic) return false;
     if (isInterrupting.current) return true;
     isInterrupting.current = true;
-    const isNew = await takeElasticIntro(navigation.getParam('sport_id'));
+    const isNew = await shouldShowElasticIntro(navigation.getParam('sport_id'));
     if (isNew) setInterrupted(press);
     else isInterrupting.current = false;
     return isNew;

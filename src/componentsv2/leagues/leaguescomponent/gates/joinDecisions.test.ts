@@ -71,9 +71,9 @@ describe('the entry button of a card', () => {
   const joinedOnce = { total_joined_squads: 1 };
 
   test.each<Case>([
-    [rules(often, { total_joined_squads: 20 }), { squads: 21 }, 'cap'],
-    [rules({}, joinedOnce), { squads: 2 }, 'cap'],
-    [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'cap'],
+    [rules(often, { total_joined_squads: 20 }), { squads: 21 }, 'squadLimit'],
+    [rules({}, joinedOnce), { squads: 2 }, 'squadLimit'],
+    [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'squadLimit'],
     [rules({ multipleEntries: 3 }, { total_joined_squads: 2 }), { squads: 4 }, 'join'],
     [rules({ multipleEntries: 30 }, { total_joined_squads: 20 }), { squads: 21 }, 'join'],
     [rules({}), { squads: 0, promo: free }, 'pickSquad'],
@@ -122,10 +122,10 @@ describe('the entry button of a card', () => {
 });
 
 test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
-  [{}, 1, 2, 'cap'],
+  [{}, 1, 2, 'squadLimit'],
   [{ multipleEntryAllowed: true }, 1, 2, 'join'],
   [{ multipleEntryAllowed: true, multipleEntries: 30 }, 25, 26, 'join'],
-  [{ multipleEntryAllowed: true, multipleEntries: 4 }, 4, 4, 'cap'],
+  [{ multipleEntryAllowed: true, multipleEntries: 4 }, 4, 4, 'squadLimit'],
   [{ multipleEntryAllowed: true }, 2, 2, 'pickSquad'],
   [{}, 0, 0, 'pickSquad'],
   [{ squadsWithBonus: 0 }, 0, 1, 'join'],
@@ -136,11 +136,11 @@ test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
 });
 
 test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
-  [{ multipleEntryAllowed: true }, 20, 21, 'cap', 'cap'],
+  [{ multipleEntryAllowed: true }, 20, 21, 'squadLimit', 'squadLimit'],
   [{ multipleEntryAllowed: true, multipleEntries: 30 }, 20, 21, 'info', 'join'],
   [{ multipleEntryAllowed: true }, 1, 2, 'info', 'join'],
   [{ multipleEntryAllowed: true }, 1, 1, 'info', 'pickSquad'],
-  [{}, 1, 2, 'info', 'cap'],
+  [{}, 1, 2, 'info', 'squadLimit'],
   [{}, 0, 0, 'info', 'pickSquad'],
 ])("a rival's league: %j, %d joined of %d squads", (splitup, joined, squads, card, button) => {
   const league = rules(splitup, { total_joined_squads: joined });
@@ -149,9 +149,9 @@ test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
 });
 
 test.each<[League, number, boolean, JoinOutcome]>([
-  [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), 4, false, 'cap'],
+  [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), 4, false, 'squadLimit'],
   [rules({ multipleEntries: 0 }), 1, false, 'join'],
-  [rules({}, { league_type: 'head_to_head', total_joined_squads: 1 }), 2, false, 'cap'],
+  [rules({}, { league_type: 'head_to_head', total_joined_squads: 1 }), 2, false, 'squadLimit'],
   [
     rules(
       { multipleEntryAllowed: true },
@@ -159,7 +159,7 @@ test.each<[League, number, boolean, JoinOutcome]>([
     ),
     21,
     false,
-    'cap',
+    'squadLimit',
   ],
   [rules({ multipleEntryAllowed: true }, { total_joined_squads: 2 }), 2, false, 'pickSquad'],
   [

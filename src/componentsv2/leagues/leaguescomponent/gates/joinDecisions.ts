@@ -22,7 +22,7 @@ export type JoinOutcome =
   | 'aadhaar'
   | 'profile'
   /** As many of the user's squads are in the league as may be. */
-  | 'cap'
+  | 'squadLimit'
   /** Every squad is in the league already; another one is needed. */
   | 'pickSquad'
   | 'balance'
@@ -74,7 +74,7 @@ export function decideJoin(
 
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league, isInvited);
-  if (isCapped(league)) return 'cap';
+  if (isCapped(league)) return 'squadLimit';
   if (isInvited && squads > joined) return 'join';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
   if (lacksMoney(joining)) return 'balance';
@@ -94,7 +94,7 @@ export function decideH2HJoin(
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league);
   const isSingle = !league.winning_amount_splitup?.multipleEntryAllowed;
-  if (isCapped(league, isSingle)) return 'cap';
+  if (isCapped(league, isSingle)) return 'squadLimit';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
   return hasSpare(squads, joined) ? 'join' : undefined;
 }
@@ -110,13 +110,13 @@ export function decideRivalTap(
   if (bar) return bar;
   const mayJoinOften = league.winning_amount_splitup?.multipleEntryAllowed;
   const isOver = joinedSquads(league) >= MAX_SQUADS && isCapped(league);
-  return mayJoinOften && isOver ? 'cap' : 'info';
+  return mayJoinOften && isOver ? 'squadLimit' : 'info';
 }
 
 /** The fee button of that card. */
 export function decideRivalJoin(league: League, squads: number | undefined): JoinOutcome {
   const joined = joinedSquads(league);
-  if (isCapped(league)) return 'cap';
+  if (isCapped(league)) return 'squadLimit';
   if (hasNoSpare(toNumber(squads), joined)) return 'pickSquad';
   return hasSpare(toNumber(squads), joined) ? 'join' : undefined;
 }
@@ -125,6 +125,6 @@ export function decideRivalJoin(league: League, squads: number | undefined): Joi
 export function decideSheetJoin(league: League, squads: number, isInvited: boolean): JoinOutcome {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
   const isSingle = kind === 'head_to_head' && !splitup?.multipleEntryAllowed;
-  if (isCapped(league, isSingle)) return 'cap';
+  if (isCapped(league, isSingle)) return 'squadLimit';
   return hasSpare(squads, joinedSquads(league, isInvited)) ? 'join' : 'pickSquad';
 }

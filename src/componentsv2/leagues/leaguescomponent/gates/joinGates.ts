@@ -21,7 +21,7 @@ type GateActions = Pick<
 >;
 
 /** What every way into a league needs, to act on what was decided. */
-export interface GateTools {
+export interface JoinTools {
   actions: GateActions;
   navigation: Pick<Navigation, 'navigate'>;
   showPickSquadModal?: ShowPickSquad;
@@ -39,7 +39,7 @@ export const leagueEvent = ({ id, entry_fee, league_type, match_id }: League) =>
 export function followDecision(
   outcome: JoinOutcome,
   league: League,
-  { actions, navigation, showPickSquadModal }: GateTools,
+  { actions, navigation, showPickSquadModal }: JoinTools,
   pickSquadFrom?: 'academy' | null,
 ): void {
   switch (outcome) {
@@ -47,7 +47,7 @@ export function followDecision(
       return explainRestriction(actions);
     case 'profile':
       return navigation.navigate('QuickCheck');
-    case 'cap':
+    case 'squadLimit':
       return actions.showErrorMessage(squadCapToast);
     case 'pickSquad':
       return pickSquadFrom === undefined
@@ -63,7 +63,7 @@ export function followDecision(
   }
 }
 
-interface JoinGateInput extends GateTools {
+interface JoinGateInput extends JoinTools {
   leagueData: League;
   matchData: MatchData | undefined;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
@@ -103,7 +103,7 @@ export function onH2HJoinLeagueClick(input: JoinGateInput): void {
   if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
 }
 
-interface RivalGateInput extends GateTools {
+interface RivalGateInput extends JoinTools {
   leagueData: League;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates'>;
   userId?: Id;

@@ -59,7 +59,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
     if (!league) return;
     const isInvited = request?.from === 'inviteLeague';
     const outcome = decideSheetJoin(league, squads, isInvited);
-    if (outcome !== 'cap') close();
+    if (outcome !== 'squadLimit') close();
     followDecision(outcome, league, props, isInvited ? 'academy' : undefined);
     if (outcome === 'join') callAllEvents('league_info_join', userId);
   };

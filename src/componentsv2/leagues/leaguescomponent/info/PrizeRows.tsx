@@ -8,7 +8,7 @@ import { profileIcons } from '../../../../ui/icons';
 import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { ROW, rowsNear } from './nearRows';
+import { getVisibleRows, ROW_HEIGHT } from './visibleRows';
 import type { PrizeRow } from './prizeTable';
 
 interface PrizeRowsProps {
@@ -20,9 +20,9 @@ interface PrizeRowsProps {
 }
 
 export function PrizeRows({ rows, scrolled, isMoving }: PrizeRowsProps) {
-  const { first, end } = rowsNear(scrolled, rows.length);
+  const { first, end } = getVisibleRows(scrolled, rows.length);
   return (
-    <View style={{ height: rows.length * ROW, paddingTop: first * ROW }}>
+    <View style={{ height: rows.length * ROW_HEIGHT, paddingTop: first * ROW_HEIGHT }}>
       {rows.slice(first, end).map(({ label, prize, adjusted }, index) => (
         <View key={first + index} style={[styles.row, (first + index) % 2 === 1 && styles.light]}>
           <TextView truncate style={styles.label}>
@@ -97,7 +97,7 @@ function FromLeft({ way, style, children }: FromLeftProps) {
 
 const styles = StyleSheet.create({
   row: {
-    height: ROW,
+    height: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

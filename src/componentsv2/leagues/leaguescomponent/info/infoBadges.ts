@@ -2,12 +2,12 @@ import { isMultiplier } from '../../../../core/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import {
-  bonusSquadsAhead,
   chipColor,
-  freeSquadsAhead,
   freeSquadsLabel,
   groupFreeSquads,
   paidAndFree,
+  remainingBonusSquads,
+  remainingFreeSquads,
 } from '../card/freeSquads';
 import { isConfirmed } from '../card/leagueLabels';
 
@@ -30,8 +30,8 @@ export function infoBadges(league: League): InfoBadge[] {
   const { winning_amount_splitup: splitup = {} } = league;
   const { multipleEntries: entries = 0 } = splitup;
   const { minimum_entries: minimum, winnings_adjustable: isAdjustable } = splitup;
-  const withBonus = bonusSquadsAhead(league);
-  const free = freeSquadsAhead(league);
+  const withBonus = remainingBonusSquads(league);
+  const free = remainingFreeSquads(league);
   const offers = groupFreeSquads(free, [10, 20]);
 
   const badges: (InfoBadge | false | undefined)[] = [

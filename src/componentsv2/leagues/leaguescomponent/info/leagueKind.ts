@@ -29,7 +29,7 @@ const battles: Record<number, LeagueKind | undefined> = {
 };
 
 /** Its kind, whatever is special about it. */
-export function plainKind(league: League): LeagueKind | undefined {
+export function getBasicKind(league: League): LeagueKind | undefined {
   const { league_type: type, max_limit: limit, winning_amount_splitup: splitup } = league;
   switch (type) {
     case 'pyramid':
@@ -57,7 +57,7 @@ export function leagueKind(
 ): { name: string; picture: LeagueKind } | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
   const isElastic = !!splitup.is_expandable && !onCodeCard;
-  const kind = plainKind(league);
+  const kind = getBasicKind(league);
 
   const pictured = (): LeagueKind | undefined => {
     if (splitup.revival_league) return 'revival';

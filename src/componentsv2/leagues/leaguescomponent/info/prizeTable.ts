@@ -173,7 +173,7 @@ export function battleText({ max_limit, winning_amount_splitup: splitup }: Leagu
 }
 
 /** How many of a hundred squads win a multiple of the fee. */
-export const winnersOfHundred: Record<string, number | undefined> = {
+export const winnersPerHundred: Record<string, number | undefined> = {
   double_your_money: 40,
   hit_a_four: 20,
   hit_a_six: 13,
@@ -185,7 +185,7 @@ export function multiplierRules({
   winning_amount_splitup: splitup,
 }: League): string[] {
   const isRevival = league_type === 'pyramid' && !!splitup?.revival_league;
-  const winners = isRevival ? 60 : (winnersOfHundred[league_type ?? ''] ?? 0);
+  const winners = isRevival ? 60 : (winnersPerHundred[league_type ?? ''] ?? 0);
   const minimum = isRevival ? splitup?.minimum_entries || 10 : 8;
   return [
     `• Top ${winners}% will be Winners and total winnings amount will be split equally`,

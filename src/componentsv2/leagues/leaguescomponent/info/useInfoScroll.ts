@@ -2,13 +2,13 @@ import { useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { palette } from '../../../../ui/palette';
-import { useScrolled } from './nearRows';
+import { useScrollOffset } from './visibleRows';
 
 /** How far the sheet has been read. Each opening begins at the top. */
 export function useInfoScroll(opening: unknown) {
   const [height, setHeight] = useState(0);
   const [isAtEnd, setAtEnd] = useState(false);
-  const [scrolled, followRows, restart] = useScrolled();
+  const [scrolled, followRows, restart] = useScrollOffset();
   const [known, setKnown] = useState(opening);
   if (opening !== known) {
     setKnown(opening);

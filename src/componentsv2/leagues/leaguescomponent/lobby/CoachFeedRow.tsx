@@ -6,7 +6,7 @@ import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
 import { messageRow } from '../../../chat/message/messageRow';
 import { ChatTime } from '../../../chat/message/ChatTime';
-import { postPicture } from './feed';
+import { getPostImage } from './feed';
 
 interface CoachFeedRowProps {
   message: ChatMessage;
@@ -18,18 +18,18 @@ interface CoachFeedRowProps {
 /** What the coach has to say. */
 export const CoachFeedRow = (props: CoachFeedRowProps) => (
   <View style={messageRow}>
-    <Coach />
+    <CoachAvatar />
     <CoachFeedBubble {...props} />
   </View>
 );
 
-export const Coach = () => (
+export const CoachAvatar = () => (
   <Image source={require('../../../../imagesv2/chat/coach.svg')} style={styles.coach} />
 );
 
 function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps) {
   const { content, createdAt } = message;
-  const picture = postPicture(message);
+  const picture = getPostImage(message);
   return (
     <View style={styles.bubble}>
       <Pressable

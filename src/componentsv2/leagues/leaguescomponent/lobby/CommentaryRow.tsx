@@ -6,7 +6,7 @@ import type { ChatMessage } from '../../../../api/chat/messages';
 import { palette } from '../../../../ui/palette';
 import { prefersReducedMotion } from '../../../../ui/prefersReducedMotion';
 import { TextView } from '../../../../ui/TextView';
-import { ballOf } from './feed';
+import { parseBall } from './feed';
 
 interface CommentaryRowProps {
   message: ChatMessage;
@@ -19,7 +19,7 @@ const seen = new Set<string>();
 
 /** One ball of a match: the picture of the side that bats, and what happened. */
 export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
-  const { over, isWicket } = ballOf(message);
+  const { over, isWicket } = parseBall(message);
   const motion = useEntrance(message.id, isNewest);
   return (
     <View style={styles.row}>

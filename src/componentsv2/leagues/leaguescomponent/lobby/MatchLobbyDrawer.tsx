@@ -15,7 +15,7 @@ import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
 import { useOpenRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
-import { Coach } from './CoachFeedRow';
+import { CoachAvatar } from './CoachFeedRow';
 import { enterLobby } from './enterLobby';
 import { messagePreview } from './feed';
 import { MatchLobby } from './MatchLobby';
@@ -71,7 +71,7 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
             fillColor={levelColor(face.xp)}
           />
         ) : (
-          <Coach />
+          <CoachAvatar />
         )}
         <View style={styles.words}>
           <TextView smallBold truncate style={styles.title}>

@@ -8,7 +8,7 @@ import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
 import { palette } from '../../../../ui/palette';
-import { postPicture, postVideo } from './feed';
+import { getPostImage, getPostVideo } from './feed';
 
 interface MediaViewerProps {
   message: ChatMessage;
@@ -17,14 +17,14 @@ interface MediaViewerProps {
 
 /** A post's picture, or its video, over the whole screen. */
 export function MediaViewer({ message, onClose }: MediaViewerProps) {
-  const video = postVideo(message);
+  const video = getPostVideo(message);
   return (
     <Backdrop onBack={onClose}>
       <View style={styles.column}>
         {video ? (
           <Video source={video} fit="contain" style={styles.video} />
         ) : (
-          <Image source={postPicture(message)} contentFit="contain" style={styles.picture} />
+          <Image source={getPostImage(message)} contentFit="contain" style={styles.picture} />
         )}
         <IconButton
           accessibilityLabel="Close"

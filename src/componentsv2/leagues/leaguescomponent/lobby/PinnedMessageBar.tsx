@@ -4,7 +4,7 @@ import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
 import { ChatTime } from '../../../chat/message/ChatTime';
-import { Coach } from './CoachFeedRow';
+import { CoachAvatar } from './CoachFeedRow';
 
 interface PinnedMessageBarProps {
   message: ChatMessage;
@@ -15,7 +15,7 @@ interface PinnedMessageBarProps {
 /** What everybody in a lobby should have read. */
 export const PinnedMessageBar = ({ message, onPress }: PinnedMessageBarProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.bar}>
-    <Coach />
+    <CoachAvatar />
     <View style={styles.words}>
       <View style={styles.line}>
         <TextView extraSmallBold style={styles.name}>

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../../../api/chat/messages';
-import { isBanned, lobbyEntries, messagePreview, postPicture, postVideo } from './feed';
+import { getPostImage, getPostVideo, isBanned, lobbyEntries, messagePreview } from './feed';
 
 const post = (more: Partial<ChatMessage>): ChatMessage => ({
   id: '1',
@@ -19,7 +19,7 @@ test.each<[string, Partial<ChatMessage>, (string | undefined)[]]>([
   ['with a video', { chatId: picture, replyTo: video }, [picture, video]],
   ['to a page', { chatId: picture, replyTo: video, feed_type: 'url' }, [picture, undefined]],
 ])('a post %s', (_, more, media) => {
-  expect([postPicture(post(more)), postVideo(post(more))]).toEqual(media);
+  expect([getPostImage(post(more)), getPostVideo(post(more))]).toEqual(media);
 });
 
 const news = { id: '3', senderId: 4, userDetails: [{ teamName: 'Leela' }] };

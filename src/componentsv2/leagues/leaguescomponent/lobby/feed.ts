@@ -6,13 +6,13 @@ import { senderOf } from '../../../chat/message/messages';
 import { challengeIn, type ChatEntry } from '../../../chat/room/entries';
 
 /** A ball that was told: the over, and whether a wicket fell. */
-export function ballOf({ chatId }: ChatMessage) {
+export function parseBall({ chatId }: ChatMessage) {
   const [over = '', kind] = chatId.split('&');
   return { over, isWicket: kind === 'wicket' };
 }
 
 /** The address of a post's picture. A post without one names its room there. */
-export const postPicture = ({ chatId }: ChatMessage): string | undefined =>
+export const getPostImage = ({ chatId }: ChatMessage): string | undefined =>
   chatId && !chatId.split('_').some((part) => part === 'match' || part === 'league')
     ? chatId
     : undefined;
@@ -20,7 +20,7 @@ export const postPicture = ({ chatId }: ChatMessage): string | undefined =>
 /** What a tap on these leads to stands where others have a video. */
 const leadOn = ['url', 'navigation'];
 
-export const postVideo = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
+export const getPostVideo = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
   replyTo && !leadOn.includes(feed_type ?? '') && /^https?:/i.test(replyTo) ? replyTo : undefined;
 
 interface Inviter {
@@ -74,7 +74,7 @@ export function messagePreview(message: ChatMessage | undefined, userId: number)
   if (!message) return { title: 'Mentoro', line: 'Get Ready Folks!' };
   const { type, feed_type, content, senderId } = message;
   if (type === 'feed') {
-    const title = feed_type === 'commentry' ? `${ballOf(message).over} Overs` : 'Mentoro';
+    const title = feed_type === 'commentry' ? `${parseBall(message).over} Overs` : 'Mentoro';
     return { title, line: content };
   }
   const face = senderOf(message);

@@ -25,7 +25,12 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['with a squad to spare', several, 1, 'join'],
   ['without any squad', several, 0, 'pickSquad'],
   ['with all squads in it already', { ...several, total_joined_squads: 3 }, 3, 'pickSquad'],
-  ['with as many squads in it as there may be', { ...several, total_joined_squads: 20 }, 20, 'cap'],
+  [
+    'with as many squads in it as there may be',
+    { ...several, total_joined_squads: 20 },
+    20,
+    'squadLimit',
+  ],
   ['that takes one squad, which is in it', { ...single, total_joined_squads: 1 }, 5, undefined],
   ['that is full', { ...single, total_count: 2 }, 5, 'full'],
   ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],

@@ -8,7 +8,7 @@ type InviteOutcome =
   | 'over'
   | 'cancelled'
   | 'full'
-  | 'cap'
+  | 'squadLimit'
   /** What is missing before the user may play for money. */
   | 'aadhaar'
   | 'profile'
@@ -37,6 +37,6 @@ export function decideInvite(
   if (matchStatus === 'cancelled') return 'cancelled';
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   if (placesLeft(league) <= 0) return 'full';
-  if (ownPlacesLeft(league) <= 0) return 'cap';
+  if (ownPlacesLeft(league) <= 0) return 'squadLimit';
   return paidPlayBlocker(league, player, fromStore) ?? (squads > joined ? 'join' : 'pickSquad');
 }

@@ -5,7 +5,7 @@ import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { useIfFocused } from '../../../../ui/useIfFocused';
 import type { ShowPickSquad } from '../gates/joinGates';
-import { matchRefusals } from '../gates/refusalOf';
+import { matchRefusals } from '../gates/joinRefusals';
 import { squadCapToast } from '../gates/squadCapToast';
 import { useWithSquads } from '../gates/useWithSquads';
 import { decideInvite } from './decideInvite';
@@ -22,7 +22,7 @@ interface Invitation {
 const refusals = {
   ...matchRefusals,
   full: { title: 'Join League Failed', description: 'League already filled.' },
-  cap: squadCapToast,
+  squadLimit: squadCapToast,
 };
 
 /** Leads from an invitation to its league, or says why there is no way. */

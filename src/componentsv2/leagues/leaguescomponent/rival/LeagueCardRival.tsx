@@ -23,12 +23,12 @@ import {
   followDecision,
   leagueEvent,
   onRivalJoinLeagueClick,
-  type GateTools,
+  type JoinTools,
 } from '../gates/joinGates';
 import { useWithSquads } from '../gates/useWithSquads';
 import { creatorOf, rivalWinLine, rivalWinners } from './rivalLabels';
 
-interface LeagueCardRivalProps extends GateTools {
+interface LeagueCardRivalProps extends JoinTools {
   league: League;
   actions: Actions;
   /** Slots are shown before the start. */

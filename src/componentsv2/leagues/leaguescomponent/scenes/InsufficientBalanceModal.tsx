@@ -20,7 +20,7 @@ import { TouchOpacity } from '../../../../ui/touchables';
 import { useIfFocused } from '../../../../ui/useIfFocused';
 import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
-import { refusalOf } from '../gates/refusalOf';
+import { getJoinRefusal } from '../gates/joinRefusals';
 import { useWithSquads } from '../gates/useWithSquads';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
@@ -68,7 +68,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
       walletBalance,
       leaguesReducer.promocodeForLeague,
     );
-    const refusal = refusalOf(latest, 1);
+    const refusal = getJoinRefusal(latest, 1);
     if (amount && !refusal) return goToWallet(amount);
     hideBonusModal();
     if (refusal) actions.showErrorMessage(refusal);

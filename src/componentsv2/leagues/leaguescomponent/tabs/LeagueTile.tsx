@@ -9,8 +9,8 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from '../card/cardStyles';
 import { useEntryPrice } from '../card/useEntryPrice';
-import { explainRefusedState } from '../gates/allowedState';
 import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
+import { explainRefusedState } from '../gates/refusedState';
 import { useWithSquads } from '../gates/useWithSquads';
 import type { LeagueTab } from './leagueTab';
 import { tileTap } from './tileTap';
@@ -40,7 +40,7 @@ export function LeagueTile(props: LeagueTileProps) {
   const { league, tab, prize, filled, isBarred = false, disabled = false } = props;
   const { actions, navigation, matchId, userId, showPickSquadModal } = tab;
   const [held, setHeld] = useState<'body' | 'button'>();
-  const { price, struck } = useEntryPrice(league);
+  const { price, fullPrice } = useEntryPrice(league);
 
   const open = () => {
     const outcome = tileTap(league, store.getState().userReducer);
@@ -101,12 +101,12 @@ export function LeagueTile(props: LeagueTileProps) {
         <TextView extraSmall opacity={0.8}>
           Join
         </TextView>
-        {!!struck && (
+        {!!fullPrice && (
           <TextView strikethrough style={styles.old}>
-            {struck}
+            {fullPrice}
           </TextView>
         )}
-        <TextView style={[styles.fee, !!struck && styles.reduced]}>{price}</TextView>
+        <TextView style={[styles.fee, !!fullPrice && styles.reduced]}>{price}</TextView>
       </Pressable>
     </View>
   );

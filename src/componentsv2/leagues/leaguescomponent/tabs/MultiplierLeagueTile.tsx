@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { paidPlayBlocker } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
-import { bonusSquadsAhead } from '../card/freeSquads';
+import { remainingBonusSquads } from '../card/freeSquads';
 import { multiplierPrize } from '../card/leagueLabels';
 import { Confirmed, Mark } from '../card/LeagueMarks';
 import { LeagueTile, type TileProps } from './LeagueTile';
@@ -15,7 +15,7 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
   const { league, tab } = props;
   const { total_count: count = 0, winning_amount_splitup: splitup = {} } = league;
   const { multipleEntryAllowed, multipleEntries = 0 } = splitup;
-  const withBonus = bonusSquadsAhead(league);
+  const withBonus = remainingBonusSquads(league);
   const isBarred = useSelector(
     ({ userReducer }: RootState) => paidPlayBlocker(league, userReducer) === 'aadhaar',
   );

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../../../core/store';
 import { FullScreenModal } from '../../../../ui/FullScreenModal';
 import { RestrictedStateModal } from '../../../../ui/RestrictedStateModal';
-import { onStateRefused } from '../gates/allowedState';
+import { onStateRefused } from '../gates/refusedState';
 
 /** Says why the leagues are closed to a user, when one of them asks for it. */
 export function RefusedState() {

@@ -1,5 +1,5 @@
 import type { League } from '../../../../core/records/league';
-import { refusalOf } from './refusalOf';
+import { getJoinRefusal } from './joinRefusals';
 
 const sixEach = { winning_amount_splitup: { multipleEntries: 6 } };
 
@@ -19,5 +19,5 @@ test.each<[string, League, string | undefined]>([
     undefined,
   ],
 ])('three squads for %s', (_, league, description) => {
-  expect(refusalOf(league, 3)?.description).toBe(description);
+  expect(getJoinRefusal(league, 3)?.description).toBe(description);
 });

@@ -13,7 +13,7 @@ export const matchRefusals = {
 };
 
 /** Why nobody can join a match any more. */
-export function matchRefusalOf(status?: MatchStatus): typeof squadCapToast | undefined {
+export function getMatchRefusal(status?: MatchStatus): typeof squadCapToast | undefined {
   if (status === 'cancelled') return matchRefusals.cancelled;
   if (status === 'completed') return matchRefusals.over;
   return hasBegun(status) ? matchRefusals.started : undefined;
@@ -23,7 +23,7 @@ export function matchRefusalOf(status?: MatchStatus): typeof squadCapToast | und
  * Why so many squads cannot enter, to be said before anything is paid for them. A full duel keeps nobody out:
  * a similar one is offered in its place.
  */
-export function refusalOf(league: League, squads: number): typeof squadCapToast | undefined {
+export function getJoinRefusal(league: League, squads: number): typeof squadCapToast | undefined {
   const own = ownPlacesLeft(league);
   if (own <= 0) return squadCapToast;
   const places = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);

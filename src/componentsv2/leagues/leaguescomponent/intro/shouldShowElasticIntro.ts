@@ -5,7 +5,7 @@ import { crashLog } from '../../../../platform/crashLog';
 const SEEN = 'elasticLeagueInfoModal';
 
 /** Whether the introduction is due: once for each sport. From then on it is not. */
-export async function takeElasticIntro(sportId: Id | undefined): Promise<boolean> {
+export async function shouldShowElasticIntro(sportId: Id | undefined): Promise<boolean> {
   if (!sportId) return false;
   let seen: Record<string, string>;
   try {

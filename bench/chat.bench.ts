@@ -24,10 +24,7 @@ function fillChat({ world }: Sandbox, rival: User, count: number): void {
   }
 }
 
-/**
- * Measures the time until the newest message of a chat is visible. Each chat must be opened for the
- * first time.
- */
+/** Measures the time until the newest message is visible. Each chat may be opened only once. */
 async function openChat(page: Page, timeOf: MeasureWork, { id, teamName }: User, count: number) {
   // Not the last message, since the list of chats shows that one, too.
   const newest = page.getByText(`Message ${count - 1} of ${count}`, { exact: true });

@@ -2,10 +2,7 @@ import type { Page } from 'playwright-core';
 
 export type MeasureWork = (work: () => Promise<unknown>) => Promise<number>;
 
-/**
- * Returns a function that measures how long the browser works on the page, in ms. Time that other
- * programs use is not included.
- */
+/** Returns a function that measures the browser's own working time on the page, in ms. */
 export async function createWorkTimer(page: Page): Promise<MeasureWork> {
   const debug = await page.context().newCDPSession(page);
   await debug.send('Performance.enable', { timeDomain: 'threadTicks' });

@@ -24,10 +24,7 @@ interface ListPage {
   row: RegExp;
 }
 
-/**
- * Returns a function that opens the page, and returns the working time of the browser for each
- * action in ms.
- */
+/** Returns a function that opens the page, and returns the time of each action in ms. */
 async function createVisitor(
   browser: Browser,
   address: string,

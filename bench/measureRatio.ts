@@ -39,10 +39,7 @@ export async function measureRatio(ours: Run, other: Run, rounds = 1000): Promis
   return figure;
 }
 
-/**
- * Prints a line such as "500 leagues 1.42 × JSON.stringify (at most 2)". Above the limit, the
- * command fails.
- */
+/** Prints one line of the result. Above the limit, the command fails. */
 export function report(name: string, figure: number, measure: string, limit: number): void {
   const isTooMuch = !(figure <= limit);
   if (isTooMuch) process.exitCode = 1;

@@ -10,10 +10,7 @@ import { player } from '../sandbox/users/people';
 import { report } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 
-/**
- * Replaces random delays with evenly distributed ones, so that all runs have the same number of
- * requests.
- */
+/** Makes random delays evenly distributed, so that all runs have the same number of requests. */
 const evenRandom = `(() => {
   let last = 0;
   Math.random = () => (last = (last + (Math.sqrt(5) - 1) / 2) % 1);
@@ -27,10 +24,7 @@ const waitForTurns = `new Promise((resolve) => {
   port2.postMessage(0);
 })`;
 
-/**
- * Ignores requests to `/device/`: there, the sandbox simulates services of the phone, such as push
- * messages.
- */
+/** At `/device/`, the sandbox simulates services of the phone, such as push messages. */
 const isCounted = (request: Request): boolean =>
   ['fetch', 'xhr'].includes(request.resourceType()) && !request.url().includes('/device/');
 

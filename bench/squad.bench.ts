@@ -7,10 +7,7 @@ import { createSandbox } from '../sandbox/server';
 import { measureRatio, report, type Run } from './measureRatio';
 import { buildWebApp } from './buildWebApp';
 
-/**
- * Opens the squad builder with this number of batsmen. Each run selects one of them, or removes
- * that player.
- */
+/** Opens the squad builder with `count` batsmen. Each run selects or removes one of them. */
 async function openSquadBuilder(count: number, app: string, browser: Browser) {
   const sandbox = createSandbox({ log: () => {} });
   const match = sandbox.world.matches.matches.find(

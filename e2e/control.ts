@@ -1,9 +1,6 @@
 import type { Sandbox } from '../sandbox/server';
 
-/**
- * Sends a command to the sandbox. `sandbox/README.md` lists them. Example: `control(sandbox,
- * 'clock', { advance: day })`.
- */
+/** Sends a command to the sandbox, such as `clock`. `sandbox/README.md` lists them. */
 export async function control(sandbox: Sandbox, path: string, body: object = {}): Promise<void> {
   const response = await sandbox.app.inject({
     method: 'POST',

@@ -29,10 +29,7 @@ const replaceValues = (response: unknown, replace: ReplaceValue): unknown => {
   return Object.fromEntries(fields);
 };
 
-/**
- * The first one replaces all simple values with null, the second one all arrays and objects. The
- * sandbox itself never sends null.
- */
+/** Null for all simple values, then for all arrays and objects. The sandbox never sends null. */
 const replacements: readonly ReplaceValue[] = [
   (value) => (isRecord(value) ? value : null),
   (value) => (isRecord(value) ? null : value),

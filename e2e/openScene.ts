@@ -3,10 +3,7 @@ import type { RouteName } from '../src/shell/navigation/params';
 import { openRoute } from './openRoute';
 import type { Scene } from './scenes';
 
-/**
- * Waits until the page has not changed for `quietMs`, but at most four times as long, since some
- * pages never stop changing.
- */
+/** Waits until the page has not changed for `quietMs`, but at most four times as long. */
 export const waitUntilStable = (page: Page, quietMs = 1000): Promise<unknown> =>
   page.evaluate(`new Promise((settled) => {
     let timer;

@@ -1,9 +1,6 @@
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 
-/**
- * Payment buttons ignore early taps, which may have been meant for the previous screen. So this
- * waits before it taps.
- */
+/** Payment buttons ignore early taps, since these may be meant for the previous screen. */
 export async function tapPaymentButton(
   button: Locator,
   how: 'click' | 'dblclick' = 'click',

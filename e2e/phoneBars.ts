@@ -37,10 +37,7 @@ export async function fakeSystemBars(page: Page): Promise<void> {
 /** Including the navigation bar. */
 const keyboardHeight = 300;
 
-/**
- * Focuses the first visible field, and shrinks the page to the space above the keyboard. Returns
- * false if there is no field.
- */
+/** Focuses the first visible field, if any. Only the space above the keyboard stays visible. */
 export async function openKeyboard(page: Page): Promise<boolean> {
   const field = page.locator('input:not([type=file]), textarea').filter({ visible: true }).first();
   if (!(await field.isVisible())) return false;

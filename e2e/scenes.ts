@@ -14,10 +14,7 @@ import { button, enterNumber } from './signInSteps';
 
 /** A state of a screen, for screenshots and for tests that open all screens. */
 export interface Scene {
-  /**
-   * The user who signs in. By default the one of `defaultScene`. If empty, the app stays signed
-   * out.
-   */
+  /** By default the one of `defaultScene`. If empty, the app stays signed out. */
   phoneNumber?: string;
   /** The params of the route. May change the sandbox first. */
   params?: (world: World) => object;

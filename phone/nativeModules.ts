@@ -1,14 +1,10 @@
 /**
- * The native modules of the app. Checks each call against the native source code, and returns the
- * result from `nativeMocks.ts`.
+ * Checks each native call against the source code, and returns the result from `nativeMocks.ts`.
  */
 import type { NativeMocks } from './nativeMocks';
 import { expoModules, modules, type Methods } from './nativeSources';
 
-/**
- * Packages look for these, but work without them. They exist only on iOS, in other apps or during
- * development.
- */
+/** Packages look for these modules, but work without them. They don't exist on Android. */
 const missingOnAndroid = new Set([
   'AccessibilityManager',
   'ActionSheetManager',
@@ -53,10 +49,7 @@ const typeOf = (value: unknown): string =>
 type Call = (...args: unknown[]) => unknown;
 type Refuse = (why: string) => void;
 
-/**
- * Creates a method that only accepts the declared types of arguments. With `mayLeaveOut`, the last
- * arguments are optional.
- */
+/** Accepts only the declared types of arguments. `mayLeaveOut` makes the last ones optional. */
 function createCheckedMethod(
   name: string,
   declared: string[][],
@@ -79,10 +72,7 @@ function createCheckedMethod(
   };
 }
 
-/**
- * The first argument of a view manager's method is the view. React Native's own views don't declare
- * their commands as methods.
- */
+/** The first argument is the view. React Native's own views don't declare their methods. */
 export function checkCommand(kind: string, name: string, args: unknown[], refuse: Refuse): void {
   if (/^(RCT|Android)/.test(kind)) return;
   const declared = modules.get(kind)?.get(name);

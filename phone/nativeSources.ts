@@ -63,10 +63,7 @@ function nameOf(written: string, source: Source): string | undefined {
   return specNames.get(description) ?? (constant && nameOf(constant, source));
 }
 
-/**
- * Reads `key: String, done: Callback?` in Kotlin, and `String key, Callback done` in Java, where
- * objects may be null.
- */
+/** `key: String, done: Callback?` in Kotlin, or `String key, Callback done` in Java. */
 function kindsOf(list: string, isJava = false): string[] {
   const parts = list
     .replace(/\bfinal\b|<.*?>+/g, '')

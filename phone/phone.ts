@@ -40,10 +40,7 @@ interface Navigator {
   state: { routeName: string };
 }
 
-/**
- * Replaces the bundle's positions in the stack with those of the source files, and removes the
- * frames that load modules.
- */
+/** Replaces the bundle's positions in the stack with those of the source files. */
 function nameSources(error: Error): Error {
   const map = new SourceMap(JSON.parse(readFileSync(`${bundle}.map`, 'utf8')));
   const lines = error.stack?.split('\n').flatMap((line) => {
@@ -206,10 +203,7 @@ export class Phone {
     this.#screen.touch(await this.waitFor(name));
   }
 
-  /**
-   * Repeats the press every second until `find` returns a value, since the app may ignore early
-   * taps.
-   */
+  /** Repeats the press until `find` returns a value, since the app may ignore early taps. */
   async pressUntil<Found>(label: Name, find: () => Found | undefined, name: Name): Promise<Found> {
     let isFound = false;
     const found = this.waitUntil(label, find).finally(() => (isFound = true));

@@ -1,7 +1,4 @@
-/**
- * Opens every screen of the Android app. Some components, such as the camera and PDFs, are not
- * rendered by any other test.
- */
+/** No other test renders components such as the camera and PDFs. */
 import { test } from 'node:test';
 import { defaultScene, type Scene, scenes } from '../e2e/scenes';
 import { createSandbox } from '../sandbox/server';

@@ -20,10 +20,7 @@ export interface View {
 
 const size = { width: 390, height: 844 };
 
-/**
- * Lists fill the screen. All other views are small, so that lists render all rows without
- * scrolling.
- */
+/** Lists fill the screen. Their rows are small, so that all of them are rendered. */
 const getFrame = ({ kind }: View) => ({
   x: 0,
   y: 0,

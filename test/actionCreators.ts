@@ -24,10 +24,7 @@ export const navigation = {
   addListener: () => ({ remove: () => {} }),
 };
 
-/**
- * What an action creator does. After a refused request, anything that is not listed here must not
- * happen.
- */
+/** After a refused request, anything that is not listed here must not happen. */
 export interface Effect {
   /** Values in the Redux store afterwards, by path. */
   state?: Record<string, unknown>;

@@ -47,10 +47,7 @@ interface ScreenOptions<Name extends AuthRouteName | TabRouteName> {
   user?: UserData;
   /** Other parts of the Redux store. */
   store?: Slices;
-  /**
-   * Mocked action creators. All others do nothing then. Without this option, requests go to the
-   * sandbox.
-   */
+  /** Mocked action creators. All others do nothing. If missing, the sandbox responds. */
   actions?: Partial<Actions>;
 }
 

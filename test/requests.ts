@@ -5,10 +5,7 @@ import type { User } from '../sandbox/users/users';
 /** What a test looks into piece by piece. */
 export type Body = any; // eslint-disable-line typescript/no-explicit-any
 
-/**
- * Sends a request without the app. The body may be incomplete. Strings are sent unchanged, anything
- * else as JSON.
- */
+/** The body may be incomplete. Strings are sent unchanged, anything else as JSON. */
 export async function request(
   { world }: Sandbox,
   method: string,

@@ -28,10 +28,7 @@ export function setUpSandbox(options?: SandboxOptions): Sandbox {
   return sandbox;
 }
 
-/**
- * Returns the URLs that the app requests during `work`. Events are left out, since they are sent
- * later.
- */
+/** Returns the requested URLs. Events are left out, since they are sent later. */
 export async function requestsDuring(
   { app }: Sandbox,
   work: () => Promise<unknown>,

@@ -46,10 +46,7 @@ export const notVerified = createFailure(
   'Aadhaar Rejected',
 );
 
-/**
- * Returns the result of the user's visit to the verification page, from the profile that was loaded
- * afterwards. Null means success.
- */
+/** Reads the result of the verification from the user's reloaded profile. Null means success. */
 export function getAadhaarFailure(user: UserData = {}): AadhaarFailure | null {
   if (user.aadhar_status === 'Verified') return null;
   if (user.aadhar_status !== 'Hold') return notVerified;

@@ -1,6 +1,4 @@
-/**
- * The event service identifies events by number. Events that are missing here are not sent to it.
- */
+/** Numbers of the event service. Events that are missing here are not sent to it. */
 export const analyticsEventIds: Readonly<Record<string, number>> = {
   start_splash_video: 42,
   mobile_number_submit: 43,

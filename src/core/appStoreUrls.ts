@@ -1,3 +1,2 @@
-/** The app's pages in the Play Store and the App Store. */
 export const playStoreUrl = 'market://details?id=com.zorvani.play';
 export const appStoreUrl = process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? '';

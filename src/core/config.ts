@@ -8,10 +8,7 @@
 const readFlag = (value: string | undefined, fallback: boolean): boolean =>
   value === undefined || value === '' ? fallback : value === 'true';
 
-/**
- * Enables production hosts, crash reporting, session recording and the upload of device
- * information.
- */
+/** Enables production hosts, crash reports, session recording and uploads of device information. */
 export const isProduction = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION, true);
 /** Enables over-the-air updates, and allows using a cached location. */
 export const isProductionBuild = readFlag(process.env.EXPO_PUBLIC_IS_PRODUCTION_BUILD, true);

@@ -110,7 +110,6 @@ export const keyboardTypeMapping: Record<string, 'email-address' | 'numeric' | '
 
 export const leagueOfferColors = { common: '#FF0000', 4: '#E22EA6' };
 
-/** Shows the offer banners on the dashboard. */
 export const showPromo = true;
 
 const getClipUrl = (name: string): string =>

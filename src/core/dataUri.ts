@@ -1,9 +1,6 @@
 import { files } from '../platform/files';
 
-/**
- * Replaces "jpg" with "jpeg", since phones don't know the type "image/jpg" and would share the
- * image without a type.
- */
+/** Phones don't know the type "image/jpg". */
 export const toDataUri = (base64: string, extension = 'jpeg'): string =>
   `data:image/${/^jpg$/i.test(extension) ? 'jpeg' : extension};base64,${base64}`;
 

@@ -223,10 +223,7 @@ export const MESSAGE_REACTIONS_FILE = `${files}/messageReactions/reactions.json`
 export const GIF_RESTRICTION_FILE = `${files}/Chat/gifRestriction.json`;
 export const BANNED_USERS_FILE = `${files}/blocked-users/users.json`;
 
-/**
- * Replaces the placeholders of a path such as "/leagues/${league_id}/squads" with URL-encoded
- * values.
- */
+/** Fills in a path such as "/leagues/${league_id}/squads". Values are URL-encoded. */
 export function fillTemplate(template: string, values: Record<string, string | number>): string {
   return template.replace(/\$\{(\w+)\}/g, (place, name: string) =>
     name in values ? encodeURIComponent(values[name]!) : place,

@@ -89,10 +89,7 @@ export function missingAmount(league: League, split: EntryFeeSplit): number {
   return shortfall(payable - bonus, cash);
 }
 
-/**
- * Adds the wallet's balances to a league from a list. Servers only send them with a league that is
- * being joined.
- */
+/** Servers only send the balances with a league that is being joined. */
 export const withWalletBalances = (league: League, wallet: Partial<WalletBalance>): League => ({
   ...league,
   total_bonus_joined_squads: orZero(league.total_bonus_joined_squads),

@@ -29,7 +29,6 @@ export function openFeedbackModal(
 export const shouldOpenFeedbackModal = async (screenName: string): Promise<boolean> =>
   openFeedbackModal(await getAsyncStorageItem<FeedbackRecord>(KEY), screenName);
 
-/** Keeps the other fields of the stored record. */
 export async function storeFeedback(changes: FeedbackRecord): Promise<void> {
   const record = await getAsyncStorageItem<FeedbackRecord>(KEY);
   await storeData(KEY, JSON.stringify({ ...record, ...changes }));

@@ -1,7 +1,4 @@
-/**
- * True if dark text has more contrast than white text on this colour, by the contrast formula of
- * WCAG.
- */
+/** True if dark text has more contrast than white text, by the formula of WCAG. */
 export function isBright(colour = ''): boolean {
   const [, ...parts] = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(colour) ?? [];
   const [red = 0, green = 0, blue = 0] = parts.map((part) => {

@@ -17,7 +17,7 @@ function categoryOf(league: League): string | undefined {
   return league.league_type;
 }
 
-/** Returns the category of a league that was loaded alone. */
+/** For a league that was loaded alone. */
 export function leagueCategory(league?: League): string {
   if (league?.league_type !== 'head_to_head') return (league && categoryOf(league)) ?? '';
   return toNumber(league.max_limit) === 2 ? 'head_to_head' : 'battles';

@@ -10,10 +10,7 @@ export interface LineupWarning {
 
 const TEAM_SIZE = 11;
 
-/**
- * Returns a warning if players of the squad are not in the announced lineups. Undefined while the
- * lineups can still change.
- */
+/** Returns undefined if all players are playing, or while the lineups can still change. */
 export function lineupWarning(
   squad: Squad,
   match: MatchData,

@@ -15,11 +15,9 @@ export function isLineupCorrect(
   return squads.every(({ squad }) => (squad ?? []).every(({ id }) => playing.has(id)));
 }
 
-/** The ids of the teams whose lineup is announced. */
 export const announcedTeams = (players: readonly Player[]) =>
   new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
 
-/** True if the lineups of all teams are announced. */
 export function areLineupsAnnounced(players: readonly Player[] = []): boolean {
   const teams = announcedTeams(players);
   return players.length > 0 && players.every((player) => teams.has(player.team_id));

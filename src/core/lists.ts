@@ -49,16 +49,12 @@ export const toNumber = (value: number | string | null | undefined): number =>
 /** Like `toNumber`, but returns 0 instead of NaN, for sums. */
 export const orZero = (value: number | string | null | undefined): number => toNumber(value) || 0;
 
-/**
- * Removes duplicates. Keeps the position of the first item with a key, and the value of the last
- * one.
- */
+/** Keeps the position of the first item with a key, but the value of the last one. */
 export const uniqueBy = <Item>(
   list: readonly Item[],
   keyOf: (item: Item, index: number) => unknown,
 ): Item[] => [...new Map(list.map((item, index) => [keyOf(item, index), item])).values()];
 
-/** Returns a shuffled copy. */
 export function shuffled<Item>(items: readonly Item[], random = Math.random): Item[] {
   const order = [...items];
   for (let index = order.length - 1; index > 0; index--) {

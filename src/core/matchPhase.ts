@@ -4,9 +4,7 @@ import type { MatchData, MatchStatus } from './records/match';
 export const hasBegun = (status: MatchStatus | undefined): boolean =>
   !!status && status !== 'upcoming';
 
-/**
- * Also checks the start time, since the status may be outdated. `now` is the server's time in ms.
- */
+/** Checks the start time, too, since the status may be outdated. `now` is in ms. */
 export const hasMatchBegun = ({ matchStatus, matchDate }: MatchData = {}, now: number): boolean =>
   hasBegun(matchStatus) || Date.parse(matchDate ?? '') <= now;
 

@@ -17,10 +17,7 @@ export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayUs
 
 const isVerified = ({ userData }: PaidPlayUser): boolean => userData.aadhar_status === 'Verified';
 
-/**
- * The rule in the Play Store build: a verified Aadhaar, and a state where playing for money is
- * allowed.
- */
+/** The rule in the Play Store build. Other builds only need `hasAgeAndState`. */
 export const isClearedByAadhaar = (user: PaidPlayUser): boolean =>
   isVerified(user) && !isFromRestrictedState(user);
 

@@ -28,10 +28,7 @@ const COLUMNS: Record<string, Column> = {
 const sortByColumn = (players: Player[], column?: Column, descending?: boolean): Player[] =>
   column ? orderBy(players, (player) => player[column], descending) : players;
 
-/**
- * Sorts in ascending order by "type", "player", "points", "credits" or "pickBy". Other keys keep
- * the order.
- */
+/** Ascending, by "type", "player", "points", "credits" or "pickBy". Other keys keep the order. */
 export const sortPlayers = (players: Player[], key: string): Player[] =>
   sortByColumn(players, key === 'type' ? 'role' : COLUMNS[key]);
 
@@ -41,10 +38,7 @@ export const sortPlayersByCategory = (
   { type, order }: { type: string; order?: boolean },
 ): Player[] => sortByColumn(players, type === 'team' ? 'team_id' : COLUMNS[type], order === true);
 
-/**
- * Returns a function for the points of a player in this match. Players who are not in the list have
- * 0.
- */
+/** Players who are not in the list have 0 points. */
 export function livePoints(players: readonly Player[] = []): (id?: Id) => number {
   const points = new Map(players.map(({ id, total_points }) => [String(id), total_points ?? 0]));
   return (id) => points.get(String(id)) ?? 0;
@@ -53,10 +47,7 @@ export function livePoints(players: readonly Player[] = []): (id?: Id) => number
 /** React Native's `Image` cannot show SVG files. Each logo also exists as a PNG. */
 export const teamPicture = (logo?: string): string | undefined => logo?.replace('.svg', '.png');
 
-/**
- * For narrow places: "Rohan Palsokar" becomes "R Palsokar". `letters` is the length of the first
- * name.
- */
+/** "Rohan Palsokar" becomes "R Palsokar". `letters` is the length of the first name. */
 export function shortName(name = '', letters = 1): string {
   const names = name.trim().split(/\s+/);
   const shorten = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);

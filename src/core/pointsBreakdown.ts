@@ -12,7 +12,6 @@ import type {
 } from './records/statistics';
 import type { Id } from './records/id';
 
-/** Builds the rows of each player, by player id. */
 function buildByPlayer<Player extends { id?: Id }, Rows>(
   file: Record<string, Player> | null | undefined,
   build: (player: Player) => Rows,

@@ -38,10 +38,7 @@ export function appliesToLeague(rule: PromoCodeRule, league: PromoLeagueContext)
   }
 }
 
-/**
- * Returns an empty object if the code was applied to another league, whose response may arrive
- * late.
- */
+/** Returns an empty object if the code was applied to another league. */
 export const getCodeAppliedTo = (leagueId: Id | undefined, code: PromoCodeEntry): PromoCodeEntry =>
   code.appliedTo === undefined || isSame(code.appliedTo, leagueId) ? code : {};
 

@@ -4,10 +4,7 @@ export const roundToPaise = (amount: number): number => Math.round(amount * 100)
 /** The server refuses smaller deposits. */
 export const MINIMUM_DEPOSIT = 25;
 
-/**
- * Returns the deposit that is needed to pay the price, in whole rupees. At least the minimum
- * deposit.
- */
+/** Returns the deposit that is needed to pay the price, in whole rupees. */
 export const shortfall = (price: number, available: number): number =>
   price > available ? Math.max(MINIMUM_DEPOSIT, Math.ceil(roundToPaise(price - available))) : 0;
 

@@ -67,10 +67,7 @@ export async function storeData(key: string, text: string): Promise<void> {
 export const storeFlag = (key: string, value: boolean): void =>
   void storeData(key, JSON.stringify({ value }));
 
-/**
- * Reads an object that was stored as JSON. Returns an empty object if there is none or it cannot be
- * read.
- */
+/** Returns an empty object if there is none, or if it cannot be read. */
 export async function getAsyncStorageItem<Stored extends object>(
   key: string,
 ): Promise<Partial<Stored> | null> {

@@ -13,10 +13,7 @@ const roundUp = (amount: number): number => Math.ceil(Number(amount.toFixed(6)))
 export const taxDeduction = (amount: number, tdsInfo?: TdsInfo): number =>
   Math.min(roundUp(0.3 * amount), pendingTax(tdsInfo));
 
-/**
- * All amounts of the tax on winnings. `withdrawable` is the maximum that the user could withdraw
- * now.
- */
+/** `withdrawable` is the maximum that the user could withdraw now. */
 export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: number) {
   const winnings = orZero(tdsInfo.net_winnings);
   const liability = orZero(tdsInfo.tax_liability);

@@ -5,10 +5,7 @@ import dayjs from 'dayjs';
  */
 export const formatClockTime = (time: Date): string => dayjs(time).format('hh:mm:ss');
 
-/**
- * Local time with 12 hours and without AM or PM, such as "2024-05-01 03:04:05". For analytics and
- * attribution.
- */
+/** Local time for analytics and attribution, with 12 hours and without AM or PM. */
 export const formatTimestamp = (time: Date): string => dayjs(time).format('YYYY-MM-DD hh:mm:ss');
 
 /**
@@ -29,10 +26,7 @@ export function getServerTimeDiff(
 /** In ms. `serverTimeDiff` is how many seconds the phone's clock is ahead. */
 export const serverTimeFrom = (serverTimeDiff = 0): number => Date.now() - serverTimeDiff * 1000;
 
-/**
- * In ms, to compare times: servers write them with "Z" or "+05:30". Returns 0 if the time is
- * missing or invalid.
- */
+/** In ms, since servers write times with "Z" or "+05:30". 0 if missing or invalid. */
 export const parseServerTime = (time: string | undefined): number => Date.parse(time ?? '') || 0;
 
 /** Returns NaN if the time is missing or invalid. */

@@ -1,7 +1,4 @@
-/**
- * The error messages of forms, by field and type of error. Screens depend on the spelling of the
- * keys.
- */
+/** By field and type of error. Screens depend on the spelling of the keys. */
 export const validationMessage = {
   email: {
     emptyError: 'Please enter your email id',

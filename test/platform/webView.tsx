@@ -2,10 +2,7 @@ import { useImperativeHandle, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import type { WebViewProps } from '../../src/platform/webView/types';
 
-/**
- * The last rendered web view. Tests can call its props like the page would, and check the calls of
- * its methods.
- */
+/** The last rendered web view. Tests can call its props like the page would. */
 export const webView = {
   props: {} as WebViewProps,
   goBack: jest.fn(),

@@ -78,12 +78,8 @@ export interface League {
   adjusted_winning_amount?: number;
   /** Maximum number of entries, or "unlimited". */
   max_limit?: number | string;
-  /** Number of entries. */
   total_count?: number;
-  /**
-   * The user's squads: those in this league, those that used bonus cash, and all squads for the
-   * match.
-   */
+  /** How many squads the user has: in this league, in it with bonus cash, and for the match. */
   total_joined_squads?: number;
   total_bonus_joined_squads?: number;
   total_squads?: number;
@@ -108,7 +104,6 @@ export interface League {
   winning_amount_splitup?: WinningAmountSplitup;
 }
 
-/** A league in which the user has a squad. */
 export interface JoinedLeague extends League {
   /** The best rank of the user's squads. */
   rank?: number;

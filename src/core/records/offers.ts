@@ -57,7 +57,6 @@ export interface DepositOffer {
   deposit_amount_max?: number;
 }
 
-/** A summary of the offers in the leagues of a match. */
 export interface LeagueOffer {
   /** The number of offers by label. "4+1" means five squads for the price of four. */
   unique_nthFreeSquads_offers?: Record<string, number>;

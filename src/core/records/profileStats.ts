@@ -6,7 +6,6 @@ interface ProfileTask {
   is_completed?: boolean;
 }
 
-/** The numbers about the user on the dashboard. */
 export interface ProfileStats {
   id?: Id;
   team_name?: string;

@@ -36,7 +36,6 @@ export interface Innings {
   bowling_stats?: BowlingRow[];
 }
 
-/** An event of a football or kabaddi match. */
 export interface MatchEvent {
   comment?: string;
   player_name?: string;

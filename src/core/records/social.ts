@@ -13,7 +13,6 @@ export interface RivalListEntry {
   profile_photo_small?: string;
   level?: number;
   xp_earned?: number;
-  /** The user is already a member of a club. */
   has_club?: boolean;
 }
 
@@ -161,7 +160,6 @@ export interface ClubJoinRequest {
   matches_played?: number;
 }
 
-/** The members in the club's voice room. */
 export interface ClubTalkMembers {
   members?: {
     id?: Id;
@@ -260,7 +258,6 @@ export interface XpTask {
   xp_claimed?: boolean;
 }
 
-/** The signed-in user's own profile. */
 export interface SocialProfile {
   id?: Id;
   team_name?: string;

@@ -13,10 +13,7 @@ export interface WithdrawalProgress {
   league_joined?: boolean;
 }
 
-/**
- * "Verified", "Hold" while it is being checked, or "Rejected". Null or undefined if the user has
- * not uploaded it.
- */
+/** "Verified", "Rejected", or "Hold" during the check. Null or undefined before the upload. */
 export type ProofStatus = string | null;
 
 /** The signed-in user. Never contains the session's tokens. */

@@ -5,10 +5,7 @@ import type { OfferBanner } from '../records/user';
 
 const expiryOf = ({ expiry }: OfferBanner): number => (expiry ? dayjs(expiry).valueOf() : NaN);
 
-/**
- * Returns the banners for this platform that are valid for at least one more second. `now` is in
- * ms.
- */
+/** Banners must be valid for at least one more second. `now` is in ms. */
 export const filterActiveBanners = (
   banners: readonly OfferBanner[],
   now: number,

@@ -26,7 +26,7 @@ type Loaded<Type extends LeaguesAction['type']> = Extract<
   { type: Type; unableToFetch?: false }
 >;
 
-/** Replaces the item with this id. Returns undefined if there is none. */
+/** Returns undefined if there is no such item. */
 function replaceById<Item extends { id?: Id }>(
   list: readonly Item[] | undefined,
   id: Id | undefined,
@@ -152,10 +152,7 @@ function withPlayers(
   };
 }
 
-/**
- * Adds a page to the standings of a joined league. `combine` decides what happens to the loaded
- * rows.
- */
+/** `combine` merges the new page into the loaded rows. */
 function withStandings(
   state: LeaguesState,
   { matchId, leagueId, leagueData, userData }: StandingsPage,
@@ -193,9 +190,7 @@ function replaceFromPage(
   ];
 }
 
-/**
- * Leaves out squads that an earlier page contains: they have fallen in rank since it was loaded.
- */
+/** Leaves out squads of earlier pages: they have fallen in rank since those were loaded. */
 function appendPage(current: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
   // Built from the page, since it has 50 rows and the loaded list may have thousands.
   const pageIds = new Set(page.map(({ id }) => id));
@@ -220,10 +215,7 @@ function withMegaLeagueStandings(
   };
 }
 
-/**
- * Replaces the leaderboards, and selects the first period of each. After a failed request, there
- * are none.
- */
+/** Selects the first period of each leaderboard. After a failed request, there are none. */
 function withLeaderboards(
   state: LeaguesState,
   { leaderboardList, leaderboardTypes }: Partial<Loaded<typeof t.NEW_LEADERBOARD_LIST>>,
@@ -440,9 +432,6 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
   }
 }
 
-/**
- * Matches are polled. A response without changes keeps the same state object, so nothing
- * re-renders.
- */
+/** Matches are polled. A response without changes keeps the same state, so nothing re-renders. */
 export const leaguesReducer = (state: LeaguesState = initialState, action: Action): LeaguesState =>
   reuseEqualParts(state, reduce(state, action));

@@ -33,7 +33,6 @@ export interface MatchSquads {
   players?: Player[];
 }
 
-/** The chat message that the user has selected. */
 export interface SelectedMessage {
   messageId?: Id;
   myId?: Id;
@@ -58,7 +57,6 @@ export interface SquadInfoSheet {
 
 export interface LeaguesState {
   matchData: ByMatch<MatchData>;
-  /** The match that was updated last. */
   matchId: Id;
   leaguesByMatchId: ByMatch<LeagueLists>;
   privateLeaguesByMatchId: ByMatch<League[] | undefined>;

@@ -75,9 +75,7 @@ const initialState: MatchState = {
   selectedEventId: 1,
 };
 
-/**
- * Replaces the ongoing and finished matches of all sports, but the upcoming ones of `sport` only.
- */
+/** Replaces ongoing and finished matches of all sports, but upcoming ones of `sport` only. */
 function mergeMatches(
   current: UserLeagues,
   matches: readonly Match[],
@@ -99,7 +97,6 @@ function mergeMatches(
   };
 }
 
-/** Changes the start time of an upcoming match. */
 function withStartTime(current: UserLeagues, matchId: Id, start: string | undefined): UserLeagues {
   const match = current.upcoming?.find(({ id }) => sameId(id, matchId));
   if (!start || !match?.match_date || match.match_date === start) return current;

@@ -17,10 +17,7 @@ export const keepPreviousStandings = (
       : board;
   });
 
-/**
- * Adds the standings to the first leaderboard of each type with this id. The id must have the same
- * type: "4" is not 4.
- */
+/** Adds the standings to the first leaderboard of each type with exactly this id: "4" is not 4. */
 export function setTopUsers(
   boards: readonly SeriesLeaderboard[],
   refId: Id,

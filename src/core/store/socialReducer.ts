@@ -43,7 +43,6 @@ interface GiphyTarget {
   participants: Id[];
 }
 
-/** The state of rivals, chats, clubs and rewards. */
 export interface SocialState {
   pendingFriendRequest: FriendRequestRecord[];
   searchFriendsList: RivalListEntry[];

@@ -13,7 +13,6 @@ interface PaymentList {
   withdrawalPendingCount?: number;
 }
 
-/** The result of checking a UPI address. */
 interface UpiCheck {
   success: boolean;
   nameAtBank: string;
@@ -24,7 +23,6 @@ interface Progress {
   start: boolean;
 }
 
-/** The user's accounts for withdrawals, and which requests are in progress. */
 export interface WithdrawState {
   paymentList: PaymentList;
   addWithdrawAccount: Progress;
@@ -65,10 +63,7 @@ export type WithdrawAction =
   | { type: typeof t.VERIFY_OTP_DATA; payload: UpiCheck }
   | { type: typeof t.INITIATE_UPI_VERIFICATION; payload: { upi: string } };
 
-/**
- * The value until the accounts are loaded. Compared by reference, since "no account" is an empty
- * object, too.
- */
+/** Until loaded. Compare it by reference, since "no account" is an empty object, too. */
 export const emptyAccount: WithdrawalAccount = {};
 
 const initialState: WithdrawState = {

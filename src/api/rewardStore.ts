@@ -82,14 +82,14 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         );
         return;
       }
-      const known = await readKnownIds(rewardList);
-      if (!known) {
+      const knownIds = await readKnownIds(rewardList);
+      if (!knownIds) {
         showRewardStoreRefusal(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
         return;
       }
       const like = { title: shownReward?.data?.title };
       const response = await sendPayment(
-        { id: buyingReward(rewardId).name, type: 'reward', like, ...known },
+        { id: buyingReward(rewardId).name, type: 'reward', like, ...knownIds },
         () =>
           post<RedeemedReward, RewardStoreRefusal>(
             PURCHASE_REDEEM_PERQS_OFFER,

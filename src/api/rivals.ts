@@ -58,10 +58,10 @@ function updateStoredProfile(
   userId: Id,
   changes: RivalProfile,
 ): void {
-  const known = getState().socialReducer.friendsProfile[userId];
-  if (!known) return;
+  const storedProfile = getState().socialReducer.friendsProfile[userId];
+  if (!storedProfile) return;
   rivalStaleGuard.markChanged(userId);
-  dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...known, ...changes }, userId });
+  dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...storedProfile, ...changes }, userId });
 }
 
 /**

@@ -249,8 +249,8 @@ test('late responses from before an entry do not undo it', async () => {
   const body = { match_id, league_id: id, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(body));
   await lateResponses;
-  const { joinLeagueDetailsByMatchId: known } = store.getState().leaguesReducer;
-  expect(known[match_id]?.[id]?.total_joined_squads).toBe(1);
+  const { joinLeagueDetailsByMatchId: getStoredSquads } = store.getState().leaguesReducer;
+  expect(getStoredSquads[match_id]?.[id]?.total_joined_squads).toBe(1);
   expect(store.getState().userReducer.walletBalance).toMatchObject({ total_amount: 75, perq });
 });
 
@@ -289,7 +289,7 @@ test('the list of squads is stale until a new squad is loaded', async () => {
   const nextSquad = matches.find(
     (one) => one.isUpcoming && !one.isClosed && !one.squads.of(me())[0],
   )!;
-  const known = () => {
+  const getStoredSquads = () => {
     const { squads: getSquads, areSquadsStale } =
       store.getState().leaguesReducer.squadsByMatchId[nextSquad.id]!;
     return [getSquads?.length, areSquadsStale];
@@ -300,12 +300,12 @@ test('the list of squads is stale until a new squad is loaded', async () => {
       squads.createSquad(squadBody(sandbox, nextSquad, name), nextSquad.id, callbackMock),
     );
   await load();
-  expect(known()).toEqual([0, false]);
+  expect(getStoredSquads()).toEqual([0, false]);
   await save('first');
-  expect(known()).toEqual([undefined, true]);
+  expect(getStoredSquads()).toEqual([undefined, true]);
   await load();
   await save('second');
-  expect(known()).toEqual([1, true]);
+  expect(getStoredSquads()).toEqual([1, true]);
 });
 
 test('a squad that is saved twice at the same time succeeds twice', async () => {

@@ -349,7 +349,7 @@ export const leagueOffer = (
   thunk(async () => {
     const response = await get<unknown>(withQuery(LEAGUE_OFFER, { matchId }));
     if (response.ok) onOffer(response.data);
-    else crashLog.recordError(new Error(`No league offer: ${response.status ?? 'no answer'}`));
+    else crashLog.recordError(new Error(`No league offer: ${response.status ?? 'no response'}`));
     return response.ok;
   });
 

@@ -42,7 +42,8 @@ const fetchInSession: typeof fetch = async (_address, init) => {
     if (!response) throw failure;
     return response;
   });
-  if (status === 200 && !isGraphQLResult(data)) throw new Error('Somebody else has answered');
+  if (status === 200 && !isGraphQLResult(data))
+    throw new Error('Not a response of the chat server');
   const headers = { 'Content-Type': 'application/json' };
   return new Response(JSON.stringify(data), { status, headers });
 };

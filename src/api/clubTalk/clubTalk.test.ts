@@ -220,10 +220,10 @@ test('a failed request to leave is repeated', async () => {
 test('a user who joins again before the request to leave ends is on the list', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', delay: 500 });
-  const end = endClubTalk();
+  const leaving = endClubTalk();
   await waitUntil(() => social().joinSucceedAgora.length === 0);
   await join();
-  await end;
+  await leaving;
   expect(isInTalk()).toBe(true);
 });
 

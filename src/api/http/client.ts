@@ -27,7 +27,13 @@ export const http = axios.create(sharedConfig);
 http.interceptors.response.use((response: AxiosResponse<unknown>) => {
   if (!isHtmlPage(response.data)) return response;
   const { config, request } = response;
-  throw new AxiosError('A page', AxiosError.ERR_BAD_RESPONSE, config, request, response);
+  throw new AxiosError(
+    'Page instead of a response',
+    AxiosError.ERR_BAD_RESPONSE,
+    config,
+    request,
+    response,
+  );
 });
 
 /**

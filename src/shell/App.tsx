@@ -37,24 +37,24 @@ import { useScriptUpdate } from './updates/useScriptUpdate';
 
 export { store };
 
-// Not waited for: the first screen has no text.
+// Not awaited, since the first screen has no text.
 void loadAppFonts();
 captureReferrals();
 startCrashReports();
 registerPushHandlers();
 
-// Browsers tell of the display's safe area a moment later, and until then there would be nothing to see.
+// Browsers report the safe area only after the first render, and nothing is rendered without it.
 const initialMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: palette.windowWidth, height: palette.windowHeight },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-/** So many milliseconds after the first picture, the phone has time for what nobody waits for. */
+/** In ms. Checking the cache must not slow the start down. */
 const CACHE_CHECK_DELAY = 3000;
 
 const gate = createDepositGate();
 
-/** The gate has let the user through: on to what he wanted. */
+/** Called when the location check lets the user through. Continues what the user wanted to do. */
 function triggerAction(trigger: GateTrigger): void {
   storeGateDecision({ gateActionTriggered: true });
   if (!trigger) return;
@@ -68,8 +68,8 @@ function triggerAction(trigger: GateTrigger): void {
 const preloadQuietly = () => void preloadNextScreen().catch(() => {});
 
 function AppRoot() {
-  // Not when the script loads: phones start it for a message alone, and what is asked for then is old when
-  // the app is opened.
+  // Not when the script loads: phones also start it in the background for a push message. The data
+  // would be outdated when the user opens the app.
   useState(preloadQuietly);
   const [showIllegalModal, setShowIllegalModal] = useState(false);
   const [isDepositOpen, setDepositOpen] = useState(false);
@@ -90,7 +90,8 @@ function AppRoot() {
     (previousState: NavigationState, currentState: NavigationState) => {
       const previous = getFocusedRoute(previousState);
       const current = getFocusedRoute(currentState);
-      // What the gate asks and says belongs to the screen behind it. Who returns there is checked anew.
+      // Hides the gate's dialogs when the user leaves its screen. Returning there starts a new
+      // check.
       if (hasLocationGate(previous) && previous.name !== current.name) {
         gate.dropCheck();
         setShowIllegalModal(false);
@@ -98,7 +99,8 @@ function AppRoot() {
       setDepositOpen(current.name === 'AddMoney');
       const step = getGateStep(previous, current);
       if (step === 'showRestriction') setShowIllegalModal(true);
-      // Who may not deposit wherever he is need not say where.
+      // Users who live in a restricted state may not deposit anywhere, so their location does not
+      // matter.
       else if (step && !(step.isDeposit && isFromRestrictedState(store.getState().userReducer))) {
         gate.check(step);
       }
@@ -113,7 +115,8 @@ function AppRoot() {
   };
   const leaveDeposit = () => {
     setShowIllegalModal(false);
-    // Phones only put the app away: whoever takes it up again must not find the deposit open.
+    // Android only moves the app to the background. Without this, the deposit would still be open
+    // when the user returns.
     NavigationService.goBack();
     app.exit();
   };
@@ -127,7 +130,7 @@ function AppRoot() {
     <Provider store={store}>
       <GestureRoot style={styles.full} onStartShouldSetResponderCapture={trackTaps}>
         <SafeAreaProvider initialMetrics={initialMetrics}>
-          {/* What stands beside the navigator takes nothing down with it. */}
+          {/* An error in one of the overlays must not close the others, or the navigator. */}
           {update.modalVisible && (
             <ErrorBoundary>
               <UpdateProgressModal
@@ -180,14 +183,14 @@ function AppRoot() {
 }
 
 interface RestrictedStateGateProps {
-  /** The user is where nobody may play for money. */
+  /** The location check found the phone in a state where playing for money is illegal. */
   isInRestrictedState: boolean;
   isDepositOpen: boolean;
   onPress: () => void;
   onStateChange: () => void;
 }
 
-/** Who lives in a barred state could neither play with what he pays in nor take it out again. */
+/** Users who live in a restricted state could neither play with a deposit nor withdraw it. */
 function RestrictedStateGate({
   isInRestrictedState,
   isDepositOpen,

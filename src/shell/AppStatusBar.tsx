@@ -4,7 +4,7 @@ interface Props {
   visible?: boolean;
 }
 
-/** Screens have the whole display for themselves unless one asks for the phone's status bar. */
+/** Hides the phone's status bar, unless a screen asks for it. */
 export const AppStatusBar = ({ visible = false }: Props) => (
   <StatusBar
     backgroundColor="#0c0c1a"

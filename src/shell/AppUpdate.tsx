@@ -31,7 +31,7 @@ import { getUpdateMethod } from './updates/getUpdateMethod';
 
 const openUrl = (address: string): void => void device.openUrl(address).catch(() => {});
 
-/** Holds the user of an outdated native build until the new one is installed. */
+/** Users of an outdated native build cannot leave this screen until they install the new one. */
 export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const notice = navigation.state.params ?? {};
   const [downloadStarted, setDownloadStarted] = useState(false);

@@ -12,13 +12,13 @@ import { palette } from '../ui/palette';
 import { startUp } from './startUp';
 import type { AppScreenProps } from './wrappers';
 
-/** The first picture, up until it is clear where the user goes. */
+/** Shows the splash image until the start route is known. */
 export function AuthLoading({ actions, navigation }: AppScreenProps) {
   const [serverMaintenance, setServerMaintenance] = useState(false);
   const [start] = useState(() => startUp(actions, navigation.navigate, setServerMaintenance));
 
   useEffect(() => onReconnect(() => void start.loadProfile()), [start]);
-  // Without waiting for the picture: most starts are over in a moment.
+  // Runs before the image is loaded, since most starts take only a moment.
   useLayoutEffect(() => {
     void start.run();
     if (device.os !== 'ios') return;

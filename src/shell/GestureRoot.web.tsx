@@ -1,2 +1,2 @@
-/** Gestures need no root of their own in a browser, and the app starts without their library. */
+/** Browsers don't need the root view for gestures, so the app starts without that library. */
 export { View as GestureRoot } from 'react-native';

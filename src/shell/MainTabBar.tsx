@@ -103,9 +103,9 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
   );
 }
 
-/** An update waits for the app to start anew. */
+/** Shown when a script update is installed and becomes active with the next restart. */
 export function RestartSnackBar() {
-  // The update may have held restarts back while it was being loaded.
+  // Restarts may still be disabled from the download of the update.
   const restart = () => {
     updates.allowRestarts();
     updates.restart();

@@ -1,6 +1,6 @@
 /**
- * How everybody outside the navigator moves between screens. A leaf: it imports nothing of the app's
- * screens, so that everybody may import it.
+ * Navigation for code outside of the screens. This file imports no screens, so that any file can
+ * import it without a cycle.
  */
 import {
   createContext,
@@ -18,12 +18,12 @@ export type { RouteParams, Routes } from './navigation/params';
 
 export type NavigationEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
 
-/** What moved the focus: a call of the navigation object, the back button, or a tap on a tab. */
+/** The action that has moved the focus. */
 export interface FocusChange {
   readonly action: 'navigate' | 'push' | 'back' | 'pop' | 'popToTop' | 'reset' | 'tab';
 }
 
-/** A reset of one stack: the entries it shall hold and the position of the one shown. */
+/** Replaces the routes of one stack. `index` is the position of the focused route. */
 export interface StackReset {
   type: 'reset';
   key?: string;
@@ -31,17 +31,20 @@ export interface StackReset {
   routes: readonly { name: RouteName; params?: RouteParams }[];
 }
 
-/** The navigation object that every screen gets, with what its route has in the table `Routes`. */
+/** The navigation object that every screen gets. `Params` are those of its route in `Routes`. */
 export interface Navigation<Params = RouteParams> {
   navigate: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>) => void;
   push: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>) => void;
-  /** Closes the screen, and the steps that have led to it, for another where that work began. */
+  /**
+   * Closes the screen and the earlier steps of its flow, then navigates from where the flow was
+   * opened.
+   */
   leaveFor: <Name extends RouteName>(name: Name, params?: NavigateParams<Name>) => void;
   goBack: () => void;
   pop: (count?: number) => void;
   popToTop: () => void;
   dispatch: (action: StackReset) => void;
-  /** For code that does not know its screen. A screen reads `state.params`, which is checked. */
+  /** For code that is used by several screens. Screens read `state.params`, which is typed. */
   getParam: <T = unknown>(name: string, fallback?: T) => T;
   readonly state: {
     readonly routeName: string;
@@ -55,7 +58,7 @@ export interface Navigation<Params = RouteParams> {
   ) => { remove: () => void };
 }
 
-/** The navigation object of the screen around a component that is not handed it. */
+/** The navigation object of the surrounding screen, for components that don't get it as a prop. */
 export const NavigationContext = createContext<Navigation | null>(null);
 
 interface FocusCallbacks {
@@ -64,7 +67,7 @@ interface FocusCallbacks {
   onWillBlur?: (change: FocusChange) => void;
 }
 
-/** Draws nothing; calls back whenever the screen around it gains or loses the focus. */
+/** Renders nothing. Calls back when the surrounding screen gains or loses focus. */
 export function FocusEvents(callbacks: FocusCallbacks): null {
   const navigation = useContext(NavigationContext);
   const latest = useRef(callbacks);
@@ -85,7 +88,7 @@ export function FocusEvents(callbacks: FocusCallbacks): null {
   return null;
 }
 
-/** Whether the screen around has the focus; outside of screens always. */
+/** True if the surrounding screen has the focus. Always true outside of screens. */
 export function useIsFocused(): boolean {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(
@@ -102,12 +105,12 @@ export function useIsFocused(): boolean {
   return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
-/** Asks the user whether unsaved work may be lost, and leads on if so. */
+/** Asks the user if unsaved changes may be lost. Calls `leave` if so. */
 type LeavePrompt = (leave: () => void) => void;
 
 const leavePrompts = new Map<string, LeavePrompt>();
 
-/** The question of a screen that holds unsaved work. Screens set it with `useUnsavedChangesGuard`. */
+/** Undefined if the screen has no unsaved changes. Screens set it with `useUnsavedChangesGuard`. */
 export const getLeavePrompt = (screenKey: string): LeavePrompt | undefined =>
   leavePrompts.get(screenKey);
 
@@ -116,12 +119,14 @@ export function setLeavePrompt(screenKey: string, prompt: LeavePrompt): () => vo
   return () => void leavePrompts.delete(screenKey);
 }
 
-/** For work that is saved from a screen above: the one below is not drawn then, and would go on asking. */
+/**
+ * For changes that another screen has saved. The covered screen is frozen and cannot remove its
+ * prompt.
+ */
 export const dropLeavePrompt = (screenKey: string): void => void leavePrompts.delete(screenKey);
 
-/** What the root navigator offers to this service. */
 export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
-  /** Leads where a server or a link points; a name that no route has leads nowhere. */
+  /** For names from servers and links. Does nothing if no route has the name. */
   navigateByName: (name: string, params?: RouteParams) => void;
   isAtHome?: () => boolean;
   isSignedInArea?: () => boolean;
@@ -130,8 +135,8 @@ export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 
 let navigator: RootNavigator | null = null;
 
 /**
- * All of these work as bare functions, and do nothing before a navigator is registered. Where they lead
- * away from unsaved work, its screen asks first.
+ * The functions work without `this`, and do nothing until a navigator is registered. If an action
+ * would close a screen with unsaved changes, that screen asks the user first.
  */
 export const NavigationService = {
   setTopLevelNavigator: (next: RootNavigator | null): void => {
@@ -146,10 +151,10 @@ export const NavigationService = {
 
   goBack: (): void => navigator?.goBack(),
 
-  /** Home is in view, or nothing at all: nobody is in the middle of something. */
+  /** True if home has the focus, or if there is no navigator. */
   isAtHome: (): boolean => navigator?.isAtHome?.() ?? true,
 
-  /** False during the start and the sign-in, and while a forced update covers the app. */
+  /** False during the start, the sign-in and a forced update. */
   isSignedInArea: (): boolean => navigator?.isSignedInArea?.() ?? true,
 
   resetToDash: (navigation: Pick<Navigation, 'navigate'>): void =>
@@ -166,7 +171,10 @@ export const NavigationService = {
     else if (isWallet) navigator?.navigate('QuickCheck');
   },
 
-  /** Leaves the active tab with two entries: where the user came from, and the age-and-state check. */
+  /**
+   * Resets the active tab to two routes: the screen that the user came from, and the age and state
+   * check.
+   */
   resetToQuickCheck: (_isWallet: boolean, origin: string): void =>
     navigator?.dispatch({
       type: 'reset',

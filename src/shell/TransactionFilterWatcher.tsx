@@ -5,7 +5,7 @@ import { actions } from '../api';
 import { appStorage } from '../core/storage';
 import type { RootState } from '../core/store';
 
-/** The filters of the wallet's history, in the order of their bar. */
+/** The filters of the transaction history, in the order of their bar. */
 export const Filters: readonly string[] = [
   'All',
   'JoinedContest',
@@ -20,23 +20,23 @@ export const Filters: readonly string[] = [
 
 const PAGE_SIZE = 30;
 
-/** At the start it is the last thing that anybody waits for. */
+/** In ms. The first request must not slow the start down. */
 const START_DELAY = 1000;
 
-/** Without a session there is no history, and the refusal would be taken for the end of one. */
+/** Does nothing without a session: the server's 401 would be handled as an expired session. */
 async function reloadTransactions(): Promise<void> {
   const accessToken = await appStorage.get('accesstoken');
   if (accessToken) await actions.RefreshTransactionList(0, PAGE_SIZE);
 }
 
-/** Draws nothing; loads the history anew whenever another filter is chosen, on whatever screen. */
+/** Renders nothing. Reloads the transaction history when the filter changes. */
 export function TransactionFilterWatcher(): null {
   const transactionFilter = useSelector(
     (state: RootState) => state.commonReducer.transactionFilter,
   );
   const isStarted = useRef(false);
   useEffect(() => {
-    // Screens that set a value of their own also load the list that belongs to it.
+    // Screens that set other values load their list themselves.
     if (!Filters.includes(transactionFilter)) return;
     actions.setIsShowTransitionFilter(false);
     const delay = isStarted.current ? 0 : START_DELAY;

@@ -1,4 +1,4 @@
-/** Where a user comes from: the friend whose link opened the app, the campaign that led to the install. */
+/** Finds out how the user came to the app: through a friend's link, or a campaign. */
 import * as t from '../core/actionTypes';
 import { getInitialLink } from '../core/initialLink';
 import { appStorage } from '../core/storage';
@@ -6,7 +6,10 @@ import { store } from '../core/store';
 import { attribution } from '../platform/attribution';
 import { links } from '../platform/links';
 
-/** The friend's code as it stands in a link. Where a name comes twice, the later one counts. */
+/**
+ * Returns the code as it is in the link, still URL-encoded. If the parameter is repeated, the last
+ * one is used.
+ */
 export function parseReferralCode(link: string): string | undefined {
   const parameters = [...link.matchAll(/[?&]([^=#]+)=([^&#]*)/g)];
   return parameters.filter(([, name]) => name === 'referral').at(-1)?.[2] || undefined;
@@ -17,7 +20,10 @@ function storeReferral(link?: string): void {
   if (referral) store.dispatch({ type: t.REFERRAL, referral });
 }
 
-/** Keeps the code of every link from now on, and of the one that opened the app, for the sign-up. */
+/**
+ * Stores the referral code of the link that opened the app, and of all later links, for the
+ * sign-up.
+ */
 export function captureReferrals(): void {
   links.subscribe(storeReferral);
   getInitialLink().then(
@@ -26,7 +32,7 @@ export function captureReferrals(): void {
   );
 }
 
-/** Keeps what the attribution service knows of a tracked link, for the dashboard to report. */
+/** Stores the campaign data of a tracked link. The dashboard reports it. */
 export async function storeInstallSource(): Promise<void> {
   attribution.subscribe(() => {});
   const source = await attribution.getLatestReferringParams();

@@ -6,10 +6,10 @@ import { ClearCacheModule } from '../platform/nativeModules';
 const DATE_FORMAT = 'DD-MM-YYYY';
 const KEEP_DAYS = 2;
 
-/** Puts the year first, so that texts compare like dates. */
+/** Puts the year first, so that strings sort like dates. */
 const toSortableDate = (date: string): string => date.split('-').reverse().join('-');
 
-/** Clears what the app has kept of pictures and answers, when it has grown large or old. */
+/** Clears cached images and responses if they exceed 300 MB, or two days after the last time. */
 export async function checkAndClearCache(now = dayjs()): Promise<void> {
   const nextDate = now.add(KEEP_DAYS, 'day').format(DATE_FORMAT);
   const { size, unit } = await ClearCacheModule.getAppCacheSize();

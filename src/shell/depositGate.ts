@@ -4,16 +4,16 @@ import type { Route } from './navigation/navigationReducer';
 import type { LocationGateHandle } from './rootOverlays';
 
 interface Decisions {
-  /** A deposit was barred: the next one is, too. */
+  /** A deposit was refused. The next ones are refused without a check. */
   restrictionModalRaised: boolean;
-  /** A deposit was let through: the next ones need no check. */
+  /** A deposit was allowed. The next ones are allowed without a check. */
   gateActionTriggered: boolean;
 }
 
 const noDecisions: Decisions = { restrictionModalRaised: false, gateActionTriggered: false };
 let stored = { session: 0, decisions: noDecisions };
 
-/** What the location gate has decided about the user. The next one to sign in begins anew. */
+/** The decisions of the location check. They are reset when another user signs in. */
 export const getGateDecisions = (): Decisions =>
   stored.session === currentSession() ? stored.decisions : noDecisions;
 
@@ -28,11 +28,10 @@ interface Check {
 
 export type GateStep = 'showRestriction' | Check | undefined;
 
-/** The screens that the gate may stand before. */
 export const hasLocationGate = ({ name }: Route): boolean =>
   name === 'AddMoney' || name === 'KycAadhaar';
 
-/** What stands between the user and the screen that has just opened. */
+/** Returns what must happen before the user may use the screen that was just opened. */
 export function getGateStep(
   previous: Route,
   current: Route,
@@ -49,7 +48,10 @@ export function getGateStep(
   return { isDeposit: true, fromScreen: isFromHistory ? 'History' : previous.name };
 }
 
-/** The location gate loads after the start, and a link may open a deposit before: its check waits. */
+/**
+ * Delays a check until the location gate is loaded, since a link can open the deposit screen
+ * earlier.
+ */
 export function createDepositGate() {
   let gate: LocationGateHandle | null = null;
   let pendingCheck: Check | undefined;

@@ -14,14 +14,16 @@ function record(error: unknown): void {
 }
 
 /**
- * React Native ends a released app over any error that nobody has caught, where a browser writes it down and
- * goes on. From now on the app does the same with presses, timers, callbacks and promises. Only an error of
- * drawing still ends it, since it leaves nothing on the screen; it takes another way and never comes here.
+ * In release builds, React Native closes the app after any uncaught error. After this call,
+ * uncaught errors in event handlers, timers and promises are only recorded, as in a browser. Errors
+ * while rendering still close the app, since they leave an empty screen. They don't reach this
+ * handler.
  */
 export function installErrorHandler(): void {
-  // Developers see them on the screen.
+  // Developers see errors on the screen.
   if (__DEV__) return;
-  // With its first use the crash log takes its place in front of whoever is told, and calls each error a crash.
+  // On its first use, Crashlytics installs its own global handler, which reports every error as a
+  // crash. Calling it here lets the handler below replace that one.
   crashLog.log('The app has started');
   ErrorUtils.setGlobalHandler(record);
   const engine: HermesEngine | null = HermesInternal;

@@ -1,6 +1,6 @@
 /**
- * A debugger that runs the script itself has a network of its own; React Native puts its objects in
- * front of it and keeps the debugger's under these names. With them back, requests show up there.
+ * Makes requests visible in debuggers that run the script in their own engine. React Native
+ * replaces the debugger's network objects, and keeps them under names that start with "original".
  */
 export function restoreNetworkGlobals(globals: Record<string, unknown> = globalThis): void {
   const restore = (name: string) => {

@@ -12,7 +12,7 @@ import { analytics } from '../platform/analytics';
 import { crashReporter } from '../platform/crashReporter';
 import { recorder } from '../platform/recorder';
 
-/** Errors go to the people who can mend them, not over the user's screen. */
+/** Hides error messages from users, and sends reports to the developers instead. */
 export function startCrashReports(): void {
   LogBox.ignoreAllLogs();
   Object.assign(console, { reportErrorsAsExceptions: false });
@@ -30,7 +30,7 @@ export function startCrashReports(): void {
   });
 }
 
-/** Sessions are recorded while the operator's version file says so. */
+/** Records sessions only if the version file enables it. */
 export async function startRecorder(): Promise<void> {
   if (!isProduction || !recorderKey) return;
   const file = await getRecentVersionFile();
@@ -43,6 +43,6 @@ export function logScreen(name: string): void {
     analytics.logScreenView(name);
     if (isProduction) recorder.logScreen(name);
   } catch {
-    // The user moves on all the same.
+    // Reporting must not stop the navigation.
   }
 }

@@ -5,25 +5,25 @@ import { store } from '../core/store';
 import { lazyComponent } from '../ui/lazyComponent';
 import type { NavigationService, RouteParams } from './NavigationService';
 
-/** What the user was about to do when the gate stopped him; nothing when the root component asks. */
+/** What the user wanted to do when the gate stopped them. Null if `App` starts the check. */
 export type GateTrigger = ({ type?: string; deposit_amount?: number } & RouteParams) | null;
 
 export interface LocationGateHandle {
   checkRestriction: (trigger: GateTrigger, isDeposit: boolean, fromScreen: string) => void;
-  /** Whatever a check that still runs comes to, nothing follows from it, and nothing is asked for it any more. */
+  /** Cancels a check. It asks the user nothing more, and its result is ignored. */
   dropCheck: () => void;
 }
 
 interface LocationGateProps {
   ref: Ref<LocationGateHandle>;
   navigation: typeof NavigationService;
-  /** Lets the user through. */
+  /** Continues after a successful check. */
   triggerAction: (trigger: GateTrigger) => void;
   showRestrictionModal: () => void;
   cachesShowRestrictionModal: () => void;
 }
 
-/** What stands beside the navigator for as long as the app runs. */
+/** Rendered beside the navigator for as long as the app runs. */
 export const FeedbackSurveySheet = lazyComponent(() =>
   import('../componentsv2/support/FeedbackSurveySheet').then((file) => file.FeedbackSurveySheet),
 );
@@ -33,8 +33,8 @@ export const LocationGate = lazyComponent<LocationGateProps>(() =>
 );
 
 /**
- * Goes on with the payments and deposits that had no result when the app was closed, or the user
- * signed out.
+ * Continues payments and deposits that had no result when the app was closed, or the user signed
+ * out.
  */
 export async function resumeAllPayments(): Promise<void> {
   void store.dispatch(resumePayments());

@@ -4,10 +4,10 @@ import { AppRegistry } from 'react-native';
 
 import { installErrorHandler } from './installErrorHandler';
 
-/** The phone's activity starts the registered component by itself. */
+/** Android starts the registered component. */
 export function runApp(name: string, load: () => ComponentType): void {
   const App = load();
   AppRegistry.registerComponent(name, () => App);
-  // Not earlier: an app that cannot even be loaded has to end.
+  // After loading, since the app must still close if it cannot be loaded.
   installErrorHandler();
 }

@@ -3,15 +3,15 @@ import { runAppInPage } from './runAppInPage';
 
 const phoneSize = { width: 390, height: 844 };
 
-/** Starts the app in the page, or on a wide window in a frame that measures like a phone. */
+/** Starts the app in the page. In a wide window, it runs in a frame with the size of a phone. */
 export function runApp(name: string, load: () => ComponentType): void {
   const isInFrame = window.self !== window.top;
   if (!isInFrame && window.innerWidth > 1.5 * phoneSize.width) {
     showPhoneFrame();
     return;
   }
-  // Not while the script itself still runs: for each error that is thrown meanwhile, and some are thrown
-  // to see what the browser can do, it would be read as a whole once more.
+  // Delayed until the main script has run: browsers parse the whole script again for every error
+  // that it throws, and feature checks throw some.
   queueMicrotask(() => runAppInPage(name, load()));
 }
 

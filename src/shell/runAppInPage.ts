@@ -5,7 +5,7 @@ import { AppRegistry } from 'react-native';
 const pressableRoles =
   ':is([role=checkbox], [role=radio], [role=switch], [role=tab], [role=combobox], [role=menuitem])';
 
-/** By themselves only buttons answer to the space bar; with anything else it scrolls the page. */
+/** In browsers, only buttons react to the space bar. On other elements, it scrolls the page. */
 function pressWithSpaceBar(event: KeyboardEvent): void {
   const { key, repeat, target } = event;
   if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(pressableRoles)) return;
@@ -14,7 +14,7 @@ function pressWithSpaceBar(event: KeyboardEvent): void {
 }
 
 export function runAppInPage(name: string, App: ComponentType): void {
-  // As on a phone, where nobody selects labels and pictures.
+  // As on phones, where labels and images cannot be selected.
   document.body.style.userSelect = 'none';
   document.addEventListener('keydown', pressWithSpaceBar);
   AppRegistry.registerComponent(name, () => App);

@@ -17,19 +17,22 @@ import { device } from '../platform/device';
 import { push } from '../platform/push';
 import type { Navigation } from './NavigationService';
 
-/** For so many milliseconds the phone's own memory is waited for, without which nobody can be let in. */
+/** In ms. Limits the time for reading the stored session. Without it, the user has to sign in. */
 const STORAGE_TIMEOUT = 5000;
 
-/** The same for the push token, which is sent on whenever it comes. */
+/** In ms. A token that takes longer is sent when it arrives. */
 const TOKEN_TIMEOUT = 2000;
 
 type StartRouteName = 'App' | 'Auth';
 
-/** Where what is stored on the phone leads to. A sign-up that stopped before the team name goes on there. */
+/** Returns the route for the stored session. Users without a team name continue their sign-up. */
 export const getStartRoute = (user: UserData, accessToken: string | null): StartRouteName =>
   (user.user_id || user.id) && user.team_name && accessToken ? 'App' : 'Auth';
 
-/** Where a profile leads to that was asked for when the connection came back. */
+/**
+ * Returns the route for a profile that was loaded after a reconnect, or undefined if it doesn't
+ * decide that.
+ */
 export function getStartRouteForProfile(reply: ProfileResult = {}): StartRouteName | undefined {
   if ('status' in reply && reply.status === 401) return 'Auth';
   if (!('phone_verified' in reply) || reply.phone_verified !== true) return undefined;
@@ -54,10 +57,10 @@ async function loadMatches(): Promise<void> {
 
 let matchesPreload = Promise.resolve();
 
-/** Most starts lead home, so its matches are on their way before anything is drawn. */
+/** Loads the matches before anything is rendered, since most starts lead to home. */
 export const preloadMatches = (): void => void (matchesPreload = loadMatches());
 
-/** Ends when the matches are there that the start has asked for, if it has. */
+/** Resolves when `preloadMatches` has finished. */
 export const whenMatchesPreloaded = (): Promise<void> => matchesPreload;
 
 type StartActions = Pick<
@@ -65,7 +68,7 @@ type StartActions = Pick<
   'addFcm' | 'getProfile' | 'getRestrictedStates' | 'storeDeviceInfo'
 >;
 
-/** Sends the phone's push token to the servers, once there is a session that it belongs to. */
+/** Stores the push token, and sends it to the servers if the user is signed in. */
 export async function registerToken(token: string | null, actions: StartActions): Promise<void> {
   if (!token) return;
   await appStorage.set('fcmToken', token);
@@ -73,7 +76,7 @@ export async function registerToken(token: string | null, actions: StartActions)
   if (accessToken) void actions.addFcm(token, accessToken);
 }
 
-/** Tokens change at any time, so this is heard for as long as the app runs. */
+/** Subscribes once, since tokens can change for as long as the app runs. */
 let isFollowingTokens = false;
 
 function followTokens(actions: StartActions): void {
@@ -82,7 +85,7 @@ function followTokens(actions: StartActions): void {
   push.onTokenRefresh((token) => void registerToken(token, actions).catch(console.warn));
 }
 
-/** The way from the first picture into the app. */
+/** Decides where the app starts, and prepares the session. */
 export function startUp(
   actions: StartActions,
   navigate: Navigation['navigate'],
@@ -98,7 +101,7 @@ export function startUp(
     if (startRoute === 'App') {
       setSessionHeader(stored.accessToken ?? '');
       const { id = stored.user.user_id, user_id = id, team_name } = stored.user;
-      // Whose app it is, and what he may do with money, need not wait for his profile.
+      // The rules for playing with money need these fields before the profile is loaded.
       const { dob, state, aadhar_status, email_verified, pan_status, beneficiary_status } =
         stored.user;
       const kycStatus = { aadhar_status, email_verified, pan_status, beneficiary_status };
@@ -109,7 +112,7 @@ export function startUp(
     navigate(startRoute);
   }
 
-  /** Follows what the file says, and answers whether this native build must be replaced first. */
+  /** Applies the version file. Returns true if the native build must be updated first. */
   function applyVersionFile(file?: AppVersionFile): boolean {
     newVersionAvailable = file !== undefined && isOutdated(file);
     serverMaintenance = file?.serverMaintenance === true;
@@ -124,7 +127,7 @@ export function startUp(
     return true;
   }
 
-  /** Lets the user in, unless the native build must be replaced first. */
+  /** Opens the app, unless the native build must be updated first. */
   async function checkForAPKUpdates(versionFile = fetchVersionFile()): Promise<void> {
     const file = await withTimeout(versionFile, getVersionFileTimeout());
     if (applyVersionFile(file)) return;
@@ -133,7 +136,7 @@ export function startUp(
   }
 
   function sendDeviceInfo(): void {
-    // Nobody is known yet on a cold start.
+    // Undefined after a cold start.
     const { user_id } = store.getState().userReducer.userData;
     const os = `${device.systemName} ${device.apiLevel}`;
     void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
@@ -145,15 +148,15 @@ export function startUp(
     await withTimeout(registered.catch(console.warn), TOKEN_TIMEOUT);
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates(file);
-    // The next screen is drawn first.
+    // The next screen renders first.
     setTimeout(() => {
-      // Home tells of the phone, too, and of whose it is.
+      // Home sends the same data, with the user's id.
       if (isProduction && startRoute !== 'App') sendDeviceInfo();
       void loadUnlessPending(actions.getRestrictedStates);
     });
   }
 
-  /** A connection that comes back while the user still waits may tell sooner where to go. */
+  /** After a reconnect, the profile may decide where to go before `run` does. */
   async function loadProfile(): Promise<void> {
     const accessToken = await appStorage.get('accesstoken').catch(() => null);
     if (!accessToken) return;

@@ -39,7 +39,7 @@ const leagueSlices = (state: RootState) => ({
   leaguesReducer: state.leaguesReducer,
 });
 
-/** What every screen gets, wrapped or not. */
+/** The props of every screen, with or without a wrapper. */
 export interface BareScreenProps<Params = RouteParams> {
   navigation: Navigation<Params>;
 }
@@ -60,17 +60,16 @@ export type AppScreenProps<P = RouteParams> = ConnectedProps<ReturnType<typeof a
 export type LeagueScreenProps<P = RouteParams> = ConnectedProps<ReturnType<typeof leagueSlices>, P>;
 export type SocialScreenProps<P = RouteParams> = LeagueScreenProps<P>;
 
-/** A screen as the navigator draws it. Whatever its params are, it reads them as optional. */
+/** `never` accepts screens with any params. */
 export type ScreenComponent = FunctionComponent<BareScreenProps<never>>;
 
 /**
- * Hands a screen whole slices of the store under their reducers' names, and every action creator as
+ * Passes slices of the store to a screen, named after their reducers, and all action creators as
  * `actions`.
  */
 function connect<Slices extends object>(select: (state: RootState) => Slices) {
   return (Screen: FunctionComponent<ConnectedProps<Slices, never>>): ScreenComponent => {
-    // With a comparison of its own, since React lets the effect events of a component that is merely
-    // put into memo() see old values.
+    // Needs the comparison: with plain `memo()`, the screen's effect events would see old props.
     const MemoizedScreen: FunctionComponent<ConnectedProps<Slices, never>> = memo(
       Screen,
       shallowEqual,
@@ -91,7 +90,7 @@ export const withAppScreen = connect(appSlices);
 export const withLeagueScreen = connect(leagueSlices);
 export const withSocialScreen = withLeagueScreen;
 
-/** Also makes the user a member of the league's chat room, without keeping the screen waiting. */
+/** Also adds the user to the league's chat room, in the background. */
 export const withLeagueChatScreen = (
   Screen: FunctionComponent<LeagueScreenProps<never>>,
 ): ScreenComponent =>
@@ -102,7 +101,7 @@ export const withLeagueChatScreen = (
       const matchId = navigation.getParam<Id | undefined>('matchId') ?? leaguesReducer.matchId;
       const userId = userReducer.userData.id;
       if (userId && matchId && leagueId) void joinLeagueChat(userId, matchId, leagueId);
-      // Once, for the league that the screen was opened with.
+      // Runs once, for the league that the screen was opened with.
       // oxlint-disable-next-line react/exhaustive-deps
     }, []);
     return <Screen {...props} />;

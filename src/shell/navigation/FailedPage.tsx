@@ -14,7 +14,6 @@ interface Props {
 
 const initialRoutes: readonly string[] = Object.values(initialRouteNames);
 
-/** Stands where a screen could not be loaded or has thrown. */
 export function FailedPage({ text, retry }: Props) {
   const navigation = useContext(NavigationContext);
   const canLeave = navigation && !initialRoutes.includes(navigation.state.routeName);

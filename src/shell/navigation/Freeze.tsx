@@ -2,12 +2,12 @@ import { type PropsWithChildren, Suspense, use, useEffect, useState } from 'reac
 
 const pendingForever = new Promise<never>(() => {});
 
-/** Long enough for a screen to leave, and to do what it does when it is covered. */
+/** In ms. Gives the screen time to finish its animation and its blur handlers. */
 const FREEZE_DELAY = 1000;
 
 /**
- * Draws nothing anew while it is covered. Everything inside stays as it is, effects and their timers go
- * on, and what has changed meanwhile is drawn at once when it is seen again.
+ * Stops re-rendering its children while `isFrozen`. Their effects and timers continue. When it
+ * ends, they render with the latest state.
  */
 export function Freeze({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
   const [isDelayOver, setDelayOver] = useState(false);

@@ -4,14 +4,16 @@ import { Screen, ScreenContainer } from 'react-native-screens';
 
 import type { LayerProps } from './layerProps';
 
-/** Holds layers that lie upon each other. */
 export const Layers = ({ children }: PropsWithChildren) => (
   <ScreenContainer style={styles.layers}>{children}</ScreenContainer>
 );
 
 const activityStates = { hidden: 0, animating: 1, visible: 2 } as const;
 
-/** A hidden layer keeps its screens, but the phone takes their views off and frees their pictures. */
+/**
+ * While a layer is hidden, Android detaches its views and frees their images. Its screens stay
+ * mounted.
+ */
 export const Layer = ({ display, children }: LayerProps) => (
   <Screen
     activityState={activityStates[display]}

@@ -3,17 +3,16 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { LayerProps } from './layerProps';
 
-/** Holds layers that lie upon each other. */
 export const Layers = ({ children }: PropsWithChildren) => (
   <View style={styles.layers}>{children}</View>
 );
 
-// The browser passes over what is hidden this way: no layout, no focus, and scrolled lists stay scrolled.
+// Skips layout and focus of hidden screens, but keeps their scroll positions.
 const hidden = { contentVisibility: 'hidden' } as ViewStyle;
 
 /**
- * A hidden layer keeps its screens. The layer itself is not what gets hidden: Chromium then forgets now
- * and then to lay out the one that comes on top, and the user sees an empty page.
+ * Hides the content instead of the layer itself: Chromium sometimes skips the layout of a layer
+ * that becomes visible, which leaves an empty page.
  */
 export const Layer = ({ display, children }: LayerProps) => (
   <View
@@ -25,9 +24,10 @@ export const Layer = ({ display, children }: LayerProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Not "hidden": the browser would scroll there to a field that has the focus before its screen has arrived.
+  // Not "hidden": browsers would then scroll to a focused field before its screen has finished its
+  // animation.
   layers: { flex: 1, overflow: 'clip' } as unknown as ViewStyle,
   content: { flex: 1 },
-  // Another tab's layer may lie over the one in view.
+  // The layer of another tab may be in front of the visible one.
   untouchable: { pointerEvents: 'none' },
 });

@@ -11,14 +11,14 @@ import type { NavigationState } from './navigationReducer';
 import { TabBar } from './TabBar';
 
 /**
- * The main app: a stack for each tab that was ever opened, and the bar below them. The first is there from
- * the start, wherever a link has led: its dashboard loads what the other tabs show.
+ * Renders a stack for each tab that was opened, and the tab bar. The first tab is always rendered,
+ * even if a link has opened another one: its dashboard loads data that the other tabs show.
  */
 export function MainTabNavigator({ state }: { state: NavigationState }) {
   const [openedTabs, setOpenedTabs] = useState<TabName[]>(['Matches']);
   if (!openedTabs.includes(state.tab)) setOpenedTabs([...openedTabs, state.tab]);
 
-  // Not at once: home has to load first.
+  // Delayed, since home has to load first.
   useEffect(() => {
     const timer = setTimeout(() => void resumeAllPayments().catch(console.warn), 1000);
     return () => clearTimeout(timer);

@@ -20,16 +20,15 @@ import { TapShield } from './TapShield';
 
 interface Props {
   ref?: Ref<Navigator>;
-  /** Called after every change, once its screen stands. */
   onNavigationStateChange?: (previous: NavigationState, current: NavigationState) => void;
-  /** The product's web address; links below it open the app's screens. */
+  /** The product's web address. Links that start with it open screens. */
   uriPrefix: string;
 }
 
-/** The app's whole tree of screens. One stands for the life of the process. */
+/** There is one for the whole life of the app. */
 export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props) {
   useImperativeHandle(ref, () => rootNavigation, []);
-  // Screens that have something to ask take the button themselves.
+  // Screens with unsaved changes subscribe to the back button themselves.
   useEffect(() => {
     const handleBackButton = () =>
       dispatchNavigation({ type: 'back' }, [getFocusedRoute(getNavigationState())]);

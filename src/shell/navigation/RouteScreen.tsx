@@ -48,7 +48,7 @@ const wrappers: Record<Wrapper, (screen: never) => ScreenComponent> = {
 
 const getScreenId = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
 
-// The first screen comes with the app's first script; all others are loaded when they are needed.
+// The first screen is part of the app's main script. All others are loaded on demand.
 const loadedScreens = new Map([
   [getScreenId('AuthLoading', 'withAppScreen'), withAppScreen(AuthLoading)],
 ]);
@@ -56,21 +56,24 @@ const loadedScreens = new Map([
 async function loadScreen(name: ScreenName, wrapper: Wrapper): Promise<void> {
   const id = getScreenId(name, wrapper);
   const screen = await screens[name]();
-  // The table of screens has checked that this wrapper gives the screen what it takes.
+  // The type of `screens` ensures that each screen fits its wrapper.
   if (!loadedScreens.has(id)) loadedScreens.set(id, wrappers[wrapper](screen as never));
 }
 
-/** Loads the second screen, and what it shows, while the first one is in view. */
+/** Loads the next screen and its data while the first one is visible. */
 export async function preloadNextScreen(): Promise<void> {
-  // Whether somebody is signed in: read sooner than the session's tokens.
+  // Quicker to read than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
   if (user) preloadMatches();
   else await loadScreen('Base', 'withAuthScreen');
-  // Everybody comes home sooner or later, and most at once.
+  // Most users get to home immediately, all others later.
   await loadScreen('MatchesList', 'withAppScreen');
 }
 
-/** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
+/**
+ * Returns the component of a route once it is loaded. If it is loaded already, it renders without a
+ * delay.
+ */
 function useScreen(name: ScreenName, wrapper: Wrapper) {
   const id = getScreenId(name, wrapper);
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
@@ -95,7 +98,10 @@ interface FocusableProps {
   children: ReactNode;
 }
 
-/** Its effects run after those of the screen inside, so the screen hears of its very first focus too. */
+/**
+ * Emits the focus events of a screen. Effects of children run first, so the screen also receives
+ * its first focus event.
+ */
 function Focusable({ routeKey, freezeOnBlur, children }: FocusableProps) {
   const isFocused = useIsRouteFocused(routeKey);
   useEffect(() => {
@@ -118,11 +124,10 @@ function Focusable({ routeKey, freezeOnBlur, children }: FocusableProps) {
 interface Props {
   route: Route;
   wrapper: Wrapper;
-  /** Goes on drawing while others cover it. */
+  /** False to keep rendering while other screens cover it. */
   freezeOnBlur?: boolean;
 }
 
-/** The screen of one entry. */
 export function RouteScreen({ route, wrapper, freezeOnBlur = true }: Props) {
   const navigation = useMemo(() => createNavigation(route), [route]);
   const { screen, retry } = useScreen(route.name as ScreenName, wrapper);

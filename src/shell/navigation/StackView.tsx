@@ -14,7 +14,7 @@ import type { Route } from './navigationReducer';
 import type { StackName } from './routes';
 import { getTransition, type Transition, transitionEasing } from './transitions';
 
-/** The one entry that is on its way: coming in on top, or going although the stack has dropped it. */
+/** The route that slides in or out. A closing route is already removed from the stack. */
 interface RouteAnimation {
   route: Route;
   transition: Transition;
@@ -26,7 +26,10 @@ interface ViewState {
   animation?: RouteAnimation;
 }
 
-/** What moves when the stack changes; whatever is on its way goes on when only params have changed. */
+/**
+ * Starts an animation if another route is on top. If only params have changed, the current
+ * animation continues.
+ */
 function getNextViewState(stack: StackName, view: ViewState, routes: readonly Route[]): ViewState {
   const previousTop = view.routes.at(-1);
   const top = routes.at(-1);
@@ -43,7 +46,7 @@ function getNextViewState(stack: StackName, view: ViewState, routes: readonly Ro
 }
 
 interface CardProps extends PropsWithChildren {
-  /** Given while this very card is on its way. */
+  /** Set while this card is animated. */
   animation?: RouteAnimation;
   onAnimationEnd: () => void;
 }
@@ -55,7 +58,7 @@ function Card({ animation, onAnimationEnd, children }: CardProps) {
 
   useLayoutEffect(() => {
     if (!animation) {
-      // Another entry may have covered it before it had quite arrived.
+      // Another route may have covered the card during its animation.
       progress.setValue(1);
       return;
     }
@@ -88,7 +91,7 @@ interface Props {
   screen: FunctionComponent<{ route: Route }>;
 }
 
-/** Draws one stack: the top entry, and below it, hidden but alive, all the others. */
+/** Renders the top route of a stack. The others stay mounted, but hidden. */
 export const StackView = memo(function StackView({ stack, routes, screen: Screen }: Props) {
   const [view, setView] = useState<ViewState>({ routes });
   if (view.routes !== routes) setView(getNextViewState(stack, view, routes));

@@ -18,7 +18,7 @@ const items = tabs.map((name) => ({ key: name, routeName: name }));
 
 const jumpTo = (name: TabName): void => void dispatchNavigation({ type: 'tab', name });
 
-/** Every navigation that ends on a screen with the bar counts as a visit of its tab. */
+/** Logs a visit of the tab after each navigation that ends on a screen with the tab bar. */
 export function TabBar({ state }: { state: NavigationState }) {
   const isVisible = isTabBarVisible(state);
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { hasSwitchedTab } from './navigator';
 
-/** Within this time the second tap of a double tap comes. */
+/** In ms. */
 const DOUBLE_TAP_INTERVAL = 250;
 
 /**
- * Lies for a moment over a screen that has just come into view. Most are there at once, and what they have
- * under the finger must not get the second tap on a button of the screen before. Tabs may be changed fast.
+ * Covers a screen for a moment after it gets the focus, so that the second tap of a double tap
+ * doesn't press one of its buttons. Not after a change of tabs, since users may switch quickly.
  */
 export function TapShield() {
   const [isUp, setUp] = useState(() => !hasSwitchedTab());
@@ -16,6 +16,6 @@ export function TapShield() {
     const timer = setTimeout(() => setUp(false), DOUBLE_TAP_INTERVAL);
     return () => clearTimeout(timer);
   }, []);
-  // Android would leave out a view that draws nothing.
+  // Android would remove an empty view.
   return isUp && <View aria-hidden collapsable={false} style={StyleSheet.absoluteFill} />;
 }

@@ -1,4 +1,4 @@
-/** Only browsers have an address line; on a phone links come through the platform. */
+/** Only browsers have an address bar. On phones, links come from `src/platform/links`. */
 export const appOrigin: string | null = null;
 export const initialUrl: string | null = null;
 

@@ -1,4 +1,4 @@
-/** The address bar belongs to the page, also when the app runs in the phone frame on it. */
+/** In the phone frame, the address bar belongs to the outer page. */
 const topWindow = window.frameElement ? window.parent : window;
 
 export const appOrigin: string | null = window.location.origin;
@@ -6,12 +6,12 @@ export const initialUrl: string | null = window.location.href;
 
 let currentPath = topWindow.location.pathname;
 
-/** Steps back are the back button's business: the address changes without adding to them. */
+/** Replaces the current history entry, since `backButton` manages the history. */
 export function showPath(path: string): void {
   currentPath = path;
   if (topWindow.location.pathname !== path)
     topWindow.history.replaceState(topWindow.history.state, '', path);
 }
 
-// A step back also brings back the address of that time.
+// Going back restores the old address, too.
 window.addEventListener('popstate', () => showPath(currentPath));

@@ -4,8 +4,9 @@ const getSquadId = ({ matchId, userTeamId, isEdit = false }: RouteParams = {}): 
   JSON.stringify([String(matchId), String(userTeamId), isEdit]);
 
 /**
- * Whether `PickSquad` is opened for the squad that it holds already, unsaved: a new one of the same match, or
- * the same saved one. Then it goes on with that, even if it is for another league now.
+ * True if `PickSquad` already holds unsaved changes of the requested squad: a new squad for the
+ * same match, or the same saved squad. The user then continues with these, even if the league is
+ * another one.
  */
 export const continuesSameSquad = (
   key: string,

@@ -1,7 +1,10 @@
 import type { RouteParams } from '../NavigationService';
 import { routesByPath } from './routes';
 
-/** The route that a link under one of the app's own addresses opens, with the params that it may set. */
+/**
+ * Returns the route of a link to one of the app's own addresses. Ignores params that links may not
+ * set.
+ */
 export function getRouteForLink(
   url: string,
   origins: readonly string[],

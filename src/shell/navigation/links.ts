@@ -18,7 +18,7 @@ const urlIfRecent = (link: OpenedLink | null): string | null =>
 
 const isProfileLoaded = (): boolean => store.getState().userReducer.userProfileLoaded;
 
-/** Home opens all further links that are no path, such as a friend's league. */
+/** Sets the handler for links without a route of their own, such as invitations to a league. */
 export function openLinksAtHome(open: OpenLink): () => void {
   homeLinkHandler = open;
   return () => {
@@ -26,7 +26,10 @@ export function openLinksAtHome(open: OpenLink): () => void {
   };
 }
 
-/** Returns the links of the last day that home could not open yet, the last one first, and forgets them. */
+/**
+ * Returns the links of the last 24 hours that were opened before home was ready, the latest first,
+ * and clears them.
+ */
 export async function takePendingLinks(): Promise<(string | null)[]> {
   const links = pendingLinks;
   pendingLinks = [];
@@ -34,13 +37,16 @@ export async function takePendingLinks(): Promise<(string | null)[]> {
 }
 
 /**
- * Opens the screens that links ask for, and shows in the address bar where the user is. A link waits
- * until the app has let its user in: neither the start, nor the sign-in, nor a forced update is skipped.
+ * Opens the routes of links, and shows the current route in the address bar. Links wait until the
+ * user is signed in and no update is forced.
  */
 export function followLinks(uriPrefix: string): () => void {
   const origins = appOrigin ? [uriPrefix, appOrigin] : [uriPrefix];
   let pendingRoute: ReturnType<typeof getRouteForLink>;
-  /** Opened before the profile was loaded. If the session has expired, it is opened again after the sign-in. */
+  /**
+   * Opened before the profile was loaded. If the session turns out to be expired, it is opened
+   * again after the sign-in.
+   */
   let unconfirmedRoute: typeof pendingRoute;
 
   function openPendingRoute(): void {

@@ -10,15 +10,15 @@ import {
 } from './routes';
 
 export interface Route {
-  /** Tells one entry from every other that there ever was. */
+  /** Unique for as long as the app runs. */
   readonly key: string;
   readonly name: string;
   readonly params?: RouteParams;
-  /** The tab that going back leads to, where it is not the entry's own. */
+  /** Set if "back" leads to another tab than the route's own. */
   readonly openedFrom?: TabName;
 }
 
-/** Where the user is, and what every stack holds. A stack is never empty; its last entry is shown. */
+/** No stack is ever empty. Its last route is the visible one. */
 export interface NavigationState {
   readonly rootRoute: Route & { readonly name: RootRouteName };
   readonly tab: TabName;
@@ -41,7 +41,7 @@ const createRoute = <Name extends string>(name: Name, params?: RouteParams) => (
   ...(params && { params }),
 });
 
-/** What the switch shows begins anew each time; what it leaves is forgotten. */
+/** Creates new stacks. Those of the previous root route are lost. */
 export const getInitialNavigationState = (route: RootRouteName): NavigationState => ({
   rootRoute: createRoute(route),
   tab: 'Matches',
@@ -55,15 +55,18 @@ export const getInitialNavigationState = (route: RootRouteName): NavigationState
   },
 });
 
-/** A build that must be replaced holds its user. */
+/** Users of an outdated build cannot leave this screen. */
 const isUpdateForced = (state: NavigationState): boolean =>
   getFocusedRoute(state).name === 'AppUpdate';
 
-/** The user has passed the start and the sign-in, and links, messages and taps may lead him on. */
+/**
+ * False during the start, the sign-in and a forced update. Links, push messages and taps must not
+ * navigate then.
+ */
 export const isSignedInArea = (state: NavigationState): boolean =>
   state.rootRoute.name === 'App' && !isUpdateForced(state);
 
-/** The place after the action; the very same place when the action changes nothing. */
+/** Returns the same object if the action changes nothing. */
 export function navigationReducer(
   state: NavigationState,
   action: NavigationAction,
@@ -88,7 +91,7 @@ export function navigationReducer(
   }
 }
 
-/** The stack that the user sees, if what the switch shows has any. */
+/** Undefined if the root route has no stacks. */
 function getActiveStack({ rootRoute, tab }: NavigationState): StackName | undefined {
   if (rootRoute.name === 'Auth') return 'Auth';
   return rootRoute.name === 'App' ? tab : undefined;
@@ -99,7 +102,7 @@ export function getFocusedRoute(state: NavigationState): Route {
   return (stack && state.stacks[stack].at(-1)) ?? state.rootRoute;
 }
 
-/** Screens that are steps of one piece of work. */
+/** Each list contains the steps of one flow. */
 const flows = [
   [
     'PrivateLeagueName',
@@ -113,7 +116,7 @@ const flows = [
   ['KycAadhaar', 'KycAadhaarOtp', 'KycAadharCamera'],
 ];
 
-/** The screen in view, and the steps below it that have led there. */
+/** The focused route, and the earlier steps of its flow directly below it. */
 export function getCurrentFlow(state: NavigationState): readonly Route[] {
   const stack = getActiveStack(state);
   const routes = stack ? state.stacks[stack] : [];
@@ -122,15 +125,13 @@ export function getCurrentFlow(state: NavigationState): readonly Route[] {
   return routes.slice(lastOutside + 1);
 }
 
-/** Closes the screen in view, and the steps that have led to it. */
 export const closeCurrentFlow = (state: NavigationState): NavigationState =>
   pop(state, getCurrentFlow(state).length);
 
-/** Every screen that is open somewhere. */
 export const getOpenRoutes = ({ stacks }: NavigationState): readonly Route[] =>
   Object.values(stacks).flat();
 
-/** Brings an open screen into view, without what lies over it. */
+/** Gives an open route the focus, and closes the routes above it. */
 export function focusRoute(state: NavigationState, { key }: Route): NavigationState {
   const tabWithRoute = tabs.find((tab) => state.stacks[tab].some((route) => route.key === key));
   if (!tabWithRoute) return state;
@@ -164,7 +165,7 @@ function navigate(state: NavigationState, action: NavigateAction): NavigationSta
   return state;
 }
 
-/** Opened in the middle of something. Whoever goes back from them goes on there, whatever tab it is in. */
+/** If these open in another tab, "back" returns to the tab where the user was. */
 const returningRoutes = [
   'AddMoney',
   'CreateArticle',
@@ -180,7 +181,10 @@ const returningRoutes = [
   'YourAcademy',
 ];
 
-/** Within what the switch shows: the active stack first, then the tabs by name, then the other tabs' stacks. */
+/**
+ * Looks for the route in the active stack, then among the names of the tabs, then in the other
+ * tabs' stacks.
+ */
 function navigateWithinRoot(
   state: NavigationState,
   action: NavigateAction,
@@ -204,8 +208,8 @@ function navigateWithinRoot(
 }
 
 /**
- * Where the way begins on which the user is. A match that was opened over another one, as from a chat,
- * begins one of its own: what has been done for the other match stays below it as it was.
+ * Returns the index from which `navigate` may return to an open route. If a match was opened on top
+ * of another one, for example from a chat, the screens of the first match stay as they are.
  */
 function findMatchStart(routes: readonly Route[]): number {
   const matches = routes.flatMap(({ name }, index) => (name === 'Leagues' ? [index] : []));
@@ -213,8 +217,8 @@ function findMatchStart(routes: readonly Route[]): number {
 }
 
 /**
- * Returns to the lowest entry of that name with the new params merged in, or puts a new entry on top.
- * Of what lies below the user's way, only the stack's first entry is returned to.
+ * Returns to the lowest open route of that name and merges the params, or adds a new route on top.
+ * See `findMatchStart` for the exception.
  */
 function navigateInStack(
   state: NavigationState,
@@ -240,7 +244,7 @@ function goBack(state: NavigationState): NavigationState {
   return switchTab(state, 'Matches');
 }
 
-/** Drops entries, and leads to where the lowest of them was opened. */
+/** Closes routes, then returns to the tab from which the lowest of them was opened. */
 function pop(state: NavigationState, count: number): NavigationState {
   const popped = popInStack(state, count);
   const remaining = new Set(getOpenRoutes(popped));
@@ -258,7 +262,10 @@ function popInStack(state: NavigationState, count: number): NavigationState {
   return remaining < routes.length ? withStack(state, stack, routes.slice(0, remaining)) : state;
 }
 
-/** An entry that the stack does not know gives way to the stack's first route; the one shown must be known. */
+/**
+ * Replaces routes that the stack doesn't have with its initial route. Does nothing if the focused
+ * route is one of these.
+ */
 function resetStack(state: NavigationState, { key, index, routes }: StackReset): NavigationState {
   const activeStack = getActiveStack(state);
   const stack =
@@ -276,7 +283,7 @@ function resetStack(state: NavigationState, { key, index, routes }: StackReset):
   return withStack(state, stack, newRoutes);
 }
 
-/** What was left open there no longer leads back to another tab: the user has come here by himself. */
+/** Clears `openedFrom` in the new tab, since the user has now come there directly. */
 function switchTab(state: NavigationState, tab: TabName): NavigationState {
   if (tab === state.tab) return state;
   const switched = { ...state, tab };

@@ -34,7 +34,7 @@ export const hasSwitchedTab = (): boolean => lastAction === 'tab';
 
 const isFocused = (key: string): boolean => getFocusedRoute(state).key === key;
 
-/** Whether the screen is in the tab that is open, be it under others. */
+/** True if the screen is in the active tab, even if others cover it. */
 export const isInOpenTab = (key: string): boolean =>
   state.stacks[state.tab].some((route) => route.key === key);
 
@@ -43,7 +43,10 @@ function setState(nextState: NavigationState): void {
   subscribers.forEach((notify) => notify());
 }
 
-/** Where the squad is being picked that somebody asks for again, as by accepting a challenge. */
+/**
+ * Returns the open `PickSquad` route that already holds the requested squad, for example after the
+ * user accepts a challenge.
+ */
 function findOpenSquad(action: NavigationAction): Route | undefined {
   if (action.type !== 'navigate' || action.name !== 'PickSquad') return undefined;
   return getOpenRoutes(state).findLast(
@@ -54,14 +57,18 @@ function findOpenSquad(action: NavigationAction): Route | undefined {
 
 const hasUnsavedWork = ({ key }: Route): boolean => getLeavePrompt(key) !== undefined;
 
-/** Whether a screen still has the work that it held. Only that of a squad can give way to another. */
+/**
+ * True if the screen stays open with its unsaved changes. `PickSquad` loses them if it is opened
+ * for another squad.
+ */
 const keepsWork = (route: Route, next?: Route): boolean =>
   !!next &&
   (route.name !== 'PickSquad' || continuesSameSquad(route.key, route.params, next.params));
 
 /**
- * Answers whether anything changed. Where the way would close unsaved work, its screen comes into view and
- * asks first, unless it is the `own` work of whoever leads on. The end of the session asks nobody.
+ * Returns true if the state changes. If the action would close a screen with unsaved changes, that
+ * screen gets the focus and asks the user first. `leavingRoutes` close without asking, since they
+ * navigate away themselves. Changes of the root route, such as a logout, never ask.
  */
 export function dispatchNavigation(
   action: NavigationAction,
@@ -80,12 +87,12 @@ export function dispatchNavigation(
   const remaining = new Map(
     [...getOpenRoutes(nextState), ...leavingRoutes].map((route) => [route.key, route]),
   );
-  // The topmost one, since those above it would be closed before the user has answered.
+  // The topmost one, since asking a lower one would close those above it.
   const unsaved = getOpenRoutes(state).findLast(
     (route) => hasUnsavedWork(route) && !keepsWork(route, remaining.get(route.key)),
   );
   if (unsaved && nextState.rootRoute === state.rootRoute) {
-    // What was to be left has ended, whatever the answer.
+    // The flow has ended, even if the user decides to stay on the screen with unsaved changes.
     const isFlowDone = action.type === 'leaveFor' && leavingRoutes.length > 0;
     if (isFlowDone) confirmFirst(unsaved, closeCurrentFlow(state), { ...action, type: 'navigate' });
     else confirmFirst(unsaved, state, action);
@@ -102,12 +109,14 @@ function confirmFirst(unsaved: Route, baseState: NavigationState, action: Naviga
   const flow = getCurrentFlow(state);
   getLeavePrompt(unsaved.key)?.(() => {
     flow.forEach(({ key }) => dropLeavePrompt(key));
-    // There may be other work below.
+    // Asks again if a lower screen has unsaved changes, too.
     dispatchNavigation(action);
   });
 }
 
-/** Nothing leads back from a forced update, so it waits until the user has finished what he is at. */
+/**
+ * Delays a forced update until no screen has unsaved changes, since there is no way back from it.
+ */
 function dispatchWhenSaved(action: NavigationAction): void {
   const unsubscribe = subscribeToNavigation(() => {
     if (getOpenRoutes(state).some(hasUnsavedWork)) return;
@@ -153,7 +162,7 @@ const emit = (key: string, event: NavigationEvent): void =>
     listener({ action: lastAction }),
   );
 
-/** Nobody needs to know when an animation has ended, so "did" follows "will" at once. */
+/** No screen waits for the end of an animation, so "did" follows "will" immediately. */
 export function emitFocus(key: string): void {
   emit(key, 'willFocus');
   emit(key, 'didFocus');
@@ -181,16 +190,16 @@ function createMethods(getLeavingRoutes: () => readonly Route[]): NavigationMeth
   };
 }
 
-/** What everybody outside the screens navigates with. */
+/** The navigation object for code outside of the screens. */
 export const rootNavigation: NavigationMethods = {
   ...createMethods(() => []),
   isAtHome: () => getFocusedRoute(state).name === 'MatchesList',
   isSignedInArea: () => isSignedInArea(state),
 };
 
-/** The object that the screen of an entry gets. A new one when the entry's params change. */
+/** Creates the navigation object of a screen. It changes with the route's params. */
 export function createNavigation({ key, name, params }: Route): Navigation<never> {
-  // A screen that is closed already, or on its way out, must not close the one below as well.
+  // A screen that is already closed, or is closing, must not close the one below it.
   const isOpen = () => getOpenRoutes(state).some((route) => route.key === key);
   const methods = createMethods(() => (isFocused(key) ? getCurrentFlow(state) : []));
   return {
@@ -198,7 +207,8 @@ export function createNavigation({ key, name, params }: Route): Navigation<never
     leaveFor: (name, params) => isOpen() && methods.leaveFor(name, params),
     goBack: () => isOpen() && methods.goBack(),
     pop: (count) => isOpen() && methods.pop(count),
-    // Params come from whoever opened the screen: it names their type, and finds each of them optional.
+    // The caller that opens a screen sets its params. `Navigation` types them, and makes all of
+    // them optional.
     state: { routeName: name, key, params: params as never },
     getParam: <T>(param: string, fallback?: T) => (params?.[param] ?? fallback) as T,
     isFocused: () => isFocused(key),

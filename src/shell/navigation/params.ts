@@ -21,80 +21,78 @@ import type { LuckyCard } from '../../core/records/wallet';
 import type { UpdateNotice } from '../../core/versionFile';
 import type { AuthRouteName, RootRouteName, TabName, TabRouteName } from './routes';
 
-/** What the steps of a new private league hand on. */
+/** Passed from step to step while the user creates a private league. */
 interface PrivateLeagueParams {
   matchId: Id;
   leagueName: string;
 }
 
-/** Another user, as far as the caller knows him. */
+/** Another user. Contains only what the caller knows. */
 interface RivalParams {
   user_id: Id;
   myId: Id;
   myGraphqlId: string;
   friendDetails: ChatPerson;
-  /** "chat", "club", "leagueChat" or "matchLobby": what he was met in. */
+  /** Where the user met them: "chat", "club", "leagueChat" or "matchLobby". */
   src: string;
 }
 
-/** A page of the web. */
 interface WebPageParams {
-  /** "Chat with us" and "Fair Play Hub" also change how the screen looks. */
+  /** "Chat with us" and "Fair Play Hub" also change the screen's style. */
   title: string;
   webUrl: string;
-  /** "academy", "games" or "nftglimmo"; the last two ask before they are left. */
+  /** "academy", "games" or "nftglimmo". The last two ask before the user leaves. */
   from: string;
-  /** The academy's article on the page, whose readers are counted. */
+  /** The academy article that the page shows, to count its readers. */
   articleId: Id;
 }
 
 /**
- * What the screen of each route reads of its params, in the order of the alphabet. A screen brings its
- * own lines; a route that has none here is given nothing.
+ * The params that each screen reads, in alphabetical order. Routes that are missing here have no
+ * params.
  */
 export interface Routes {
   AddMoney: {
     deposit_amount: number | string;
-    /** The match for which the money is needed, and not after its start. */
+    /** The match that the user wants to join. The deposit ends when the match starts. */
     matchId: Id;
-    /** Opens a tab of the wallet below: 0 for rewards, 1 for transactions. */
+    /** Selects a tab of the wallet screen below: 0 for rewards, 1 for transactions. */
     changeTab: (tab: number) => void;
-    /** Opens the lucky card that came with the deposit. */
+    /** Opens the lucky card that the user won with the deposit. */
     luckyCardOpen: (card: LuckyCard) => void;
   };
-  /** The good to be delivered. */
+  /** The item to deliver. */
   AddressDetails: RewardOffer;
   AppUpdate: UpdateNotice;
   BalanceBall: {
-    /** Today's game has been played already. */
+    /** The user has already played today. */
     repeat: boolean;
   };
   ChatRoom: RivalParams;
   ClubComparisons: ClubDuel & {
-    /** The match. */
     matchid: Id;
   };
   ClubDetail: {
     clubId: Id;
-    /** Begins with the talk: its notification was tapped. */
+    /** Opens the voice room, since the user tapped its notification. */
     notification: boolean;
-    /** "club_leaderboard" where going back always leads to the last screen. */
+    /** "club_leaderboard" if "back" must return to the previous screen, even for new members. */
     from: string;
-    /** The user has just founded the club. */
+    /** The user has just created the club. */
     JoinClub: boolean;
   };
   ClubInvite: { clubId: Id };
   ClubKick: { clubId: Id };
   CreateArticle: AcademyParams;
   ContactMatches: {
-    /** The name of the category whose questions are shown. */
+    /** The category's name. */
     title: string;
-    /** Its key in `faqByCategory`. */
+    /** The category's key in `faqByCategory`. */
     key: string;
     email: string;
   };
   ContactTellUs: {
-    /** What the message is about. */
+    /** The subject of the message. */
     title: string;
     email: string;
   };
@@ -106,7 +104,7 @@ export interface Routes {
   CricketSuperSub: SuperSubParams;
   EditClub: {
     clubId: Id;
-    /** What the club is now. */
+    /** The current values of the club. */
     clubName: string;
     clubDp: string;
     description: string;
@@ -114,7 +112,7 @@ export interface Routes {
   };
   FootballPlayerBreakDown: PlayerBreakDownParams;
   ForgotPassword: {
-    /** The code that has just been checked. */
+    /** The OTP that was just verified. */
     otp: string;
   };
   FriendProfile: RivalParams;
@@ -123,22 +121,21 @@ export interface Routes {
     event_id: Id;
   };
   JoinLeague: {
-    /** Its id, or its code where the user typed one. */
+    /** The league's id, or the code that the user typed. */
     league_id: Id;
     match_id: Id;
     /** "chat" or "leaguedetails": where the header's back button leads. */
     from_component: string;
     /** The header's back button opens `JoinLeagueByCode` again. */
     fromJoinLeagueByCode: boolean;
-    /** Comes from a squad that was just made. */
     fromPickSquad: boolean;
   };
   JoinLeagueByCode: {
-    /** The match whose leagues are looked for; else the one that was loaded last. */
+    /** Only leagues of this match are found. Defaults to the match that was loaded last. */
     matchId: Id;
-    /** A code or a league's id, to look up at once. */
+    /** A code or a league's id. The search starts immediately. */
     leagueCode: Id;
-    /** The user's squads in that league. */
+    /** The number of the user's squads in that league. */
     totalJoined: number;
     matchStatus: MatchStatus;
     /** "ckt" or "fb", for analytics. */
@@ -146,37 +143,36 @@ export interface Routes {
   };
   KBPlayerBreakDown: PlayerBreakDownParams;
   KycAadhaar: {
-    /** Where to go on once the user is known. */
+    /** The route to open after the verification. */
     fromScreen: string;
-    /** What is to be paid in there. */
+    /** The amount to suggest there, in rupees. */
     depositAmount: number;
   };
   KycAadhaarOtp: {
-    /** Which code was asked for. */
+    /** Identifies the OTP request. */
     ref_id: string;
     aadhaarNumber: string;
-    /** For statistics. */
+    /** For analytics. */
     timeOpened: unknown;
   };
   KycAadharCamera: {
-    /** A photo to begin with. */
+    /** The photo that is shown first. */
     images: CardPhoto;
   };
   KycEmail: {
-    /** The proof to hand in: "email", "pan", "bank" or "address". */
+    /** The proof to submit: "email", "pan", "bank" or "address". */
     action_type: string;
   };
   Leaderboard: {
-    /** The user's rank that was shown, with the week and the tab where it stands. */
+    /** The rank that the user tapped, with its week and tab. */
     cardInfo: CardInfo;
-    /** The tab to begin with. */
+    /** The initial tab. */
     index: number;
   };
   LeagueDetails: LeagueDetailsParams;
   LeagueInvite: {
-    /** What to invite to. */
     leagueDetails: League;
-    /** The league was just made, and is shown next. */
+    /** The league was just created. Its details open next. */
     fromPrivateLeague: boolean;
     matchStatus: MatchStatus;
   };
@@ -186,7 +182,9 @@ export interface Routes {
   };
   Leagues: LeaguesParams;
   MyProfile: {
-    /** "chat" begins with the rivals, the others with the statistics and the user's details. */
+    /**
+     * "chat" opens the rivals first, `showMyProfile` the statistics, `showInfo` the user's details.
+     */
     src: string;
     showMyProfile: boolean;
     showInfo: boolean;
@@ -194,7 +192,7 @@ export interface Routes {
   OtherUser: RivalParams;
   OtherUserProfile: RivalParams;
   Otp: {
-    /** "forgotPassword": the code is for a new password and signs nobody in. */
+    /** "forgotPassword" if the OTP is for a new password. It does not sign the user in then. */
     from: string;
   };
   Permission: { mobile_number: string };
@@ -202,12 +200,12 @@ export interface Routes {
   PickSquad: PickSquadParams;
   PrivateLeagueName: { matchId: Id };
   PromoCode: {
-    /** The league that the code is for. */
+    /** The league that the promo code is for. */
     leagueData: League;
   };
   RedeemPerqsDetail: { offer: RewardOffer };
   RedeemPerqsOffers: {
-    /** The tab to begin with: 0 for what is on sale, 1 for what was bought. */
+    /** The initial tab: 0 for the store, 1 for the user's purchases. */
     route: number;
   };
   Reactions: {
@@ -222,9 +220,9 @@ export interface Routes {
   SuperSub: SuperSubParams;
   Survey: { survey_id: Id };
   SwitchSquad: {
-    /** The squad to take out of the league. */
+    /** The squad to replace in the league. */
     squadList: Squad;
-    /** The user's squads that are in it already. */
+    /** The user's squads in the league. */
     joinedSquads: readonly Squad[];
     leagueId: Id;
     matchId: Id;
@@ -232,15 +230,15 @@ export interface Routes {
   TeamComparison: TeamComparisonParams;
   TransactionDetails: {
     transaction: Transaction;
-    /** What the wallet held after it. */
+    /** The wallet's balance after the transaction. */
     balance: number;
-    /** The withdrawal has just been asked for. */
+    /** The withdrawal was just requested. */
     fromWithdraw: boolean;
   };
   UpcomingMatches: {
     /** "cricket", "football" or "kabaddi". */
     sport_type: string;
-    /** Popular matches alone, where there are any. */
+    /** Shows only popular matches, if there are any. */
     is_ipl: boolean;
   };
   YourAcademy: AcademyParams;
@@ -248,15 +246,15 @@ export interface Routes {
 
 export type RouteName = RootRouteName | AuthRouteName | TabName | TabRouteName;
 
-/** Params whose names and types nobody vouches for. */
+/** Untyped params, for example from a server. */
 export type RouteParams = Record<string, unknown>;
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof Routes ? Routes[Name] : unknown;
 
-/** Read by the navigator itself, whatever the route. */
+/** Read by the navigator, for every route. */
 type TransitionParam = { transition?: 'default' | 'bottomTransition' };
 
-/** What a route is opened with. An open one keeps the params that are left out, so none is required. */
+/** All params are optional, since a route that is already open keeps its old ones. */
 export type NavigateParams<Name extends RouteName> = Name extends RouteName
   ? Partial<ParamsOf<Name>> & TransitionParam
   : never;

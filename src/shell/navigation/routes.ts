@@ -1,10 +1,10 @@
-/** Every place of the app that can be navigated to, as data. The screens themselves stand in screens.ts. */
+/** All routes of the app. Their screens are in screens.ts. */
 
-/** What the whole window shows: one of these at a time. */
+/** The window shows one of these at a time. */
 export const rootRouteNames = ['AuthLoading', 'Auth', 'Survey', 'App'] as const;
 export type RootRouteName = (typeof rootRouteNames)[number];
 
-/** The tabs of the main app in their order. */
+/** The tabs of the main app, in the order of the tab bar. */
 export const tabs = ['Matches', 'History', 'Alerts', 'WalletMain', 'Others'] as const;
 export type TabName = (typeof tabs)[number];
 
@@ -20,14 +20,14 @@ export type Wrapper =
   | 'none';
 
 export interface TabRouteConfig {
-  /** The tabs whose stacks know the route. */
+  /** The tabs that can open the route. */
   readonly in: readonly TabName[];
   readonly wrapper: Wrapper;
-  /** Where links find it. */
+  /** The path of links to the route. */
   readonly path?: string;
-  /** The params that a link may set, each with how its text is read. */
+  /** The params that links may set, with a function that parses each of them. */
   readonly query?: Readonly<Record<string, (text: string) => unknown>>;
-  /** Goes on drawing while others cover it. */
+  /** False to keep rendering while other screens cover it. */
   readonly freezeOnBlur?: boolean;
 }
 
@@ -129,7 +129,7 @@ export const tabRoutes = {
     path: 'RedeemPerqsOffers',
     freezeOnBlur: false,
   },
-  // Loads anew when the address form above has bought something.
+  // Reloads the offer while the address form above it is still open, after a purchase.
   RedeemPerqsDetail: {
     in: [O],
     wrapper: 'withLeagueScreen',
@@ -141,7 +141,6 @@ export const tabRoutes = {
 } as const satisfies Record<string, TabRouteConfig>;
 export type TabRouteName = keyof typeof tabRoutes;
 
-/** Sign-up and login, in a stack of their own. */
 export const authRouteNames = [
   'Base',
   'EnterMobile',
@@ -161,7 +160,6 @@ export type AuthRouteName = (typeof authRouteNames)[number];
 
 export type StackName = 'Auth' | TabName;
 
-/** What each stack begins with. */
 export const initialRouteNames = {
   Auth: 'Base',
   Matches: 'MatchesList',
@@ -176,7 +174,6 @@ const getRouteNames = (tab: TabName): string[] =>
     .filter(([, route]) => route.in.includes(tab))
     .map(([name]) => name);
 
-/** The names that each stack takes. */
 export const stackRouteNames: Readonly<Record<StackName, readonly string[]>> = {
   Auth: authRouteNames,
   Matches: getRouteNames('Matches'),

@@ -13,7 +13,7 @@ type WrappedProps<Name extends Wrapper> = Name extends keyof Wrappers
   ? ComponentProps<Parameters<Wrappers[Name]>[0]>
   : BareScreenProps;
 
-/** A screen that reads no other params than the table of routes gives it. */
+/** Checks that a screen reads only the params that `Routes` lists for its route. */
 type Screen<Name extends RouteName, Props> = FunctionComponent<
   Omit<Props, 'navigation'> & BareScreenProps<ParamsOf<Name>>
 >;
@@ -31,10 +31,8 @@ type Screens = {
 };
 
 /**
- * Where each route's screen stands, loaded when the route is first opened:
- *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
- * What a screen reads of its params stands in params.ts, and the screen names it:
- * LeagueScreenProps<Routes['Leagues']>.
+ * Loads the screen of each route when it is first opened. The screen names its params, which are
+ * listed in params.ts: `LeagueScreenProps<Routes['Leagues']>`.
  */
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,

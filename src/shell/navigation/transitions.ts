@@ -6,10 +6,10 @@ import type { StackName } from './routes';
 
 type AnimatedNumber = Animated.AnimatedInterpolation<number>;
 
-/** How an entry comes; it goes the same way back. What lies below stays where it is. */
+/** How a route appears. It disappears in reverse. The route below doesn't move. */
 export interface Transition {
   duration: number;
-  /** The style of the entry on its way: at 0 it is not there yet, at 1 it has arrived. */
+  /** `progress` is 0 when the route is hidden, and 1 when it is fully visible. */
   style: (
     progress: Animated.Value,
     window: { width: number; height: number },
@@ -47,7 +47,7 @@ const fadeIn: Transition = {
   }),
 };
 
-/** An entry moves as its own param `transition` says; without a transition it is there at once. */
+/** Returns undefined if the route appears without an animation. */
 export function getTransition(stack: StackName, { params }: Route): Transition | undefined {
   if (prefersReducedMotion()) return undefined;
   if (stack === 'Alerts') return fadeIn;

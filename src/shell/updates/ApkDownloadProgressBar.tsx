@@ -10,7 +10,7 @@ interface Props {
   downloadComplete?: boolean;
 }
 
-/** Shows that something goes on. It moves by the clock: the phone does not tell how far it is. */
+/** The progress is an estimate based on time, since Android reports none. */
 export function ApkDownloadProgressBar({ started = false, downloadComplete = false }: Props) {
   const [value] = useState(() => new Animated.Value(1));
   const [percent, setPercent] = useState(0);

@@ -16,7 +16,6 @@ import { apkUrl } from './downloadApk';
 
 interface Props {
   from?: 'download_app';
-  /** Called when the permission is granted. */
   hideModal?: () => void;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   actions: Pick<Actions, 'sendOTP'>;
@@ -24,7 +23,7 @@ interface Props {
 
 const storage = 'Storage (Photos and Media)';
 
-/** Asks for the permission that older phones want before a package may be stored. */
+/** Asks for the storage permission, which older versions of Android need to save the APK. */
 export function Permission({ from, hideModal, navigation, actions }: Props) {
   const mobile = navigation.getParam<string | undefined>('mobile_number');
   useBackButton(() => true);

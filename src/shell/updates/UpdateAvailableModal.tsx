@@ -16,7 +16,6 @@ interface Props {
   updatePressed: () => void;
 }
 
-/** Asks the user to take a new script package. */
 export function UpdateAvailableModal({ updateDescription, updatePressed }: Props) {
   const { version, release_note } = updateDescription;
   const slide = useSlideUp(palette.screenHeight, 300);

@@ -8,7 +8,6 @@ import { Body, Header, Title } from '../../ui/Header';
 import { TextView } from '../../ui/TextView';
 
 interface Props {
-  /** From 0 to 1. */
   percent: number;
   rebootButtonVisible: boolean;
   onRebootPress: () => void;
@@ -16,7 +15,7 @@ interface Props {
 
 const SIZE = 200;
 
-/** Covers the app while a script package that the user wanted is on its way: colour fills the logo. */
+/** Covers the app while a script update downloads. The logo fills with colour. */
 export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPress }: Props) {
   return (
     <FullScreenModal transparent>

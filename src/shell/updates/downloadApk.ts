@@ -9,13 +9,13 @@ const mimeType = 'application/vnd.android.package-archive';
 export const apkUrl = `${folder}/zorvani.apk`;
 export const defaultUpdateImage = `${folder}/update-image/update1.91.png`;
 
-/** Hands the package to the phone's installer, which checks whose it is. */
+/** Opens the phone's installer, which checks the signature. */
 export const installApk = (path: string): void => void files.open(path, mimeType).catch(() => {});
 
-/** Fetches the newest native package, answers where it lies and offers to install it. */
+/** Downloads the latest APK and offers to install it. Returns the path of the file. */
 export async function downloadApk(): Promise<string> {
   const path = await files.download({
-    // The time keeps caches from answering with an older one.
+    // The time prevents caches from returning an older file.
     url: `${apkUrl}?q=${formatClockTime(new Date())}`,
     fileName: `zorvani${1000 + Math.floor(Math.random() * 9000)}.apk`,
     mimeType,

@@ -8,7 +8,7 @@ interface Situation {
 
 type UpdateMethod = 'install' | 'webSite' | 'appStore' | 'store' | 'download' | 'downloadIfAllowed';
 
-/** How the user gets the new build. From Android 13 on there is no storage permission to ask for. */
+/** Android 13 and later need no storage permission. */
 export function getUpdateMethod(phone: Situation): UpdateMethod {
   if (phone.isDownloaded) return 'install';
   if (phone.redirectToWeb) return 'webSite';

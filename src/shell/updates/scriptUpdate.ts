@@ -9,11 +9,11 @@ import { device } from '../../platform/device';
 import { updates } from '../../platform/updates';
 import type { Sync, SyncStatus } from '../../platform/updates/types';
 
-/** What is written on a script package when it is released. */
+/** The text that is attached to a script update when it is released. */
 export interface OtaPackageDescription {
-  /** "v" and the version of the app that it holds. */
+  /** "v" and the app's version. */
   version?: string;
-  /** Applied without asking the user. */
+  /** Installed without asking the user. */
   silentUpdate?: boolean;
   release_note?: string;
 }
@@ -41,7 +41,7 @@ const events: Partial<Record<SyncStatus, string>> = {
   installed: 'codepush_update_installed',
 };
 
-/** Fetches the newest package. It takes over when the app is next started, and not before. */
+/** Downloads the latest script update. It becomes active with the next start of the app. */
 export async function downloadScriptUpdate({
   onStatus,
   ...listeners
@@ -60,8 +60,8 @@ export async function downloadScriptUpdate({
 }
 
 /**
- * Looks for a newer package: fetches a silent one, answers one that the user is to be asked about.
- * Packages are made for the native build in use; an older one gets that first.
+ * Checks for a script update. Downloads silent updates immediately, and returns the others so that
+ * the user can decide. Script updates need the latest native build, so outdated builds get none.
  */
 export async function findScriptUpdate(): Promise<OtaPackageDescription | undefined> {
   const update = await updates.check(deploymentKey);

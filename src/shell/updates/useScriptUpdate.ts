@@ -6,16 +6,16 @@ import { store } from '../../core/store';
 import { updates } from '../../platform/updates';
 import { downloadScriptUpdate, findScriptUpdate, type OtaPackageDescription } from './scriptUpdate';
 
-/** A download that has stood still for so long gives the screen back. */
+/** In ms. Closes the progress screen if the download makes no progress for this long. */
 const DOWNLOAD_TIMEOUT = 30_000;
 
 interface ScriptUpdate {
-  /** The user is asked about the package. */
+  /** Asks the user to install the update. */
   updateAvailable: boolean;
   updateDescription?: OtaPackageDescription;
-  /** The progress screen covers the app. */
+  /** Shows the progress screen. */
   modalVisible: boolean;
-  /** The package is installed and waits for a restart. */
+  /** The update is installed and needs a restart. */
   rebootButtonVisible: boolean;
   receivedBytes: number;
   totalBytes: number;
@@ -59,7 +59,7 @@ export function useScriptUpdate() {
     updateState({ updateAvailable: false });
     const onStatus = (status: string) => {
       if (status === 'downloading') updateState({ modalVisible: true });
-      // A user who was let go on playing meanwhile gets the package with the next start.
+      // If the progress screen has closed in the meantime, the update waits for the next start.
       if (status === 'installed') {
         setState((now) => ({ ...now, rebootButtonVisible: now.modalVisible }));
       }
@@ -73,7 +73,7 @@ export function useScriptUpdate() {
     updates.restart();
   }
 
-  // Installed is installed, whatever was told of the bytes.
+  // An installed update shows 100%, even if the last progress event is missing.
   const share = state.totalBytes > 0 ? receivedBytes / state.totalBytes : 0;
   return { ...state, percent: rebootButtonVisible ? 1 : share, showAppUpdateProgress, restart };
 }

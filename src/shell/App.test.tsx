@@ -12,7 +12,7 @@ import type { LocationGate } from './rootOverlays';
 let mockIsRestricted = true;
 const mockCheck = jest.fn();
 
-/** Whoever wants to deposit may be where play is barred. */
+/** The phone is in a restricted state while `mockIsRestricted`. */
 function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationGate>) {
   const checkRestriction = () => {
     mockCheck();
@@ -41,7 +41,7 @@ const navigate = (name: 'Wallet' | 'AddMoney' | 'EnterMobile') =>
   act(async () => NavigationService.navigate(name));
 const getRestrictionNotice = () => screen.queryByRole('button', { name: /exit game/i });
 
-test('nothing is loaded ahead before there is something to see: a message may have started the script', async () => {
+test('screens are preloaded at the first render, not when the script loads', async () => {
   const { requested } = jest.requireMock<{ requested: string[] }>('./navigation/screens');
   await act(async () => {});
   expect(requested).toEqual([]);
@@ -50,7 +50,7 @@ test('nothing is loaded ahead before there is something to see: a message may ha
   expect(requested).toContain('MatchesList');
 });
 
-test('who may not deposit finds no open deposit when he returns, and leaves nothing to the next user', async () => {
+test('a refused deposit closes, and the refusal ends with the session', async () => {
   render(<App />);
   await navigate('Wallet');
   await navigate('AddMoney');
@@ -68,7 +68,7 @@ test('who may not deposit finds no open deposit when he returns, and leaves noth
   expect(getRestrictionNotice()).toBeNull();
 });
 
-test('who lives where play is barred may not deposit elsewhere either, until he has moved', async () => {
+test('residents of a restricted state cannot deposit until they move', async () => {
   mockIsRestricted = false;
   storeGateDecision({ restrictionModalRaised: false });
   const moveTo = (state: string) =>

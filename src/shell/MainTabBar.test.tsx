@@ -25,7 +25,7 @@ function renderTabBar() {
 
 const getTabLabels = () => screen.queryAllByRole('tab').map((tab) => tab.props.accessibilityLabel);
 
-test('the tabs tell what is in the wallet and in the chats', () => {
+test('the tabs show the balance and the number of unread chats', () => {
   const store = renderTabBar();
   expect(getTabLabels()).toEqual(['Play', 'My Matches', 'Chat', 'Wallet', 'Others']);
 
@@ -45,7 +45,7 @@ test('the tabs tell what is in the wallet and in the chats', () => {
   expect(jumpTo).toHaveBeenCalledWith('Alerts');
 });
 
-test('an update that waits is offered, after the tour if one is running', () => {
+test('a downloaded update offers a restart once the tour has ended', () => {
   const store = renderTabBar();
   act(
     () => void store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true }),

@@ -18,13 +18,16 @@ test.each([
   [true, 'Leagues', [], [['QuickCheck']]],
   [false, 'History', [], [['QuickCheck']]],
   [false, 'OthersScreen', [], []],
-])('to the identity check, wallet %s, from %s', (isWallet, origin, byRoot, byScreen) => {
-  NavigationService.resetToKyc(isWallet, origin, screen);
-  expect(root.navigate.mock.calls).toEqual(byRoot);
-  expect(screen.navigate.mock.calls).toEqual(byScreen);
-});
+])(
+  'resetToKyc with isWallet %s from %s opens the right navigator',
+  (isWallet, origin, byRoot, byScreen) => {
+    NavigationService.resetToKyc(isWallet, origin, screen);
+    expect(root.navigate.mock.calls).toEqual(byRoot);
+    expect(screen.navigate.mock.calls).toEqual(byScreen);
+  },
+);
 
-test('a store build never leads to the identity check', () => {
+test('the Play Store build never opens the identity check', () => {
   jest.isolateModules(() => {
     jest.doMock('../core/config', () => ({ isPlaystoreBuild: true }));
     const store = jest.requireActual<typeof import('./NavigationService')>('./NavigationService');
@@ -36,7 +39,7 @@ test('a store build never leads to the identity check', () => {
   expect(screen.navigate).not.toHaveBeenCalled();
 });
 
-test('works as a bare function, and does nothing without a navigator', () => {
+test('methods work without `this`, and do nothing without a navigator', () => {
   const { navigate, goBack, resetToQuickCheck, setTopLevelNavigator } = NavigationService;
   navigate('EnterMobile');
   expect(root.navigate).toHaveBeenCalledWith('EnterMobile', undefined);

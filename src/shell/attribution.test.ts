@@ -14,11 +14,11 @@ test.each([
   ['?referral=', undefined],
   ['?myreferral=ABC12', undefined],
   ['', undefined],
-])('the link %s names the friend %s', (query, referral) => {
+])('the referral code of the link %s is %s', (query, referral) => {
   expect(parseReferralCode(webSite + query)).toBe(referral);
 });
 
-test('the friend named by the opening link is kept, and gives way to a later one', async () => {
+test('a later link replaces the referral code of the first one', async () => {
   links.getInitialUrl.mockResolvedValueOnce(`${webSite}?referral=Ravi`);
   captureReferrals();
   await new Promise(setImmediate);
@@ -28,7 +28,7 @@ test('the friend named by the opening link is kept, and gives way to a later one
   expect(store.getState().userReducer.referral).toBe('Asha');
 });
 
-test('the friend is known again when the phone has freed the app during the sign-up', async () => {
+test('the referral code survives a restart during the sign-up', async () => {
   links.getInitialUrl.mockResolvedValueOnce(`${webSite}?referral=Mira`);
   await getInitialLink();
   captureReferrals();
@@ -36,7 +36,7 @@ test('the friend is known again when the phone has freed the app during the sign
   expect(store.getState().userReducer.referral).toBe('Mira');
 });
 
-test('only what a tracked link led to is kept as the source of the install', async () => {
+test('only tracked links are stored as the source of the install', async () => {
   const source = { '+clicked_branch_link': true, '~channel': 'mail' };
   attribution.getLatestReferringParams.mockResolvedValueOnce({ '~channel': 'store' });
   await storeInstallSource();

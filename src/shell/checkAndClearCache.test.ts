@@ -8,14 +8,14 @@ const today = dayjs('2025-02-01');
 const inTwoDays = '03-02-2025';
 
 test.each([
-  ['first start', { size: 250, unit: 'MB' }, undefined, false, inTwoDays],
-  ['small and young', { size: 250, unit: 'MB' }, '02-02-2025', false, '02-02-2025'],
+  ['new', { size: 250, unit: 'MB' }, undefined, false, inTwoDays],
+  ['small and recent', { size: 250, unit: 'MB' }, '02-02-2025', false, '02-02-2025'],
   ['small on the last day', { size: 250, unit: 'MB' }, '01-02-2025', false, '01-02-2025'],
   ['small and old', { size: '250', unit: 'MB' }, '31-01-2025', true, inTwoDays],
   ['large', { size: '301', unit: 'MB' }, '02-02-2025', true, inTwoDays],
-  ['huge', { size: 1, unit: 'GB' }, '02-02-2025', true, inTwoDays],
+  ['in gigabytes', { size: 1, unit: 'GB' }, '02-02-2025', true, inTwoDays],
   ['of unknown size', {}, '31-01-2025', false, '31-01-2025'],
-])('a cache that is %s', async (_, size, stored, clears, next) => {
+])('a cache that is %s is cleared only if needed', async (_, size, stored, clears, next) => {
   ClearCacheModule.getAppCacheSize.mockResolvedValue(size);
   ClearCacheModule.clearAppCache.mockClear();
   storage.values.clear();

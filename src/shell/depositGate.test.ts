@@ -8,30 +8,37 @@ const historyParams = { fromScreen: 'History' };
 test.each<
   [string, ReturnType<typeof route>, string, Partial<typeof noDecisions>, boolean, GateStep]
 >([
-  ['from the wallet', route('Wallet'), 'AddMoney', {}, false, deposit('Wallet')],
-  ['from a league', route('Leagues'), 'AddMoney', {}, false, deposit('Leagues')],
+  ['a deposit from the wallet', route('Wallet'), 'AddMoney', {}, false, deposit('Wallet')],
+  ['a deposit from a league', route('Leagues'), 'AddMoney', {}, false, deposit('Leagues')],
   [
-    'from an old league',
+    'a deposit from the match history',
     route('Leagues', historyParams),
     'AddMoney',
     {},
     false,
     deposit('History'),
   ],
-  ['new params only', route('AddMoney'), 'AddMoney', {}, false, undefined],
-  ['let through', route('Wallet'), 'AddMoney', { gateActionTriggered: true }, false, undefined],
+  ['a change of params', route('AddMoney'), 'AddMoney', {}, false, undefined],
   [
-    'barred',
+    'a deposit after one that was allowed',
+    route('Wallet'),
+    'AddMoney',
+    { gateActionTriggered: true },
+    false,
+    undefined,
+  ],
+  [
+    'a deposit after one that was refused',
     route('Wallet'),
     'AddMoney',
     { restrictionModalRaised: true },
     false,
     'showRestriction',
   ],
-  ['Aadhaar in the store build', route('Kyc'), 'KycAadhaar', {}, true, check('Kyc')],
-  ['Aadhaar elsewhere', route('Kyc'), 'KycAadhaar', {}, false, undefined],
+  ['the Aadhaar form in the Play Store build', route('Kyc'), 'KycAadhaar', {}, true, check('Kyc')],
+  ['the Aadhaar form in other builds', route('Kyc'), 'KycAadhaar', {}, false, undefined],
   ['any other screen', route('Wallet'), 'Kyc', {}, true, undefined],
-])('%s', (_, previous, current, decisions, fromStore, step) => {
+])('%s leads to the right step', (_, previous, current, decisions, fromStore, step) => {
   const allDecisions = { ...noDecisions, ...decisions };
   expect(getGateStep(previous, route(current), allDecisions, fromStore)).toEqual(step);
 });
@@ -44,7 +51,7 @@ function check(fromScreen: string): GateStep {
   return { isDeposit: false, fromScreen };
 }
 
-test('what the gate decided holds until the user leaves', () => {
+test('decisions of the gate end with the session', () => {
   storeGateDecision({ gateActionTriggered: true });
   storeGateDecision({ restrictionModalRaised: true });
   expect(getGateDecisions()).toEqual({ restrictionModalRaised: true, gateActionTriggered: true });

@@ -2,7 +2,7 @@ import { crashLog } from '../../test/platform/crashLog';
 import { crashReporter } from '../../test/platform/crashReporter';
 import { installErrorHandler } from './installErrorHandler';
 
-test('an error that nobody has caught is recorded, and does not end the app', () => {
+test('uncaught errors are recorded and do not close the app', () => {
   const endApp = jest.fn();
   let reportError: (error: unknown, isFatal?: boolean) => void = endApp;
   let reportRejection = (_id: number, _error: unknown): void => {};
@@ -16,7 +16,7 @@ test('an error that nobody has caught is recorded, and does not end the app', ()
     },
   });
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  // With its first use the library puts itself in front.
+  // On its first use, the library installs its own handler.
   crashLog.log.mockImplementation(() => {
     reportError = endApp;
   });

@@ -49,13 +49,13 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['a signed-in user', asha, 'token', 'App'],
-  ['one known by the other id', { user_id: 5, team_name: 'AshaXI' }, 'token', 'App'],
-  ['a sign-up left before the team name', { id: 5 }, 'token', 'Auth'],
-  ['a record without a session', asha, null, 'Auth'],
-  ['a session without an id', { team_name: 'AshaXI' }, 'token', 'Auth'],
-  ['nobody', {}, null, 'Auth'],
-])('%s', (_, user, accessToken, startRoute) => {
+  ['a user with a session', asha, 'token', 'App'],
+  ['a user with `user_id` instead of `id`', { user_id: 5, team_name: 'AshaXI' }, 'token', 'App'],
+  ['a user without a team name', { id: 5 }, 'token', 'Auth'],
+  ['a user without a session', asha, null, 'Auth'],
+  ['a user without an id', { team_name: 'AshaXI' }, 'token', 'Auth'],
+  ['a new user', {}, null, 'Auth'],
+])('%s starts at %s', (_, user, accessToken, startRoute) => {
   expect(getStartRoute(user, accessToken)).toBe(startRoute);
 });
 
@@ -66,11 +66,11 @@ test.each<[ProfileResult, string | undefined]>([
   [{ status: 401 }, 'Auth'],
   [{ status: 500 }, undefined],
   [{}, undefined],
-])('the profile %j after a lost connection leads to %s', (reply, startRoute) => {
+])('the profile %j after a reconnect opens %s', (reply, startRoute) => {
   expect(getStartRouteForProfile(reply)).toBe(startRoute);
 });
 
-test('matches are asked for anew when the app is opened in a process that has outlived its screens', async () => {
+test('matches are loaded again when the app reopens in the same process', async () => {
   jest.spyOn(creators, 'getLiveMatches').mockResolvedValue(true);
   const getUpcomingMatches = jest.spyOn(creators, 'getUpcomingMatches').mockResolvedValue(true);
   for (const times of [1, 2]) {
@@ -80,7 +80,7 @@ test('matches are asked for anew when the app is opened in a process that has ou
   }
 });
 
-/** What the user comes to, and after how many seconds. */
+/** Returns the first route that opens, and after how many seconds. */
 async function start() {
   const startTime = Date.now();
   let seconds = -1;
@@ -97,15 +97,15 @@ const mockAccessToken = (read: () => Promise<null>) => {
     .mockImplementation((key) => (key === 'accesstoken' ? read() : get(key)));
 };
 
-test('a start in good order knows the push token and the user', async () => {
+test('a start loads the user and registers the push token', async () => {
   expect(await start()).toEqual({ startRoute: 'App', seconds: 0 });
   expect(actions.addFcm).toHaveBeenCalledWith('push-token', 'token');
   expect(actions.getProfile).toHaveBeenCalledWith();
   expect(actions.getRestrictedStates).toHaveBeenCalled();
-  // Home tells of the phone.
+  // Home sends the device info.
   expect(actions.storeDeviceInfo).not.toHaveBeenCalled();
   expect(http.defaults.headers.common['x-access-token']).toBe('token');
-  // His profile has not come, and he may play for money all the same.
+  // The profile is not loaded, but the stored fields are enough to play for money.
   expect(store.getState().userReducer.userData).toMatchObject({ ...asha, user_id: asha.id });
 
   push.refreshToken('next-token');
@@ -115,22 +115,22 @@ test('a start in good order knows the push token and the user', async () => {
 
 test.each<[string, () => void, { startRoute: string; seconds: number }]>([
   [
-    'no version file',
+    'a missing version file',
     () => jest.mocked(fetchVersionFile).mockResolvedValue(undefined),
     { startRoute: 'App', seconds: 0 },
   ],
   [
-    'a messaging service that refuses',
+    'a messaging service that fails',
     () => push.getToken.mockRejectedValueOnce(new Error('No play services')),
     { startRoute: 'App', seconds: 0 },
   ],
   [
-    'a messaging service that never answers',
+    'a messaging service that never responds',
     () => push.getToken.mockImplementationOnce(never),
     { startRoute: 'App', seconds: 2 },
   ],
   [
-    'that service and the version file, both silent,',
+    'a missing push token and version file',
     () => {
       push.getToken.mockImplementationOnce(never);
       jest.mocked(fetchVersionFile).mockImplementation(never);
@@ -143,16 +143,16 @@ test.each<[string, () => void, { startRoute: string; seconds: number }]>([
     { startRoute: 'Auth', seconds: 0 },
   ],
   [
-    'a protected store that never answers',
+    'a secure storage that never responds',
     () => mockAccessToken(never),
     { startRoute: 'Auth', seconds: 7 },
   ],
-])('%s does not keep the user out', async (_, causeFault, outcome) => {
+])('%s does not block the start', async (_, causeFault, outcome) => {
   causeFault();
   expect(await start()).toEqual(outcome);
 });
 
-test('an outdated build leads to the update and nowhere else, maintenance keeps nobody', async () => {
+test('an outdated build opens the update, maintenance still opens the app', async () => {
   jest.mocked(fetchVersionFile).mockResolvedValue(newer);
   await start();
   const notice = { image_url: 'new.png', redirect_to_web: true };
@@ -166,7 +166,7 @@ test('an outdated build leads to the update and nowhere else, maintenance keeps 
   expect(onServiceMaintanenceCheck).toHaveBeenCalled();
 });
 
-test('a version file that comes late stops an outdated build then', async () => {
+test('a late version file still opens the update', async () => {
   jest.mocked(fetchVersionFile).mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 9000));
     return newer;
@@ -175,13 +175,13 @@ test('a version file that comes late stops an outdated build then', async () => 
   expect(navigate.mock.calls).toEqual([['App'], ['AppUpdate', expect.anything()]]);
 });
 
-test('a start that leads to the sign-in tells of the phone itself', async () => {
+test('a start that opens the sign-in sends the device info', async () => {
   await appStorage.remove(['userData']);
   expect(await start()).toMatchObject({ startRoute: 'Auth' });
   expect(actions.storeDeviceInfo.mock.calls[0]?.slice(1, 3)).toEqual(['Android 34', 'Test Phone']);
 });
 
-test('a connection that comes back asks who the user is, unless an update or maintenance is on', async () => {
+test('a reconnect loads the profile, but does not skip updates or maintenance', async () => {
   actions.getProfile.mockImplementation(async (reply?: (response: ProfileResult) => void) =>
     reply?.({ status: 401 }),
   );

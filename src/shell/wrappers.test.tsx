@@ -25,7 +25,7 @@ jest.mock('../api/chat/graphqlRequests', () => ({ query: jest.fn(), mutate: jest
 const query = jest.mocked(chat.query);
 const mutate = jest.mocked(chat.mutate);
 
-/** Puts a screen up behind a wrapper, and answers what it was given each time it was drawn. */
+/** Renders a screen in a wrapper. Returns the props of each render. */
 function renderWrapped(wrap: (screen: (props: object) => null) => ScreenComponent, params = {}) {
   const renderedProps: Record<string, unknown>[] = [];
   const Screen = wrap((props) => {
@@ -61,14 +61,14 @@ test.each([
     withSocialScreen,
     ['leaguesReducer', 'matchReducer', 'socialReducer', 'theme'],
   ],
-])('%s hands over its slices', (_name, wrap, extraProps) => {
+])('%s passes its slices of the store', (_name, wrap, extraProps) => {
   const { renderedProps } = renderWrapped(wrap);
   expect(Object.keys(renderedProps[0] ?? {}).sort()).toEqual(
     [...commonProps, ...extraProps].sort(),
   );
 });
 
-test('a screen is drawn again for its own slices only', () => {
+test('a screen re-renders only for its own slices', () => {
   const { renderedProps, store } = renderWrapped(withAuthScreen);
   act(() => void store.dispatch({ type: t.UNREAD_CHATS, unreadChats: 3 }));
   expect(renderedProps).toHaveLength(1);
@@ -77,9 +77,9 @@ test('a screen is drawn again for its own slices only', () => {
 });
 
 test.each([
-  ['a stranger to the room joins it', { getUser: [{ id: 'u5', chatIdList: ['1_2_league'] }] }, 1],
-  ['a member asks once and is done', { getUser: [{ id: 'u5', chatIdList: ['7_9_league'] }] }, 0],
-  ['a user without a chat record stays outside', { getUser: [] }, 0],
+  ['a user outside the room joins it', { getUser: [{ id: 'u5', chatIdList: ['1_2_league'] }] }, 1],
+  ['a member does not join again', { getUser: [{ id: 'u5', chatIdList: ['7_9_league'] }] }, 0],
+  ['a user without a chat account does not join', { getUser: [] }, 0],
 ])('league chat: %s', async (_case, data, expectedJoins) => {
   query.mockReset().mockResolvedValue(data);
   mutate.mockReset().mockRejectedValue(new Error('down'));
@@ -100,7 +100,7 @@ test.each([
   }
 });
 
-test('what a screen does later goes by its newest props', () => {
+test('effect events of a screen see its latest props', () => {
   jest.useFakeTimers();
   const userIds: unknown[] = [];
   const Screen = withAuthScreen(({ userReducer }) => {

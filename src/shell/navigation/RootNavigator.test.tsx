@@ -20,7 +20,7 @@ jest.useFakeTimers();
 
 const focusEvents: string[] = [];
 
-/** A page that counts taps, and tells of its focus and of each time it is drawn anew from nothing. */
+/** Counts taps and logs focus events. The count starts at 0 when the screen is mounted again. */
 function mockPage({ navigation }: { navigation: Navigation<never> }) {
   const { routeName, params } = navigation.state;
   const [taps, setTaps] = useState(0);
@@ -72,7 +72,6 @@ async function start() {
   await settleAfter(() => {});
 }
 
-/** Lets the screens load and their transitions end. */
 async function settleAfter(step: () => void) {
   await act(async () => step());
   await act(async () => jest.advanceTimersByTime(500));
@@ -89,7 +88,7 @@ beforeEach(() => {
   onNavigationStateChange.mockClear();
 });
 
-test('a tab keeps what its screens hold while another is shown', async () => {
+test('screens keep their state while another tab is open', async () => {
   await start();
   screen.getByText('AuthLoading tapped 0');
   await navigate('MatchesList');
@@ -108,7 +107,7 @@ test('a tab keeps what its screens hold while another is shown', async () => {
   screen.getByText('Leagues has {"matchId":7,"tab":"joined"}');
 });
 
-test('the back button closes what lies on top, then leads to the first tab, then is left to the phone', async () => {
+test('the back button closes a screen, then opens the first tab, then exits', async () => {
   await start();
   await navigate('MatchesList');
   await navigate('Wallet');
@@ -125,7 +124,7 @@ test('the back button closes what lies on top, then leads to the first tab, then
   expect(handled).toEqual([true, true, false]);
 });
 
-test('a screen hears once of each focus and why, and once of each blur', async () => {
+test('a screen receives one event for each focus and blur', async () => {
   await start();
   await navigate('MatchesList');
   await navigate('Leagues');
@@ -148,7 +147,7 @@ test('a screen hears once of each focus and why, and once of each blur', async (
   ]);
 });
 
-test('a reset leaves the entries it names, made anew; an unknown name leaves everything', async () => {
+test('a reset creates new screens, and an unknown route changes nothing', async () => {
   await start();
   await navigate('MatchesList');
   fireEvent.press(screen.getByText('MatchesList tapped 0'));
@@ -161,7 +160,7 @@ test('a reset leaves the entries it names, made anew; an unknown name leaves eve
   screen.getByText('MatchesList tapped 0');
 });
 
-test('tells of every change from where to where', async () => {
+test('onNavigationStateChange receives the previous and the current state', async () => {
   await start();
   await navigate('MatchesList');
   await navigate('Leagues');
@@ -174,7 +173,7 @@ test('tells of every change from where to where', async () => {
   ]);
 });
 
-test('an entry that rose from below sinks before it is gone, any other is gone at once', async () => {
+test('only screens that slid in slide out', async () => {
   await start();
   await navigate('MatchesList');
   await navigate('Leagues');
@@ -190,7 +189,7 @@ test('an entry that rose from below sinks before it is gone, any other is gone a
   expect(screen.queryByText(/Leagues/)).toBeNull();
 });
 
-test('a screen on its way out closes nothing more', async () => {
+test('a closing screen does not close the one below it', async () => {
   await start();
   await navigate('MatchesList');
   await navigate('Leagues');
@@ -202,7 +201,7 @@ test('a screen on its way out closes nothing more', async () => {
   screen.getByText('Leagues tapped 0');
 });
 
-test('every arrival at a screen with the tab bar counts for its tab', async () => {
+test('each visit of a screen with the tab bar is logged for its tab', async () => {
   await start();
   analytics.logEvent.mockClear();
   await navigate('MatchesList');
@@ -214,7 +213,7 @@ test('every arrival at a screen with the tab bar counts for its tab', async () =
   expect(events).toEqual(['dashboard', 'dashboard', 'wallet']);
 });
 
-test('a link waits until the user is in', async () => {
+test('a link waits until the user is signed in', async () => {
   await start();
   await settleAfter(() => links.open('https://play.example/wallet?deposit_amount=50'));
   await navigate('EnterMobile');
@@ -223,7 +222,7 @@ test('a link waits until the user is in', async () => {
   screen.getByText('AddMoney has {"deposit_amount":50}');
 });
 
-test('a link is not followed again after a logout', async () => {
+test('a link does not open again after a logout', async () => {
   await start();
   await navigate('MatchesList');
   await settleAfter(() => links.open('https://play.example/wallet?deposit_amount=50'));

@@ -21,7 +21,7 @@ jest.useFakeTimers();
 const events: string[] = [];
 const mockError = { isThrown: false };
 
-/** Has a sheet from the start, and a use of its own for the back button. */
+/** Opens its sheet immediately, and handles the back button itself. */
 function mockSheetPage() {
   const [isOpen, setOpen] = useState(true);
   const [typed, setTyped] = useState('');
@@ -39,7 +39,7 @@ function mockSheetPage() {
   );
 }
 
-/** Counts seconds, and how often it is drawn. */
+/** Logs each second and each render. */
 function mockClock({ navigation }: { navigation: Navigation<never> }) {
   const name = navigation.state.routeName;
   const [seconds, setSeconds] = useState(0);
@@ -104,7 +104,7 @@ beforeEach(async () => {
 
 const pressBack = () => act(() => void backButton.press());
 
-test('a sheet is shown, and takes the back button, only while its screen has the focus', async () => {
+test('a sheet is visible and handles "back" only while its screen is focused', async () => {
   await navigate('Leagues');
   fireEvent.press(screen.getByText('Sheet '));
 
@@ -116,7 +116,7 @@ test('a sheet is shown, and takes the back button, only while its screen has the
   screen.getByText('Sheet typed');
   expect(events).toEqual([]);
 
-  // It comes again however soon.
+  // The sheet can be reopened during its closing animation.
   pressBack();
   await advance(100);
   fireEvent.press(screen.getByText('Open'));
@@ -131,7 +131,7 @@ test('a sheet is shown, and takes the back button, only while its screen has the
   expect(events).toEqual(['screen']);
 });
 
-test('a toast is drawn once, in front of the sheet', async () => {
+test('a toast appears once, in front of the sheet', async () => {
   await navigate('Leagues');
   act(() => void store.dispatch(failureToast('Oh no', 'Try again')));
   expect(screen.getAllByText('Oh no')).toHaveLength(1);
@@ -141,7 +141,7 @@ test('a toast is drawn once, in front of the sheet', async () => {
   expect(screen.queryByText('Oh no')).toBeNull();
 });
 
-test('a covered screen draws nothing until it is seen again, but its timers go on', async () => {
+test('a covered screen does not re-render, but its timers continue', async () => {
   await navigate('AddMoney');
   await navigate('SelectState');
   await advance(1500);
@@ -156,7 +156,7 @@ test('a response for a covered screen ends its requests', async () => {
   await navigate('Chat');
   await advance(1000);
   await navigate('SelectState');
-  // In short steps, since React renders only at the end of each.
+  // React renders only at the end of each step.
   for (let second = 0; second < 90; second += 1) await advance(1000);
   expect(mockRequest).toHaveBeenCalledTimes(1);
   act(() => rootNavigation.goBack());
@@ -164,7 +164,7 @@ test('a response for a covered screen ends its requests', async () => {
   expect(mockRequest).toHaveBeenCalledTimes(1);
 });
 
-test('a route can ask to stay awake', async () => {
+test('a route with `freezeOnBlur: false` keeps rendering', async () => {
   await navigate('RedeemPerqsOffers');
   await navigate('Settings');
   await advance(1500);
@@ -173,7 +173,7 @@ test('a route can ask to stay awake', async () => {
   expect(events).toContain('RedeemPerqsOffers drawn');
 });
 
-test('a screen that throws takes nothing else down, is reported, and can be tried again', async () => {
+test('a screen that throws is reported and can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   mockError.isThrown = true;
   await navigate('Leaderboard');

@@ -7,12 +7,12 @@ import type { TabRouteName } from './routes';
 test.each<[TabRouteName, string | RegExp, UserData?]>([
   ['Alerts', 'Create or Join Club'],
   ['InviteFriends', /total earnings/],
-  // The sign-in has told who it is, and no more.
+  // After the sign-in, only the user's id is known.
   ['Kyc', 'Not Added', { id: 4 }],
   ['PromoCode', /don't have any/],
   ['RedeemPerqsOffers', '0'],
   ['Streaks', 'Expired'],
-])('while no answer has come, %s does not say "%s"', async (name, claim, user = {}) => {
+])('without a response, %s does not show "%s"', async (name, claim, user = {}) => {
   await openScreen(name, { user, actions: {} });
   expect(screen.root).toBeOnTheScreen();
   expect(screen.queryByText(claim)).toBeNull();

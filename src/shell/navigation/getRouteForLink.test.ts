@@ -14,6 +14,6 @@ test.each([
   ['https://play.example/Settings', undefined],
   ['https://play.example.other/leaderboard', undefined],
   ['https://other.example/leaderboard', undefined],
-])('%s', (url, route) => {
+])('%s opens the right route', (url, route) => {
   expect(getRouteForLink(url, own)).toEqual(route);
 });

@@ -37,7 +37,7 @@ const reset = (names: RouteName[], index: number, key?: string): NavigationActio
 const applyActions = (from: RootRouteName, steps: NavigationAction[]): NavigationState =>
   steps.reduce(navigationReducer, getInitialNavigationState(from));
 
-/** "Matches: MatchesList > Leagues", the way a person would tell where they are. */
+/** For example "Matches: MatchesList > Leagues". */
 function describeFocus(state: NavigationState): string {
   const { rootRoute, tab, stacks } = state;
   if (rootRoute.name !== 'App' && rootRoute.name !== 'Auth') return rootRoute.name;
@@ -46,16 +46,16 @@ function describeFocus(state: NavigationState): string {
 }
 
 test.each<[string, RootRouteName, NavigationAction[], string]>([
-  // The active stack comes first.
-  ['opens a new entry', 'App', [navigate('Leagues')], 'Matches: MatchesList > Leagues'],
+  // Routes of the active stack.
+  ['navigate opens a route', 'App', [navigate('Leagues')], 'Matches: MatchesList > Leagues'],
   [
-    'returns to the entry of that name and drops what lies above',
+    'navigate returns to an open route and closes those above it',
     'App',
     [navigate('Leagues'), navigate('PickSquad'), navigate('Leagues')],
     'Matches: MatchesList > Leagues',
   ],
   [
-    'returns to the lowest entry of that name',
+    'navigate returns to the lowest route of that name',
     'App',
     [
       navigate('OtherUserProfile'),
@@ -66,7 +66,7 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     'Matches: MatchesList > OtherUserProfile',
   ],
   [
-    'leaves the squad of one match alone while another is played',
+    'navigate does not return to screens of another match',
     'App',
     [
       navigate('Leagues'),
@@ -78,55 +78,55 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     'Matches: MatchesList > Leagues > PickSquad > Leagues',
   ],
   [
-    'leads home from every match',
+    'navigate returns home from a second match',
     'App',
     [navigate('Leagues'), push('Leagues'), navigate('MatchesList')],
     'Matches: MatchesList',
   ],
   [
-    'push always opens another entry',
+    'push opens a second route of that name',
     'App',
     [navigate('Leagues'), push('Leagues')],
     'Matches: MatchesList > Leagues > Leagues',
   ],
   [
-    'stays in the tab that knows the route',
+    'navigate stays in the active tab if that has the route',
     'App',
     [navigate('WalletMain'), navigate('AddMoney')],
     'WalletMain: Wallet > AddMoney',
   ],
   [
-    'Auth keeps the names that the tabs know too',
+    'navigate stays in Auth if that has the route',
     'Auth',
     [navigate('SelectState')],
     'Auth: Base > SelectState',
   ],
 
-  // Tabs by their own name, with their stack as it was.
+  // Tabs by name.
   [
-    'a tab by name',
+    'the name of a tab opens it with its open routes',
     'App',
     [navigate('Leagues'), navigate('Others'), navigate('Matches')],
     'Matches: MatchesList > Leagues',
   ],
-  ['Alerts is the chat tab', 'App', [navigate('Alerts')], 'Alerts: Alerts'],
+  ['"Alerts" opens the tab, not its first route', 'App', [navigate('Alerts')], 'Alerts: Alerts'],
 
-  // Then the first other tab whose stack knows the route.
-  ['Wallet is the wallet tab', 'App', [navigate('Wallet')], 'WalletMain: Wallet'],
+  // Routes of other tabs.
+  ['"Wallet" opens the wallet tab', 'App', [navigate('Wallet')], 'WalletMain: Wallet'],
   [
-    'the other tab returns to its entry as well',
+    'navigate returns to an open route in another tab',
     'App',
     [navigate('WalletMain'), navigate('AddMoney'), navigate('Matches'), navigate('Wallet')],
     'WalletMain: Wallet',
   ],
   [
-    'the chat tab does not know QuickCheck, the first tab does',
+    'a route that the active tab lacks opens in the first tab that has it',
     'App',
     [navigate('Alerts'), navigate('QuickCheck')],
     'Matches: MatchesList > QuickCheck',
   ],
   [
-    'who has proved who he is goes on with the league of a chat',
+    'pop returns from the identity check to a league opened from a chat',
     'App',
     [
       navigate('Alerts'),
@@ -139,13 +139,13 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
   ],
 
   [
-    'who adds money for a league that he joins from a chat goes on with it',
+    'back returns from a deposit to a league opened from a chat',
     'App',
     [navigate('Alerts'), navigate('Leagues'), navigate('JoinLeague'), navigate('AddMoney'), back],
     'Alerts: Alerts > Leagues > JoinLeague',
   ],
   [
-    'back from the articles that were shared for one of the own matches',
+    'back returns from the articles to the match history',
     'App',
     [
       navigate('History'),
@@ -158,13 +158,13 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     'History: History > Leagues',
   ],
   [
-    'back from a message that came while money was added',
+    'back returns from a tapped message to an open deposit',
     'App',
     [{ type: 'tab', name: 'WalletMain' }, navigate('AddMoney'), navigate('OtherUserProfile'), back],
     'WalletMain: Wallet > AddMoney',
   ],
   [
-    'back from a deposit that was left open, and found again in its tab',
+    'back stays in the tab if the user has opened the tab directly',
     'App',
     [
       navigate('Alerts'),
@@ -176,21 +176,21 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     'Matches: MatchesList',
   ],
 
-  // Leaving for good.
+  // leaveFor.
   [
-    'who has joined a club ends in the chats',
+    'leaveFor opens the chats after joining a club',
     'App',
     [navigate('Clubs'), navigate('ClubDetail'), leaveFor('Alerts')],
     'Alerts: Alerts',
   ],
   [
-    'and leaves nothing of it in the tab where he began',
+    'leaveFor closes all steps of joining a club',
     'App',
     [navigate('Leagues'), navigate('Clubs'), navigate('ClubDetail'), leaveFor('Alerts'), back],
     'Matches: MatchesList > Leagues',
   ],
   [
-    'a private league is shown where its match was opened, whatever tab its steps were in',
+    'leaveFor shows a private league in the tab where its match was opened',
     'App',
     ['History', 'Leagues', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague']
       .map((name) => navigate(name))
@@ -198,23 +198,28 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     'History: History > Leagues > LeagueDetails',
   ],
   [
-    'a screen that is no step of anything goes alone',
+    'leaveFor closes only the screen if it belongs to no flow',
     'App',
     [navigate('Leagues'), navigate('PickSquad'), navigate('JoinLeague'), leaveFor('Alerts'), back],
     'Matches: MatchesList > Leagues > PickSquad',
   ],
 
-  // Then the switch.
-  ['a switch route', 'AuthLoading', [navigate('App')], 'Matches: MatchesList'],
+  // Root routes.
+  ['navigate opens a root route', 'AuthLoading', [navigate('App')], 'Matches: MatchesList'],
   [
-    'the switch route that is shown already',
+    'navigate to the current root route changes nothing',
     'App',
     [navigate('Leagues'), navigate('App')],
     'Matches: MatchesList > Leagues',
   ],
-  ['logout', 'App', [navigate('EnterMobile')], 'Auth: Base > EnterMobile'],
   [
-    'a forced update, which nothing ends, not even the session',
+    'a logout opens the sign-in stack',
+    'App',
+    [navigate('EnterMobile')],
+    'Auth: Base > EnterMobile',
+  ],
+  [
+    'nothing leaves a forced update, not even a logout',
     'AuthLoading',
     [
       navigate('AppUpdate'),
@@ -225,43 +230,53 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     ],
     'Matches: MatchesList > AppUpdate',
   ],
-  ['login', 'Auth', [navigate('EnterMobile'), navigate('MatchesList')], 'Matches: MatchesList'],
-  ['a survey before login fills the window', 'AuthLoading', [navigate('Survey')], 'Survey'],
-  ['a survey in the app is an entry', 'App', [navigate('Survey')], 'Matches: MatchesList > Survey'],
   [
-    'what the switch left begins anew',
+    'a sign-in opens the main app',
+    'Auth',
+    [navigate('EnterMobile'), navigate('MatchesList')],
+    'Matches: MatchesList',
+  ],
+  ['a survey before the sign-in is a root route', 'AuthLoading', [navigate('Survey')], 'Survey'],
+  [
+    'a survey in the app is a route of the tab',
+    'App',
+    [navigate('Survey')],
+    'Matches: MatchesList > Survey',
+  ],
+  [
+    'a new session starts with new stacks',
     'App',
     [navigate('Leagues'), navigate('Others'), navigate('EnterMobile'), navigate('MatchesList')],
     'Matches: MatchesList',
   ],
 
-  // Back.
+  // Back and pop.
   [
-    'back closes the top entry',
+    'back closes the top route',
     'App',
     [navigate('Leagues'), navigate('PickSquad'), back],
     'Matches: MatchesList > Leagues',
   ],
   [
-    'back at the start of another tab leads to the first',
+    'back at the first route of another tab opens the first tab',
     'App',
     [navigate('Leagues'), navigate('History'), back],
     'Matches: MatchesList > Leagues',
   ],
   [
-    'pop never leaves the stack',
+    'pop never closes the first route',
     'App',
     [navigate('History'), navigate('Leagues'), { type: 'pop', count: 5 }],
     'History: History',
   ],
   [
-    'pop closes several',
+    'pop closes several routes',
     'App',
     [navigate('Leagues'), navigate('PickSquad'), navigate('JoinLeague'), { type: 'pop', count: 2 }],
     'Matches: MatchesList > Leagues',
   ],
   [
-    'pop to top',
+    'popToTop closes all but the first route',
     'Auth',
     [navigate('EnterMobile'), navigate('Otp'), { type: 'popToTop' }],
     'Auth: Base',
@@ -275,19 +290,19 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
     'Matches: MatchesList > QuickCheck',
   ],
   [
-    'a reset of the sign-in stack',
+    'a reset replaces the sign-in stack',
     'Auth',
     [navigate('Otp'), reset(['EnterMobile'], 0)],
     'Auth: EnterMobile',
   ],
   [
-    'an entry unknown to the stack gives way to its first route',
+    'a reset replaces unknown routes with the first one of the stack',
     'App',
     [navigate('History'), navigate('AddMoney'), reset(['Wallet', 'QuickCheck'], 1)],
     'History: History > QuickCheck',
   ],
   [
-    'a reset by key leaves the other tabs alone',
+    'a reset by key changes only that tab',
     'App',
     [
       navigate('Leagues'),
@@ -302,27 +317,27 @@ test.each<[string, RootRouteName, NavigationAction[], string]>([
 });
 
 test.each<[string, RootRouteName, NavigationAction[], NavigationAction]>([
-  ['a name that nobody knows', 'App', [], navigate('Dashboard')],
-  ['a name that every object has', 'App', [], navigate('constructor')],
-  ['the route on top without params', 'App', [navigate('Leagues')], navigate('Leagues')],
-  ['back at the first entry of the first tab', 'App', [], back],
-  ['back at the first entry of the sign-in stack', 'Auth', [], back],
+  ['an unknown name', 'App', [], navigate('Dashboard')],
+  ['a name that every object has as a property', 'App', [], navigate('constructor')],
+  ['the focused route without params', 'App', [navigate('Leagues')], navigate('Leagues')],
+  ['back at the first route of the first tab', 'App', [], back],
+  ['back at the first route of the sign-in stack', 'Auth', [], back],
   ['back while the app starts', 'AuthLoading', [], back],
   ['a reset of a stack that does not exist', 'App', [], reset(['MatchesList'], 0, 'MatchesList')],
-  ['a reset of a stack that is not shown', 'Auth', [], reset(['MatchesList'], 0, 'Matches')],
+  ['a reset of a stack that is hidden', 'Auth', [], reset(['MatchesList'], 0, 'Matches')],
   [
-    'a reset to a route unknown to the stack',
+    'a reset to a route that the stack lacks',
     'App',
     [navigate('Alerts')],
     reset(['Wallet', 'QuickCheck'], 1),
   ],
-  ['the tab that is active', 'App', [navigate('Others')], { type: 'tab', name: 'Others' }],
+  ['the active tab', 'App', [navigate('Others')], { type: 'tab', name: 'Others' }],
 ])('nothing changes for %s', (_case, from, steps, action) => {
   const before = applyActions(from, steps);
   expect(navigationReducer(before, action)).toBe(before);
 });
 
-test('returning merges the params into the same entry', () => {
+test('returning to a route merges the params', () => {
   const before = applyActions('App', [
     navigate('Leagues', { matchId: 1, tab: 'all' }),
     navigate('PickSquad'),
@@ -334,7 +349,7 @@ test('returning merges the params into the same entry', () => {
   expect(opened?.params).toEqual({ matchId: 1, tab: 'all' });
 });
 
-test('a login hands its params to the first screen, a tab by name hands them to nobody', () => {
+test('the first screen after a sign-in gets the params, a tab does not', () => {
   expect(
     getFocusedRoute(applyActions('Auth', [navigate('MatchesList', { isNew: true })])).params,
   ).toEqual({
@@ -345,7 +360,7 @@ test('a login hands its params to the first screen, a tab by name hands them to 
   ).toBeUndefined();
 });
 
-test('every entry has a key of its own, in every life of the app', () => {
+test('every route has a unique key, even after a new sign-in', () => {
   const first = applyActions('App', [navigate('Leagues'), push('Leagues')]);
   const second = navigationReducer(
     navigationReducer(first, navigate('EnterMobile')),
@@ -366,11 +381,11 @@ test.each<[boolean, NavigationAction[]]>([
   [false, [navigate('WalletProfile')]],
   [false, [navigate('Leagues')]],
   [false, [navigate('EnterMobile')]],
-])('the tab bar shows: %s, after %j', (visible, steps) => {
+])('isTabBarVisible is %s after %j', (visible, steps) => {
   expect(isTabBarVisible(applyActions('App', steps))).toBe(visible);
 });
 
-test('each stack knows the route that it begins with', () => {
+test('each stack has its initial route', () => {
   for (const stack of ['Auth', ...tabs] as const) {
     expect(stackRouteNames[stack]).toContain(initialRouteNames[stack]);
   }

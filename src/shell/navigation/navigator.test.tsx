@@ -6,7 +6,7 @@ import type { RouteName } from './params';
 const prompts: string[] = [];
 const focused = () => getFocusedRoute(getNavigationState());
 
-/** Opens forms one over the other, each with something in it. Their user lets all of it go. */
+/** Opens screens on top of each other, each with unsaved changes. The user agrees to lose them. */
 function openUnsaved(...forms: RouteName[]): void {
   for (const form of forms) {
     rootNavigation.navigate(form);
@@ -23,23 +23,23 @@ beforeEach(() => {
   rootNavigation.navigate('App');
 });
 
-test('what no screen has asked for is held up by each form that it would close', () => {
+test('every screen with unsaved changes asks before it closes', () => {
   openUnsaved('EditClub', 'ContactTellUs');
   rootNavigation.navigate('MatchesList');
   expect(prompts).toEqual(['ContactTellUs', 'EditClub']);
   expect(focused().name).toBe('MatchesList');
 });
 
-test('a form of several steps is asked about once', () => {
+test('a form with several steps asks once', () => {
   openUnsaved('ContactTellUs', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague');
   rootNavigation.navigate('MatchesList');
   expect(prompts).toEqual(['CreatePrivateLeague', 'ContactTellUs']);
   expect(focused().name).toBe('MatchesList');
 });
 
-test('a form that stays open is not asked about', () => {
+test('a form that stays open does not ask', () => {
   rootNavigation.navigate('Alerts');
-  // Opened in the middle of something, in another tab: going there by hand changes its entry.
+  // Opening its tab directly changes the route, since `openedFrom` is cleared.
   openUnsaved('EditProfile');
   rootNavigation.navigate('Alerts');
   rootNavigation.navigate('MyProfile');
@@ -48,7 +48,7 @@ test('a form that stays open is not asked about', () => {
   expect(focused().name).toBe('EditProfile');
 });
 
-test("a screen's own way is held up by what it closes of others, not by its own work", () => {
+test('only other screens ask when a screen navigates away itself', () => {
   openUnsaved('EditClub', 'PickSquad');
   rootNavigation.navigate('SuperSub');
   createNavigation(focused()).leaveFor('MatchesList');
@@ -61,7 +61,7 @@ test("a screen's own way is held up by what it closes of others, not by its own 
   expect(prompts).toEqual(['EditClub', 'EditClub']);
 });
 
-test('who would rather go on with a form that lies below finds it, and nothing over it that has ended', () => {
+test('a user who continues a lower form finds the finished screen closed', () => {
   rootNavigation.navigate('EditClub');
   setLeavePrompt(focused().key, () => {});
   rootNavigation.navigate('ClubDetail');
@@ -69,7 +69,7 @@ test('who would rather go on with a form that lies below finds it, and nothing o
   expect(focused().name).toBe('EditClub');
 });
 
-test('the age check, which replaces the whole tab, is held up, too', () => {
+test('unsaved changes delay the age check, which resets the tab', () => {
   openUnsaved('PickSquad');
   rootNavigation.navigate('Leagues');
   rootNavigation.dispatch({
@@ -81,7 +81,7 @@ test('the age check, which replaces the whole tab, is held up, too', () => {
   expect(focused().name).toBe('QuickCheck');
 });
 
-test('a forced update waits until the user has finished what he is at', () => {
+test('a forced update waits until no changes are unsaved', () => {
   openUnsaved('EditClub');
   const form = createNavigation(focused());
   rootNavigation.navigate('AppUpdate');

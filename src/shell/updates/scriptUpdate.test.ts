@@ -13,36 +13,42 @@ const manualUpdate = { version: 'v9', release_note: 'Faster' };
 const silentUpdate = { version: 'v9', silentUpdate: true };
 
 test.each<[string, object | string | null, AppVersionFile | undefined, string]>([
-  ['none', null, current, 'nothing'],
-  ['one for the user to take', manualUpdate, current, 'asks'],
-  ['a silent one', silentUpdate, current, 'fetches'],
-  ['the one that runs', { ...silentUpdate, version: `v${appVersion}` }, current, 'nothing'],
-  ['one for the next native build', silentUpdate, {}, 'nothing'],
-  ['one while the version file is out of reach', silentUpdate, undefined, 'fetches'],
-  ['one without a word', '', current, 'asks'],
-  ['one that is silent in words only', { silentUpdate: 'true' }, current, 'asks'],
-])('a package: %s', async (_, description, file, result) => {
-  updates.sync.mockClear();
-  updates.check.mockResolvedValueOnce(
-    description === null
-      ? null
-      : {
-          description: typeof description === 'string' ? description : JSON.stringify(description),
-        },
-  );
-  jest.mocked(getRecentVersionFile).mockResolvedValue(file);
-  const found = await findScriptUpdate();
-  expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(result);
-});
+  ['no update', null, current, 'nothing'],
+  ['an update that needs consent', manualUpdate, current, 'asks'],
+  ['a silent update', silentUpdate, current, 'fetches'],
+  ['the installed version', { ...silentUpdate, version: `v${appVersion}` }, current, 'nothing'],
+  ['an update for a newer native build', silentUpdate, {}, 'nothing'],
+  ['a silent update without a version file', silentUpdate, undefined, 'fetches'],
+  ['an update without a description', '', current, 'asks'],
+  ['an update with `silentUpdate` as a string', { silentUpdate: 'true' }, current, 'asks'],
+])(
+  'for %s, findScriptUpdate asks, fetches or does nothing',
+  async (_, description, file, result) => {
+    updates.sync.mockClear();
+    updates.check.mockResolvedValueOnce(
+      description === null
+        ? null
+        : {
+            description:
+              typeof description === 'string' ? description : JSON.stringify(description),
+          },
+    );
+    jest.mocked(getRecentVersionFile).mockResolvedValue(file);
+    const found = await findScriptUpdate();
+    expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(
+      result,
+    );
+  },
+);
 
-test('release notes that are no text are left out', async () => {
+test('release notes that are not a string are ignored', async () => {
   const description = JSON.stringify({ version: 'v9', release_note: { en: 'Faster' } });
   updates.check.mockResolvedValueOnce({ description });
   jest.mocked(getRecentVersionFile).mockResolvedValue(current);
   expect(await findScriptUpdate()).toMatchObject({ version: 'v9', release_note: undefined });
 });
 
-test('a silent package waits for the next start, and its steps are counted', async () => {
+test('a silent update waits for the next start and logs its steps', async () => {
   updates.check.mockResolvedValueOnce({ description: JSON.stringify(silentUpdate) });
   updates.sync.mockImplementationOnce(async ({ onStatus }) => {
     expect(updates.holdRestarts).toHaveBeenCalled();
@@ -74,6 +80,6 @@ test.each([
   [{ os: 'ios' as const }, 'appStore'],
   [{ redirectToWeb: true, fromStore: true }, 'webSite'],
   [{ isDownloaded: true, redirectToWeb: true }, 'install'],
-])('with %j the new native build comes by the road "%s"', (changes, method) => {
+])('with %j, the update method is "%s"', (changes, method) => {
   expect(getUpdateMethod({ ...phone, ...changes })).toBe(method);
 });

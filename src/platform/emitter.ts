@@ -7,7 +7,7 @@ export function createEmitter<Value>(): Emitter<Value> {
   const listeners = new Set<(value: Value) => void>();
   return {
     subscribe(listener) {
-      // The same function may be given twice; each subscription ends by itself.
+      // Allows subscribing the same function twice, and unsubscribing each separately.
       const ownListener = (value: Value) => listener(value);
       listeners.add(ownListener);
       return () => {

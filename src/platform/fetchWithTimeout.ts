@@ -1,6 +1,6 @@
-/** For so many milliseconds a service of the phone or of the browser may take to answer. */
+/** In ms. For services of the phone or the browser. */
 export const REQUEST_TIMEOUT = 30_000;
 
-/** Left to itself, a request can be under way without end, and whoever waits for it with it. */
+/** By default, `fetch` has no timeout. */
 export const fetchWithTimeout = (address: string, request?: RequestInit): Promise<Response> =>
   fetch(address, { signal: AbortSignal.timeout(REQUEST_TIMEOUT), ...request });

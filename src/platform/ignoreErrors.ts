@@ -1,4 +1,7 @@
-/** Reports to an outside service. One that is missing, not set up or down never disturbs the app. */
+/**
+ * Calls an external service and ignores its errors, so that a missing or failing service never
+ * affects the app.
+ */
 export function ignoreErrors(report: () => unknown): void {
   const attempt = async () => {
     await report();

@@ -1,6 +1,6 @@
 /**
- * In a browser the local sandbox plays the outside services that reach a phone: push messages, links
- * that open the app, script updates, one-time codes. This is how it speaks.
+ * In browsers, the local sandbox replaces external services of a phone: push messages, links that
+ * open the app, script updates and SMS.
  */
 import type { Contact } from './contacts/types';
 import { device } from './device';
@@ -8,7 +8,7 @@ import { createEmitter } from './emitter';
 import { fetchWithTimeout } from './fetchWithTimeout';
 import type { PushMessage } from './push/types';
 
-/** Empty when the app runs against the real servers. */
+/** Empty if the app uses the real servers. */
 export const sandboxUrl = process.env.EXPO_PUBLIC_SANDBOX_URL?.replace(/\/+$/, '') ?? '';
 
 type SandboxEvent =
@@ -17,7 +17,7 @@ type SandboxEvent =
   | { type: 'update' }
   | { type: 'sms'; text: string };
 
-/** What was tapped while the app was closed. */
+/** The notification or link that was tapped while the app was closed. */
 interface LaunchData {
   /** The data of the push message. */
   notification?: Record<string, string>;
@@ -46,7 +46,7 @@ function isOfType<Type extends SandboxEvent['type']>(
   return event.type === type;
 }
 
-/** One connection for the page; the browser opens it again by itself when it breaks. */
+/** Opens one connection for the page. The browser reconnects automatically. */
 function connect(): void {
   if (eventSource || !sandboxUrl) return;
   eventSource = new EventSource(deviceUrl('events'));
@@ -55,7 +55,7 @@ function connect(): void {
 
 let launchData: Promise<LaunchData> | undefined;
 
-/** The sandbox answers once; whoever asks later in this page gets the same answer. */
+/** The sandbox returns the data only once, so this keeps it for later calls. */
 export function getLaunchData(): Promise<LaunchData> {
   launchData ??= fetchLaunchData().catch(() => ({}));
   return launchData;
@@ -67,7 +67,6 @@ async function fetchLaunchData(): Promise<LaunchData> {
   return response.ok ? ((await response.json()) as LaunchData) : {};
 }
 
-/** What stands in the address book of this phone. */
 export async function readAddressBook(): Promise<Contact[]> {
   const response = await fetchWithTimeout(deviceUrl('contacts'));
   if (!response.ok) throw new Error('The address book cannot be read');

@@ -11,7 +11,7 @@ export const analytics: Analytics = {
   setCollectionEnabled: (enabled) =>
     ignoreErrors(() => setAnalyticsCollectionEnabled(getAnalytics(), enabled)),
   setUserId: (userId) => ignoreErrors(() => setUserId(getAnalytics(), userId)),
-  // The service knows no names with hyphens.
+  // Firebase accepts no hyphens in names.
   logEvent: (name, properties) =>
     ignoreErrors(() => logEvent(getAnalytics(), name.replaceAll('-', '_'), properties)),
   logScreenView: (screen) =>

@@ -1,6 +1,6 @@
 import type { Analytics } from './types';
 
-/** The service counts phones only; the app's own event service hears of a browser all the same. */
+/** Firebase counts phones only. The app's own events are still sent from browsers. */
 export const analytics: Analytics = {
   setCollectionEnabled() {},
   setUserId() {},

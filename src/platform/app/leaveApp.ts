@@ -10,7 +10,9 @@ const createClosedPage = (reopen: string) => `<!doctype html>
 <p>Zorvani is closed.</p>
 <a href="${reopen}">Open it again</a>`;
 
-/** A page may not close a tab that the user opened: it gives way to one that says so. */
+/**
+ * Browsers don't let a page close a tab that the user has opened, so this page replaces the app.
+ */
 export function leaveApp(): void {
   const reopen = window.location.href.replace(/[<>"&]/g, encodeURIComponent);
   window.location.replace(

@@ -1,6 +1,8 @@
 import type { AppEvents } from './types';
 
-/** The network's library stops an app that has no account there: until there is one, nothing is sent. */
+/**
+ * Sends nothing until there is an account: without one, the network's library would crash the app.
+ */
 export const appEvents: AppEvents = {
   logEvent() {},
   logPurchase() {},

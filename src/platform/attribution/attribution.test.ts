@@ -19,7 +19,7 @@ jest.mock('react-native-branch', () => {
   };
 });
 
-test('where an install came from is waited for until the service knows it', async () => {
+test('getLatestReferringParams waits until the params are known', async () => {
   const source = { '+clicked_branch_link': true, '~channel': 'mail' };
   const result = attribution.getLatestReferringParams();
   await Promise.resolve();

@@ -2,14 +2,18 @@ import branch, { BranchEvent } from 'react-native-branch';
 import { ignoreErrors } from '../ignoreErrors';
 import type { Attribution } from './types';
 
-// The build sets the service up when it has a key for it; without that its native half ends the app.
+// The build includes the native library only if there is a key. Calling it without one would crash
+// the app.
 const isSetUp = Boolean(process.env.EXPO_PUBLIC_ATTRIBUTION_KEY);
 
 const reportIfSetUp = (report: () => unknown) => {
   if (isSetUp) ignoreErrors(report);
 };
 
-/** Its answer comes over the network: at the first start nothing is known yet when the app asks. */
+/**
+ * Waits for the network: at the first start, the params are not known yet when the app requests
+ * them.
+ */
 async function waitForReferringParams(): Promise<Record<string, unknown>> {
   let unsubscribe = () => {};
   const params = await new Promise<Record<string, unknown>>((resolve, reject) => {

@@ -1,7 +1,7 @@
 import { getLaunchData, onSandboxEvent } from '../sandbox';
 import type { Attribution } from './types';
 
-/** The sandbox's links tell where they came from in their query, as "~channel" and "~campaign". */
+/** Links of the sandbox contain their campaign in query params such as "~channel". */
 function referringParams(link: string | undefined): Record<string, unknown> {
   const params = Object.fromEntries(new URLSearchParams(link?.split('#')[0]?.split('?')[1]));
   const isTracked = Object.keys(params).some((name) => name.startsWith('~'));

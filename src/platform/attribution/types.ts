@@ -3,7 +3,7 @@ interface RegistrationEvent {
   transaction_id: string;
   description: string;
   registration_id: string;
-  /** `eventValues` is JSON text. */
+  /** `eventValues` is a JSON string. */
   customData: { eventName: string; eventValues: string };
 }
 
@@ -13,9 +13,9 @@ interface PurchaseEvent {
   price: number;
 }
 
-/** Where an install came from, and what the user did since. */
+/** Tracks which link or campaign has led to the install, and logs events for it. */
 export interface Attribution {
-  /** Called for each link that opened the app; returns the way to stop. */
+  /** Called for each link that opens the app. */
   subscribe: (
     listener: (link: { params: Record<string, unknown> | null; error: string | null }) => void,
   ) => () => void;
@@ -23,8 +23,7 @@ export interface Attribution {
   setIdentity: (identity: string) => void;
   logout: () => void;
   logRegistration: (event: RegistrationEvent) => void;
-  /** The user has seen the content item of this canonical id. */
+  /** Logs that the user has seen the item. */
   logView: (canonicalId: string) => Promise<void>;
-  /** A purchase on the content item of this canonical id. */
   logPurchase: (canonicalId: string, event: PurchaseEvent) => Promise<void>;
 }

@@ -3,7 +3,7 @@ import type { BackButton } from './types';
 
 jest.mock('../app/leaveApp');
 
-/** The page's history, with its listeners; the page itself is the first entry. */
+/** The history of the browser. The first entry is the page itself. */
 const entries: unknown[] = [null];
 let current = 0;
 const listeners: Record<string, (event: { state?: unknown }) => void> = {};
@@ -28,7 +28,7 @@ Object.assign(globalThis, {
 
 const { backButton } = jest.requireActual<{ backButton: BackButton }>('./index.web');
 
-test("the browser's back button asks the newest handler first and leaves when none takes it", () => {
+test('"back" calls the latest handler first, and leaves the app if none handles it', () => {
   const calls: string[] = [];
   let isHandled = true;
   backButton.subscribe(() => {
@@ -48,7 +48,7 @@ test("the browser's back button asks the newest handler first and leaves when no
   go(1);
   expect(calls).toHaveLength(2);
 
-  // More presses in a row than there were spare entries.
+  // More than `SPARE_ENTRIES`.
   for (let press = 0; press < 30; press += 1) go(-1);
   expect(calls).toHaveLength(32);
   expect(leaveApp).not.toHaveBeenCalled();

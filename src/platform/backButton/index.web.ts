@@ -2,9 +2,9 @@ import { leaveApp } from '../app/leaveApp';
 import type { BackButton } from './types';
 
 /**
- * The browser's own back button. The app keeps a few spare entries in the page's history; going back
- * takes one of them off, and that is the press. Browsers skip entries that a page adds by itself, so
- * the spare ones are laid in whenever the user touches the page.
+ * Handles the browser's back button. The app adds spare entries to the history, and going back
+ * removes one of them. Browsers skip entries that were added without a user action, so the app adds
+ * them after taps and key presses.
  */
 const SPARE_ENTRIES = 12;
 
@@ -25,7 +25,7 @@ function addSpareEntries(): void {
 function handlePop({ state }: PopStateEvent): void {
   const previous = position;
   position = getPosition(state);
-  // The forward button leads to spare entries too; it means nothing here.
+  // Ignores the forward button, which also leads to spare entries.
   if (position >= previous) return;
   if (position === 0) addSpareEntries();
   const isHandled = [...handlers].some((handler) => handler());

@@ -1,4 +1,4 @@
 export interface BackButton {
-  /** The handler added last is asked first; `true` ends the press, otherwise the next one is asked. */
+  /** Calls the latest handler first. If it returns true, the others are not called. */
   subscribe: (handler: () => boolean) => () => void;
 }

@@ -1,4 +1,4 @@
-/** What the server checks; passed on unchanged. */
+/** Sent to the server unchanged. */
 export interface CallerIdProof {
   signatureAlgorithm: string;
   payload: string;
@@ -7,7 +7,7 @@ export interface CallerIdProof {
 
 export type CallerIdResult = (CallerIdProof & { error?: undefined }) | { error: string };
 
-/** The caller-id app that can vouch for the user's number. */
+/** A caller ID app that confirms the user's phone number. */
 export interface CallerId {
   isUsable: () => Promise<boolean>;
   authenticate: () => Promise<CallerIdResult>;

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { PermissionsAndroid } from 'react-native';
 import type { CameraPreviewProps } from './types';
 
-/** Phones that no longer ask the user have answered by then, in milliseconds. */
+/** In ms. A refusal in less time comes from the system: it did not ask the user. */
 const PROMPT_MIN_DURATION = 300;
 
 export function CameraPreview({
@@ -61,7 +61,8 @@ export function CameraPreview({
       style={style}
       facing={lens}
       enableTorch={torch}
-      // The largest that a phone can take are turned upright and sent for seconds. It chooses what comes near.
+      // Phones choose the nearest size that they support. Their largest images take seconds to
+      // rotate and upload.
       pictureSize="2560x1920"
       mute
       onCameraReady={() => onStatus('ready')}

@@ -46,7 +46,7 @@ export function CameraPreview({ ref, lens, torch, onStatus, style }: CameraPrevi
           width: '100%',
           height: '100%',
           objectFit: 'cover',
-          // People know their own face from the mirror.
+          // Mirrored, as users expect from a front camera.
           transform: lens === 'front' ? 'scaleX(-1)' : undefined,
         }}
       />
@@ -60,7 +60,7 @@ const openCamera = (lens: 'front' | 'back') =>
     audio: false,
   });
 
-/** Few cameras have a light that a page may switch; the others stay dark. */
+/** Most cameras don't support this in browsers. Their light stays off. */
 async function setTorch(stream: MediaStream, torch: boolean): Promise<void> {
   const [track] = stream.getVideoTracks();
   await track

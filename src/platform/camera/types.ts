@@ -2,28 +2,28 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 /**
- * `pending` while the user is asked for the camera or it starts; `refused` when he has just said no;
- * `unavailable` when he was not even asked, or something else keeps it.
+ * - `pending`: the user is asked for permission, or the camera starts.
+ * - `refused`: the user has just refused the permission.
+ * - `unavailable`: the system refuses without asking the user, or the camera has failed.
  */
 export type CameraStatus = 'pending' | 'refused' | 'unavailable' | 'ready';
 
 export interface Photo {
   uri: string;
-  /** JPEG, without a data address's prefix. */
+  /** JPEG, without the prefix of a data URI. */
   base64: string;
 }
 
 export interface CameraHandle {
-  /** Upright JPEG; `quality` from 0 to 1. */
+  /** Returns an upright JPEG. `quality` is between 0 and 1. */
   capture: (options: { quality: number }) => Promise<Photo>;
 }
 
 export interface CameraPreviewProps {
   ref?: Ref<CameraHandle>;
   lens: 'front' | 'back';
-  /** Continuous light. */
   torch: boolean;
-  /** Said where the system lets the app explain why it asks for the camera. */
+  /** Texts of the dialog that explains why the app needs the camera. */
   permission: { title: string; message: string; ok: string; cancel: string };
   onStatus: (status: CameraStatus) => void;
   style?: StyleProp<ViewStyle>;

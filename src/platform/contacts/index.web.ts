@@ -1,5 +1,5 @@
 import { readAddressBook } from '../sandbox';
 import type { Contacts } from './types';
 
-/** Browsers have no address book: the sandbox lends them one. */
+/** Browsers have no address book, so the sandbox provides one. */
 export const contacts: Contacts = { readAll: readAddressBook };

@@ -1,10 +1,10 @@
 export interface Contact {
   name?: string | null;
-  /** As the user has written them: with blanks, brackets, the country's code. */
+  /** As the user has typed them: with spaces, brackets or a country code. */
   phoneNumbers: readonly string[];
 }
 
 export interface Contacts {
-  /** The whole address book. Fails without the permission READ_CONTACTS. */
+  /** Fails without the permission READ_CONTACTS. */
   readAll: () => Promise<Contact[]>;
 }

@@ -1,4 +1,4 @@
-/** Notes that go out with the next crash report. */
+/** Sent with the next crash report. */
 export interface CrashLog {
   log: (text: string) => void;
   recordError: (error: unknown) => void;

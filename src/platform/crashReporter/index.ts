@@ -2,7 +2,7 @@ import * as Sentry from '@sentry/react-native';
 import { removeQueries } from './removeQueries';
 import type { CrashReporter } from './types';
 
-/** What the library keeps for itself in an event is not sent, and runs in circles. */
+/** Leaves out the library's internal data, which contains circular references. */
 function withoutQueries<Event extends Sentry.Event>(event: Event): Event {
   const { sdkProcessingMetadata: _own, ...report } = event;
   removeQueries(report);

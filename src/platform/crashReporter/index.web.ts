@@ -1,6 +1,6 @@
 import type { CrashReporter } from './types';
 
-/** A browser shows its errors in its own console and sends none. */
+/** Errors in browsers are only logged to the console. */
 export const crashReporter: CrashReporter = {
   start() {},
   recordError() {},

@@ -1,6 +1,6 @@
 import { removeQueries } from './removeQueries';
 
-test('a report tells where a request went, and not with what', () => {
+test('a crash report contains URLs without their query strings', () => {
   const report = {
     message:
       'GET https://user.zorvani.example/wallet/verify?order_id=7 failed, then wss://x.example/a#b.',

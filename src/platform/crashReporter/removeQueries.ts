@@ -1,8 +1,7 @@
 const ADDRESS = /\b([a-z][\w+.-]*:\/\/[^\s?#"'<>]+)[?#][^\s"'<>]*/gi;
 
 /**
- * Takes the queries off all addresses that stand in a report: they tell of people, and some let
- * whoever has them in.
+ * Removes the query strings of all URLs in a report, since they contain personal data and tokens.
  */
 export function removeQueries(report: object): void {
   const fields: [string, unknown][] = Object.entries(report);

@@ -19,4 +19,6 @@ test.each([
   ['JavaScript:alert(1)', []],
   ['file:///data/user/0/secret', []],
   ['', []],
-])('%s: %j', (url, addresses) => expect(getAppUrls(url)).toEqual(addresses));
+])('for "%s", getAppUrls returns %j', (url, addresses) =>
+  expect(getAppUrls(url)).toEqual(addresses),
+);

@@ -1,4 +1,4 @@
-/** Such an address names no app, but something to be run or read in the place of who opens it. */
+/** These URLs run code or read files instead of opening an app. */
 const unsafeSchemes = /^(javascript|vbscript|data|blob|file|content|filesystem|about|intent):/i;
 
 function decode(text: string): string {
@@ -10,9 +10,9 @@ function decode(text: string): string {
 }
 
 /**
- * What to open for an address, the next one where no app takes the first. Web pages name apps by an
- * "intent" of Chrome's, which the phone itself does not understand: the app's own address is in it, and
- * often a page for who does not have the app.
+ * Returns the URLs to try, one after the other. Payment pages often link to apps with `intent:`
+ * URLs, which only Chrome understands. They contain the app's own URL, and often a web page for
+ * users without the app.
  */
 export function getAppUrls(url: string): string[] {
   const [, place = '', intentParams = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];

@@ -6,7 +6,7 @@ import type { Device } from './types';
 
 const isIos = Platform.OS === 'ios';
 
-// iOS tells its id later only; it is there long before anybody signs in.
+// iOS returns the id asynchronously, but long before the user signs in.
 let iosId = '';
 if (isIos) {
   Application.getIosIdForVendorAsync()
@@ -26,7 +26,7 @@ export const device: Device = {
   vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
   async openUrl(url) {
     const [first = '', second] = getAppUrls(url);
-    // An empty address fails as one that no app takes.
+    // An empty URL is rejected, like one that no app can open.
     const opening = Linking.openURL(first);
     await (second ? opening.catch(() => Linking.openURL(second)) : opening);
   },

@@ -2,7 +2,6 @@ import type { Device } from './types';
 
 const ID_KEY = 'device.id';
 
-/** The browser counts as an Android phone. */
 export const device: Device = {
   os: 'android',
   systemName: 'Android',
@@ -22,7 +21,7 @@ export const device: Device = {
   },
   async openUrl(url) {
     const { protocol } = new URL(url, window.location.href);
-    // These would run inside this page.
+    // The browser would run these inside the app's page.
     if (['javascript:', 'data:', 'blob:'].includes(protocol)) throw new Error('Not a web address');
     const newWindow = window.open(url, '_blank');
     if (!newWindow) throw new Error('The browser did not open the address');

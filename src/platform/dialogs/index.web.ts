@@ -57,7 +57,7 @@ export const dialogs: Dialogs = {
       const isInside = clientX >= left && clientX <= right && clientY >= top && clientY <= bottom;
       if (target === dialog && !isInside) dismiss();
     };
-    // Left to itself the browser closes any dialog on the second Escape.
+    // By default, browsers close any dialog on the second Escape.
     dialog.onkeydown = (event) => {
       if (event.key !== 'Escape') return;
       event.preventDefault();

@@ -5,7 +5,7 @@ export interface DialogButton {
 }
 
 export interface Dialogs {
-  /** The system's own alert. `cancelable`: a tap outside or the back button closes it. */
+  /** Shows an alert of the system. If `cancelable`, a tap outside or the back button closes it. */
   alert: (
     title: string,
     message?: string,

@@ -8,9 +8,9 @@ interface DownloadOptions {
   description?: string;
 }
 
-/** Loads a file with the phone's download manager, which goes on whatever becomes of the app. */
+/** Downloads a file with Android's download manager, which continues even if the app is closed. */
 export function downloadWithManager(url: string, options: DownloadOptions) {
-  // Any other address would close the app.
+  // The download manager would crash the app.
   if (!/^https?:/i.test(url)) throw new Error('The address is not one of the web');
   return BlobUtil.config({
     addAndroidDownloads: { useDownloadManager: true, mediaScannable: true, ...options },

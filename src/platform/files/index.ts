@@ -5,10 +5,10 @@ import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
 const { CacheDir, PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
-/** The app has a folder of its own in `pictures`; `downloads` is the phone's. */
+/** `pictures` belongs to the app, `downloads` is shared by all apps. */
 const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
 
-/** The library waits without end for a file that stops in the middle, and keeps a refusal like a file. */
+/** The library has no timeout for stalled downloads, and saves error responses like files. */
 async function waitForDownload(
   download: StatefulPromise<FetchBlobResponse>,
 ): Promise<FetchBlobResponse> {
@@ -42,7 +42,7 @@ export const files: Files = {
     try {
       await waitForDownload(BlobUtil.config({ path }).fetch('GET', url));
     } catch (error) {
-      // What is not the whole picture would count as one.
+      // Otherwise, the incomplete file would be used next time.
       await BlobUtil.fs.unlink(path).catch(() => {});
       throw error;
     }
@@ -54,7 +54,7 @@ export const files: Files = {
   },
   async readBase64(address) {
     if (!/^https?:/.test(address)) return BlobUtil.fs.readFile(withoutScheme(address), 'base64');
-    // Without a file of its own the answer stays in memory; the header keeps it as it was sent.
+    // Without a path, the response stays in memory. The header returns it as base64.
     const response = await waitForDownload(
       BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }),
     );

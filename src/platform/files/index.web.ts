@@ -12,15 +12,18 @@ function click(link: Partial<HTMLAnchorElement>): void {
   Object.assign(document.createElement('a'), link).click();
 }
 
-/** Downloads go where the browser puts them; their path is an address that lives as long as the page. */
+/**
+ * The browser decides where downloads are saved. The returned path is an object URL, which is valid
+ * until the page is closed.
+ */
 export const files: Files = {
   async download({ url, fileName, mimeType }) {
-    // A browser, too, goes on with a download for as long as something comes.
+    // No timeout: large files may take long.
     const path = URL.createObjectURL(await fetchFile(url, mimeType, fetch));
     click({ href: path, download: fileName });
     return path;
   },
-  /** The browser's cache is that folder. */
+  /** Loads the file into the browser's cache. */
   async cachePicture(url) {
     await fetchFile(url, '');
   },
@@ -33,7 +36,7 @@ export const files: Files = {
     const bytes = new Uint8Array(await (await fetchFile(address, '')).arrayBuffer());
     return btoa(bytes.reduce((text, byte) => text + String.fromCharCode(byte), ''));
   },
-  /** Of a picture in an address of its own, it is that of the picture. */
+  /** Also accepts data URIs and object URLs. */
   async getSize(path) {
     return (await fetchFile(path, '')).size;
   },

@@ -7,7 +7,7 @@ import { findPicture, savePicture } from './pictures';
 
 const mockDownload = { succeed: () => {}, fail: (_error: Error) => {} };
 
-/** The library on a real folder, with a download that the test ends. */
+/** Uses a real folder. The test decides when a download ends. */
 jest.mock('react-native-blob-util', () => {
   const fs = jest.requireActual<typeof import('node:fs')>('node:fs');
   return {
@@ -38,7 +38,7 @@ const startDownload = () => {
   return { picture, path };
 };
 
-test('a picture is found once all of it is there', async () => {
+test('an image is found only after its download is complete', async () => {
   const { picture, path } = startDownload();
   expect(await findPicture('meme.png')).toBeUndefined();
   expect(savePicture('https://files.example/meme.png', 'meme.png')).toBe(picture);
@@ -47,7 +47,7 @@ test('a picture is found once all of it is there', async () => {
   expect(await findPicture('meme.png')).toBe(path);
 });
 
-test("a name that the phone's download manager would cut or change is none", async () => {
+test('characters that the download manager would cut are replaced', async () => {
   const { done } = savePicture('https://files.example/my%20meme.png?v=2', 'my%20meme.png?v=2');
   mockDownload.succeed();
   const { pathname, href } = new URL(`file://${await done}`);
@@ -55,7 +55,7 @@ test("a name that the phone's download manager would cut or change is none", asy
   expect(decodeURIComponent(pathname)).toBe(await done);
 });
 
-test('nothing stays of a download that fails or is cancelled', async () => {
+test('a cancelled download leaves no file', async () => {
   const { picture, path } = startDownload();
   picture.cancel();
   await expect(picture.done).rejects.toThrow('canceled');
@@ -63,7 +63,7 @@ test('nothing stays of a download that fails or is cancelled', async () => {
   expect(await findPicture('meme.png')).toBeUndefined();
 });
 
-test('a picture to share that stops in the middle is given up, and is none', async () => {
+test('a stalled download times out and leaves no file', async () => {
   jest.useFakeTimers();
   const path = `${tmpdir()}/stopped-${process.pid}.png`;
   const caching = files.cachePicture('https://files.example/a.png', `stopped-${process.pid}.png`);

@@ -4,11 +4,13 @@ import type { Files, PictureDownload } from './types';
 
 const { fs } = BlobUtil;
 
-/** The phone's download manager reads a path as an address, and would leave these out of the name. */
+/**
+ * Android's download manager parses the path as a URL, and would cut the name at these characters.
+ */
 const getPath = (fileName: string) =>
   `${fs.dirs.LegacyPictureDir}/${fileName.replace(/[%?#]/g, '_')}`;
 
-/** The phone's download manager goes on whatever becomes of the screen that asked. */
+/** Downloads continue after their screen is closed. */
 const activeDownloads = new Map<string, PictureDownload>();
 
 export const findPicture: Files['findPicture'] = async (fileName) => {
@@ -27,7 +29,7 @@ export const savePicture: Files['savePicture'] = (url, fileName, { isNotified = 
       await download;
       return path;
     } catch (error) {
-      // Half a picture would count as a saved one.
+      // Otherwise, the incomplete file would count as saved.
       await fs.unlink(path).catch(() => {});
       throw error;
     } finally {

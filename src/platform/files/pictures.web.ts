@@ -1,6 +1,6 @@
 import type { Files } from './types';
 
-/** What was downloaded can't be found again from a page: it keeps a second one for itself. */
+/** Pages cannot read downloaded files, so this keeps a second copy. */
 const openPictureCache = () => caches.open('pictures');
 const getCacheKey = (fileName: string) => `/pictures/${encodeURIComponent(fileName)}`;
 

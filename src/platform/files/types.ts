@@ -1,37 +1,42 @@
 interface Download {
   url: string;
   fileName: string;
-  /** The app's own one for pictures unless told otherwise. */
+  /** Defaults to "pictures". */
   folder?: 'pictures' | 'downloads';
   mimeType: string;
-  /** Shown in the notification that follows the download. */
+  /** Shown in the download's notification. */
   title: string;
   description: string;
 }
 
-/** A picture on its way to the phone's gallery. */
 export interface PictureDownload {
-  /** Resolves with where it lies. Nothing stays of a picture that fails or is cancelled. */
+  /** Resolves with the file's path. Removes the incomplete file after a failure. */
   readonly done: Promise<string>;
   cancel: () => void;
 }
 
 export interface Files {
-  /** Resolves with where the file is. */
+  /** Resolves with the file's path. */
   download: (download: Download) => Promise<string>;
-  /** Loads a picture that only the app needs into its cache, unless it lies there already. */
+  /** Loads an image into the app's cache, unless it is there already. */
   cachePicture: (url: string, fileName: string) => Promise<void>;
-  /** Where a picture lies in the phone's gallery, once all of it is there. */
+  /**
+   * Returns the path of an image in the phone's gallery, or undefined if it is missing or
+   * incomplete.
+   */
   findPicture: (fileName: string) => Promise<string | undefined>;
-  /** Puts a picture there. Where it is already on its way, that is what the caller gets. */
+  /**
+   * Saves an image in the phone's gallery. If it is already being downloaded, returns that
+   * download.
+   */
   savePicture: (
     url: string,
     fileName: string,
     options?: { isNotified?: boolean },
   ) => PictureDownload;
-  /** Hands a file to the app that handles its kind; a package goes to the installer. */
+  /** Opens a file in a suitable app. APKs open the installer. */
   open: (path: string, mimeType: string) => Promise<void>;
-  /** What a file holds, or a picture's address, in base64. Nothing of it stays on the phone. */
+  /** Reads a file or a URL as base64, without saving it. */
   readBase64: (address: string) => Promise<string>;
   /** In bytes. */
   getSize: (path: string) => Promise<number>;

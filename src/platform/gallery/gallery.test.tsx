@@ -9,7 +9,7 @@ jest.mock('react-native-image-crop-picker', () => ({
   openCropper: (options: object) => mockCrop(options),
 }));
 
-test('a picture is made small enough to be sent, and its full size does not stay on the phone', async () => {
+test('an image is resized, and the original in full size is deleted', async () => {
   mockCrop.mockResolvedValue({ path: 'file:///pictures/a.jpg', data: 'aGk=' });
   expect(await gallery.crop('file:///cache/b.jpg', {})).toMatchObject({ base64: 'aGk=' });
   expect(mockCrop.mock.lastCall?.[0]).toMatchObject({ compressImageMaxWidth: 2048 });

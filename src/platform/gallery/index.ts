@@ -5,7 +5,7 @@ import type { CropOptions, Gallery, PickedPicture } from './types';
 const isCancel = (error: unknown) =>
   error instanceof Error && 'code' in error && error.code === 'E_PICKER_CANCELLED';
 
-/** More than any server takes notice of. Left to itself, the library keeps a picture as large as it is. */
+/** No server needs larger images. By default, the library keeps the original size. */
 const maximumSize = {
   compressImageMaxWidth: 2048,
   compressImageMaxHeight: 2048,
@@ -20,7 +20,7 @@ const getCropSettings = ({ title, size }: CropOptions) => ({
   ...(size ?? maximumSize),
 });
 
-/** Here the library leaves what was cut out in its full size, of a proof of address as well. */
+/** The library leaves images here in full size, even proofs of address. */
 const uncroppedFolder = `${BlobUtil.fs.dirs.CacheDir}/react-native-image-crop-picker`;
 
 async function readPicture(choice: Promise<Image>): Promise<PickedPicture | null> {

@@ -2,7 +2,7 @@ import type { CropOptions, Gallery, PickedPicture } from './types';
 
 const QUALITY = 0.8;
 
-/** A browser has no crop screen: a picture comes whole, and the middle is taken of a photo. */
+/** Browsers have no crop screen. Picked images stay whole, photos are cropped to their centre. */
 export const gallery: Gallery = {
   async pick() {
     const file = await chooseFile();
@@ -28,7 +28,7 @@ function chooseFile(): Promise<File | null> {
 async function cropCenter(picture: Blob, size?: CropOptions['size']): Promise<PickedPicture> {
   const bitmap = await createImageBitmap(picture);
   const { width, height } = size ?? bitmap;
-  // As much of the middle as has this shape.
+  // The largest part with this aspect ratio.
   const scale = Math.min(bitmap.width / width, bitmap.height / height);
   const [partWidth, partHeight] = [width * scale, height * scale];
   const canvas = Object.assign(document.createElement('canvas'), { width, height });

@@ -1,25 +1,25 @@
 export interface CropOptions {
-  /** The title of the crop screen, where the phone shows one. */
+  /** Title of the crop screen. Not all phones show it. */
   title?: string;
-  /** What the picture is cut to, in pixels. Without it the user chooses the shape. */
+  /** In pixels. If missing, the user chooses the aspect ratio. */
   size?: { width: number; height: number };
 }
 
 interface PickOptions extends CropOptions {
-  /** The user cuts out a part of the picture. */
+  /** Opens the crop screen. */
   crop: boolean;
 }
 
 export interface PickedPicture {
   uri: string;
-  /** JPEG, without a data address's prefix. */
+  /** JPEG, without the prefix of a data URI. */
   base64: string;
   fileName?: string;
 }
 
 export interface Gallery {
-  /** `null` when the user picks nothing. */
+  /** Returns null if the user cancels. */
   pick: (options: PickOptions) => Promise<PickedPicture | null>;
-  /** Lets the user cut out a part of a photo just taken; `null` when they turn back. */
+  /** Opens the crop screen for a photo. Returns null if the user cancels. */
   crop: (uri: string, options: CropOptions) => Promise<PickedPicture | null>;
 }

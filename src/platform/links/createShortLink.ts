@@ -2,7 +2,6 @@ import { fetchWithTimeout } from '../fetchWithTimeout';
 import { sandboxUrl } from '../sandbox';
 import type { ShortLinkRequest } from './types';
 
-/** Asks the service behind the links' own domain. */
 export async function createShortLink(request: ShortLinkRequest): Promise<string> {
   const response = await fetchWithTimeout(`${sandboxUrl || request.domain}/links`, {
     method: 'POST',

@@ -1,7 +1,6 @@
 export interface ShortLinkRequest {
-  /** The address that the short link leads to. */
   link: string;
-  /** The domain that short links live under. */
+  /** The domain of the short link. */
   domain: string;
   androidPackage: string;
   campaign: string;
@@ -9,9 +8,9 @@ export interface ShortLinkRequest {
 
 /** Links that open the app. */
 export interface Links {
-  /** The link that started the app, if one did. */
+  /** The link that has started the app. */
   getInitialUrl: () => Promise<string | null>;
-  /** Links opened while the app runs. */
+  /** Called for links that are opened while the app runs. */
   subscribe: (listener: (url: string) => void) => () => void;
   shorten: (request: ShortLinkRequest) => Promise<string>;
 }

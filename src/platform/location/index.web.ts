@@ -1,6 +1,5 @@
 import type { Location } from './types';
 
-/** Browsers use whatever the machine has. */
 export const location: Location = {
   isOn: async () => 'geolocation' in navigator,
   turnOn: async () => false,

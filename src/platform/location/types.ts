@@ -4,10 +4,10 @@ export interface Position {
 }
 
 export interface Location {
-  /** Whether the phone can find out where it is. */
+  /** True if location is enabled on the phone. */
   isOn: () => Promise<boolean>;
-  /** Asks the user to turn that on, in the system's own dialog. False when he declines. */
+  /** Asks the user to enable location, in a dialog of the system. Returns false if they decline. */
   turnOn: () => Promise<boolean>;
-  /** Where the phone is now, exactly. Fails when that takes longer, in milliseconds. */
+  /** `timeout` is in ms. */
   getPosition: (timeout: number) => Promise<Position>;
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import type { LottieProps } from './types';
 
-/** The player is loaded with the first animation. Without it there is none. */
+/** Loads the player with the first animation. If that fails, the animation is missing. */
 const loadPlayer = () =>
   import('lottie-web/build/player/lottie_light').then(
     (file) => file.default,
@@ -19,7 +19,7 @@ export function Lottie({ source, loop = false, autoPlay = false, onFinish, style
       if (!container.current) return undefined;
       const item = player?.loadAnimation({
         container: container.current,
-        // The player writes into what it plays.
+        // The player modifies the data.
         animationData: structuredClone(source),
         renderer: 'svg',
         loop,

@@ -2,7 +2,6 @@ import type { AnimationObject } from 'lottie-react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface LottieProps {
-  /** The animation's JSON. */
   source: AnimationObject;
   loop?: boolean;
   autoPlay?: boolean;

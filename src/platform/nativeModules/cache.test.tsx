@@ -3,7 +3,7 @@ import BlobUtil from 'react-native-blob-util';
 
 import { ClearCacheModule } from './index';
 
-/** The library on a real folder. As on a phone, sizes are texts. */
+/** Uses a real folder. The library returns sizes as strings. */
 jest.mock('react-native-blob-util', () => {
   const fs = jest.requireActual<typeof import('node:fs')>('node:fs');
   const { tmpdir } = jest.requireActual<typeof import('node:os')>('node:os');
@@ -21,7 +21,7 @@ jest.mock('react-native-blob-util', () => {
   };
 });
 
-test('the cache is measured with all its folders, and emptied', async () => {
+test('the size of the cache includes subfolders, and clearing removes them', async () => {
   const folder = BlobUtil.fs.dirs.CacheDir;
   mkdirSync(`${folder}/pictures/small`, { recursive: true });
   for (const name of ['answers', 'pictures/one', 'pictures/small/two']) {

@@ -5,7 +5,7 @@ const { fs } = BlobUtil;
 const MEGABYTE = 1024 * 1024;
 
 async function getFolderSize(folder: string): Promise<number> {
-  // What is being written or removed just now does not count.
+  // A folder may be removed in the meantime.
   const entries = await fs.lstat(folder).catch(() => []);
   const sizes = await Promise.all(
     entries.map(async ({ type, path, size }) =>

@@ -5,10 +5,9 @@ import { ignoreErrors } from '../ignoreErrors';
 import { formatLineup } from './formatLineup';
 import type { InAppUpdateModule, LineupNotificationModule, SubscribeNative } from './types';
 
-// Apart from the rest, since the file library is not needed while the app starts.
+// In a file of its own, since the app starts without the file library.
 export { ClearCacheModule } from './cache';
 
-/** The notification channel of the app's news. */
 const NEWS_CHANNEL = '2';
 
 export const zvNotifCustom: LineupNotificationModule = {
@@ -29,7 +28,7 @@ export const zvNotifCustom: LineupNotificationModule = {
 const storeUpdates = createEmitter<void>();
 
 export const InAppUpdate: InAppUpdateModule = {
-  // The store answers only those who have the app from it.
+  // The Play Store only responds to apps that were installed from it.
   checkUpdate: () =>
     ignoreErrors(async () => {
       const { checkForUpdate } = await import('expo-in-app-updates');
@@ -38,7 +37,7 @@ export const InAppUpdate: InAppUpdateModule = {
     }),
 };
 
-/** Here the line-up notification is one like the others, and its tap is told with theirs. */
+/** On phones, taps on the line-up notification arrive with those of all other notifications. */
 export const subscribeNative: SubscribeNative = (event, listener) => {
   if (event === 'playstoreUpdateAvailable') return storeUpdates.subscribe(() => listener());
   if (event === 'zvNotifEvent') return () => {};

@@ -13,7 +13,7 @@ import type {
 
 const MEGABYTE = 1024 * 1024;
 
-/** What the browser keeps of the servers' answers; the app's own records are left alone. */
+/** Clears cached responses, but keeps the app's own data. */
 export const ClearCacheModule: CacheModule = {
   async getAppCacheSize() {
     const { usage = 0 } = await navigator.storage.estimate();

@@ -1,4 +1,3 @@
-/** What the phone keeps for the app until it needs the room. */
 export interface CacheModule {
   getAppCacheSize: () => Promise<{ size?: string | number; unit?: string }>;
   clearAppCache: () => Promise<void>;
@@ -11,7 +10,7 @@ export interface LineupRequest {
   teamImg2: string;
   typeCartoon: boolean;
   sportId: number;
-  /** JSON of the push message. */
+  /** The push message as JSON. */
   eventData: string;
   title: string;
   body: string;
@@ -20,25 +19,24 @@ export interface LineupRequest {
 
 export interface LineupNotificationModule {
   /**
-   * Draws the line-up notification; `fallback` gets the error when it cannot. Ends when either is done:
-   * on a sleeping phone nothing goes on after that.
+   * Shows the line-up notification, or calls `fallback` with the error. Resolves when one of these
+   * is done: a sleeping phone suspends the app then.
    */
   trigger: (request: LineupRequest, fallback: (error: unknown) => Promise<void>) => Promise<void>;
   onBackPressed: () => void;
 }
 
-/** The store's own updates. */
+/** Updates from the Play Store. */
 export interface InAppUpdateModule {
-  /** Looks for a newer version: `playstoreUpdateAvailable` tells of it. */
+  /** Emits `playstoreUpdateAvailable` if there is a newer version. */
   checkUpdate: (isForced: boolean, days: number) => void;
 }
 
 /**
- * What the native side tells by itself.
- * - `zvNotifEvent`: the line-up notification was tapped; the payload is the push message's JSON. On phones
- *   it is a notification like any other, and its tap comes with theirs.
- * - `playstoreUpdateAvailable`: the store has a newer version of the app; no payload.
- * - `showRestartSnackBar`: a new script package waits for a restart; no payload.
+ * - `zvNotifEvent`: the user has tapped the line-up notification. The payload is the push message
+ *   as JSON. Only in browsers: on phones, the tap arrives with those of other notifications.
+ * - `playstoreUpdateAvailable`: the Play Store has a newer version. No payload.
+ * - `showRestartSnackBar`: a script update needs a restart. No payload.
  */
 export type NativeEvent = 'zvNotifEvent' | 'playstoreUpdateAvailable' | 'showRestartSnackBar';
 

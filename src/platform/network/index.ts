@@ -2,7 +2,7 @@ import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 import { app } from '../app';
 import type { Network } from './types';
 
-/** Android gives an app its connection back a moment after it has come to the front. */
+/** In ms. Android restores the connection a moment after the app becomes active. */
 const WAKE_DELAY = 500;
 
 export const network: Network = {
@@ -17,13 +17,14 @@ export const network: Network = {
       const { isConnected } = await getNetworkStateAsync().catch(() => ({
         isConnected: undefined,
       }));
-      // A change that was told meanwhile is newer.
+      // Ignores the result if a newer change was reported in the meantime.
       if (reportCount === countBefore) notify(isConnected);
     };
     void checkState();
     const listener = addNetworkStateListener(({ isConnected }) => notify(isConnected));
 
-    // An app that sleeps is cut off, and is told of that, but not of the end of it.
+    // In the background, Android reports the app as offline, but does not report when it is online
+    // again.
     let wakeTimer: ReturnType<typeof setTimeout>;
     const stopAppState = app.onStateChange((state) => {
       clearTimeout(wakeTimer);

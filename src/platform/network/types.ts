@@ -1,4 +1,4 @@
 export interface Network {
-  /** Reports the current state soon after the call, then every change. `null`: not known. */
+  /** Reports the current state soon after the call, then every change. Null means unknown. */
   subscribe: (report: (connected: boolean | null) => void) => () => void;
 }

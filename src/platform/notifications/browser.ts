@@ -2,7 +2,7 @@ const shownNotifications = new Map<string, Notification>();
 let count = 0;
 
 interface BrowserNotification {
-  /** Replaces the shown one of the same id. */
+  /** Replaces a visible notification with the same id. */
   id?: string;
   title: string;
   body?: string;
@@ -31,7 +31,7 @@ export function showInBrowser({
     window.focus();
   };
   notification.onclose = () => {
-    // One that was pressed, replaced or taken back has not been dismissed by the user.
+    // The notification was tapped, replaced or closed by the app, so the user has not dismissed it.
     if (shownNotifications.get(id) !== notification) return;
     shownNotifications.delete(id);
     onDismiss?.();

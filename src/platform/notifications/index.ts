@@ -11,7 +11,7 @@ import notifyKit, {
 import { stringifyValues } from '../push/stringifyValues';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
-/** The library reads what it shows as HTML; only the names of people are plain. */
+/** The library parses texts as HTML, except for names. */
 const toHtml = (text: string | undefined) =>
   text?.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/\n/g, '<br>');
 
@@ -27,11 +27,11 @@ function getStyle({ conversation, body }: LocalNotification): NotificationAndroi
       })),
     };
   }
-  // Without it a text ends after its first line, and cannot be pulled open.
+  // Without a style, Android shows only the first line of the text, and the user cannot expand it.
   return body ? { type: AndroidStyle.BIGTEXT, text: toHtml(body) ?? '' } : undefined;
 }
 
-/** The one way to keep a notification quiet: its sound is left to a summary. */
+/** The only way to silence a notification: the group's summary would make the sound. */
 function getAlertBehavior({ silent, alertByChildren }: LocalNotification) {
   if (silent) return AndroidGroupAlertBehavior.SUMMARY;
   return alertByChildren ? AndroidGroupAlertBehavior.CHILDREN : undefined;
@@ -76,7 +76,7 @@ function toNative(notification: LocalNotification): Notification {
       }),
     },
   };
-  // The library refuses a field that is there without a value; this leaves them out.
+  // Removes fields without a value, which the library rejects.
   return JSON.parse(JSON.stringify(native));
 }
 
@@ -102,7 +102,10 @@ function fromNative({ type, detail }: Event): NotificationEvent | null {
   };
 }
 
-/** A talk's service. While its task lasts, the app's timers run in the background as well. */
+/**
+ * The foreground service of a voice room. Until its task resolves, the app's timers also run in the
+ * background.
+ */
 const service = { isRunning: false, task: Promise.resolve(), endTask: () => {} };
 
 async function showVoiceRoom(notification: Notification): Promise<void> {
@@ -111,7 +114,7 @@ async function showVoiceRoom(notification: Notification): Promise<void> {
     service.task = new Promise((resolve) => (service.endTask = resolve));
     notifyKit.registerForegroundService(() => service.task);
   }
-  // Android refuses to start it while another app is on screen.
+  // Android refuses to start the service while another app is visible.
   await notifyKit.displayNotification(notification);
   service.isRunning = true;
 }
@@ -145,10 +148,11 @@ export const notifications: Notifications = {
     if (isSummaryAlone)
       await notifyKit.cancelAllNotifications(remaining.flatMap(({ id }) => id ?? []));
   },
-  // The phone itself leaves the one of a running service.
+  // Android keeps the notification of a running service.
   cancelAll: () => notifyKit.cancelAllNotifications(),
   async stopForegroundService() {
-    // The library stops one by starting it, and Android ends an app that may not start it just then.
+    // To stop a service, the library starts it. Android closes apps that are not allowed to do that
+    // at the moment.
     if (!service.isRunning) return;
     service.isRunning = false;
     await notifyKit.stopForegroundService();

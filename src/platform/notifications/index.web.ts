@@ -3,7 +3,6 @@ import { canNotify, closeAllNotifications, closeNotification, showInBrowser } fr
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
 const events = createEmitter<NotificationEvent>();
-/** The id of the notification that stands for a talk. */
 let voiceRoomId: string | undefined;
 let backgroundHandler: ((event: NotificationEvent) => Promise<void>) | undefined;
 
@@ -12,13 +11,13 @@ function emitEvent(event: NotificationEvent): void {
   else backgroundHandler?.(event).catch(() => {});
 }
 
-/** A browser knows no conversations: their entries become lines of text. */
+/** Browsers don't support conversations, so each message becomes a line of text. */
 const getText = ({ body, conversation }: LocalNotification) =>
   conversation?.messages
     .map(({ text, person = conversation.person }) => `${person.name}: ${text}`)
     .join('\n') ?? body;
 
-/** Channels, groups and buttons are the phone's; so is the text field for an answer. */
+/** Browsers don't support channels, groups, buttons or replies. */
 export const notifications: Notifications = {
   async createChannelGroup() {},
   async createChannel() {},

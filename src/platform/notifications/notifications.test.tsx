@@ -2,7 +2,7 @@ import { TurboModuleRegistry } from 'react-native';
 import notifyKit, { AndroidGroupAlertBehavior } from 'react-native-notify-kit';
 import { notifications } from './index';
 
-// The library itself checks what it is given; only its native half is missing here.
+// The library itself validates the notifications. Only its native module is mocked.
 const mockNative = {
   getConstants: () => ({ ANDROID_API_LEVEL: 34 }),
   createChannel: jest.fn(async () => {}),
@@ -15,7 +15,7 @@ const mockNative = {
 };
 jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue(mockNative);
 
-test('the phone takes a plain notification, a summary and a conversation, with their texts whole', async () => {
+test('notifications, summaries and conversations are valid and escaped', async () => {
   await notifications.show({
     title: 'Tom & Jerry',
     body: 'Toss\nat 7',
@@ -47,13 +47,13 @@ test('the phone takes a plain notification, a summary and a conversation, with t
   ]);
 });
 
-test('what pops up makes a sound, and what the user has said himself is silent', async () => {
+test('important channels make a sound, silent notifications do not', async () => {
   await notifications.createChannel({ id: '2', name: 'News', important: true });
   expect(mockNative.createChannel).toHaveBeenCalledWith(
     expect.objectContaining({ sound: 'default' }),
   );
 
-  // The phone has each sound made by the summary of a group, and this one has none.
+  // Only the summary of the group would make a sound, and this group has none.
   await notifications.show({ title: 'Rockets', channel: '4', silent: true });
   expect(mockNative.displayNotification).toHaveBeenLastCalledWith(
     expect.objectContaining({
@@ -68,7 +68,7 @@ test('what pops up makes a sound, and what the user has said himself is silent',
 test.each([
   [['1', '17'], ['1']],
   [['1', '17', '18'], []],
-])('of %j the summary goes with its last notification', async (shown, cancelled) => {
+])('closing the last of %j also closes the summary', async (shown, cancelled) => {
   mockNative.getDisplayedNotifications.mockResolvedValue(
     shown.map((id) => ({
       notification: { id, android: { groupId: '1', groupSummary: id === '1' } },
@@ -82,7 +82,7 @@ test.each([
   expect(ids).toEqual(cancelled);
 });
 
-test("a talk's service is stopped only where it runs, and its task ends with it", async () => {
+test('the foreground service stops only if it runs, and its task resolves', async () => {
   const registerService = jest.spyOn(notifyKit, 'registerForegroundService');
   const talk = { id: 'clubtalk', channel: '1', voiceRoom: { color: '#ff0000', since: 1 } };
   mockNative.displayNotification.mockRejectedValueOnce(new Error('Not allowed in the background'));

@@ -49,7 +49,7 @@ const createChat = (text: string) => ({
   },
 });
 
-test('a later message takes the place of the earlier one, and a tap opens the app with it', async () => {
+test('a new message replaces the previous one, and a tap returns its data', async () => {
   await notifications.show(createChat('Hi'));
   await notifications.show(createChat('Join?'));
   await settle();
@@ -65,7 +65,7 @@ test('a later message takes the place of the earlier one, and a tap opens the ap
   expect(foregroundHandler).not.toHaveBeenCalled();
 });
 
-test('only what the user closes counts as dismissed', async () => {
+test('only notifications that the user closes are reported as dismissed', async () => {
   await notifications.show(createChat('Hi'));
   await notifications.cancelAll();
   await settle();

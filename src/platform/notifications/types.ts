@@ -4,26 +4,26 @@ export interface Person {
 }
 
 export interface Conversation {
-  /** The phone's own user. */
+  /** The user of this phone. */
   person: Person;
-  /** Oldest first; an entry without a person is the user's own. */
+  /** Oldest first. Messages without a person are the user's own. */
   messages: readonly { text: string; timestamp: number; person?: Person }[];
-  /** More than two people talk. */
+  /** True if there are more than two people. */
   group?: boolean;
   title?: string;
 }
 
 export interface NotificationAction {
-  /** Comes back as the event's `pressId`. */
+  /** Returned as the event's `pressId`. */
   id: string;
-  /** May carry markup. */
+  /** May contain HTML. */
   title: string;
-  /** Lets the user type a text, which comes back as the event's `input`. */
+  /** Adds a text field. Its text is returned as the event's `input`. */
   input?: { placeholder: string };
 }
 
 export interface LocalNotification {
-  /** Replaces the shown notification of the same id; chosen by the phone when missing. */
+  /** Replaces a visible notification with the same id. If missing, the phone generates one. */
   id?: string;
   title?: string;
   subtitle?: string;
@@ -31,22 +31,22 @@ export interface LocalNotification {
   data?: Record<string, string>;
   channel: string;
   group?: string;
-  /** Stands for its whole group. */
+  /** The summary of its group. */
   groupSummary?: boolean;
   /** Only the group's other notifications make a sound. */
   alertByChildren?: boolean;
-  /** Changes what is shown without a sound. */
+  /** Shows or updates the notification without a sound. */
   silent?: boolean;
-  /** A picture's address; shown circular. */
+  /** URL of an image, which is cropped to a circle. */
   largeIcon?: string;
   showTimestamp?: boolean;
-  /** A tap opens the app and comes back with the `pressId` "default", or with the one that is given. */
+  /** A tap opens the app. The event's `pressId` is "default", or the given one. */
   opensApp?: boolean | { pressId: string };
   actions?: readonly NotificationAction[];
   conversation?: Conversation;
   /**
-   * Stands for a talk that goes on, coloured and with a running clock. The phone keeps the app awake and
-   * the microphone open until `stopForegroundService`, also while the user does something else.
+   * Shows a running clock on a coloured background. Until `stopForegroundService`, the phone keeps
+   * the app awake and the microphone active, even while the user is in other apps.
    */
   voiceRoom?: { color: string; since: number };
 }
@@ -65,27 +65,29 @@ export interface NotificationEvent {
 interface Channel {
   id: string;
   name: string;
-  /** Id of a channel group. */
   group?: string;
   /** Pops up on the screen, with a sound. */
   important?: boolean;
   noVibration?: boolean;
 }
 
-/** Notifications that the app itself shows. Every one carries the icon "notif_icon". */
+/** Notifications that the app itself shows. */
 export interface Notifications {
   createChannelGroup: (group: { id: string; name: string }) => Promise<void>;
-  /** Does nothing when the channel exists. */
+  /** Does nothing if the channel exists. */
   createChannel: (channel: Channel) => Promise<void>;
   show: (notification: LocalNotification) => Promise<void>;
-  /** Takes the summary of a group away when no other notification of it is left but `gone`, which goes. */
+  /**
+   * Removes the summary of a group if no other notification is left in it. `closedId` is the
+   * notification that is just closing.
+   */
   closeEmptyGroup: (group: string, closedId?: string) => Promise<void>;
-  /** All but the one of a talk that goes on. */
+  /** Keeps the notification of a voice room. */
   cancelAll: () => Promise<void>;
-  /** Takes away the notification of a talk, with what it has kept awake. */
+  /** Removes the notification of the voice room, and lets the phone sleep again. */
   stopForegroundService: () => Promise<void>;
-  /** What the user does with them while the app is on screen. */
+  /** Called when the user taps or dismisses a notification while the app is visible. */
   subscribe: (listener: (event: NotificationEvent) => void) => () => void;
-  /** The one handler for what happens while the app is not on screen; the latest one counts. */
+  /** Called while the app is in the background. Replaces the previous handler. */
   setBackgroundHandler: (handler: (event: NotificationEvent) => Promise<void>) => void;
 }

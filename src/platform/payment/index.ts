@@ -15,10 +15,10 @@ import type { CheckoutCallbacks, CheckoutError, Payment } from './types';
 const results = createEmitter<(callbacks: CheckoutCallbacks) => void>();
 let isListening = false;
 
-/** The order whose checkout was opened last: the gateway does not name it with each of its errors. */
+/** The latest order, since the gateway does not include the order in every error. */
 let lastOrder = '';
 
-/** The gateway knows one listener only, while several screens may wait for their orders. */
+/** The gateway supports only one listener, but several screens may wait for their orders. */
 function setUpGateway(): void {
   if (isListening) return;
   gateway.setCallback({
@@ -41,7 +41,7 @@ function setUpGateway(): void {
   isListening = true;
 }
 
-/** After so many milliseconds a checkout lies over the app, or it does not come. */
+/** In ms. If the checkout has not opened by then, it never will. */
 const OPEN_TIMEOUT = 10_000;
 
 const notOpened: CheckoutError = {
@@ -53,7 +53,7 @@ const notOpened: CheckoutError = {
 
 let cancelOpenTimeout = () => {};
 
-/** Where its checkout cannot open, the gateway tells nobody but the phone's log. */
+/** Reports an error if the checkout doesn't open, since the gateway only logs that. */
 function failUnlessOpened(): void {
   cancelOpenTimeout();
   const timer = setTimeout(() => {

@@ -22,7 +22,7 @@ const cancelledByUser: CheckoutError = {
   type: 'request_failed',
 };
 
-/** What the payment page posts when the user is through with it. */
+/** Posted by the payment page when the user has finished. */
 interface PageReport {
   orderId: string;
   error?: CheckoutError;
@@ -38,7 +38,9 @@ function readReport(data: unknown): PageReport | undefined {
   }
 }
 
-/** The sandbox's payment page over the whole app, as the gateway's checkout covers it on a phone. */
+/**
+ * Shows the sandbox's payment page, which covers the app like the gateway's checkout on a phone.
+ */
 export const payment: Payment = {
   subscribe: (callbacks) => results.subscribe((notify) => notify(callbacks)),
 
@@ -78,7 +80,7 @@ export const payment: Payment = {
       return true;
     });
     closeButton.onclick = () => close(cancelledByUser);
-    // Left to itself the browser closes any dialog on the second Escape.
+    // By default, browsers close any dialog on the second Escape.
     dialog.onkeydown = (event) => {
       if (event.key !== 'Escape') return;
       event.preventDefault();

@@ -28,7 +28,7 @@ const theme = {
 const open = (orderId: string) =>
   payment.open({ sessionId: 's', orderId, environment: 'SANDBOX', modes: ['UPI'], theme });
 
-test('a checkout always ends with a word about its order, and with one only', () => {
+test('a checkout that fails or does not open reports one error', () => {
   jest.useFakeTimers();
   const listeners = new Set<(state: AppStateStatus) => void>();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {

@@ -1,4 +1,4 @@
-/** Ways to pay; the checkout offers them in the order given. */
+/** Payment methods. The checkout shows them in the given order. */
 type PaymentMode = 'UPI' | 'WALLET' | 'CARD' | 'NB';
 
 interface CheckoutTheme {
@@ -26,15 +26,15 @@ export interface CheckoutError {
 }
 
 export interface CheckoutCallbacks {
-  /** The user has finished with this order. Whether it is paid is for the servers to say. */
+  /** The user has finished. Only the servers know whether the order is paid. */
   onVerify: (orderId: string) => void;
-  /** The checkout has failed, or the user has left it. */
+  /** The checkout has failed, or the user has closed it. */
   onError: (error: CheckoutError, orderId: string) => void;
 }
 
-/** The payment gateway's own checkout, which covers the app until it reports. */
+/** The payment gateway's checkout. It covers the app until it reports a result. */
 export interface Payment {
   subscribe: (callbacks: CheckoutCallbacks) => () => void;
-  /** Returns at once. Throws when an id is empty, or when there is no checkout here. */
+  /** Returns immediately. Throws if an id is empty, or if there is no checkout on this platform. */
   open: (session: CheckoutSession) => void;
 }

@@ -3,7 +3,7 @@ import PdfView from 'react-native-pdf';
 import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
 import type { PdfProps } from './types';
 
-/** The library itself waits without end for a document that does not come, or stops in the middle. */
+/** Adds a timeout, since the library waits forever for a document that stops loading. */
 export function Pdf({ url, onLoad, onError, style }: PdfProps) {
   const [progress, setProgress] = useState(0);
   const [isLoaded, setLoaded] = useState(false);
@@ -16,11 +16,11 @@ export function Pdf({ url, onLoad, onError, style }: PdfProps) {
 
   return (
     <PdfView
-      // From its cache, one that came broken would come broken for ever.
+      // The cache would keep an incomplete file forever.
       source={{ uri: url, cache: false }}
       // By default, the library accepts every certificate.
       trustAllCerts={false}
-      // It would count up in black on the dark screen.
+      // Hides the library's progress text, which is black on the dark screen.
       renderActivityIndicator={() => <></>}
       onLoadProgress={setProgress}
       onLoadComplete={() => {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { REQUEST_TIMEOUT } from '../fetchWithTimeout';
 import type { PdfProps } from './types';
 
-/** Whatever the server calls it: a page would run as a part of the app. */
+/** Ignores the server's content type: an HTML page would run as part of the app. */
 const type = 'application/pdf';
 
 export function Pdf({ url, onLoad, onError, style }: PdfProps) {

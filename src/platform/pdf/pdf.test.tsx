@@ -4,7 +4,7 @@ import { Pdf } from './index';
 
 jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'PdfView' }));
 
-test('a document that stops in the middle is given up, and one that is there stays', async () => {
+test('a stalled document times out, a loaded one does not', async () => {
   jest.useFakeTimers();
   const onError = jest.fn();
   render(<Pdf url="squads.pdf" onLoad={() => {}} onError={onError} />);

@@ -2,10 +2,13 @@ import { PermissionsAndroid } from 'react-native';
 import { device } from '../device';
 import type { Permission, PermissionResult, Permissions } from './types';
 
-/** The store's build does not name it, since whoever only picks pictures may not: the picker needs none. */
+/**
+ * The Play Store doesn't allow this permission for apps that only pick images. The image picker
+ * works without it.
+ */
 const canReadPictures = process.env.EXPO_PUBLIC_IS_PLAYSTORE_BUILD !== 'true';
 
-/** API level 33 brought the one for notifications and ended the one for writing to the storage. */
+/** API level 33 has added POST_NOTIFICATIONS and removed WRITE_EXTERNAL_STORAGE. */
 function isNeeded(permission: Permission): boolean {
   if (permission === 'READ_MEDIA_IMAGES') return canReadPictures;
   return device.apiLevel >= 33
@@ -13,11 +16,14 @@ function isNeeded(permission: Permission): boolean {
     : permission !== 'POST_NOTIFICATIONS';
 }
 
-/** What is asked for together with a permission, whose own answer counts. */
+/**
+ * Returns a permission that must be requested together with this one. Its own result is ignored.
+ */
 function getCompanion(permission: Permission): keyof typeof PermissionsAndroid.PERMISSIONS | null {
-  // Android 12 lets the user choose between both, and may ignore who asks for this one alone.
+  // Android 12 may ignore a request for the precise location alone, since users can choose the
+  // approximate one.
   if (permission === 'ACCESS_FINE_LOCATION') return 'ACCESS_COARSE_LOCATION';
-  // Since then, whoever talks with wireless earphones has to allow them.
+  // Since Android 12, wireless headsets need a permission of their own.
   return permission === 'RECORD_AUDIO' && device.apiLevel >= 31 ? 'BLUETOOTH_CONNECT' : null;
 }
 
@@ -29,7 +35,7 @@ async function requestWithCompanion(permission: Permission): Promise<PermissionR
   return (await PermissionsAndroid.requestMultiple([name, PERMISSIONS[companion]]))[name];
 }
 
-/** The system refuses what it has no permission for, though an app may do it without one. */
+/** Android refuses permissions that it does not know, so these count as granted. */
 export const permissions: Permissions = {
   check: async (permission) =>
     !isNeeded(permission) || PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS[permission]),

@@ -2,7 +2,7 @@ import { dialogs } from '../dialogs';
 import { sandboxUrl } from '../sandbox';
 import type { Permission, PermissionResult, Permissions } from './types';
 
-/** What the browser asks the user for. The rest it grants by itself, as a file that the user picks. */
+/** The permissions that browsers ask for. All others count as granted. */
 const promptedPermissions: Partial<Record<Permission, PromptedPermission>> = {
   CAMERA: media('camera', { video: true }),
   RECORD_AUDIO: media('microphone', { audio: true }),
@@ -19,7 +19,7 @@ const promptedPermissions: Partial<Record<Permission, PromptedPermission>> = {
 
 interface PromptedPermission {
   getState: () => Promise<PermissionState | NotificationPermission>;
-  /** Fails when the user refuses. */
+  /** Rejects if the user refuses. */
   prompt: () => Promise<void>;
 }
 
@@ -40,7 +40,7 @@ function location(): PromptedPermission {
       new Promise((resolve, reject) => {
         navigator.geolocation.getCurrentPosition(
           () => resolve(),
-          // A phone that cannot be found has still been allowed to look.
+          // The user has granted the permission, even if the position is unknown.
           (error) => (error.code === error.PERMISSION_DENIED ? reject(error) : resolve()),
         );
       }),
@@ -49,7 +49,7 @@ function location(): PromptedPermission {
 
 const CONTACTS_ALLOWED = 'contacts.allowed';
 
-/** There is one in the sandbox only, and the question is the one of a phone. */
+/** Only the sandbox has an address book. Asks the user as a phone would. */
 function addressBook(): PromptedPermission {
   return {
     getState: async () => {
@@ -67,14 +67,14 @@ function addressBook(): PromptedPermission {
           { text: "Don't allow", style: 'cancel' as const, onPress: refuse },
           { text: 'Allow', onPress: allow },
         ];
-        // Whoever goes back refuses, as on a phone.
+        // Closing the dialog counts as a refusal, as on a phone.
         const options = { cancelable: true, onDismiss: refuse };
         dialogs.alert('Allow Zorvani to access your contacts?', undefined, buttons, options);
       }),
   };
 }
 
-/** Some browsers do not tell about all of them; then the user is asked. */
+/** Returns "prompt" if the browser does not support the query. */
 async function queryState(name: string): Promise<PermissionState> {
   try {
     return (await navigator.permissions.query({ name: name as PermissionName })).state;

@@ -15,19 +15,22 @@ test.each([
   [33, 'POST_NOTIFICATIONS', true],
   [34, 'CAMERA', true],
   [30, 'RECORD_AUDIO', true],
-] as const)('API level %i, %s: the user is asked: %s', async (apiLevel, permission, isAsked) => {
-  device.apiLevel = apiLevel;
-  request.mockReset().mockResolvedValue('denied');
-  expect(await permissions.check(permission)).toBe(!isAsked);
-  expect(await permissions.request(permission)).toBe(isAsked ? 'denied' : 'granted');
-  expect(request).toHaveBeenCalledTimes(isAsked ? 1 : 0);
-});
+] as const)(
+  'on API level %i, requesting %s asks the user: %s',
+  async (apiLevel, permission, isAsked) => {
+    device.apiLevel = apiLevel;
+    request.mockReset().mockResolvedValue('denied');
+    expect(await permissions.check(permission)).toBe(!isAsked);
+    expect(await permissions.request(permission)).toBe(isAsked ? 'denied' : 'granted');
+    expect(request).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  },
+);
 
 test.each([
   [34, 'ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'],
   [31, 'RECORD_AUDIO', 'BLUETOOTH_CONNECT'],
 ] as const)(
-  'API level %i: %s is asked for together with %s, and its own answer counts',
+  'on API level %i, %s is requested with %s and returns its own result',
   async (apiLevel, permission, companion) => {
     device.apiLevel = apiLevel;
     const { [permission]: name, [companion]: other } = PermissionsAndroid.PERMISSIONS;

@@ -1,4 +1,4 @@
-/** The phone's runtime permissions, under Android's names without their prefix. */
+/** Android's permissions, without the prefix "android.permission.". */
 export type Permission =
   | 'ACCESS_COARSE_LOCATION'
   | 'ACCESS_FINE_LOCATION'
@@ -13,8 +13,8 @@ export type Permission =
 export type PermissionResult = 'granted' | 'denied' | 'never_ask_again';
 
 export interface Permissions {
-  /** Whether it is granted, without asking the user. */
+  /** Returns true if the permission is granted. Does not ask the user. */
   check: (permission: Permission) => Promise<boolean>;
-  /** Asks the user, unless it is granted already. */
+  /** Asks the user if necessary. */
   request: (permission: Permission) => Promise<PermissionResult>;
 }

@@ -11,7 +11,8 @@ export const phoneHint: PhoneHint = {
       appState.remove();
       selections.emit(selected);
     };
-    // That the list was closed shows only in the app's return to the front. A picked number comes before it.
+    // If the user closes the list, the only sign is that the app becomes active. A selected number
+    // arrives earlier.
     const appState = AppState.addEventListener('change', (state) => {
       if (state === 'active') finish(noNumberSelected);
     });

@@ -9,10 +9,14 @@ jest.mock('react-native-otp-verify', () => ({ requestHint: jest.fn() }));
 const never = new Promise<string>(() => {});
 
 test.each<[string, () => Promise<string>, PhoneSelected]>([
-  ['a picked number', async () => '+919876543210', { credential: '+919876543210', resultCode: -1 }],
+  [
+    'a selected number',
+    async () => '+919876543210',
+    { credential: '+919876543210', resultCode: -1 },
+  ],
   ['a phone without numbers', () => Promise.reject(new Error()), { resultCode: 1001 }],
   ['a closed list', () => never, { resultCode: 1001 }],
-])('%s is told once', async (_, response, selected) => {
+])('%s is reported once', async (_, response, selected) => {
   const watchers = new Set<(state: AppStateStatus) => void>();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, watcher) => {
     watchers.add(watcher);

@@ -1,16 +1,16 @@
 export interface PhoneSelected {
-  /** The number as the phone formats it. */
+  /** Formatted by the phone. */
   credential?: string;
-  /** -1: a number was picked; 0 or 1001: none was. */
+  /** -1 if the user has selected a number, otherwise 0 or 1001. */
   resultCode: number;
 }
 
-/** What a system without such a list answers. */
+/** Also used if the system has no such list. */
 export const noNumberSelected: PhoneSelected = { resultCode: 1001 };
 
 /** The system's list of the phone's own numbers. */
 export interface PhoneHint {
-  /** Opens it; the outcome goes to the subscribers. */
+  /** Opens the list. Subscribers receive the result. */
   phoneSelection: () => void;
   subscribe: (listener: (selected: PhoneSelected) => void) => () => void;
 }

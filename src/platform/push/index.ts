@@ -20,14 +20,17 @@ const toMessage = ({ notification, data = {} }: RemoteMessage): PushMessage => (
 
 const openedMessageIds = new Set<string>();
 
-/** The library tells of a tap that brings the app back, and once more when it is asked what has started it. */
+/**
+ * The library reports a tap that reopens the app twice: as an event, and as the initial
+ * notification.
+ */
 function isNewTap({ messageId = '' }: RemoteMessage): boolean {
   const isNew = !openedMessageIds.has(messageId);
   if (messageId) openedMessageIds.add(messageId);
   return isNew;
 }
 
-/** A build without an account at the messaging service runs all the same; nothing reaches it. */
+/** Builds without a Firebase account still run, but receive no messages. */
 function subscribeSafely(subscribe: () => () => void): () => void {
   try {
     return subscribe();

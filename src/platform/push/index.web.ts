@@ -13,7 +13,7 @@ function deliver(message: PushMessage): void {
     receivedMessages.emit(message);
     return;
   }
-  // As on a phone, the system itself shows a message that comes with a text.
+  // As on phones, the system shows messages that contain a notification.
   if (message.notification && canNotify()) {
     const { title = '', body } = message.notification;
     showInBrowser({ title, body, onPress: () => openedMessages.emit(message) });
@@ -31,7 +31,7 @@ function connect(): void {
 }
 
 export const push: Push = {
-  /** The sandbox reaches the page under the device's own id. */
+  /** The sandbox uses the device's id as its token. */
   getToken: async () => (sandboxUrl ? device.getUniqueId() : null),
   onTokenRefresh: () => () => {},
   async requestPermission() {

@@ -12,7 +12,7 @@ jest.mock('@react-native-firebase/messaging', () => ({
   },
 }));
 
-test('a tapped message is told once, though the library keeps it for whoever asks later', async () => {
+test('a tapped message is reported only once', async () => {
   const opened = jest.fn();
   push.onOpened(opened);
   mockMessaging.first = { messageId: 'b', data: { match_id: '12' } };

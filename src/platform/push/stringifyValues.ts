@@ -1,4 +1,4 @@
-/** Messages carry texts only, but phones may hand them over with the values that those stand for. */
+/** Messages contain only strings, but phones may return them parsed. */
 export const stringifyValues = (data: object): Record<string, string> =>
   Object.fromEntries(
     Object.entries(data).map(([name, value]) => [

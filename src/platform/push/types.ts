@@ -1,21 +1,24 @@
 export interface PushMessage {
   notification?: { title?: string; body?: string };
-  /** All values are texts, some of them JSON. */
+  /** All values are strings, some of them JSON. */
   data: Record<string, string>;
 }
 
 export interface Push {
-  /** Where the servers reach this phone; `null` while it cannot be reached. */
+  /** Returns null if the phone cannot receive messages. */
   getToken: () => Promise<string | null>;
   onTokenRefresh: (listener: (token: string) => void) => () => void;
-  /** Whether messages may be shown; asks the user where the phone wants that (iOS). */
+  /** Returns true if the app may show messages. Only iOS asks the user here. */
   requestPermission: () => Promise<boolean>;
-  /** The one handler for messages that arrive while the app is not on screen. */
+  /**
+   * Called for messages that arrive while the app is in the background. Replaces the previous
+   * handler.
+   */
   setBackgroundHandler: (handler: (message: PushMessage) => Promise<void>) => void;
-  /** Messages that arrive while the app is on screen. */
+  /** Called for messages that arrive while the app is visible. */
   subscribe: (listener: (message: PushMessage) => void) => () => void;
-  /** The message whose tap started the app; answers once. */
+  /** Returns the message whose tap has started the app. Later calls return null. */
   getInitialMessage: () => Promise<PushMessage | null>;
-  /** Messages whose tap brought the app back to the screen. */
+  /** Called when a tap on a message brings the app to the foreground. */
   onOpened: (listener: (message: PushMessage) => void) => () => void;
 }

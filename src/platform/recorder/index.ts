@@ -1,6 +1,6 @@
 import type { Recorder } from './types';
 
-/** The service hands its library to its own customers only: until one is put in, nothing is recorded. */
+/** Records nothing, since only customers of the service get its library. */
 export const recorder: Recorder = {
   start() {},
   logEvent() {},

@@ -1,10 +1,9 @@
 import type { EventProperties } from '../analytics/types';
 
-/** The session-recording service. Any call may throw. */
+/** The session recording service. Every method may throw. */
 export interface Recorder {
   start: (key: string) => void;
   logEvent: (name: string, properties: EventProperties) => void;
   logScreen: (name: string) => void;
-  /** Whose session it is. */
   identify: (userId: string) => void;
 }

@@ -6,7 +6,7 @@ let count = 0;
 export const screen: Screen = {
   keepAwake() {
     const tag = `awake-${(count += 1)}`;
-    // A browser may refuse; then there is nothing to end either.
+    // Browsers may refuse. Then there is nothing to deactivate.
     const isActive = activateKeepAwakeAsync(tag).then(
       () => true,
       () => false,

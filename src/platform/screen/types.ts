@@ -1,6 +1,6 @@
 export interface Screen {
-  /** Keeps the screen lit; returns the way to let it go dark again. */
+  /** Keeps the screen on until the returned function is called. */
   keepAwake: () => () => void;
-  /** What the screen shows now, as the data address of a PNG. */
+  /** Takes a screenshot. Returns a data URI of a PNG. */
   capture: () => Promise<string>;
 }

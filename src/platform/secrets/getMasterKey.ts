@@ -4,7 +4,7 @@ const NAME = 'master';
 
 let masterKey: Promise<CryptoKey> | undefined;
 
-/** This browser's own key. Scripts can use it, but none can read it out. */
+/** The key is not extractable: scripts can use it, but not read it. */
 export function getMasterKey(): Promise<CryptoKey> {
   masterKey ??= loadMasterKey().catch((error) => {
     masterKey = undefined;
@@ -34,7 +34,7 @@ function openDatabase(): Promise<IDBDatabase> {
   });
 }
 
-/** Every start waits for it, so it is only read. */
+/** Read-only, which is faster. Every start waits for this key. */
 function readKey(database: IDBDatabase): Promise<CryptoKey | undefined> {
   return new Promise((resolve, reject) => {
     const request = database.transaction(STORE).objectStore(STORE).get(NAME);
@@ -44,7 +44,7 @@ function readKey(database: IDBDatabase): Promise<CryptoKey | undefined> {
   });
 }
 
-/** The fresh key, unless another tab that started at the same time has stored one. */
+/** Returns the stored key if another tab has created one at the same time. */
 function storeUnlessExists(database: IDBDatabase, newKey: CryptoKey): Promise<CryptoKey> {
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(STORE, 'readwrite');

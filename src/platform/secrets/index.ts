@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store';
 import type { KeyValueStore } from '../storage/types';
 
-/** Texts that nobody but the app may read. */
+/** Encrypted storage. */
 export const secrets: KeyValueStore = {
   get: (key) => SecureStore.getItemAsync(key),
   set: (key, value) => SecureStore.setItemAsync(key, value),

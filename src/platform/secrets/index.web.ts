@@ -4,7 +4,7 @@ import { getMasterKey } from './getMasterKey';
 const IV_LENGTH = 12;
 const getStorageKey = (key: string) => `secret.${key}`;
 
-/** Texts that nobody but the app may read: kept encrypted, never in the clear. */
+/** Encrypted storage. */
 export const secrets: KeyValueStore = {
   get: (key) =>
     enqueue(async () => {
@@ -17,7 +17,8 @@ export const secrets: KeyValueStore = {
     enqueue(async () => keys.forEach((key) => localStorage.removeItem(getStorageKey(key)))),
 };
 
-// Encrypting takes a while: without a queue a secret removed just after it was set would come back.
+// Encryption is asynchronous: without a queue, a secret that is removed right after it was set
+// would reappear.
 let lastStep: Promise<unknown> = Promise.resolve();
 
 function enqueue<Result>(step: () => Promise<Result>): Promise<Result> {
@@ -26,7 +27,7 @@ function enqueue<Result>(step: () => Promise<Result>): Promise<Result> {
   return result;
 }
 
-// The name is sealed in, so that one secret cannot be put in the place of another.
+// Authenticates the name, so that one secret cannot be copied over another.
 const getCipher = (key: string, iv: Uint8Array<ArrayBuffer>): AesGcmParams => ({
   name: 'AES-GCM',
   iv,
@@ -40,7 +41,9 @@ async function encrypt(key: string, value: string): Promise<string> {
   return btoa(String.fromCharCode(...iv, ...new Uint8Array(encrypted)));
 }
 
-/** What cannot be opened, as when the browser lost its key, counts as not there. */
+/**
+ * Returns null if the value cannot be decrypted, for example after the browser has lost its key.
+ */
 async function decrypt(key: string, encrypted: string): Promise<string | null> {
   try {
     const bytes = Uint8Array.from(atob(encrypted), (character) => character.charCodeAt(0));

@@ -22,19 +22,19 @@ const findStorageKey = (key: string) =>
 
 beforeEach(() => storedValues.clear());
 
-test('a browser keeps a secret, and nowhere in the clear', async () => {
+test('a secret is stored encrypted', async () => {
   await secrets.set('accesstoken', 'abc ₹ 123');
   expect(await secrets.get('accesstoken')).toBe('abc ₹ 123');
   expect([...storedValues.values()].map(atob).join()).not.toContain('abc');
 });
 
-test('a secret removed just after it was set stays away', async () => {
+test('a secret that is removed right after it was set does not reappear', async () => {
   await Promise.all([secrets.set('accesstoken', 'abc'), secrets.remove(['accesstoken'])]);
   expect(await secrets.get('accesstoken')).toBeNull();
   expect(storedValues.size).toBe(0);
 });
 
-test('what was changed or put in the place of another does not open', async () => {
+test('a modified or swapped secret reads as null', async () => {
   await secrets.set('accesstoken', 'abc');
   await secrets.set('refreshtoken', 'def');
   storedValues.set(

@@ -8,7 +8,7 @@ const socials: Record<ShareTarget, Social.Whatsapp | Social.Twitter> = {
 
 export const share: Share = {
   async open(shared) {
-    // The library can hand on only what lies in the app's own cache: elsewhere a picture gets lost.
+    // The library can only share images from the app's own cache.
     await NativeShare.open({ ...shared, useInternalStorage: true });
   },
   async openIn(target, shared) {

@@ -4,7 +4,7 @@ import { device } from '../device';
 import { sandboxUrl } from '../sandbox';
 import type { Share, Shared, ShareTarget } from './types';
 
-/** These apps have pages that take what is shared, though no pictures. */
+/** These pages accept text, but no images. */
 const shareUrls: Record<ShareTarget, string> = {
   whatsapp: sandboxUrl ? `${sandboxUrl}/networks/whatsapp/send` : 'https://api.whatsapp.com/send',
   twitter: sandboxUrl
@@ -15,7 +15,7 @@ const shareUrls: Record<ShareTarget, string> = {
 export const share: Share = {
   open: async (shared) => {
     const data = await shareData(shared);
-    // Not every browser has a share sheet, nor takes pictures in it.
+    // Some browsers have no share sheet, or accept no images in it.
     return 'share' in navigator && navigator.canShare(data)
       ? navigator.share(data)
       : offerToCopy(shared);

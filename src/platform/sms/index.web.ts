@@ -1,7 +1,7 @@
 import { dialogs } from '../dialogs';
 import type { Sms } from './types';
 
-/** A browser sends no messages; this shows what a phone would. */
+/** Browsers can't send SMS, so this shows the message instead. */
 export const sms: Sms = {
   compose: (recipient, message) =>
     new Promise((resolve, reject) => {

@@ -1,4 +1,4 @@
 export interface Sms {
-  /** Opens the phone's composer with a message to a number. Fails when it does not open. */
+  /** Opens the phone's SMS app. Rejects if it does not open. */
   compose: (recipient: string, message: string) => Promise<void>;
 }

@@ -15,7 +15,7 @@ const reader = createCodeReader((onMessage) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a code that comes before its screen is read there, and no message that nobody waits for', () => {
+test('an early code is read later, unexpected messages are ignored', () => {
   const read = jest.fn();
   messages.emit('from the bank');
   expect(listeners).toBe(0);
@@ -30,7 +30,7 @@ test('a code that comes before its screen is read there, and no message that nob
   expect(listeners).toBe(0);
 });
 
-test('who signs in without the code is not asked about messages for ever', () => {
+test('listening stops after a minute if no screen reads the code', () => {
   const read = jest.fn();
   reader.prepare();
   messages.emit('1234');

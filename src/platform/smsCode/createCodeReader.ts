@@ -1,11 +1,11 @@
 import type { SmsCode } from './types';
 
-/** For so many milliseconds a code may wait for the screen that wants it. */
+/** In ms. An SMS that arrives before its screen opens is kept for this long. */
 const EARLY_CODE_TIMEOUT = 60_000;
 
 /**
- * Listens only while a code is on its way or a view reads: a phone asks its user about every message with
- * figures in it, those of his bank, too.
+ * Listens only while a code is expected: the phone asks the user about every SMS that contains a
+ * number, even those of their bank.
  */
 export function createCodeReader(
   subscribe: (onMessage: (text: string) => void) => () => void,

@@ -1,7 +1,10 @@
-/** Reads the next message that carries a one-time code. One reader at a time. */
+/** Reads SMS with one-time codes. Supports one reader at a time. */
 export interface SmsCode {
-  /** A code has been asked for. It may come while the screen that reads it is still on its way. */
+  /**
+   * Call this when a code is requested, since the SMS may arrive before the screen that reads it is
+   * open.
+   */
   prepare: () => void;
-  /** Returns the way to stop. */
+  /** Returns a function that stops reading. */
   start: (onMessage: (text: string) => void) => () => void;
 }

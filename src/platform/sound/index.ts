@@ -3,7 +3,7 @@ import type { Sound } from './types';
 
 const LOAD_TIMEOUT = 15_000;
 
-/** One that takes too long counts as one that cannot be loaded. */
+/** Rejects after a timeout. */
 function whenLoaded(player: AudioPlayer): Promise<void> {
   if (player.isLoaded) return Promise.resolve();
   return new Promise((resolve, reject) => {
@@ -21,7 +21,7 @@ function whenLoaded(player: AudioPlayer): Promise<void> {
   });
 }
 
-/** Removed alone, it would play on until its memory is needed. */
+/** Pauses first: a removed player continues until it is garbage collected. */
 function release(player: AudioPlayer): void {
   player.pause();
   player.remove();

@@ -13,7 +13,7 @@ export const sound: Sound = {
       audio.currentTime = 0;
     };
     return {
-      // A page may make no sound before the user has touched it.
+      // Browsers block sounds until the user has touched the page.
       play: () => void audio.play().catch(() => {}),
       stop,
       release() {

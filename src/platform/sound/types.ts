@@ -1,11 +1,11 @@
 export interface LoadedSound {
   play: () => void;
   stop: () => void;
-  /** Stops it and frees what it holds. */
+  /** Stops the sound and frees its memory. */
   release: () => void;
 }
 
 export interface Sound {
-  /** From an address, or a file packaged with the app, as `require` names it. Fails when it cannot be loaded. */
+  /** Loads a URL, or a bundled file by its `require` id. Rejects if that fails. */
   load: (source: string | number) => Promise<LoadedSound>;
 }

@@ -1,4 +1,4 @@
-/** Texts kept on the device under a key. Any call may fail. */
+/** Stores strings on the device. Every method may reject. */
 export interface KeyValueStore {
   get: (key: string) => Promise<string | null>;
   set: (key: string, value: string) => Promise<void>;

@@ -1,4 +1,4 @@
 import type { StoreReview } from './types';
 
-/** No store has given the browser this app. */
+/** Browsers have no app store. */
 export const storeReview: StoreReview = { request: () => {} };

@@ -1,5 +1,5 @@
-/** The app store's own prompt for a rating. */
+/** The app store's rating dialog. */
 export interface StoreReview {
-  /** Where the prompt cannot be shown, the app's page in the store opens instead. Nobody waits for it. */
+  /** If the dialog is not available, opens the app's page in the store. */
   request: (storePage: string) => void;
 }

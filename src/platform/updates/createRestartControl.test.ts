@@ -1,6 +1,6 @@
 import { createRestartControl } from './createRestartControl';
 
-test('a restart waits while restarts are held, and then comes once', () => {
+test('a restart waits until restarts are allowed, and then runs once', () => {
   const reload = jest.fn();
   const { hold, allow, restart } = createRestartControl(reload);
   hold();

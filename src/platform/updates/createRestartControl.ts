@@ -1,7 +1,7 @@
 interface RestartControl {
   hold: () => void;
   allow: () => void;
-  /** Restarts now, or as soon as it is allowed. */
+  /** Restarts immediately, or as soon as restarts are allowed. */
   restart: () => void;
 }
 

@@ -1,4 +1,4 @@
-/** Puts the page's newest scripts into the browser's cache, where the next load finds them. */
+/** Loads the page's latest scripts into the browser's cache. They become active after a reload. */
 export async function downloadPage(
   onProgress: (receivedBytes: number, totalBytes: number) => void,
 ): Promise<void> {
@@ -12,7 +12,8 @@ export async function downloadPage(
   const lengths = responses.map(({ headers }) => Number(headers.get('content-length')));
   const expected = lengths.reduce((sum, length) => sum + length, 0);
   let received = 0;
-  // A packed answer unpacks to more than was announced: never say that it is all there too early.
+  // Compressed responses are larger than their `content-length`. Reports less than 100% until all
+  // are complete.
   const addProgress = (bytes: number) => {
     received += bytes;
     onProgress(received, Math.max(expected, received + 1));

@@ -4,14 +4,15 @@ import { createRestartControl } from './createRestartControl';
 import type { Updates } from './types';
 
 async function reload(): Promise<void> {
-  // Its native half outlives the script: the user would go on being heard, with nothing on screen to end it.
+  // The native engine would continue after the restart: others would still hear the user, who could
+  // not leave the voice room.
   await voice.getEngine()?.destroy();
   await ExpoUpdates.reloadAsync();
 }
 
 const { hold, allow, restart } = createRestartControl(() => void reload().catch(() => {}));
 
-/** The build's deployment key goes along by itself: app.config.ts has put it there. */
+/** The request includes the deployment key from app.config.ts. */
 const checkForUpdate = async (): Promise<ExpoUpdates.UpdateCheckResult | null> =>
   ExpoUpdates.isEnabled ? ExpoUpdates.checkForUpdateAsync() : null;
 
@@ -28,7 +29,7 @@ export const updates: Updates = {
     return update?.isAvailable ? { description: getDescription(update.manifest) } : null;
   },
   async sync({ onStatus, onProgress, onVersionMismatch }) {
-    // The library tells only the share of the download, not its bytes.
+    // The library reports a ratio, not bytes.
     const progress = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
       const ratio = context.downloadProgress;
       if (ratio) onProgress?.({ receivedBytes: Math.round(ratio * 100), totalBytes: 100 });
@@ -57,6 +58,6 @@ export const updates: Updates = {
   holdRestarts: hold,
   allowRestarts: allow,
   restart,
-  // The library sees by itself whether a package starts, and goes back to the last good one.
+  // The library detects updates that fail to start, and returns to the last good one.
   wrap: (root) => root,
 };

@@ -17,7 +17,7 @@ async function checkForUpdate(key: string): Promise<ScriptPackage | null> {
   return localStorage.getItem(INSTALLED) === description ? null : { description };
 }
 
-/** The sandbox says whether there is a package; the package itself is the page as it is served now. */
+/** The sandbox announces an update. Its content is the page that the server currently delivers. */
 export const updates: Updates = {
   check: checkForUpdate,
   async sync({ key, onStatus, onProgress }) {

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 export interface ScriptPackage {
-  /** The text that was attached to the package when it was released. */
+  /** The text that was attached to the update when it was released. */
   description: string;
 }
 
@@ -9,28 +9,27 @@ export type SyncStatus =
   'checking' | 'downloading' | 'awaitingUser' | 'installing' | 'upToDate' | 'installed' | 'failed';
 
 export interface Sync {
-  /** The build's deployment key. */
   key: string;
   onStatus?: (status: SyncStatus) => void;
   onProgress?: (progress: { receivedBytes: number; totalBytes: number }) => void;
-  /** The newest package is meant for another native build. */
+  /** The latest update needs another native build. */
   onVersionMismatch?: () => void;
 }
 
-/** Replaces the script package over the air. Looks for nothing on its own. */
+/** Over-the-air updates of the script. Never checks by itself. */
 export interface Updates {
-  /** A newer package, if there is one. */
+  /** Returns null if there is no newer update. */
   check: (key: string) => Promise<ScriptPackage | null>;
   /**
-   * Downloads and installs the newest package, which takes over with the next start. Settles after the last
-   * status; fails with "failed".
+   * Downloads and installs the latest update, which becomes active with the next start. Rejects
+   * after the status "failed".
    */
   sync: (sync: Sync) => Promise<void>;
-  /** The app is not restarted before `allowRestarts`; a restart asked for meanwhile waits for it. */
+  /** Delays all restarts until `allowRestarts`. */
   holdRestarts: () => void;
   allowRestarts: () => void;
-  /** Starts the newest installed package now. */
+  /** Restarts the app with the latest installed update. */
   restart: () => void;
-  /** Goes round the root component; tells that the running package has started. */
+  /** Wraps the root component, to report that the running update has started. */
   wrap: <Props extends object>(root: ComponentType<Props>) => ComponentType<Props>;
 }

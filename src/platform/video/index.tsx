@@ -24,7 +24,7 @@ export function Video({
       return;
     }
     player.play();
-    // A call stops it for good, and there is nothing to press.
+    // After a phone call, the video would stay paused, and it has no controls.
     return app.onStateChange((state) => state === 'active' && player.play());
   }, [player, paused]);
   useEffect(() => {
@@ -35,7 +35,7 @@ export function Video({
   return (
     <VideoView
       player={player}
-      // On a surface of its own, a film that is cut to its place would lie over the one beside it.
+      // The default view would draw cropped videos over their neighbours.
       surfaceType="textureView"
       contentFit={fit}
       nativeControls={false}

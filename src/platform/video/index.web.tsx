@@ -13,7 +13,7 @@ export function Video({ source, fit, loop, paused, muted, onEnd, style }: VideoP
       element.pause();
       return;
     }
-    // Before the user has touched the page a video may only play without its sound.
+    // Browsers only play muted videos until the user has touched the page.
     element.play().catch((error: Error) => {
       if (error.name !== 'NotAllowedError') return;
       element.muted = true;

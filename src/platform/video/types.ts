@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoProps {
-  /** An address, or what `require` gives for a packaged video. */
+  /** A URL, or a bundled video by its `require` id. */
   source: string | number;
   fit: 'contain' | 'cover';
   loop?: boolean;

@@ -3,7 +3,7 @@ import type { VoiceEngine, VoiceEvents } from './types';
 
 type EventTuples = { [Name in keyof VoiceEvents]: [Name, ...Parameters<VoiceEvents[Name]>] };
 
-/** What an engine tells, under the events' names. */
+/** Connects the listeners of a voice engine with its events. */
 export function createVoiceEvents() {
   const events = createEmitter<EventTuples[keyof VoiceEvents]>();
   const addListener: VoiceEngine['addListener'] = (name, listener) => {

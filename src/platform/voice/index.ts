@@ -6,7 +6,7 @@ type AgoraModule = typeof import('react-native-agora');
 
 const CONNECTION_LOST = 112;
 
-/** What ends a connection comes as the reason of a change; these are the errors that it stands for. */
+/** Maps the reasons of connection changes to error codes. */
 const connectionErrors = ({ ConnectionChangedReasonType: Reason }: AgoraModule) =>
   new Map<number, number>([
     [Reason.ConnectionChangedInvalidAppId, 101],
@@ -22,13 +22,13 @@ const connectionErrors = ({ ConnectionChangedReasonType: Reason }: AgoraModule) 
     [Reason.ConnectionChangedSameUidLogin, 17],
   ]);
 
-/** Methods answer at once, with a number below 0 when they fail, and with none when they could not run. */
+/** Negative results are error codes. Undefined means that the method could not run. */
 async function throwIfFailed(response: number | undefined = -1): Promise<void> {
   if (!(response >= 0)) throw new VoiceError(-response);
 }
 
 async function createEngine(appId: string): Promise<VoiceEngine> {
-  // Large, and most people never talk.
+  // Loaded on demand: the library is large, and most users never open a voice room.
   const agora = await import('react-native-agora');
   const native = agora.createAgoraRtcEngine();
   const { addListener, emit } = createVoiceEvents();
@@ -39,7 +39,7 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
 
   const handler: IRtcEngineEventHandler = {
     onJoinChannelSuccess({ channelId = '', localUid = 0 }) {
-      // Whoever came in muted must not be heard, whatever the join has set.
+      // Joining may unmute the user.
       if (isMuted) native.muteLocalAudioStream(true);
       emit('JoinChannelSuccess', channelId, localUid);
     },
@@ -47,12 +47,12 @@ async function createEngine(appId: string): Promise<VoiceEngine> {
     onUserOffline: (_connection, uid) => emit('UserOffline', uid),
     onAudioSubscribeStateChanged: (channel, uid, oldState, newState) =>
       emit('AudioSubscribeStateChanged', channel, uid, oldState, newState),
-    // The phone's own user and the others are told of one after the other.
+    // The user's own volume and those of the others arrive in separate events.
     onAudioVolumeIndication(_connection, speakers) {
       const reported = speakers.map(({ uid = 0, volume = 0 }) => ({ uid, volume }));
       if (reported.some(({ uid }) => uid === 0)) ownSpeakers = reported;
       else otherSpeakers = reported;
-      // The microphone also hears who is muted, but nobody else does.
+      // Muted users are still measured by their microphone, but the others cannot hear them.
       emit('AudioVolumeIndication', isMuted ? otherSpeakers : [...ownSpeakers, ...otherSpeakers]);
     },
     onConnectionStateChanged(_connection, state, reason) {

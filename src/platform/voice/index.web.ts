@@ -6,10 +6,10 @@ import { SILENT, type Voice, type VoiceEngine } from './types';
 
 const AUDIBLE = 2;
 const CONNECTION_LOST = 111;
-/** For so many milliseconds the service tries to get back into a channel. */
+/** In ms. */
 const RECONNECT_TIMEOUT = 20 * 60_000;
 
-/** Somebody else in the channel, as the sandbox tells of him. */
+/** Another user in the voice room. */
 interface Participant {
   uid: number;
   volume: number;
@@ -17,8 +17,8 @@ interface Participant {
 }
 
 /**
- * Talks to the sandbox in the place of the outside service: at every interval it says how loud the user
- * is, and hears who else is there. No sound is sent.
+ * Replaces the voice service with the sandbox. At each interval, it sends the user's volume and
+ * receives those of the others. It sends no sound.
  */
 class SandboxEngine implements VoiceEngine {
   private readonly events = createVoiceEvents();
@@ -29,7 +29,7 @@ class SandboxEngine implements VoiceEngine {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private others = new Map<number, Participant>();
   private isInside = false;
-  /** When the connection was lost. */
+  /** Undefined while connected. */
   private lostAt: number | undefined;
 
   addListener = this.events.addListener;
@@ -99,7 +99,7 @@ class SandboxEngine implements VoiceEngine {
     }
     this.lostAt = response ? undefined : (this.lostAt ?? performance.now());
     if (response?.others) this.follow(channel, response.others, volume);
-    // Whoever hears of an error may have left.
+    // The error listener may have left the channel.
     if (this.channel === channel && !isFinal) {
       this.timer = setTimeout(() => void this.beat(), this.interval);
     }
@@ -109,7 +109,7 @@ class SandboxEngine implements VoiceEngine {
     return this.lostAt !== undefined && performance.now() - this.lostAt > RECONNECT_TIMEOUT;
   }
 
-  /** Tells what is different from the last time. */
+  /** Emits events for all changes since the last response. */
   private follow({ name, uid }: { name: string; uid: number }, now: Participant[], volume: number) {
     const before = this.others;
     this.others = new Map(now.map((one) => [one.uid, one]));

@@ -1,13 +1,12 @@
-/** How loud the browser's user is. */
 export interface Microphone {
-  /** From 0 to 255. */
+  /** Between 0 and 255. */
   volume: () => number;
   close: () => void;
 }
 
 const silentMicrophone: Microphone = { volume: () => 0, close: () => {} };
 
-/** Without a microphone, or without leave to use it, the user is heard by nobody. */
+/** Returns a silent microphone if there is none, or the user refuses the permission. */
 export async function openMicrophone(): Promise<Microphone> {
   try {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
@@ -18,7 +17,7 @@ export async function openMicrophone(): Promise<Microphone> {
     return {
       volume() {
         analyser.getByteTimeDomainData(samples);
-        // Silence lies at 128.
+        // The samples of silence are 128.
         return Math.min(255, 2 * Math.max(...samples.map((value) => Math.abs(value - 128))));
       },
       close() {

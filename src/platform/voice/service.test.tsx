@@ -3,7 +3,7 @@ import { DeviceEventEmitter, NativeModules, TurboModuleRegistry } from 'react-na
 import { voice } from './index';
 import { VoiceError } from './types';
 
-/** The service's own library; only its native half is missing here. What a method answers stands in `answers`. */
+/** Uses the real library with a mocked native module, whose methods return these results. */
 const nativeResults: Record<string, number> = {};
 const nativeCalls: [name: string, params: Record<string, unknown>][] = [];
 const native = {
@@ -46,7 +46,7 @@ async function listeningEngine() {
   return { engine, events };
 }
 
-test('the engine joins as somebody who talks, and tells what happens in the channel', async () => {
+test('the engine joins as a speaker and emits the events of the channel', async () => {
   const { engine, events } = await listeningEngine();
   expect(voice.getEngine()).toBe(engine);
   await engine.joinChannel('token', '7_club', null, 5);
@@ -84,7 +84,7 @@ test('the engine joins as somebody who talks, and tells what happens in the chan
   expect(events).toHaveLength(7);
 });
 
-test('who speaks is told in one report, without the user while he is muted', async () => {
+test('volumes are merged into one event, without the muted user', async () => {
   const { engine, events } = await listeningEngine();
   const createVolumeReport = (uid: number) => ({
     connection,
@@ -104,7 +104,7 @@ test('who speaks is told in one report, without the user while he is muted', asy
   await engine.destroy();
 });
 
-test('an answer below 0 is a failure, and the next engine starts anew', async () => {
+test('negative results reject, and a new engine can be created', async () => {
   nativeResults.initialize = -101;
   await expect(voice.create('id')).rejects.toEqual(new VoiceError(101));
   expect(voice.getEngine()).toBeNull();

@@ -1,13 +1,13 @@
-/** How loud somebody is, from 0 to 255. The phone's own user is number 0 here. */
+/** The volume is between 0 and 255. The `uid` of the phone's own user is 0. */
 export interface Speaker {
   uid: number;
   volume: number;
 }
 
-/** Of `AudioSubscribeStateChanged`: nothing comes from this user, who is muted. */
+/** A state of `AudioSubscribeStateChanged`: the other user is muted. */
 export const SILENT = 1;
 
-/** Why a method has failed. What the code means is the service's. */
+/** `code` is defined by the voice service. */
 export class VoiceError extends Error {
   constructor(readonly code: number) {
     super(`The voice service has failed: ${code}`);
@@ -15,44 +15,44 @@ export class VoiceError extends Error {
 }
 
 export interface VoiceEvents {
-  /** Somebody else is in the channel, whether he has just come or was there before. */
+  /** Also emitted for users who were in the channel before. */
   UserJoined: (uid: number) => void;
   UserOffline: (uid: number) => void;
   AudioVolumeIndication: (speakers: readonly Speaker[]) => void;
   AudioSubscribeStateChanged: (channel: string, uid: number, before: number, now: number) => void;
-  /** The phone's own user is in the channel. */
+  /** The phone's own user has joined. */
   JoinChannelSuccess: (channel: string, uid: number) => void;
-  /** After one that is final, the service does not try to get back into the channel any more. */
+  /** After a final error, the service does not reconnect. */
   Error: (code: number, isFinal?: boolean) => void;
 }
 
-/** What the voice service offers, under its own names. Any method may fail with a `VoiceError`. */
+/** Uses the names of the voice service. Every method may reject with a `VoiceError`. */
 export interface VoiceEngine {
   addListener: <Name extends keyof VoiceEvents>(name: Name, listener: VoiceEvents[Name]) => void;
   enableAudio: () => Promise<void>;
-  /** From now on tells every `interval` milliseconds who speaks. */
+  /** Emits the volumes every `interval` ms. */
   enableAudioVolumeIndication: (
     interval: number,
     smooth: number,
     reportVad: boolean,
   ) => Promise<void>;
-  /** 100 is as loud as it comes. */
+  /** 100 is the original volume. */
   adjustPlaybackSignalVolume: (volume: number) => Promise<void>;
   setDefaultAudioRoutetoSpeakerphone: (isLoud: boolean) => Promise<void>;
   setEnableSpeakerphone: (isLoud: boolean) => Promise<void>;
   muteLocalAudioStream: (isMuted: boolean) => Promise<void>;
-  /** Whether it has come to pass, `JoinChannelSuccess` or `Error` tells. */
+  /** Does not wait for the result, which `JoinChannelSuccess` or `Error` reports. */
   joinChannel: (token: string, channel: string, info: null, uid: number) => Promise<void>;
   leaveChannel: () => Promise<void>;
-  /** Its listeners hear nothing more, and the next `create` makes another one. */
+  /** Removes all listeners. The next `create` returns a new engine. */
   destroy: () => Promise<void>;
 }
 
-/** Rooms in which people talk with each other. The whole app shares one engine. */
+/** Voice rooms. The whole app shares one engine. */
 export interface Voice {
-  /** False in a build without an account at the outside service: then nothing can be created. */
+  /** False if the build has no account for the voice service. */
   isAvailable: (appId: string) => boolean;
-  /** The engine that was created last, unless it has been destroyed. */
+  /** Returns null before `create` and after `destroy`. */
   getEngine: () => VoiceEngine | null;
   create: (appId: string) => Promise<VoiceEngine>;
 }

@@ -8,7 +8,7 @@ jest.mock('../sandbox', () => ({ sandboxUrl: process.env.EXPO_PUBLIC_SANDBOX_URL
 
 const sandbox = setUpSandbox();
 
-test('the engine tells who is in the channel, who speaks, who is muted, and what goes wrong', async () => {
+test('the engine emits who is in the channel, speaks or is muted, and errors', async () => {
   const { world } = sandbox;
   const asha = world.users.withNumber(player)!;
   const club = world.social.clubs.of(asha)!;

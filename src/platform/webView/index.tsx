@@ -6,7 +6,8 @@ import type { WebViewProps } from './types';
 export function WebView(props: WebViewProps) {
   const { ref, source, script, onLoad, onError, onMessage, onNavigate, shouldLoad, style } = props;
   const view = useRef<NativeWebView>(null);
-  // Android may end a page's process for want of memory: its view stays empty, and another takes its place.
+  // Android may end the process of a page to free memory. Its view stays empty, so a new one
+  // replaces it.
   const [viewKey, setViewKey] = useState(0);
   const isProcessGone = useRef(false);
   useImperativeHandle(ref, () => ({
@@ -33,7 +34,7 @@ export function WebView(props: WebViewProps) {
       injectedJavaScript={script}
       onLoad={onLoad}
       onError={(event) => {
-        // The library would show the address, and write it to the log.
+        // By default, the library shows the URL, and logs it.
         event.preventDefault();
         onError?.();
       }}
@@ -45,10 +46,10 @@ export function WebView(props: WebViewProps) {
       onNavigationStateChange={({ url, loading, canGoBack }) =>
         onNavigate?.(url, { isLoading: loading, canGoBack })
       }
-      // Of what is not on its list, the library opens only what the app's manifest names.
+      // By default, the library only opens URLs that the app's manifest lists.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => shouldLoadHere(url)}
-      // Links to a new window would lead into one that nobody sees.
+      // Links to a new window would open in an invisible one.
       setSupportMultipleWindows={false}
       style={style}
     />

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { device } from '../device';
 import type { WebViewProps } from './types';
 
-// Without an origin of its own, no page reaches the app, even one that is served beside it.
+// Without `allow-same-origin`, no page can access the app, even if it is served from the same host.
 const SANDBOX_RIGHTS = 'allow-scripts allow-forms allow-popups';
 const ALLOWED_FEATURES = 'accelerometer *; gyroscope *; autoplay *; fullscreen *';
 
-/** What pages of the sandbox tell of themselves, since a browser keeps it from the app. */
+/** Pages of the sandbox report their navigation, since browsers don't. */
 type PageMessage = { navigatedTo: string } | { opens: string };
 
-/** Each source begins with a history of its own. */
+/** Each source starts with a new history. */
 export const WebView = (props: WebViewProps) => (
   <Frame key={'uri' in props.source ? props.source.uri : props.source.html} {...props} />
 );
@@ -18,7 +18,7 @@ export const WebView = (props: WebViewProps) => (
 function Frame(props: WebViewProps) {
   const { ref, source, script, onLoad, onError, onMessage, onNavigate, shouldLoad, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  /** The page that is shown, after those before it. The browser's own history belongs to the app. */
+  /** The last one is visible. The browser's own history belongs to the app. */
   const visitedUrls = useRef('uri' in source ? [source.uri] : []);
   const hasReported = useRef(false);
 
@@ -54,7 +54,7 @@ function Frame(props: WebViewProps) {
     if (!isPageMessage(message)) return;
     if ('opens' in message) return open(message.opens);
     hasReported.current = true;
-    // It may have been led on from the address that was asked for.
+    // The page may have been redirected.
     visitedUrls.current.splice(-1, 1, message.navigatedTo);
     notifyNavigation(true);
   });
@@ -68,7 +68,7 @@ function Frame(props: WebViewProps) {
 
   const handleLoad = async () => {
     const url = visitedUrls.current.at(-1);
-    // A browser calls its own page about a failure loaded, too.
+    // Browsers also fire `onLoad` for their own error pages.
     const isLoaded = !url || hasReported.current || (await isReachable(url));
     if (!frame.current || url !== visitedUrls.current.at(-1)) return;
     notifyNavigation(false);

@@ -6,7 +6,7 @@ import { WebView } from './index';
 
 jest.mock('../device', () => jest.requireActual('../../../test/platform/device'));
 
-test('only pages load in the view: the phone opens what leads to other apps', () => {
+test('web pages load in the view, links to other apps open outside', () => {
   const mayLoad = (url: string) => !url.includes('outside');
   render(<WebView source={{ uri: 'https://pay.example' }} shouldLoad={mayLoad} />);
   const { onShouldStartLoadWithRequest: loads } = screen.UNSAFE_getByType(NativeWebView).props;

@@ -255,7 +255,7 @@ export const followJoin = (id: string): Thunk<Promise<void>> =>
     const payment = await findPending();
     if (!payment) return;
     const league = await checkPayment(payment, findLeague);
-    // If the user has joined again, that payment tells the result.
+    // If the user has joined again, the newer payment shows the result.
     const latest = await findPending();
     if (!latest || latest.since > payment.since) return;
     await removePayment(payment, league ? String(league.id) : undefined);
@@ -278,7 +278,7 @@ export function showFoundLeague(
   showJoinedLeague(dispatch, league);
   // During a new user's tour, the app has no tab bar. Only the first league ends the tour.
   dispatch(setTooltipCoachMarks(false));
-  // The join may have used a promo code, which no response has told.
+  // The join may have used a promo code, so the codes are loaded again.
   void dispatch(getPromoCodes(promoContext(league)));
   void dispatch(getPromocodeForLeagues());
 }

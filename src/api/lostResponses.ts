@@ -37,7 +37,7 @@ export const isLost = (response: ApiResponse<unknown, unknown>): boolean =>
 export const isRefusal = ({ failed, status }: ApiResponse<unknown, unknown>): boolean =>
   failed && Number(status) < 500;
 
-/** True if the response does not tell the result: it is lost, or only confirms the request. */
+/** True if the response does not contain the result: it is lost, or only confirms the request. */
 export const isUnclear = (response: ApiResponse<unknown, unknown>): boolean =>
   isLost(response) || (!response.failed && !response.ok);
 

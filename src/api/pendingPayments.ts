@@ -167,7 +167,7 @@ export function showStillChecking<T>(check: Promise<T>): Promise<T> {
 }
 
 interface PaymentOptions<T> {
-  /** False if a response does not tell the result. */
+  /** False if a response does not contain the result. */
   isComplete?: (data: T) => boolean;
   /** The id of what the payment has added to the user's list. */
   idOf?: (data: T) => string | undefined;

@@ -1,6 +1,4 @@
-/**
- * Checks each native call against the source code, and returns the result from `nativeMocks.ts`.
- */
+/** Checks native calls against the source code, and returns results from `nativeMocks.ts`. */
 import type { NativeMocks } from './nativeMocks';
 import { expoModules, modules, type Methods } from './nativeSources';
 

@@ -78,6 +78,7 @@ export interface League {
   adjusted_winning_amount?: number;
   /** Maximum number of entries, or "unlimited". */
   max_limit?: number | string;
+  /** Number of entries. */
   total_count?: number;
   /** How many squads the user has: in this league, in it with bonus cash, and for the match. */
   total_joined_squads?: number;

@@ -57,6 +57,7 @@ export interface SquadInfoSheet {
 
 export interface LeaguesState {
   matchData: ByMatch<MatchData>;
+  /** The match that was updated last. */
   matchId: Id;
   leaguesByMatchId: ByMatch<LeagueLists>;
   privateLeaguesByMatchId: ByMatch<League[] | undefined>;

@@ -3,7 +3,7 @@ import type { LiveMatch } from '../sandbox/matches/match';
 import type { MatchPlayer } from '../sandbox/matches/players';
 import { pickSquad } from '../sandbox/matches/squadRules';
 import type { Sandbox } from '../sandbox/server';
-import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
+import { getSportRules } from '../src/componentsv2/squad/rules/sportRules';
 import { button } from './signInSteps';
 
 export const countWithSame = (players: MatchPlayer[], one: MatchPlayer, key: 'role' | 'team_id') =>
@@ -30,7 +30,7 @@ export async function pickPlayers(
   match: LiveMatch,
   picks: MatchPlayer[],
 ): Promise<void> {
-  for (const { role, title } of sportRules(match.record.sport_id).roles) {
+  for (const { role, title } of getSportRules(match.record.sport_id).roles) {
     await page.getByRole('tab', { name: title }).click();
     for (const { name } of picks.filter((player) => player.role === role)) {
       await page.getByRole('button', { name }).click();

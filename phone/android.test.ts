@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { choosePicks } from '../e2e/squadSteps';
 import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
-import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
+import { getSportRules } from '../src/componentsv2/squad/rules/sportRules';
 import { Phone } from './phone';
 import { signIn } from './signIn';
 
@@ -42,7 +42,7 @@ void test(
     )!;
     const picks = choosePicks(sandbox, other);
     phone.openRoute('PickSquad', { matchId: other.id, sportId: other.record.sport_id });
-    for (const { role, title } of sportRules(other.record.sport_id).roles) {
+    for (const { role, title } of getSportRules(other.record.sport_id).roles) {
       await phone.press(new RegExp(`^${title}\\b`));
       for (const { name } of picks.filter((pick) => pick.role === role)) {
         await phone.press(new RegExp(`^${name}`));

@@ -13,14 +13,14 @@ import { rootNavigation } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
 import { dispatchBackPress } from '../../ui/useBackButton';
 import { useWentLive } from '../../ui/WentLive';
-import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
+import { getPickSquadParams, type PickSquadParams } from './rules/pickSquadParams';
 
-const mockDrawn: ReactNode[] = [];
+const mockRenderedTexts: ReactNode[] = [];
 jest.mock('../../ui/TextView', () => {
   const { TextView } = jest.requireActual('../../ui/TextView');
   return {
     TextView: (props: { children: ReactNode }) => {
-      mockDrawn.push(props.children);
+      mockRenderedTexts.push(props.children);
       return <TextView {...props} />;
     },
   };
@@ -100,7 +100,7 @@ test('a match that has begun while the connection was lost ends the picking', as
 
 test('back on the news of a start loses no picks for a match that was only put off', async () => {
   const record: Match = { id: 7, match_status: 'upcoming', date: '2020-01-01' };
-  const learn = (matchData: Match) =>
+  const loadMatch = (matchData: Match) =>
     void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
   const matchByMatchId = jest.fn(async () => false);
   await openPickSquad({}, { matchByMatchId });
@@ -108,20 +108,20 @@ test('back on the news of a start loses no picks for a match that was only put o
   const upcomingMatches = {};
   act(() => {
     store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches, serverTimeDiff: 0 });
-    learn(record);
+    loadMatch(record);
   });
   screen.getByText('KEEP CALM');
   matchByMatchId.mockImplementation(async () => {
-    learn({ ...record, date: '2099-01-01' });
+    loadMatch({ ...record, date: '2099-01-01' });
     return true;
   });
   await act(async () => void dispatchBackPress());
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   screen.getByText('1/11');
 
-  act(() => learn(record));
+  act(() => loadMatch(record));
   matchByMatchId.mockImplementation(async () => {
-    learn({ ...record, match_status: 'ongoing' });
+    loadMatch({ ...record, match_status: 'ongoing' });
     return true;
   });
   await act(async () => void dispatchBackPress());
@@ -147,9 +147,9 @@ test('a tap redraws the row and the figures, not the list', async () => {
   await openPickSquad();
   // Ends the hint on the first row.
   press('Defender 1');
-  mockDrawn.length = 0;
+  mockRenderedTexts.length = 0;
   press('Defender 2');
-  expect(mockDrawn.filter((text) => players.some(({ name }) => name === text))).toEqual([
+  expect(mockRenderedTexts.filter((text) => players.some(({ name }) => name === text))).toEqual([
     'Defender 2',
   ]);
   screen.getByText('2/11');
@@ -276,7 +276,7 @@ test('an edit replaces the saved squad, a copy makes a new one', async () => {
   const editSquad = jest.fn();
   const createSquad = jest.fn();
   for (const isEdit of [true, false]) {
-    const params = paramsOfSquad(saved, { matchId: 7, sportId: 2, isEdit, type: 'upcoming' });
+    const params = getPickSquadParams(saved, { matchId: 7, sportId: 2, isEdit, type: 'upcoming' });
     await openPickSquad(params, { editSquad, createSquad });
     screen.getByText(isEdit ? 'Pick Squad 4' : 'Pick Squad 1');
     await act(async () => press('Proceed'));
@@ -308,7 +308,7 @@ test('a saved squad opens on the first role that has somebody who is not playing
   });
   const edit = { matchId: 7, sportId: 2, isEdit: true, type: 'upcoming' } as const;
   await act(async () =>
-    NavigationService.navigate('PickSquad', paramsOfSquad({ id: 1, squad: eleven }, edit)),
+    NavigationService.navigate('PickSquad', getPickSquadParams({ id: 1, squad: eleven }, edit)),
   );
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^MF/);
 });
@@ -345,7 +345,10 @@ test('who has left the match since is no longer in a saved squad', async () => {
   const gone = { ...players[0], id: 99, name: 'Defender gone' };
   const squad = [gone, ...eleven.slice(1)];
   await openPickSquad(
-    paramsOfSquad({ id: 1, squad }, { matchId: 7, sportId: 2, isEdit: true, type: 'upcoming' }),
+    getPickSquadParams(
+      { id: 1, squad },
+      { matchId: 7, sportId: 2, isEdit: true, type: 'upcoming' },
+    ),
   );
   screen.getByText('Pick another player in place of Defender gone.');
   screen.getByText('10/11');

@@ -3,9 +3,9 @@ import { useEffect, useMemo, useState } from 'react';
 import { continuesSameSquad } from '../../shell/navigation/continuesSameSquad';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import type { PickSquadParams } from './rules/pickSquadParams';
-import { sportRules } from './rules/sportRules';
+import { getSportRules } from './rules/sportRules';
 import { SquadContext } from './selection/SquadContext';
-import { openSquad } from './selection/squadReducer';
+import { createSquadState } from './selection/squadReducer';
 import { createSquadStore } from './selection/squadStore';
 import { SquadBuilder } from './SquadBuilder';
 
@@ -15,25 +15,25 @@ type PickSquadProps = LeagueScreenProps<PickSquadParams>;
 export function PickSquad(props: PickSquadProps) {
   // Whoever opens it while it lies below other screens gets this same screen, with a squad of his own.
   const { key, params } = props.navigation.state;
-  const [opening, setOpening] = useState({ params, count: 0 });
-  if (params !== opening.params) {
-    const isAnother = !continuesSameSquad(key, opening.params, params);
-    setOpening({ params, count: opening.count + (isAnother ? 1 : 0) });
+  const [session, setSession] = useState({ params, count: 0 });
+  if (params !== session.params) {
+    const isNewSquad = !continuesSameSquad(key, session.params, params);
+    setSession({ params, count: session.count + (isNewSquad ? 1 : 0) });
   }
-  return <OpenSquad key={opening.count} {...props} />;
+  return <SquadSession key={session.count} {...props} />;
 }
 
-function OpenSquad(props: PickSquadProps) {
+function SquadSession(props: PickSquadProps) {
   const { navigation, leaguesReducer, matchReducer } = props;
   const params = navigation.state.params ?? {};
   const { sportId, matchId = '' } = params;
   const isImpact = !!leaguesReducer.matchData[matchId]?.impact_player_enabled;
   const newCriteria = matchReducer.newCricketSelectionCriteria;
   const rules = useMemo(
-    () => sportRules(sportId, { isImpact, newCriteria }),
+    () => getSportRules(sportId, { isImpact, newCriteria }),
     [sportId, isImpact, newCriteria],
   );
-  const [squad] = useState(() => createSquadStore(openSquad(params, rules)));
+  const [squad] = useState(() => createSquadStore(createSquadState(params, rules)));
   useEffect(() => squad.dispatch({ type: 'setRules', rules }), [squad, rules]);
 
   return (

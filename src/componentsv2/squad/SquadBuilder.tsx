@@ -12,18 +12,18 @@ import { useLoadLineups } from '../../ui/useLoadLineups';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
-import { Deadline } from './picking/Deadline';
+import { MatchStartedNotice } from './picking/MatchStartedNotice';
 import { PickingStep } from './picking/PickingStep';
 import { PoorBroadcastNotice } from './picking/PoorBroadcastNotice';
 import { SquadAlert } from './picking/SquadAlert';
-import { useSquadMatch } from './picking/squadMatch';
 import { useDropDepartedPlayers } from './picking/useDropDepartedPlayers';
-import { useFirstVisit } from './picking/useFirstVisit';
+import { useFirstVisitHints } from './picking/useFirstVisitHints';
 import { usePicking } from './picking/usePicking';
+import { useSquadMatch } from './picking/useSquadMatch';
 import type { PickSquadParams } from './rules/pickSquadParams';
 import { useSaveSquad } from './saving/useSaveSquad';
 import { useSquad } from './selection/SquadContext';
-import { isUnsaved, leavesOnBack } from './selection/squadReducer';
+import { canLeaveOnBack, hasUnsavedPicks } from './selection/squadReducer';
 import type { SquadStore } from './selection/squadStore';
 import { usePlayerStats } from './stats/usePlayerStats';
 
@@ -43,14 +43,14 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const squadMatch = useSquadMatch(leaguesReducer, matchId);
   const { match, players, mySquads } = squadMatch;
   const matchDate = match?.date;
-  const nextName = mySquads ? `Squad ${mySquads.length + 1}` : 'Squad';
-  const squadName = params.squadName || nextName;
+  const defaultName = mySquads ? `Squad ${mySquads.length + 1}` : 'Squad';
+  const squadName = params.squadName || defaultName;
 
   const captainState = useSquad((state) => state.captainState);
-  const guard = useUnsavedChangesGuard(useSquad(isUnsaved));
+  const leaveGuard = useUnsavedChangesGuard(useSquad(hasUnsavedPicks));
   const picking = usePicking(squadMatch, squad, actions);
   useDropDepartedPlayers(squad, players);
-  const visit = useFirstVisit(
+  const visitHints = useFirstVisitHints(
     {
       matchId,
       match: players && match,
@@ -66,14 +66,14 @@ export function SquadBuilder(props: SquadBuilderProps) {
     { squad, navigation, actions },
   );
 
-  const load = useEffectEvent(() => {
+  const refreshMatch = useEffectEvent(() => {
     if (players) void actions.playersByMatchId(matchId);
     if (match && areLineupsDue(matchDate)) void actions.matchByMatchId(matchId);
   });
   // The match may have begun while nobody could tell.
   const isConnected = useIsConnected();
   useEffect(() => {
-    if (isConnected) load();
+    if (isConnected) refreshMatch();
   }, [isConnected]);
   const playerStats = usePlayerStats(matchId, actions);
   useEnsureLoaded(!!players, () => actions.playersByMatchId(matchId));
@@ -82,7 +82,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   useLoadLineups(matchId, actions);
 
   const goBack = () => {
-    if (leavesOnBack(squad.getState())) {
+    if (canLeaveOnBack(squad.getState())) {
       if (isEdit || params.fromMySquad) navigation.goBack();
       else navigation.leaveFor('Leagues', { tabPhase: 'Leagues' });
       return;
@@ -113,13 +113,13 @@ export function SquadBuilder(props: SquadBuilderProps) {
       ) : (
         <PickingStep
           {...{ squadMatch, squadName, isTour, isStatsOpen }}
-          {...{ actions, visit, picking }}
+          {...{ actions, visitHints, picking }}
           playerStats={playerStats}
         />
       )}
       {!!match?.is_unconfirmed_xi && !mySquads?.length && <PoorBroadcastNotice />}
-      <Deadline {...squadMatch} />
-      <SquadAlert goBack={goBack} onLeave={navigation.goBack} leaving={guard} />
+      <MatchStartedNotice {...squadMatch} />
+      <SquadAlert goBack={goBack} onLeave={navigation.goBack} leaveGuard={leaveGuard} />
       <ScreenToast />
     </Container>
   );

@@ -17,7 +17,7 @@ const roles = {
 type Sport = keyof typeof roles;
 
 /** Captain, vice-captain and two more. */
-const squadOf = (sportId: Sport): Player[] =>
+const createSquad = (sportId: Sport): Player[] =>
   roles[sportId].map((role, at) => ({
     id: at,
     name: ['Cap', 'Vice', 'Some', 'Last'][at],
@@ -25,16 +25,16 @@ const squadOf = (sportId: Sport): Player[] =>
     event_total_points: 77,
   }));
 
-interface Surroundings extends Partial<SquadPreviewParams> {
+interface OpenOptions extends Partial<SquadPreviewParams> {
   status?: MatchStatus;
   /** How many of the match are in the lineups, from the first player on. */
   playing?: number;
   squads?: Squad[];
 }
 
-async function open(sportId: Sport, surroundings: Surroundings = {}) {
+async function open(sportId: Sport, options: OpenOptions = {}) {
   await cleanupAsync();
-  const { status = 'ongoing', playing = 0, squads, ...params } = surroundings;
+  const { status = 'ongoing', playing = 0, squads, ...params } = options;
   const players = Array.from({ length: 30 }, (_, id) => ({
     id,
     total_points: 6.4,
@@ -44,7 +44,7 @@ async function open(sportId: Sport, surroundings: Surroundings = {}) {
     params: {
       sportId,
       matchId: 7,
-      selectedPlayers: squadOf(sportId),
+      selectedPlayers: createSquad(sportId),
       captainId: 0,
       viceCaptainId: 1,
       ...params,
@@ -59,7 +59,7 @@ async function open(sportId: Sport, surroundings: Surroundings = {}) {
   });
 }
 
-const points = () => screen.getAllByText(/^[\d.]+ ?pts$/).map(({ props }) => props.children);
+const getPoints = () => screen.getAllByText(/^[\d.]+ ?pts$/).map(({ props }) => props.children);
 
 test.each<[Sport, MatchStatus, SquadPreviewParams['screen'], string[]]>([
   [1, 'ongoing', 'Leagues', ['12.8 pts', '9.6 pts', '6.4pts', '6.4pts']],
@@ -71,7 +71,7 @@ test.each<[Sport, MatchStatus, SquadPreviewParams['screen'], string[]]>([
   [3, 'upcoming', undefined, ['77 pts', '77 pts', '77 pts', '77 pts']],
 ])('points in sport %i, %s, from %s', async (sport, status, from, texts) => {
   await open(sport, { status, screen: from });
-  expect(points()).toEqual(texts);
+  expect(getPoints()).toEqual(texts);
 });
 
 test.each<[Sport, number, boolean]>([
@@ -113,16 +113,24 @@ test('a tap tells what the points are made of, once there are some', async () =>
 });
 
 test('what comes late on a slow line is shown then, and nobody has 0 points before', async () => {
-  const few = { id: 99, name: 'Nil', role: 'Bowler' };
+  const lowScorer = { id: 99, name: 'Nil', role: 'Bowler' };
   await openScreen('SquadPreview', {
-    params: { sportId: 1, matchId: 7, selectedPlayers: [...squadOf(1), few], squadName: '1' },
+    params: {
+      sportId: 1,
+      matchId: 7,
+      selectedPlayers: [...createSquad(1), lowScorer],
+      squadName: '1',
+    },
     store: { leaguesReducer: { matchData: { 7: { sportId: 1, match_status: 'ongoing' } } } },
     actions: {},
   });
   expect(screen.queryByText(/pts/)).toBeNull();
 
   const superSub = { id: 20, name: 'Sub', role: 'Batsman' };
-  const playerData = [...squadOf(1), superSub].map((player) => ({ ...player, total_points: 9 }));
+  const playerData = [...createSquad(1), superSub].map((player) => ({
+    ...player,
+    total_points: 9,
+  }));
   await act(async () => {
     const squadsData = [{ super_sub_player: superSub }];
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
@@ -139,14 +147,14 @@ test('the supersub stands beside whom he replaces', async () => {
   screen.getByText('Sub');
   expect(screen.queryByLabelText('Replaced by the supersub')).toBeNull();
 
-  const few = { id: 99, name: 'Nil', role: 'Bowler', total_points: 3 };
-  await open(1, { squads, squadName: '1', selectedPlayers: [...squadOf(1), few] });
+  const lowScorer = { id: 99, name: 'Nil', role: 'Bowler', total_points: 3 };
+  await open(1, { squads, squadName: '1', selectedPlayers: [...createSquad(1), lowScorer] });
   expect(screen.getAllByText('Nil')).toHaveLength(2);
   screen.getByLabelText('Replaced by the supersub');
 });
 
 test('until the match starts, the squad can be edited', async () => {
-  const squadList: Squad = { id: 31, team_name: 'Squad 4', squad: squadOf(2), captain: 0 };
+  const squadList: Squad = { id: 31, team_name: 'Squad 4', squad: createSquad(2), captain: 0 };
   await open(2, { status: 'upcoming', squadName: 'Squad 4', squadList, type: 'upcoming' });
   fireEvent.press(screen.getByRole('button', { name: 'Edit S4' }));
   expect(currentRoute()).toMatchObject({

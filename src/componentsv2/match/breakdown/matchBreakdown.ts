@@ -2,10 +2,10 @@ import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import {
   type BreakupSection,
-  cricketBreakup,
+  getCricketBreakup,
+  getParticipationRows,
+  hasRows,
   kabaddiStats,
-  participation,
-  withRows,
 } from '../../squad/stats/breakupSections';
 
 type Statistics = Pick<
@@ -19,7 +19,7 @@ type Statistics = Pick<
 /** What a player's points of the match are made of, by his key in the statistics. */
 export const breakdowns = {
   cricket: ({ matchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] =>
-    cricketBreakup(matchPlayerBreakDown[playerId]),
+    getCricketBreakup(matchPlayerBreakDown[playerId]),
 
   football: ({ footballMatchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] => [
     { rows: (footballMatchPlayerBreakDown[playerId] ?? []).filter(Boolean) },
@@ -33,8 +33,8 @@ export const breakdowns = {
         title,
         rows: rows.filter(({ key = '' }) => key in names),
       })),
-      { title: 'General Points', rows: raw ? participation(raw) : [] },
+      { title: 'General Points', rows: raw ? getParticipationRows(raw) : [] },
     ];
-    return sections.filter(withRows);
+    return sections.filter(hasRows);
   },
 };

@@ -10,13 +10,13 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
-import { StepDock } from '../picking/StepDock';
+import { StepFooter } from '../picking/StepFooter';
 import { useIsInactive } from '../picking/useIsInactive';
 import { useSquad } from '../selection/SquadContext';
-import { captainOrder } from './captainOrder';
+import { RolesHint, SupersubTip } from './CaptainHints';
 import { CaptainRow } from './CaptainRow';
 import { CaptainTitles, type Tip } from './CaptainTitles';
-import { RolesHint, SupersubTip } from './hints';
+import { getCaptainCandidates } from './getCaptainCandidates';
 import { SupersubIntroSheet } from './SupersubIntroSheet';
 import { useFirstTime } from './useFirstTime';
 
@@ -31,8 +31,8 @@ interface CaptainPickerProps {
   tourStep: number;
 }
 
-const HESITATION = 5000;
-const CREATE_A_SQUAD = 2;
+const INACTIVITY_TIMEOUT = 5000;
+const CREATE_SQUAD_STEP = 2;
 
 /** The last step: who counts twice, who one and a half times, and who comes in for the weakest. */
 export function CaptainPicker(props: CaptainPickerProps) {
@@ -45,7 +45,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
   );
   const isUntouched = useSquad(({ captain, viceCaptain }) => !captain && !viceCaptain);
   const players = useMemo(
-    () => captainOrder(allPlayers, { picks }, rules),
+    () => getCaptainCandidates(allPlayers, { picks }, rules),
     [allPlayers, picks, rules],
   );
 
@@ -53,16 +53,16 @@ export function CaptainPicker(props: CaptainPickerProps) {
   const endTip = useCallback(() => setTip(undefined), []);
   const [isHelpOpen, setHelpOpen] = useState(false);
   const [isFirstTime, endFirstTime] = useFirstTime('cricketsupersub', !!rules.isImpact);
-  const [isInactive, touches] = useIsInactive(isTour ? HESITATION : 0);
+  const [isInactive, touchHandlers] = useIsInactive(isTour ? INACTIVITY_TIMEOUT : 0);
   const isKabaddi = rules.sport === 'kabaddi';
 
   const save = () => {
     props.createSquad();
-    if (isTour && props.tourStep === CREATE_A_SQUAD) actions.TooltipCoachMarkSteps(3);
+    if (isTour && props.tourStep === CREATE_SQUAD_STEP) actions.TooltipCoachMarkSteps(3);
   };
 
   return (
-    <View {...touches} style={styles.step}>
+    <View {...touchHandlers} style={styles.step}>
       {rules.isImpact && (
         <View style={styles.heading}>
           <TextView
@@ -102,7 +102,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
         </Scroll>
         {isInactive && isUntouched && isTour && <RolesHint isImpact={!!rules.isImpact} />}
       </View>
-      <StepDock
+      <StepFooter
         hint={
           isReady && isTour && (isKabaddi ? 'Now tap here to proceed' : 'Nice! Now save your squad')
         }
@@ -117,7 +117,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
           textTransform="uppercase"
           onPress={save}
         />
-      </StepDock>
+      </StepFooter>
       {tip === 'help' && <SupersubTip onClose={endTip} />}
       <SupersubIntroSheet
         subStartState={(isFirstTime && 3) || (isHelpOpen && 4) || undefined}

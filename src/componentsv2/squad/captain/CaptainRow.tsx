@@ -14,8 +14,8 @@ import { RoleIcon } from '../../../ui/RoleIcon';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { LineupEdge } from '../picking/LineupEdge';
-import { superSubObstacle } from '../rules/superSubObstacle';
+import { LineupIndicator } from '../picking/LineupIndicator';
+import { getSuperSubObstacle } from '../rules/getSuperSubObstacle';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface CaptainRowProps {
@@ -25,7 +25,7 @@ interface CaptainRowProps {
   onChoose: () => void;
 }
 
-const refusals = {
+const refusalMessages = {
   role: ({ role }: Player) =>
     `You have selected only 1 ${role} so you cannot assign them as Supersub.`,
   team: ({ team_short_name }: Player) =>
@@ -40,7 +40,7 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
   const isCaptain = useSquad(({ captain }) => sameId(captain, id));
   const isViceCaptain = useSquad(({ viceCaptain }) => sameId(viceCaptain, id));
   const isSuperSub = useSquad(({ selectedSuperSub }) => sameId(selectedSuperSub?.id, id));
-  const obstacle = useSquad((squad) => superSubObstacle(player, squad, squad.rules));
+  const obstacle = useSquad((squad) => getSuperSubObstacle(player, squad, squad.rules));
   const dispatch = useSquadDispatch();
 
   const choose = (role: 'captain' | 'viceCaptain' | 'superSub') => {
@@ -48,15 +48,15 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
     if (role !== 'superSub' || !obstacle) return dispatch({ type: 'setRole', role, player });
     actions.showErrorMessage({
       title: 'You can’t select this player as supersub',
-      description: refusals[obstacle](player),
+      description: refusalMessages[obstacle](player),
     });
   };
   const share = (percent?: number) => (player.player_stats_available ? percent : undefined);
 
   return (
     <View style={styles.row}>
-      {player.is_playing && <LineupEdge of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
-      {player.is_substitute && <LineupEdge of="substitute" />}
+      {player.is_playing && <LineupIndicator of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
+      {player.is_substitute && <LineupIndicator of="substitute" />}
       <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
       {sport === 'cricket' && <RoleIcon player={player} />}
       <View style={[styles.player, sport !== 'cricket' && styles.withoutRole]}>
@@ -70,7 +70,7 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
         <RoleButton
           name={`Supersub: ${name}`}
           letters="SS"
-          chosen={isSuperSub && fills.superSub}
+          chosen={isSuperSub && roleColors.superSub}
           onPress={() => choose('superSub')}
         >
           {obstacle && <Icon name={profileIcons.lock} width={18} height={18} />}
@@ -80,21 +80,21 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
         name={`Captain: ${name}`}
         letters="C"
         share={share(player.picked_as_c)}
-        chosen={isCaptain && fills.captain}
+        chosen={isCaptain && roleColors.captain}
         onPress={() => choose('captain')}
       />
       <RoleButton
         name={`Vice-captain: ${name}`}
         letters="VC"
         share={share(player.picked_as_vc)}
-        chosen={isViceCaptain && fills.viceCaptain}
+        chosen={isViceCaptain && roleColors.viceCaptain}
         onPress={() => choose('viceCaptain')}
       />
     </View>
   );
 });
 
-const fills = {
+const roleColors = {
   captain: { backgroundColor: palette.primary, color: '#FFF' },
   viceCaptain: { backgroundColor: palette.secondary, color: palette.ink },
   superSub: { backgroundColor: palette.superSubOrange, color: '#1A1300' },
@@ -105,7 +105,7 @@ interface RoleButtonProps {
   letters: string;
   /** How many per cent of the squads chose the same. */
   share?: number;
-  chosen: false | (typeof fills)[keyof typeof fills];
+  chosen: false | (typeof roleColors)[keyof typeof roleColors];
   onPress: () => void;
   /** Shown instead of the letters "C" or "VC". */
   children?: ReactNode;

@@ -38,19 +38,19 @@ const tips = {
   },
 };
 
-const TIP_TIME = 3000;
+const TIP_DURATION = 3000;
 
 /** The columns' titles. Those of the choices explain themselves. */
 export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
   const hasRoles = useSquad(({ rules }) => rules.sport === 'cricket');
-  const shown = tip && tip !== 'help' ? tips[tip] : undefined;
+  const openTip = tip && tip !== 'help' ? tips[tip] : undefined;
   useEffect(() => {
-    if (!shown) return;
-    const timer = setTimeout(() => setTip(undefined), TIP_TIME);
+    if (!openTip) return;
+    const timer = setTimeout(() => setTip(undefined), TIP_DURATION);
     return () => clearTimeout(timer);
-  }, [shown, setTip]);
+  }, [openTip, setTip]);
 
-  const title = (column: keyof typeof tips) => (
+  const renderTitle = (column: keyof typeof tips) => (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`What is ${tips[column].name.trim()}?`}
@@ -77,19 +77,19 @@ export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
       <TextView extraSmall opacity={0.6} mr={8}>
         Points
       </TextView>
-      {isImpact && title('superSub')}
-      {title('captain')}
-      {title('viceCaptain')}
-      {shown && (
+      {isImpact && renderTitle('superSub')}
+      {renderTitle('captain')}
+      {renderTitle('viceCaptain')}
+      {openTip && (
         <View style={styles.tip}>
-          <TalkBubble placement="top" width={shown.width} arrow={{ right: shown.right }}>
+          <TalkBubble placement="top" width={openTip.width} arrow={{ right: openTip.right }}>
             <TextView small align="center" style={styles.text}>
-              {shown === tips.superSub && (
+              {openTip === tips.superSub && (
                 <TextView smallBold style={styles.text}>
                   Supersub
                 </TextView>
               )}
-              {shown.text}
+              {openTip.text}
             </TextView>
           </TalkBubble>
         </View>

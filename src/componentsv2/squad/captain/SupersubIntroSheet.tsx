@@ -14,11 +14,11 @@ import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 
 /** A teaser, the rules after it, the rules alone, or all three special roles. */
-type SubState = 1 | 2 | 3 | 4;
+type IntroPage = 1 | 2 | 3 | 4;
 
 interface SupersubIntroSheetProps {
   /** What the sheet begins with. It is open while there is one. */
-  subStartState?: SubState;
+  subStartState?: IntroPage;
   /** "cricket" has a rule more. */
   sportType?: 'cricket';
   onClosed: () => void;
@@ -42,12 +42,12 @@ export function SupersubIntroSheet({
 }
 
 interface IntroductionProps {
-  first?: SubState;
+  first?: IntroPage;
   sportType?: 'cricket';
   onClosed: () => void;
 }
 
-const comeIn = {
+const slideIn = {
   animationName: { from: { transform: [{ translateX: palette.windowWidth }] } },
   animationDuration: 600,
   animationTimingFunction: 'ease-out',
@@ -55,48 +55,50 @@ const comeIn = {
 
 function Introduction({ first, sportType, onClosed }: IntroductionProps) {
   const [subState, setSubState] = useState(first);
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   return (
     <View>
       <Image source={require('../../../imagesv2/squad/supersub-hero.svg')} style={styles.hero} />
       {subState === 1 ? (
         <View style={styles.page}>
           <Title />
-          <Point>Worried about negative points?</Point>
-          <Point>Worried about not choosing a substitute player?</Point>
-          <Point>Worried about losing points?</Point>
-          <Dark h2 mt={12}>
+          <BulletPoint>Worried about negative points?</BulletPoint>
+          <BulletPoint>Worried about not choosing a substitute player?</BulletPoint>
+          <BulletPoint>Worried about losing points?</BulletPoint>
+          <DarkText h2 mt={12}>
             Then, worry nomore!
-          </Dark>
-          <Dark>Now you can choose a Substitute player for the playing squad 😎</Dark>
+          </DarkText>
+          <DarkText>Now you can choose a Substitute player for the playing squad 😎</DarkText>
           <View style={styles.buttons}>
-            <QuietButton onPress={onClosed}>Skip</QuietButton>
-            <MainButton icon={SupersubRightArrow} onPress={() => setSubState(2)}>
+            <SecondaryButton onPress={onClosed}>Skip</SecondaryButton>
+            <PrimaryButton icon={SupersubRightArrow} onPress={() => setSubState(2)}>
               Next
-            </MainButton>
+            </PrimaryButton>
           </View>
         </View>
       ) : (
-        <Animated.View style={[styles.page, subState === 2 && !isStill && comeIn]}>
+        <Animated.View style={[styles.page, subState === 2 && !isReducedMotion && slideIn]}>
           <Title />
-          <Point>Choose one player from any category as substitute.</Point>
-          <Point>He will be swapped for the player with the fewest points in the final team.</Point>
-          <Point>This swap will not apply to the captain and vice captain.</Point>
+          <BulletPoint>Choose one player from any category as substitute.</BulletPoint>
+          <BulletPoint>
+            He will be swapped for the player with the fewest points in the final team.
+          </BulletPoint>
+          <BulletPoint>This swap will not apply to the captain and vice captain.</BulletPoint>
           {sportType === 'cricket' && (
             <>
-              <Dark h3 mt={12}>
+              <DarkText h3 mt={12}>
                 Note :
-              </Dark>
-              <Dark>
+              </DarkText>
+              <DarkText>
                 If you have selected only 1 batsman, wicket keeper or bowler, you cannot assign them
                 as Supersub.
-              </Dark>
+              </DarkText>
             </>
           )}
           <View style={styles.buttons}>
-            <MainButton icon={SupersubRightTick} onPress={onClosed}>
+            <PrimaryButton icon={SupersubRightTick} onPress={onClosed}>
               Got It
-            </MainButton>
+            </PrimaryButton>
           </View>
         </Animated.View>
       )}
@@ -106,10 +108,10 @@ function Introduction({ first, sportType, onClosed }: IntroductionProps) {
 
 const Title = () => (
   <View style={styles.title}>
-    <Dark fontSize={24}>Introducing</Dark>
-    <Dark fontSize={40} style={styles.bold}>
+    <DarkText fontSize={24}>Introducing</DarkText>
+    <DarkText fontSize={40} style={styles.bold}>
       Supersub
-    </Dark>
+    </DarkText>
   </View>
 );
 
@@ -128,12 +130,12 @@ function Summary({ onClosed }: { onClosed: () => void }) {
     });
   return (
     <View style={[styles.page, styles.summary]}>
-      <Dark fontSize={18} align="center">
+      <DarkText fontSize={18} align="center">
         Now choose your
-      </Dark>
-      <Dark fontSize={20} align="center" style={styles.bold}>
+      </DarkText>
+      <DarkText fontSize={20} align="center" style={styles.bold}>
         Supersub, Captain &amp; Vice-captain
-      </Dark>
+      </DarkText>
       <View style={styles.tiles}>
         {roles.map(([letters, backgroundColor, color]) => (
           <View key={letters} style={styles.tile}>
@@ -145,36 +147,38 @@ function Summary({ onClosed }: { onClosed: () => void }) {
           </View>
         ))}
       </View>
-      <Point name="SS:">
+      <BulletPoint name="SS:">
         Supersub will be swapped for the player with the fewest points in the final team.
-      </Point>
-      <Point name="C:">The player selected as captain will have their points get doubled.</Point>
-      <Point name="VC:">
+      </BulletPoint>
+      <BulletPoint name="C:">
+        The player selected as captain will have their points get doubled.
+      </BulletPoint>
+      <BulletPoint name="VC:">
         The player selected as vice-captain will have their points will be multiplied by 1.5
-      </Point>
+      </BulletPoint>
       <View style={styles.buttons}>
-        <QuietButton onPress={showMore}>Know more</QuietButton>
-        <MainButton icon={SupersubRightTick} onPress={onClosed}>
+        <SecondaryButton onPress={showMore}>Know more</SecondaryButton>
+        <PrimaryButton icon={SupersubRightTick} onPress={onClosed}>
           Got It
-        </MainButton>
+        </PrimaryButton>
       </View>
     </View>
   );
 }
 
-const Dark = ({ style, ...text }: React.ComponentProps<typeof TextView>) => (
+const DarkText = ({ style, ...text }: React.ComponentProps<typeof TextView>) => (
   <TextView {...text} style={[styles.dark, style]} />
 );
 
-const Point = ({ name, children }: { name?: string; children: ReactNode }) => (
+const BulletPoint = ({ name, children }: { name?: string; children: ReactNode }) => (
   <View style={styles.point}>
-    <Dark fontSize={10} lineHeight={20}>
+    <DarkText fontSize={10} lineHeight={20}>
       ●{' '}
-    </Dark>
-    <Dark style={styles.text}>
-      {name && <Dark smallBold>{name} </Dark>}
+    </DarkText>
+    <DarkText style={styles.text}>
+      {name && <DarkText smallBold>{name} </DarkText>}
       {children}
-    </Dark>
+    </DarkText>
   </View>
 );
 
@@ -183,15 +187,15 @@ interface SheetButtonProps {
   children: string;
 }
 
-const QuietButton = ({ onPress, children }: SheetButtonProps) => (
+const SecondaryButton = ({ onPress, children }: SheetButtonProps) => (
   <Button quaternary style={styles.quiet} onPress={onPress}>
-    <Dark btnDark>{children}</Dark>
+    <DarkText btnDark>{children}</DarkText>
   </Button>
 );
 
-const MainButton = ({ icon, onPress, children }: SheetButtonProps & { icon: string }) => (
+const PrimaryButton = ({ icon, onPress, children }: SheetButtonProps & { icon: string }) => (
   <Button primary style={styles.main} onPress={onPress}>
-    <Dark btnDark>{children}</Dark>
+    <DarkText btnDark>{children}</DarkText>
     <Icon name={icon} width={15} height={15} fillColor="#121212" ml={8} />
   </Button>
 );

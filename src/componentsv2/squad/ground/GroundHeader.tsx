@@ -10,7 +10,7 @@ import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons, miscIcons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
-import { paramsOfSquad } from '../rules/pickSquadParams';
+import { getPickSquadParams } from '../rules/pickSquadParams';
 import type { Ground } from './grounds';
 import type { GroundViewProps } from './groundViewProps';
 import type { GroundMatch } from './useGroundMatch';
@@ -22,11 +22,11 @@ interface GroundHeaderProps extends GroundViewProps {
   total?: number;
 }
 
-const short = (name = '') => name.replace('Squad ', 'S');
+const shortenSquadName = (name = '') => name.replace('Squad ', 'S');
 
 /** Cricket writes S3 also where the squad goes by its number alone. */
-const squadTitle = (name: string, { sportId }: Ground) =>
-  sportId === 1 && Number(name) ? `S${name}` : short(name);
+const formatSquadTitle = (name: string, { sportId }: Ground) =>
+  sportId === 1 && Number(name) ? `S${name}` : shortenSquadName(name);
 
 /** Whose squad it is, and the way to edit it or back to its comparison. */
 export function GroundHeader(props: GroundHeaderProps) {
@@ -34,11 +34,11 @@ export function GroundHeader(props: GroundHeaderProps) {
   const { isUpcoming } = groundMatch;
   const navigation = useContext(NavigationContext);
   // Both sides are as wide, so that the name stands in the middle.
-  const side = [styles.side, { width: showVsLogo ? 50 : 76 }];
+  const sideStyle = [styles.side, { width: showVsLogo ? 50 : 76 }];
 
   return (
     <Header>
-      <Left customStyle={side}>
+      <Left customStyle={sideStyle}>
         <BackButton onPress={navigation?.goBack} />
       </Left>
       <Body customStyle={styles.middle}>
@@ -49,7 +49,7 @@ export function GroundHeader(props: GroundHeaderProps) {
             </TextView>
             {!isUpcoming && (
               <TextView extraSmallLight truncate style={tabular}>
-                {`${short(userData.team_name)}: ${total}pts`}
+                {`${shortenSquadName(userData.team_name)}: ${total}pts`}
               </TextView>
             )}
           </>
@@ -57,7 +57,7 @@ export function GroundHeader(props: GroundHeaderProps) {
           <Icon name={miscIcons.ZVLogo} width={20} height={23} />
         )}
       </Body>
-      <Right customStyle={[side, styles.right]}>
+      <Right customStyle={[sideStyle, styles.right]}>
         {showVsLogo ? (
           <IconButton
             width={50}
@@ -68,7 +68,7 @@ export function GroundHeader(props: GroundHeaderProps) {
             <Icon name={vsArrowIcons.vsLogo} width={32} height={24} />
           </IconButton>
         ) : (
-          !!squadName && <SquadTitle {...props}>{squadTitle(squadName, ground)}</SquadTitle>
+          !!squadName && <SquadTitle {...props}>{formatSquadTitle(squadName, ground)}</SquadTitle>
         )}
       </Right>
     </Header>
@@ -88,7 +88,7 @@ function SquadTitle(props: GroundHeaderProps & { children: string }) {
     const { sportId } = match ?? {};
     navigation?.navigate(
       'PickSquad',
-      paramsOfSquad(squadList, { matchId, sportId, isEdit: true, type }),
+      getPickSquadParams(squadList, { matchId, sportId, isEdit: true, type }),
     );
   };
   return (

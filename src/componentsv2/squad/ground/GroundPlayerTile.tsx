@@ -20,20 +20,30 @@ export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
   pointsColor?: string;
   mark?: SquadMarkName;
   /** The lineups are known, and he is in neither. */
-  isOut: boolean;
+  isNotInLineups: boolean;
   /** Shows what he costs. */
-  isPriced: boolean;
+  showsPrice: boolean;
   /** Stands beside whom he replaces, or who replaces him. */
-  isInPanel?: boolean;
+  isInSupersubPanel?: boolean;
   /** Shows what his points are made of. */
   onPress?: (player: Player) => void;
 }
 
 export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlayerTileProps) {
-  const { sportId, player, points, pointsColor, mark, isOut, isPriced, isInPanel, onPress } = props;
+  const {
+    sportId,
+    player,
+    points,
+    pointsColor,
+    mark,
+    isNotInLineups,
+    showsPrice,
+    isInSupersubPanel,
+    onPress,
+  } = props;
   const roleIcon = sportId === 1 ? cricketRolePictures[player.role ?? ''] : undefined;
-  const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInPanel;
-  const price = isPriced && player.event_player_credit;
+  const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInSupersubPanel;
+  const price = showsPrice && player.event_player_credit;
 
   return (
     <Pressable
@@ -49,7 +59,7 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
         />
         {mark && <SquadMark role={mark} size={20} style={styles.mark} />}
       </View>
-      <View style={[styles.plate, isOut && styles.out]}>
+      <View style={[styles.plate, isNotInLineups && styles.out]}>
         <PlayerName
           name={player.name}
           shortForm={player.short_name}
@@ -58,7 +68,7 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
           lineHeight={20}
           align="center"
           containerStyle={styles.place}
-          style={isOut ? styles.nameOut : styles.name}
+          style={isNotInLineups ? styles.nameOut : styles.name}
         />
       </View>
       <View style={styles.bar}>

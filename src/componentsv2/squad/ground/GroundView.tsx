@@ -9,20 +9,25 @@ import type { RootState } from '../../../core/store';
 import { NavigationContext } from '../../../shell/NavigationService';
 import { Tooltip } from '../../../ui/Tooltip';
 import { useStableCallback } from '../../../ui/useStableCallback';
-import { sportRules } from '../rules/sportRules';
+import { getSportRules } from '../rules/sportRules';
 import { AddPlayerSlot } from './AddPlayerSlot';
+import { GroundBackground } from './GroundBackground';
 import { GroundHeader } from './GroundHeader';
-import { GroundLine } from './GroundLine';
-import { GroundPicture } from './GroundPicture';
 import { GroundPlayerTile, type GroundPlayerTileProps } from './GroundPlayerTile';
+import { GroundRow } from './GroundRow';
 import type { Ground } from './grounds';
 import type { GroundViewProps } from './groundViewProps';
-import { pointsText, squadTotal, superSubOf, swapCandidate } from './squadPoints';
+import {
+  calculateSquadPoints,
+  findReplacedPlayer,
+  findSuperSub,
+  formatPlayerPoints,
+} from './squadPoints';
 import { SupersubPanel } from './SupersubPanel';
 import { useGroundMatch } from './useGroundMatch';
 
 /** A value as it was when it was first known. */
-function useFirst<Value>(value: Value | undefined): Value | undefined {
+function useFirstDefinedValue<Value>(value: Value | undefined): Value | undefined {
   const [first, setFirst] = useState(value);
   if (first === undefined && value !== undefined) setFirst(value);
   return first;
@@ -30,54 +35,55 @@ function useFirst<Value>(value: Value | undefined): Value | undefined {
 
 /** A squad, or one team's lineup, where the players stand. */
 export function GroundView({ ground, ...props }: GroundViewProps & { ground: Ground }) {
-  const { screen, captainId, viceCaptainId, superSubId, pickRole } = props;
+  const { screen, captainId, viceCaptainId, superSubId, openRole } = props;
   const { sportId, rows } = ground;
   const players = disambiguateNames(props.players);
   const isPicking = screen === 'PickSquad';
   const isPreview = !isPicking && screen !== 'lineups';
   const navigation = useContext(NavigationContext);
   const groundMatch = useGroundMatch(ground, props.matchId);
-  const { isUpcoming, pointsOf, isOut } = groundMatch;
+  const { isUpcoming, getPoints, isNotInLineups } = groundMatch;
   const newCriteria = useSelector(
     ({ matchReducer }: RootState) => matchReducer.newCricketSelectionCriteria,
   );
-  const { size, roles } = sportRules(sportId, { isImpact: props.isCricketSuperSub });
+  const { size, roles } = getSportRules(sportId, { isImpact: props.isCricketSuperSub });
 
   // Both stay as they were when the ground was opened. On a slow line, what tells them may come later.
   const { players: matchPlayers, match, squads: mySquads } = groundMatch;
-  const superSub = useFirst(
-    isPreview ? superSubOf(props.squadName ?? '', mySquads, props.rsuperSub) : undefined,
+  const superSub = useFirstDefinedValue(
+    isPreview ? findSuperSub(props.squadName ?? '', mySquads, props.rsuperSub) : undefined,
   );
   const squad = { players, superSub, captainId, viceCaptainId, matchPlayers };
-  const findCandidate = () =>
-    (sportId === 1 && isUpcoming ? undefined : swapCandidate(squad)) ?? null;
-  const candidate = useFirst(superSub && matchPlayers && findCandidate()) ?? undefined;
+  const findReplaced = () =>
+    (sportId === 1 && isUpcoming ? undefined : findReplacedPlayer(squad)) ?? null;
+  const replacedPlayer =
+    useFirstDefinedValue(superSub && matchPlayers && findReplaced()) ?? undefined;
   // The sum of what stands under the players: the standings may not be as far yet.
   const isLive = match?.match_status === 'ongoing' && !!matchPlayers;
-  const total = isLive ? squadTotal(squad) : props.userData?.total_points;
+  const total = isLive ? calculateSquadPoints(squad) : props.userData?.total_points;
 
   const showPoints = useStableCallback((player: Player) => {
     const { is_playing } = player;
-    navigation?.navigate(ground.breakdown, { player, is_playing, matchId: props.matchId });
+    navigation?.navigate(ground.breakdownRoute, { player, is_playing, matchId: props.matchId });
   });
-  const markOf = (id?: Id): GroundPlayerTileProps['mark'] => {
+  const getMark = (id?: Id): GroundPlayerTileProps['mark'] => {
     if (sameId(id, captainId)) return 'captain';
     if (sameId(id, viceCaptainId)) return 'viceCaptain';
-    if (sameId(id, candidate?.id)) return 'replaced';
+    if (sameId(id, replacedPlayer?.id)) return 'replaced';
     return sameId(id, superSubId) ? 'superSub' : undefined;
   };
-  const scoring = { sportId, screen, isUpcoming, captainId, viceCaptainId, pointsOf };
-  const tileOf = (player: Player): GroundPlayerTileProps => ({
+  const scoring = { sportId, screen, isUpcoming, captainId, viceCaptainId, getPoints };
+  const getTileProps = (player: Player): GroundPlayerTileProps => ({
     sportId,
     player,
-    points: isUpcoming || matchPlayers ? pointsText(player, scoring) : '–',
-    mark: markOf(player.id),
-    isOut: isOut(player.id),
-    isPriced: isPicking && isUpcoming,
+    points: isUpcoming || matchPlayers ? formatPlayerPoints(player, scoring) : '–',
+    mark: getMark(player.id),
+    isNotInLineups: isNotInLineups(player.id),
+    showsPrice: isPicking && isUpcoming,
     onPress: isUpcoming || isPicking ? undefined : showPoints,
   });
   const addPlayer = (role: string) => {
-    if (isPicking) return () => pickRole?.(roles.findIndex((one) => one.role === role));
+    if (isPicking) return () => openRole?.(roles.findIndex((one) => one.role === role));
     return isPreview ? navigation?.goBack : undefined;
   };
 
@@ -106,26 +112,31 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
             isPicking && players.length >= size && styles.underProceed,
           ]}
         >
-          <GroundPicture sportId={sportId} />
-          {rows.map(({ title, role, most, isFixed }, index) => {
-            const inRow = players.filter((player) => player.role === role).slice(0, most);
-            const open = ground.openPlaces(role, { players, isPicking, size, newCriteria });
-            const count = inRow.length + open;
-            if (!isFixed && count === 0) return null;
+          <GroundBackground sportId={sportId} />
+          {rows.map(({ title, role, maximum, isAlwaysShown }, index) => {
+            const rowPlayers = players.filter((player) => player.role === role).slice(0, maximum);
+            const openSlots = ground.countOpenSlots(role, {
+              players,
+              isPicking,
+              size,
+              newCriteria,
+            });
+            const count = rowPlayers.length + openSlots;
+            if (!isAlwaysShown && count === 0) return null;
             return (
-              <GroundLine key={role} {...{ title, index, count, sportId }} team={teamShown}>
-                {inRow.map((player) => (
-                  <GroundPlayerTile key={player.id} {...tileOf(player)} />
+              <GroundRow key={role} {...{ title, index, count, sportId }} team={teamShown}>
+                {rowPlayers.map((player) => (
+                  <GroundPlayerTile key={player.id} {...getTileProps(player)} />
                 ))}
-                {Array.from({ length: open }, (_, place) => (
+                {Array.from({ length: openSlots }, (_, place) => (
                   <AddPlayerSlot key={`open${place}`} title={title} onPress={addPlayer(role)} />
                 ))}
-              </GroundLine>
+              </GroundRow>
             );
           })}
         </View>
         {superSub?.id !== undefined && (
-          <SupersubPanel {...{ superSub, candidate, sportId, tileOf }} />
+          <SupersubPanel {...{ superSub, replacedPlayer, sportId, getTileProps }} />
         )}
       </ScrollView>
     </View>

@@ -15,14 +15,19 @@ import { tileSize } from './tileStyles';
 interface SupersubPanelProps {
   superSub: Player;
   /** Whom he replaces, as far as there is somebody. */
-  candidate?: Player;
+  replacedPlayer?: Player;
   sportId: 1 | 2 | 3;
-  tileOf: (player: Player) => GroundPlayerTileProps;
+  getTileProps: (player: Player) => GroundPlayerTileProps;
 }
 
 /** Under the ground: the supersub, and who leaves the squad for him. */
-export function SupersubPanel({ superSub, candidate, sportId, tileOf }: SupersubPanelProps) {
-  const [isExplained, setExplained] = useState(false);
+export function SupersubPanel({
+  superSub,
+  replacedPlayer,
+  sportId,
+  getTileProps,
+}: SupersubPanelProps) {
+  const [isIntroOpen, setIntroOpen] = useState(false);
   return (
     <LinearGradient
       colors={sportId === 3 ? ['#5B21B6', '#3B1580'] : ['#1B2C63', '#161F37']}
@@ -35,25 +40,25 @@ export function SupersubPanel({ superSub, candidate, sportId, tileOf }: Supersub
           height={44}
           style={styles.mark}
           accessibilityLabel="What is a supersub?"
-          onPress={() => setExplained(true)}
+          onPress={() => setIntroOpen(true)}
         >
           <Icon name={miscIcons.quesitonMask} width={20} height={20} />
         </IconButton>
       </View>
       <View style={styles.swap}>
         <GroundPlayerTile
-          {...tileOf(superSub)}
+          {...getTileProps(superSub)}
           mark="superSub"
-          pointsColor={candidate && '#75FA72'}
-          isInPanel
+          pointsColor={replacedPlayer && '#75FA72'}
+          isInSupersubPanel
         />
         <Icon name={miscIcons.swapMask} width={28} height={28} fillColor={palette.superSubOrange} />
-        {candidate ? (
+        {replacedPlayer ? (
           <GroundPlayerTile
-            {...tileOf(candidate)}
+            {...getTileProps(replacedPlayer)}
             mark={undefined}
             pointsColor="#FF868B"
-            isInPanel
+            isInSupersubPanel
           />
         ) : (
           <View style={styles.nobody}>
@@ -62,8 +67,8 @@ export function SupersubPanel({ superSub, candidate, sportId, tileOf }: Supersub
         )}
       </View>
       <SupersubIntroSheet
-        subStartState={isExplained ? 3 : undefined}
-        onClosed={() => setExplained(false)}
+        subStartState={isIntroOpen ? 3 : undefined}
+        onClosed={() => setIntroOpen(false)}
       />
     </LinearGradient>
   );

@@ -1,16 +1,16 @@
 import type { Player } from '../../../core/records/squad';
 import { cricket, type Ground, kabaddi } from './grounds';
-import { squadTotal, superSubOf, swapCandidate } from './squadPoints';
+import { calculateSquadPoints, findReplacedPlayer, findSuperSub } from './squadPoints';
 
-const squadOf = (counts: Record<string, number>): Player[] =>
+const createPlayers = (counts: Record<string, number>): Player[] =>
   Object.entries(counts).flatMap(([role, count]) =>
     Array.from({ length: count }, () => ({ role })),
   );
 
 describe('open places', () => {
   const open = (ground: Ground, counts: Record<string, number>, size: number, isPicking = true) => {
-    const squad = { players: squadOf(counts), isPicking, size };
-    return ground.rows.map(({ role }) => ground.openPlaces(role, squad)).join('');
+    const squad = { players: createPlayers(counts), isPicking, size };
+    return ground.rows.map(({ role }) => ground.countOpenSlots(role, squad)).join('');
   };
   const full = { 'Wicket-Keeper': 1, Batsman: 5, Bowler: 5 };
 
@@ -49,7 +49,7 @@ test.each<[string, Partial<Record<string, number>>, string | undefined]>([
   ['nobody when he has fewer', { a: 9, b: 4, sub: 1 }, undefined],
 ])('the supersub replaces %s', (_, points, replaced) => {
   const all = Object.keys(points).map((id) => ({ id, total_points: 100 }));
-  const candidate = swapCandidate({
+  const candidate = findReplacedPlayer({
     players: all.filter(({ id }) => id !== 'sub'),
     superSub: { id: 'sub' },
     captainId: 'captain',
@@ -72,13 +72,13 @@ test.each<[string, Partial<Record<string, number>>, number]>([
     viceCaptainId: 'vice',
     matchPlayers: all,
   };
-  expect(squadTotal(squad)).toBe(total);
+  expect(calculateSquadPoints(squad)).toBe(total);
 });
 
 test('the supersub is that of the squad with the number', () => {
   const mySquads = [{}, {}, { super_sub_player: { id: 3 } }];
   const given = { id: 9 };
   expect(
-    ['Squad 3', '3', 'Squad 2', ''].map((name) => superSubOf(name, mySquads, given)?.id),
+    ['Squad 3', '3', 'Squad 2', ''].map((name) => findSuperSub(name, mySquads, given)?.id),
   ).toEqual([3, 3, 9, 9]);
 });

@@ -32,5 +32,5 @@ export interface GroundViewProps {
   superSubId?: Id;
   isCricketSuperSub?: boolean;
   /** Returns to the list of a role, by the place of its tab. */
-  pickRole?: (tab: number) => void;
+  openRole?: (tab: number) => void;
 }

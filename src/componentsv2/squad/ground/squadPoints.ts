@@ -10,28 +10,31 @@ interface Leaders {
   viceCaptainId?: Id;
 }
 
-interface PointsShown extends Leaders {
+interface PointsOptions extends Leaders {
   sportId: Ground['sportId'];
   screen: GroundScreen;
   isUpcoming: boolean;
   /** What a player has scored in the match. */
-  pointsOf: (id?: Id) => number;
+  getPoints: (id?: Id) => number;
 }
 
 /** Without the rounding error of fractions. */
-const times = (factor: number, points: number) => Number((factor * points).toFixed(2));
+const multiplyPoints = (factor: number, points: number) => Number((factor * points).toFixed(2));
 
 /** What stands under a player: the series' points before the match starts, then those of the match. */
-export function pointsText({ id, event_total_points = 0 }: Player, shown: PointsShown): string {
-  const { sportId, screen, isUpcoming, captainId, viceCaptainId, pointsOf } = shown;
+export function formatPlayerPoints(
+  { id, event_total_points = 0 }: Player,
+  options: PointsOptions,
+): string {
+  const { sportId, screen, isUpcoming, captainId, viceCaptainId, getPoints } = options;
   if (isUpcoming) return `${screen === 'Leagues' && sportId !== 2 ? 0 : event_total_points} pts`;
-  if (sameId(id, captainId)) return `${times(2, pointsOf(id))} pts`;
-  if (sameId(id, viceCaptainId)) return `${times(1.5, pointsOf(id))} pts`;
-  return `${pointsOf(id)}${sportId === 1 ? '' : ' '}pts`;
+  if (sameId(id, captainId)) return `${multiplyPoints(2, getPoints(id))} pts`;
+  if (sameId(id, viceCaptainId)) return `${multiplyPoints(1.5, getPoints(id))} pts`;
+  return `${getPoints(id)}${sportId === 1 ? '' : ' '}pts`;
 }
 
 /** The supersub of the user's own squad of that name or number, or else the given one. */
-export function superSubOf(
+export function findSuperSub(
   squadName: string,
   mySquads: readonly Squad[] = [],
   rsuperSub?: Player,
@@ -48,23 +51,23 @@ interface ScoredSquad extends Leaders {
 }
 
 /** Whom the supersub replaces: the lowest scorer but the captains. Nobody, if he has no more himself. */
-export function swapCandidate(squad: ScoredSquad): Player | undefined {
+export function findReplacedPlayer(squad: ScoredSquad): Player | undefined {
   const { players, superSub, captainId, viceCaptainId, matchPlayers = [] } = squad;
   if (!superSub) return undefined;
   const all = [...players, superSub];
-  const pointsOf = livePoints([...all, ...matchPlayers]);
+  const getPoints = livePoints([...all, ...matchPlayers]);
   const others = all.filter(({ id }) => !sameId(id, captainId) && !sameId(id, viceCaptainId));
-  const lowest = orderBy(others, ({ id }) => pointsOf(id), true).at(-1);
+  const lowest = orderBy(others, ({ id }) => getPoints(id), true).at(-1);
   return sameId(lowest?.id, superSub.id) ? undefined : lowest;
 }
 
 /** What the whole squad has by now, with its captains and the change for the supersub. */
-export function squadTotal(squad: ScoredSquad): number {
+export function calculateSquadPoints(squad: ScoredSquad): number {
   const { players, superSub, captainId, viceCaptainId, matchPlayers } = squad;
-  const pointsOf = livePoints(matchPlayers);
-  const counted = [...players.map(({ id }) => id), captainId];
-  const sum = counted.reduce<number>((total, id) => total + pointsOf(id), 0);
-  const replaced = swapCandidate(squad);
-  const gained = replaced ? pointsOf(superSub?.id) - pointsOf(replaced.id) : 0;
-  return times(1, sum + pointsOf(viceCaptainId) / 2 + gained);
+  const getPoints = livePoints(matchPlayers);
+  const scoringIds = [...players.map(({ id }) => id), captainId];
+  const sum = scoringIds.reduce<number>((total, id) => total + getPoints(id), 0);
+  const replaced = findReplacedPlayer(squad);
+  const gained = replaced ? getPoints(superSub?.id) - getPoints(replaced.id) : 0;
+  return multiplyPoints(1, sum + getPoints(viceCaptainId) / 2 + gained);
 }

@@ -2,7 +2,7 @@ import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { GroundScreen, GroundViewProps } from './groundViewProps';
 
-type Shown =
+type GroundViewKeys =
   | 'captainId'
   | 'viceCaptainId'
   | 'squadName'
@@ -13,7 +13,7 @@ type Shown =
   | 'matchId';
 
 /** What `SquadPreview` is opened with: the squad, and what its ground is to say about it. */
-export interface SquadPreviewParams extends Pick<GroundViewProps, Shown> {
+export interface SquadPreviewParams extends Pick<GroundViewProps, GroundViewKeys> {
   sportId: Id;
   selectedPlayers: readonly Player[];
   /** "SquadPreview" unless told otherwise. */

@@ -8,25 +8,25 @@ import type { MatchSquads } from '../../../core/store/leaguesState';
 import type { Ground } from './grounds';
 
 /** The match on show, its points and its lineup, as they change. */
-export function useGroundMatch({ sportId, lineup }: Ground, givenId?: Id) {
+export function useGroundMatch({ sportId, lineupSize }: Ground, givenId?: Id) {
   const matchId = useSelector(({ leaguesReducer }: RootState) => givenId ?? leaguesReducer.matchId);
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
   const { players, squads } = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId] ?? none,
+    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId] ?? noSquads,
   );
   const isAnnounced = sportId === 1 || !!match?.playing_xi_added;
 
-  const { pointsOf, isOut } = useMemo(() => {
-    const playing = new Set(
+  const { getPoints, isNotInLineups } = useMemo(() => {
+    const playingIds = new Set(
       players?.filter(({ is_playing }) => is_playing).map(({ id }) => String(id)),
     );
-    const isKnown = isAnnounced && playing.size >= lineup;
+    const areLineupsComplete = isAnnounced && playingIds.size >= lineupSize;
     return {
-      pointsOf: livePoints(players),
+      getPoints: livePoints(players),
       /** The lineups are complete, and he is in neither. */
-      isOut: (id?: Id) => isKnown && !playing.has(String(id)),
+      isNotInLineups: (id?: Id) => areLineupsComplete && !playingIds.has(String(id)),
     };
-  }, [players, isAnnounced, lineup]);
+  }, [players, isAnnounced, lineupSize]);
 
   return {
     matchId,
@@ -34,11 +34,11 @@ export function useGroundMatch({ sportId, lineup }: Ground, givenId?: Id) {
     isUpcoming: match?.match_status === 'upcoming',
     players,
     squads,
-    pointsOf,
-    isOut,
+    getPoints,
+    isNotInLineups,
   };
 }
 
 export type GroundMatch = ReturnType<typeof useGroundMatch>;
 
-const none: MatchSquads = {};
+const noSquads: MatchSquads = {};

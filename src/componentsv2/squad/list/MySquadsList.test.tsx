@@ -6,7 +6,7 @@ import type { MatchStatus } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';
 import { SquadCard, type SquadCardProps } from './SquadCard';
 
-const squadOf = (id: number): Squad => ({
+const createSquad = (id: number): Squad => ({
   id,
   team_name: `Squad ${id}`,
   captain: 1,
@@ -14,9 +14,9 @@ const squadOf = (id: number): Squad => ({
   total_points: id === 1 ? 0 : 612.5,
   squad: [1, 2].map((player) => ({ id: player, short_name: `P ${player}`, role: 'Raider' })),
 });
-const squads = [1, 2, 3].map(squadOf);
+const squads = [1, 2, 3].map(createSquad);
 
-interface Surroundings {
+interface OpenOptions {
   squads?: Squad[];
   status?: MatchStatus;
   sportId?: number;
@@ -25,8 +25,8 @@ interface Surroundings {
   actions?: Partial<Actions>;
 }
 
-async function openList(given: Surroundings = {}) {
-  const { status = 'upcoming', sportId = 3, limit = 5, players, actions = {} } = given;
+async function openList(options: OpenOptions = {}) {
+  const { status = 'upcoming', sportId = 3, limit = 5, players, actions = {} } = options;
   const match = { sportId, match_status: status, matchStatus: status, match_type: 'ODI' };
   await openScreen('Leagues', {
     params: { matchId: 7, activeTab: 'mysquads' },
@@ -36,7 +36,7 @@ async function openList(given: Surroundings = {}) {
         matchId: 8,
         maxAllowedSquads: limit,
         matchData: { 7: match },
-        squadsByMatchId: { 7: { squads: given.squads, players }, 8: { squads } },
+        squadsByMatchId: { 7: { squads: options.squads, players }, 8: { squads } },
       },
     },
     actions: { matchByMatchId: async () => true, leaguesByMatchId: async () => true, ...actions },
@@ -53,7 +53,7 @@ test('free places go on from the last squad, and none is left at the limit', asy
   expect(currentRoute()).toEqual({ name: 'PickSquad', params: { matchId: 7, sportId: 3 } });
 });
 
-test.each<[string, Surroundings, string[]]>([
+test.each<[string, OpenOptions, string[]]>([
   ['at the limit', { squads, limit: 3 }, ['Squad 3']],
   ['after the start', { squads, status: 'ongoing' }, ['Squad 3']],
   [
@@ -67,8 +67,8 @@ test.each<[string, Surroundings, string[]]>([
     ["You haven't created any squads."],
   ],
   ['while they are loading', {}, ['Loading Squads']],
-])('%s no further squad is offered in the list', async (_, given, texts) => {
-  await openList(given);
+])('%s no further squad is offered in the list', async (_, options, texts) => {
+  await openList(options);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   expect(pressable(/Pick (New )?Squad/)).toHaveLength(0);
 });
@@ -90,7 +90,7 @@ test.each<[number, MatchStatus, string[]]>([
   [3, 'ongoing', ['kabaddiMatchPlayerStats']],
 ])('what is loaded for sport %i, %s', async (sportId, status, expected) => {
   const loaded = new Set<string>();
-  const note = (name: string) => async (first: unknown) => {
+  const recordCall = (name: string) => async (first: unknown) => {
     loaded.add(first === 7 ? name : `${name} ${String(first)}`);
   };
   await openList({
@@ -98,10 +98,10 @@ test.each<[number, MatchStatus, string[]]>([
     sportId,
     status,
     actions: {
-      getPlayerStats: note('getPlayerStats'),
-      matchPlayerStats: note('matchPlayerStats'),
-      footballMatchPlayerStats: note('footballMatchPlayerStats'),
-      kabaddiMatchPlayerStats: note('kabaddiMatchPlayerStats'),
+      getPlayerStats: recordCall('getPlayerStats'),
+      matchPlayerStats: recordCall('matchPlayerStats'),
+      footballMatchPlayerStats: recordCall('footballMatchPlayerStats'),
+      kabaddiMatchPlayerStats: recordCall('kabaddiMatchPlayerStats'),
     },
   });
   expect([...loaded].sort()).toEqual([...expected].sort());
@@ -127,7 +127,7 @@ describe('a card', () => {
         matchId={7}
         sportId={1}
         matchStatus="upcoming"
-        warningOf={() => undefined}
+        getWarning={() => undefined}
         navigation={{ navigate }}
         cloneEditSquad={cloneEditSquad}
         {...props}

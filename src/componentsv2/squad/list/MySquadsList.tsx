@@ -21,7 +21,7 @@ import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { useLineupWarnings } from '../../../ui/useLineupWarnings';
-import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
+import { getPickSquadParams, type SquadListType } from '../rules/pickSquadParams';
 import { FreeSquadSlot } from './FreeSquadSlot';
 import { type CloneEditSquad, SquadCard } from './SquadCard';
 import { useLoadSquadPlayers } from './useLoadSquadPlayers';
@@ -54,14 +54,14 @@ export function MySquadsList(props: MySquadsListProps) {
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const mySquads = props.mySquads ?? saved?.squads;
-  const warningOf = useLineupWarnings(matchId);
+  const getWarning = useLineupWarnings(matchId);
   useLoadSquadPlayers({ matchId, match, leagueId, hasSquads: !!mySquads, actions, navigation });
 
   const handleCloneEditSquad: CloneEditSquad = useCallback(
     (squad, isEdit, from) =>
       navigation.navigate(
         'PickSquad',
-        paramsOfSquad(squad, { matchId, sportId: match.sportId, isEdit, type: from }),
+        getPickSquadParams(squad, { matchId, sportId: match.sportId, isEdit, type: from }),
       ),
     [navigation, matchId, match.sportId],
   );
@@ -82,10 +82,10 @@ export function MySquadsList(props: MySquadsListProps) {
     void actions.mySquadsByMatchId(matchId);
     props.showTossData?.();
   };
-  const free = isUpcoming && type === 'upcoming' ? maxAllowedSquads - mySquads.length : 0;
+  const freeSlots = isUpcoming && type === 'upcoming' ? maxAllowedSquads - mySquads.length : 0;
   return (
     <View style={styles.page}>
-      <Scroll onRefresh={refresh} contentContainerStyle={free > 0 && styles.aboveButton}>
+      <Scroll onRefresh={refresh} contentContainerStyle={freeSlots > 0 && styles.aboveButton}>
         <View style={styles.title}>
           <TextView h2 accessibilityRole="header">
             {type === 'details' ? 'My Squads in this league' : 'My Squads'}
@@ -105,7 +105,7 @@ export function MySquadsList(props: MySquadsListProps) {
               joinedSquads={mySquads}
               cloneEditSquad={handleCloneEditSquad}
               {...{
-                warningOf,
+                getWarning,
                 matchId,
                 sportId,
                 matchStatus,
@@ -117,12 +117,12 @@ export function MySquadsList(props: MySquadsListProps) {
               navigation={navigation}
             />
           ))}
-          {Array.from({ length: Math.max(0, free) }, (_, at) => (
+          {Array.from({ length: Math.max(0, freeSlots) }, (_, at) => (
             <FreeSquadSlot key={at} number={mySquads.length + at + 1} onPress={pickNextSquad} />
           ))}
         </View>
       </Scroll>
-      {free > 0 && (
+      {freeSlots > 0 && (
         <FloatingFooter>
           <PickButton onPress={pickNextSquad}>Pick New Squad</PickButton>
         </FloatingFooter>

@@ -24,7 +24,7 @@ export type CloneEditSquad = (squad: Squad, isEdit: boolean, type?: SquadListTyp
 export interface SquadCardProps {
   /** The squad on the card. */
   squadList: Squad;
-  warningOf: (squad: Squad) => LineupWarning | undefined;
+  getWarning: (squad: Squad) => LineupWarning | undefined;
   /** All squads of the list in which the card stands. */
   joinedSquads: readonly Squad[];
   maxAllowedSquads: number;
@@ -46,7 +46,7 @@ export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
   const { navigation, leagueId } = props;
   const isUpcoming = props.matchStatus === 'upcoming';
   const hasRoom = joinedSquads.length < props.maxAllowedSquads;
-  const warning = props.warningOf(squad);
+  const warning = props.getWarning(squad);
 
   const preview = () => {
     navigation.navigate('SquadPreview', {

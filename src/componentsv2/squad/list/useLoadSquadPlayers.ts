@@ -9,7 +9,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useReloadOnScoreChange } from '../../../ui/useReloadOnScoreChange';
 
-interface SquadsLoading {
+interface LoadOptions {
   matchId: Id;
   match: Pick<MatchData, 'sportId' | 'match_status' | 'match_type'>;
   leagueId?: Id;
@@ -20,8 +20,8 @@ interface SquadsLoading {
 }
 
 /** What previews and statistics of the squads' players need, and where the squads are when one comes back. */
-export function useLoadSquadPlayers(loading: SquadsLoading): void {
-  const { matchId, match, leagueId, actions, navigation } = loading;
+export function useLoadSquadPlayers(options: LoadOptions): void {
+  const { matchId, match, leagueId, actions, navigation } = options;
   const { match_status: status, sportId } = match;
 
   const loadStatistics = useEffectEvent(() => {
@@ -34,11 +34,11 @@ export function useLoadSquadPlayers(loading: SquadsLoading): void {
   // They bring the players, too.
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
   // One may have come in late, after a start of the app, or from another phone.
-  const renew = useEffectEvent(async () => {
-    if (!loading.hasSquads || !(await loadSquads())) void actions.playersByMatchId(matchId);
+  const reloadSquads = useEffectEvent(async () => {
+    if (!options.hasSquads || !(await loadSquads())) void actions.playersByMatchId(matchId);
   });
-  useEffect(() => void renew(), []);
-  useEnsureLoaded(loading.hasSquads, loadSquads);
+  useEffect(() => void reloadSquads(), []);
+  useEnsureLoaded(options.hasSquads, loadSquads);
   useReloadOnScoreChange(matchId, hasBegun(status), loadSquads);
 
   const refresh = useEffectEvent(() => {

@@ -6,7 +6,7 @@ import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
 import { PointsSystemSheet } from '../../../ui/PointsSystemSheet';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { PickSquadHeader, type PickSquadHeaderProps } from './PickSquadHeader';
 
@@ -19,7 +19,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
   const [showsPoints, setShowsPoints] = useState(false);
   const isPreview = useSquad((squad) => squad.isPreview && !squad.captainState);
   const captainState = useSquad((squad) => squad.captainState);
-  const hasPicks = useSquad(({ picks }) => allPicks(picks).length > 0);
+  const hasPicks = useSquad(({ picks }) => getAllPicks(picks).length > 0);
   const sport = useSquad(({ rules }) => rules.sport);
   const dispatch = useSquadDispatch();
 
@@ -30,12 +30,12 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
           <IconButton
             accessibilityLabel="Close"
             onPress={() => dispatch({ type: 'setPreview', isPreview: false })}
-            {...size}
+            {...buttonSize}
           >
             <Icon name={icons.close} width={20} height={20} />
           </IconButton>
         ) : (
-          <IconButton accessibilityLabel="Back" onPress={goBack} {...size}>
+          <IconButton accessibilityLabel="Back" onPress={goBack} {...buttonSize}>
             <Icon name={icons.back} width={22} height={22} />
           </IconButton>
         )}
@@ -47,8 +47,8 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
         {!captainState && hasPicks && (
           <IconButton
             accessibilityLabel="Reset the squad"
-            onPress={() => dispatch({ type: 'askForReset' })}
-            {...size}
+            onPress={() => dispatch({ type: 'confirmReset' })}
+            {...buttonSize}
           >
             <Icon name={icons.deleteIcon} width={22} height={22} />
           </IconButton>
@@ -57,7 +57,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
           <IconButton
             accessibilityLabel="Points system"
             onPress={() => setShowsPoints(true)}
-            {...size}
+            {...buttonSize}
           >
             <Icon name={icons.points} width={22} height={22} />
           </IconButton>
@@ -72,7 +72,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
   );
 }
 
-const size = { width: 44, height: 44 };
+const buttonSize = { width: 44, height: 44 };
 
 const styles = StyleSheet.create({
   // Both sides are as wide, so that the names stay in the middle when the bin comes.

@@ -1,6 +1,6 @@
 import { LineupStatus } from '../../../ui/LineupStatus';
 import type { SportRules } from '../rules/sportRules';
-import { lineupChip } from './lineupChip';
+import { getLineupChip } from './getLineupChip';
 
 interface LineupBadgeProps {
   lineupcount: number;
@@ -14,6 +14,6 @@ interface LineupBadgeProps {
 /** What is known of the lineups. */
 export function LineupBadge(props: LineupBadgeProps) {
   const { lineupcount, previousPlayedCount, sport, ...badge } = props;
-  const chip = lineupChip(lineupcount, previousPlayedCount, sport);
+  const chip = getLineupChip(lineupcount, previousPlayedCount, sport);
   return chip && <LineupStatus {...chip} {...badge} lineupcount={lineupcount || null} />;
 }

@@ -13,16 +13,16 @@ interface LineupsInfoModalProps {
   cancelAction: () => void;
 }
 
-const pictures = {
+const images = {
   lastMatch: require('../../../imagesv2/squad/legend-last-match.svg'),
   lineup: require('../../../imagesv2/squad/legend-lineup.svg'),
   probable: require('../../../imagesv2/squad/legend-probable.svg'),
   bench: require('../../../imagesv2/squad/legend-impact.svg'),
 };
 
-type Legend = [text: string, picture: keyof typeof pictures];
+type Legend = [text: string, picture: keyof typeof images];
 
-function legendsOf({ sport, isImpact }: SportRules): Legend[] {
+function getLegends({ sport, isImpact }: SportRules): Legend[] {
   const always: Legend[] = [
     ['Played in last match', 'lastMatch'],
     ['in Lineup', 'lineup'],
@@ -41,9 +41,9 @@ export const LineupsInfoModal = ({ visible, rules, cancelAction }: LineupsInfoMo
         Lineups Info
       </TextView>
       <View style={styles.legends}>
-        {legendsOf(rules).map(([text, picture]) => (
+        {getLegends(rules).map(([text, picture]) => (
           <View key={text} style={styles.legend}>
-            <Image source={pictures[picture]} style={styles.picture} />
+            <Image source={images[picture]} style={styles.picture} />
             <TextView extraSmall opacity={0.8}>
               {text}
             </TextView>

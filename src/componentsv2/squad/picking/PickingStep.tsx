@@ -12,13 +12,13 @@ import { RoleHints } from './RoleHints';
 import { PlayerRoleList } from './PlayerRoleList';
 import { Proceed } from './Proceed';
 import { RoleTabs } from './RoleTabs';
-import { asSorted } from './sortPlayers';
-import type { SquadMatch } from './squadMatch';
+import { applySortOrder } from './sortPlayers';
+import type { SquadMatch } from './useSquadMatch';
 import { SquadInfoBar } from './SquadInfoBar';
 import { SquadOnGround } from './SquadOnGround';
-import { StatsOfPlayer } from './StatsOfPlayer';
-import { TwelveHint } from './TwelveHint';
-import type { useFirstVisit } from './useFirstVisit';
+import { PickingStatsSheet } from './PickingStatsSheet';
+import { TwelvePlayersHint } from './TwelvePlayersHint';
+import type { useFirstVisitHints } from './useFirstVisitHints';
 import type { usePicking } from './usePicking';
 
 interface PickingStepProps {
@@ -28,18 +28,18 @@ interface PickingStepProps {
   playerStats?: PlayerStatsHistory;
   isStatsOpen: boolean;
   actions: Actions;
-  visit: ReturnType<typeof useFirstVisit>;
+  visitHints: ReturnType<typeof useFirstVisitHints>;
   picking: ReturnType<typeof usePicking>;
 }
 
 /** The players role by role or on the ground, and what there is to know before the captain is chosen. */
 export function PickingStep(props: PickingStepProps) {
-  const { squadMatch, squadName, isTour, playerStats, actions, visit, picking } = props;
+  const { squadMatch, squadName, isTour, playerStats, actions, visitHints, picking } = props;
   const { matchId, match, players, teamA, teamB, mySquads } = squadMatch;
   const { index, indexChanged, sorted, handleSort, lineupAnim } = picking;
-  const { hint, endHint } = visit;
+  const { hint, endHint } = visitHints;
   const isPreview = useSquad((squad) => squad.isPreview);
-  const isVeiled = hint === 'twelveFirst';
+  const isIntroHintShown = hint === 'twelveFirst';
 
   const [statsPlayer, setStatsPlayer] = useState<Player>();
   const handlePlayerBreakup = useCallback(
@@ -50,13 +50,14 @@ export function PickingStep(props: PickingStepProps) {
     [actions],
   );
 
-  const shownByRole = useMemo(
-    () => players && (sorted ? asSorted(players, sorted) : groupBy(players, ({ role }) => role)),
+  const playersByRole = useMemo(
+    () =>
+      players && (sorted ? applySortOrder(players, sorted) : groupBy(players, ({ role }) => role)),
     [players, sorted],
   );
 
   const handleTabChange = (next: number) => {
-    if (isVeiled) return;
+    if (isIntroHintShown) return;
     endHint();
     picking.handleTabChange(next);
   };
@@ -70,20 +71,20 @@ export function PickingStep(props: PickingStepProps) {
           <RoleTabs
             index={index}
             onChange={handleTabChange}
-            swipeEnabled={!isVeiled}
-            renderRole={(place) => (
+            swipeEnabled={!isIntroHintShown}
+            renderRole={(squadRole) => (
               <PlayerRoleList
-                {...{ place, handleSort, handlePlayerBreakup, mySquads, playerStats }}
+                {...{ squadRole, handleSort, handlePlayerBreakup, mySquads, playerStats }}
                 {...{ isTour, indexChanged }}
-                soughtId={picking.soughtId}
-                players={shownByRole && (shownByRole[place.role] ?? none)}
+                initialPlayerId={picking.initialPlayerId}
+                players={playersByRole && (playersByRole[squadRole.role] ?? noPlayers)}
                 sortType={sorted?.sortType}
                 lineupcount={players?.filter((player) => player.is_playing).length ?? 0}
                 previousPlayedCount={
                   players?.filter((player) => player.previous_played).length ?? 0
                 }
                 isPoorBroadcastMatch={!!match?.is_unconfirmed_xi}
-                showAnim={lineupAnim && ['batsman', 'def'].includes(place.playerRole)}
+                showAnim={lineupAnim && ['batsman', 'def'].includes(squadRole.playerRole)}
                 playerStatTooltip={hint === 'playerStats'}
               />
             )}
@@ -100,16 +101,18 @@ export function PickingStep(props: PickingStepProps) {
           />
         )}
         {hint?.startsWith('twelve') && (
-          <TwelveHint onClose={isVeiled ? () => void visit.closeTwelve() : undefined} />
+          <TwelvePlayersHint
+            onClose={isIntroHintShown ? () => void visitHints.closeTwelve() : undefined}
+          />
         )}
       </View>
       <SquadInfoBar
         {...{ teamA, teamB }}
         tooltipCoachMarkStatus={isTour && !indexChanged}
-        show12PlayerTooltipOneTime={isVeiled}
-        set12PlayerTooltip={visit.toggleTwelve}
+        show12PlayerTooltipOneTime={isIntroHintShown}
+        set12PlayerTooltip={visitHints.toggleTwelve}
       />
-      <StatsOfPlayer
+      <PickingStatsSheet
         player={statsPlayer}
         isOpen={props.isStatsOpen && !!statsPlayer}
         sportId={match?.sportId ?? 1}
@@ -120,7 +123,7 @@ export function PickingStep(props: PickingStepProps) {
   );
 }
 
-const none: Player[] = [];
+const noPlayers: Player[] = [];
 
 const styles = StyleSheet.create({
   lists: { flex: 1 },

@@ -2,12 +2,12 @@ import { memo } from 'react';
 import Svg, { Line, Polyline } from 'react-native-svg';
 
 import { palette } from '../../../ui/palette';
-import { formLine, type Form } from './playerForm';
+import { getSparklinePoints, type RecentForm } from './findPlayerForm';
 
 const width = palette.windowWidth < 375 ? 56 : 72;
 
 /** The points of a player's recent matches as a line: green while they are good, else red. */
-export const PlayerFormSparkline = memo(function PlayerFormSparkline({ isUp, points }: Form) {
+export const PlayerFormSparkline = memo(function PlayerFormSparkline({ isUp, points }: RecentForm) {
   return (
     <Svg width={width} height={40} viewBox="4 0 72 44" preserveAspectRatio="none">
       <Line
@@ -21,7 +21,7 @@ export const PlayerFormSparkline = memo(function PlayerFormSparkline({ isUp, poi
         strokeLinecap="round"
       />
       <Polyline
-        points={formLine(points)}
+        points={getSparklinePoints(points)}
         transform="translate(10 5)"
         fill="none"
         stroke={isUp ? palette.buttonGreen : palette.red}

@@ -9,12 +9,12 @@ import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { TextView } from '../../../ui/TextView';
-import { roleHeadline } from '../rules/roleHeadline';
+import { getRoleHeadline } from '../rules/getRoleHeadline';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 import { LineupBadge } from './LineupBadge';
+import { LineupsDisclaimer } from './LineupsDisclaimer';
 import { LineupsInfoModal } from './LineupsInfoModal';
-import { LineupsNote } from './LineupsNote';
 import { PlayerRow, type PlayerRowProps } from './PlayerRow';
 import { RoleTourHints } from './RoleTourHints';
 import type { SortKey, SortType } from './sortPlayers';
@@ -23,13 +23,13 @@ import { tableStyles } from './tableStyles';
 
 interface PlayerRoleListProps extends Omit<
   PlayerRowProps,
-  'player' | 'isBeforeLineup' | 'isPulsing'
+  'player' | 'isBeforeLineup' | 'isHighlighted'
 > {
-  place: SquadRole;
+  squadRole: SquadRole;
   /** Of this role. Missing until they have been loaded. */
   players?: readonly Player[];
   /** Who is to be in view when the list opens. */
-  soughtId?: Id;
+  initialPlayerId?: Id;
   sortType?: SortType;
   handleSort: (key: SortKey) => void;
   /** How many players of the match are in the announced lineups, and were in the last match's. */
@@ -45,21 +45,21 @@ interface PlayerRoleListProps extends Omit<
   indexChanged: boolean;
 }
 
-/** Beside whoever is sought, some who could take his place stay in view. */
+/** Beside whoever is sought, some who could take his squadRole stay in view. */
 const ROWS_ABOVE = 2;
 
 /** Everybody of one role who may be picked for the match. A pick redraws its own row only. */
 export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleListProps) {
-  const { place, players, sortType, handleSort, lineupcount, isTour } = props;
+  const { squadRole, players, sortType, handleSort, lineupcount, isTour } = props;
   const { handlePlayerBreakup, isPoorBroadcastMatch, mySquads, playerStats } = props;
   const [showLineUpModal, setLineUpModal] = useState(false);
   const rules = useSquad((squad) => squad.rules);
   const isBeforeLineup = lineupcount === 0;
   const [first] = players ?? [];
-  const soughtRow = players?.findIndex(({ id }) => sameId(id, props.soughtId)) ?? 0;
+  const initialRow = players?.findIndex(({ id }) => sameId(id, props.initialPlayerId)) ?? 0;
   /** The first row in view when the list opens. */
-  const topRow = Math.max(0, soughtRow - ROWS_ABOVE);
-  const pulsing = props.playerStatTooltip ? players?.[topRow] : undefined;
+  const topRow = Math.max(0, initialRow - ROWS_ABOVE);
+  const highlightedPlayer = props.playerStatTooltip ? players?.[topRow] : undefined;
 
   const showStats = useCallback(
     (player: Player) => {
@@ -75,13 +75,13 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
         {...{ isBeforeLineup, isPoorBroadcastMatch, mySquads, playerStats }}
         player={item}
         handlePlayerBreakup={showStats}
-        isPulsing={item === pulsing}
+        isHighlighted={item === highlightedPlayer}
       />
     ),
-    [isBeforeLineup, isPoorBroadcastMatch, mySquads, playerStats, showStats, pulsing],
+    [isBeforeLineup, isPoorBroadcastMatch, mySquads, playerStats, showStats, highlightedPlayer],
   );
   const list = useRef<FlashListRef<Player>>(null);
-  const bring = () => {
+  const scrollToTopRow = () => {
     if (topRow === 0) return;
     list.current?.scrollToOffset({ offset: topRow * tableStyles.row.height, animated: false });
   };
@@ -89,10 +89,10 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   const sorting = { sortType, onSort: handleSort };
 
   return (
-    <RoleTourHints {...{ place, isTour }} indexChanged={props.indexChanged}>
+    <RoleTourHints {...{ squadRole, isTour }} indexChanged={props.indexChanged}>
       <View style={styles.headline}>
         <TextView h3 truncate fontSize={headlineSize} accessibilityRole="header">
-          {roleHeadline(place, rules)}
+          {getRoleHeadline(squadRole, rules)}
         </TextView>
         {players && (
           <LineupBadge
@@ -123,15 +123,15 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
       </View>
       <List
         ref={list}
-        onLoad={bring}
+        onLoad={scrollToTopRow}
         data={players}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}
-        skeleton={<RowShape />}
+        skeleton={<RowSkeleton />}
         contentName="The players"
         contentContainerStyle={styles.end}
         ListFooterComponent={
-          <LineupsNote
+          <LineupsDisclaimer
             showsLegend={rules.sport === 'kabaddi' && !isBeforeLineup}
             openLineUpModal={openInfo}
           />
@@ -149,7 +149,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
 /** The wicket keepers' stands beside the line-up badge on small phones, too. */
 const headlineSize = palette.windowWidth < 375 ? 14 : 16;
 
-const RowShape = () => (
+const RowSkeleton = () => (
   <View style={[tableStyles.row, styles.shape]}>
     <SkeletonBlock width={32} height={32} radius={8} />
     <SkeletonBlock width={140} height={12} />

@@ -13,12 +13,12 @@ import { SquadMark } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { usePickStatus, useSquad, useSquadDispatch } from '../selection/SquadContext';
-import { Crest } from './Crest';
-import { LineupEdge } from './LineupEdge';
-import { findPlayerForm } from './playerForm';
+import { findPlayerForm } from './findPlayerForm';
+import { LineupIndicator } from './LineupIndicator';
 import { PlayerFormSparkline } from './PlayerFormSparkline';
-import { Pulse } from './Pulse';
+import { PulsingHighlight } from './PulsingHighlight';
 import { tableStyles } from './tableStyles';
+import { TeamLogoWithTick } from './TeamLogoWithTick';
 
 export interface PlayerRowProps {
   player: Player;
@@ -31,7 +31,7 @@ export interface PlayerRowProps {
   mySquads?: readonly Squad[];
   playerStats?: PlayerStatsHistory;
   /** Shows that it can be pressed. */
-  isPulsing: boolean;
+  isHighlighted: boolean;
 }
 
 /** A player who can be picked, or why not: what is too dear is red, the rest is told after a tap. */
@@ -42,7 +42,7 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
   const isSuperSub = useSquad(({ selectedSuperSub }) => sameId(selectedSuperSub?.id, player.id));
   const dispatch = useSquadDispatch();
   const isPicked = status === 'picked';
-  const isOpen = isPicked || status === 'free';
+  const isSelectable = isPicked || status === 'available';
   const squads = formatPlayerSquads(player, props.mySquads);
   const form = findPlayerForm(props.playerStats, player);
 
@@ -50,15 +50,15 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
     <TouchableOpacityLongPress
       onPress={() => dispatch({ type: 'tapPlayer', player })}
       onLongPress={() => {
-        if (isOpen) props.handlePlayerBreakup(player);
+        if (isSelectable) props.handlePlayerBreakup(player);
       }}
-      style={[tableStyles.row, isPicked && tableStyles.picked, !isOpen && tableStyles.dimmed]}
+      style={[tableStyles.row, isPicked && tableStyles.picked, !isSelectable && tableStyles.dimmed]}
     >
-      {player.is_playing && <LineupEdge of={isPoor ? 'probable' : 'lineup'} />}
-      {player.is_substitute && !isPoor && <LineupEdge of="substitute" />}
-      {player.previous_played && isBeforeLineup && <LineupEdge of="lastMatch" />}
-      {props.isPulsing && <Pulse />}
-      <Crest team={player.team_short_name} uri={player.team_logo} isPicked={isPicked} />
+      {player.is_playing && <LineupIndicator of={isPoor ? 'probable' : 'lineup'} />}
+      {player.is_substitute && !isPoor && <LineupIndicator of="substitute" />}
+      {player.previous_played && isBeforeLineup && <LineupIndicator of="lastMatch" />}
+      {props.isHighlighted && <PulsingHighlight />}
+      <TeamLogoWithTick team={player.team_short_name} uri={player.team_logo} isPicked={isPicked} />
       {isCricket && <RoleIcon player={player} />}
       <View style={tableStyles.name}>
         <PlayerName

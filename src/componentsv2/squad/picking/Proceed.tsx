@@ -8,13 +8,13 @@ import { appStorage, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { withTimeout } from '../../../core/withTimeout';
 import { usePending } from '../../../ui/usePending';
-import { teamAtMinimum } from '../rules/teams';
+import { findTeamAtMinimum } from '../rules/teams';
 import { SquadContext } from '../selection/SquadContext';
+import { findPicksOutsideLineup } from './findPicksOutsideLineup';
 import { NotInLineupsSheet } from './NotInLineupsSheet';
-import { picksOutsideLineup } from './picksOutsideLineup';
 import { ProceedButton } from './ProceedButton';
-import { mayHaveLineups, type SquadMatch } from './squadMatch';
 import { SupersubWarningModal } from './SupersubWarningModal';
+import { mayHaveLineups, type SquadMatch } from './useSquadMatch';
 
 interface ProceedProps {
   squadMatch: SquadMatch;
@@ -24,79 +24,79 @@ interface ProceedProps {
 }
 
 /** Nobody waits longer for a lineup that may not be out. */
-const PATIENCE = 1500;
+const LINEUP_TIMEOUT = 1500;
 
-const WARNING_OFF = 'cricketsupersubwarning';
-const isWarningOff = async (): Promise<boolean> =>
-  (await appStorage.get(WARNING_OFF).catch(() => null)) !== null;
+const WARNING_HIDDEN_KEY = 'cricketsupersubwarning';
+const readWarningHidden = async (): Promise<boolean> =>
+  (await appStorage.get(WARNING_HIDDEN_KEY).catch(() => null)) !== null;
 
 /** The way to the captain, with what the user should know before it. */
 export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const { matchId, match, players, teamA, teamB } = squadMatch;
   const squad = useContext(SquadContext);
   const [superSubWarning, setSuperSubWarning] = useState<string>();
-  const [sittingOut, setSittingOut] = useState<readonly Player[]>([]);
+  const [notInLineups, setNotInLineups] = useState<readonly Player[]>([]);
 
-  const justLoaded = () => {
+  const readLoadedMatch = () => {
     const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
     return { record: matchData[matchId], everybody: squadsByMatchId[matchId]?.players };
   };
 
   const proceedToPickCaptain = () => {
-    const { record, everybody = [] } = justLoaded();
-    const outside = record?.playing_xi_added
-      ? picksOutsideLineup(squad.getState(), disambiguateNames(everybody))
+    const { record, everybody = [] } = readLoadedMatch();
+    const picksOutside = record?.playing_xi_added
+      ? findPicksOutsideLineup(squad.getState(), disambiguateNames(everybody))
       : [];
-    if (outside.length > 0) setSittingOut(outside);
+    if (picksOutside.length > 0) setNotInLineups(picksOutside);
     else squad.dispatch({ type: 'chooseCaptain' });
   };
 
-  const [isLooking, proceed] = usePending(async () => {
+  const [isLoading, proceed] = usePending(async () => {
     const { picks, teams, rules } = squad.getState();
-    const areKnown = !!match?.playing_xi_added && areLineupsAnnounced(players);
+    const areLineupsLoaded = !!match?.playing_xi_added && areLineupsAnnounced(players);
     // The record tells by which rules the match is played, the players who can be captain.
     if (!match || !players) await loadPlayers();
-    else if (rules.sport !== 'football' && !areKnown && mayHaveLineups(squadMatch)) {
-      await withTimeout(loadPlayers(), PATIENCE);
+    else if (rules.sport !== 'football' && !areLineupsLoaded && mayHaveLineups(squadMatch)) {
+      await withTimeout(loadPlayers(), LINEUP_TIMEOUT);
     }
-    const { record, everybody } = justLoaded();
+    const { record, everybody } = readLoadedMatch();
     if (!record || !everybody) {
       store.dispatch(notLoadedToast('The match'));
       return;
     }
-    const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;
-    const isWarned = !!team && !(await isWarningOff());
+    const team = rules.isImpact ? findTeamAtMinimum(teams, [teamA, teamB]) : undefined;
+    const needsWarning = !!team && !(await readWarningHidden());
     // Whoever has gone back or given up a player in the meantime is not led on.
-    const now = squad.getState();
-    if (now.picks !== picks || now.alert) return;
-    if (isWarned) setSuperSubWarning(team);
+    const current = squad.getState();
+    if (current.picks !== picks || current.alert) return;
+    if (needsWarning) setSuperSubWarning(team);
     else proceedToPickCaptain();
   });
 
-  const endWarning = (isOver: boolean) => {
+  const endWarning = (dontShowAgain: boolean) => {
     setSuperSubWarning(undefined);
-    if (isOver) void storeData(WARNING_OFF, 'true');
+    if (dontShowAgain) void storeData(WARNING_HIDDEN_KEY, 'true');
   };
 
   return (
     <>
-      <ProceedButton isTour={isTour} isLooking={isLooking} onPress={proceed} />
+      <ProceedButton isTour={isTour} isLoading={isLoading} onPress={proceed} />
       {superSubWarning && (
         <SupersubWarningModal
           teamName={superSubWarning}
           ssWarningCancelAction={endWarning}
-          ssWarningConfirmAction={(isOver) => {
-            endWarning(isOver);
+          ssWarningConfirmAction={(dontShowAgain) => {
+            endWarning(dontShowAgain);
             proceedToPickCaptain();
           }}
         />
       )}
       <NotInLineupsSheet
-        playersList={sittingOut}
+        playersList={notInLineups}
         isCricket={squad.getState().rules.sport === 'cricket'}
-        onClose={() => setSittingOut([])}
+        onClose={() => setNotInLineups([])}
         onContinue={() => {
-          setSittingOut([]);
+          setNotInLineups([]);
           squad.dispatch({ type: 'chooseCaptain', keepsPreview: true });
         }}
       />

@@ -4,21 +4,21 @@ import { Button } from '../../../ui/Button';
 import { FloatingFooter } from '../../../ui/FloatingFooter';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import { useSquad } from '../selection/SquadContext';
 
 interface ProceedButtonProps {
   /** New users are told to press it. */
   isTour: boolean;
   /** Whether the lineup is out is being looked up. */
-  isLooking: boolean;
+  isLoading: boolean;
   onPress: () => void;
 }
 
 /** Leads on as soon as the squad is complete. */
-export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps) {
+export function ProceedButton({ isTour, isLoading, onPress }: ProceedButtonProps) {
   const { size } = useSquad(({ rules }) => rules);
-  const isComplete = useSquad(({ picks }) => allPicks(picks).length >= size);
+  const isComplete = useSquad(({ picks }) => getAllPicks(picks).length >= size);
   const isFull = useSquad(({ hints }) => hints.includes('size'));
   if (!isComplete) return null;
   return (
@@ -43,7 +43,7 @@ export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps
       <Button
         primary
         shimmerAnimation={isTour}
-        loading={isLooking}
+        loading={isLoading}
         label="Proceed"
         onPress={onPress}
       />

@@ -17,17 +17,17 @@ export function RoleHints() {
   const { roles } = useSquad(({ rules }) => rules);
   return (
     <View style={styles.row}>
-      {roles.map((place) => (
-        <View key={place.playerRole} style={styles.cell}>
-          <RoleHint place={place} />
+      {roles.map((squadRole) => (
+        <View key={squadRole.playerRole} style={styles.cell}>
+          <RoleHint squadRole={squadRole} />
         </View>
       ))}
     </View>
   );
 }
 
-function RoleHint({ place }: { place: SquadRole }) {
-  const { list, minimum, maximum, playerRole, title } = place;
+function RoleHint({ squadRole }: { squadRole: SquadRole }) {
+  const { list, minimum, maximum, playerRole, title } = squadRole;
   const isHinted = useSquad(({ hints }) => hints.includes(list));
   const count = useSquad(({ picks }) => picks[list].length);
   if (!isHinted) return null;

@@ -17,7 +17,7 @@ interface RoleTabsProps {
   index: number;
   onChange: (index: number) => void;
   swipeEnabled: boolean;
-  renderRole: (place: SquadRole) => React.ReactNode;
+  renderRole: (squadRole: SquadRole) => React.ReactNode;
 }
 
 /** The players of each role, side by side. Only those in view and beside them are drawn. */
@@ -25,7 +25,7 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
   const roles = useSquad(({ rules }) => rules.roles);
   const [routes] = useState(() => roles.map(({ playerRole }) => ({ key: playerRole })));
   // Nobody who changes roles waits for the neighbours.
-  const settled = useDeferredValue(index);
+  const deferredIndex = useDeferredValue(index);
 
   return (
     <TabView
@@ -35,15 +35,15 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
       style={clipOverflow}
       renderTabBar={({ position }) => (
         <View accessibilityRole="tablist" style={styles.bar}>
-          {roles.map((place, at) => (
+          {roles.map((squadRole, at) => (
             <Pressable
-              key={place.playerRole}
+              key={squadRole.playerRole}
               accessibilityRole="tab"
               aria-selected={at === index}
               onPress={() => onChange(at)}
               style={styles.tab}
             >
-              <RoleLabel place={place} isCurrent={at === index} />
+              <RoleLabel squadRole={squadRole} isCurrent={at === index} />
               <TabLine index={at} position={position} />
             </Pressable>
           ))}
@@ -51,28 +51,28 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
       )}
       renderScene={({ route }) => {
         const at = routes.indexOf(route);
-        const place = roles[at];
-        const isNear = at === index || Math.abs(at - settled) <= 1;
-        if (!place || !isNear) return null;
-        return <Inert when={at !== index}>{renderRole(place)}</Inert>;
+        const squadRole = roles[at];
+        const isNear = at === index || Math.abs(at - deferredIndex) <= 1;
+        if (!squadRole || !isNear) return null;
+        return <Inert when={at !== index}>{renderRole(squadRole)}</Inert>;
       }}
     />
   );
 }
 
 /** Whether the squad has enough of the role, and how many. */
-function RoleLabel({ place, isCurrent }: { place: SquadRole; isCurrent: boolean }) {
-  const count = useSquad(({ picks }) => picks[place.list].length);
+function RoleLabel({ squadRole, isCurrent }: { squadRole: SquadRole; isCurrent: boolean }) {
+  const count = useSquad(({ picks }) => picks[squadRole.list].length);
   const hasSuperSub = useSquad(
     ({ picks, selectedSuperSub, rules }) =>
       rules.sport === 'cricket' &&
-      picks[place.list].some(({ id }) => sameId(id, selectedSuperSub?.id)),
+      picks[squadRole.list].some(({ id }) => sameId(id, selectedSuperSub?.id)),
   );
   return (
     <>
-      <View style={[styles.dot, count >= place.minimum && styles.enough]} />
+      <View style={[styles.dot, count >= squadRole.minimum && styles.enough]} />
       <TextView small={!isCurrent} h3={isCurrent} opacity={isCurrent ? 1 : 0.6} style={tabular}>
-        {place.title}
+        {squadRole.title}
         <TextView extraSmall>{` ( ${count} )`}</TextView>
       </TextView>
       {hasSuperSub && <SquadMark role="superSub" size={14} style={styles.mark} />}

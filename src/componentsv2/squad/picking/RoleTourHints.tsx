@@ -4,35 +4,35 @@ import { StyleSheet, View } from 'react-native';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { tapAnimation } from '../../../imagesv2/squad/tapAnimation';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 import { useIsInactive } from './useIsInactive';
 
 interface RoleTourHintsProps {
-  place: SquadRole;
+  squadRole: SquadRole;
   isTour: boolean;
   indexChanged: boolean;
   children: ReactNode;
 }
 
-const HESITATION = 2500;
+const INACTIVITY_TIMEOUT = 2500;
 const firstTabs = ['batsman', 'def', 'KB_DEF'];
 
 /** A role's list, and what the tour for new users says over it. */
-export function RoleTourHints({ place, isTour, indexChanged, children }: RoleTourHintsProps) {
+export function RoleTourHints({ squadRole, isTour, indexChanged, children }: RoleTourHintsProps) {
   const { sport, isImpact } = useSquad(({ rules }) => rules);
-  const hasPicks = useSquad(({ picks }) => picks[place.list].length > 0);
+  const hasPicks = useSquad(({ picks }) => picks[squadRole.list].length > 0);
   const [hasPicked, setHasPicked] = useState(hasPicks);
   if (hasPicks && !hasPicked) setHasPicked(true);
-  const [isInactive, touches] = useIsInactive(isTour && !hasPicked ? HESITATION : 0);
-  const isFirstTab = firstTabs.includes(place.playerRole);
+  const [isInactive, touchHandlers] = useIsInactive(isTour && !hasPicked ? INACTIVITY_TIMEOUT : 0);
+  const isFirstTab = firstTabs.includes(squadRole.playerRole);
   // A full squad has one way on, and a hint of its own.
-  const isFull = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
-  const isOnItsWay = isTour && hasPicked && !indexChanged && !isFull;
+  const isFull = useSquad(({ picks, rules }) => getAllPicks(picks).length >= rules.size);
+  const isPickingMore = isTour && hasPicked && !indexChanged && !isFull;
 
   return (
-    <View {...touches} style={styles.list}>
+    <View {...touchHandlers} style={styles.list}>
       {children}
       {isTour && isInactive && !hasPicked && isFirstTab && (
         <View style={styles.start}>
@@ -42,7 +42,7 @@ export function RoleTourHints({ place, isTour, indexChanged, children }: RoleTou
           </View>
         </View>
       )}
-      {isOnItsWay && sport === 'cricket' && hasPicks && (
+      {isPickingMore && sport === 'cricket' && hasPicks && (
         <TalkBubbleTooltip
           text="Select wicket keeper here"
           placement="top"
@@ -52,7 +52,7 @@ export function RoleTourHints({ place, isTour, indexChanged, children }: RoleTou
           style={styles.keeper}
         />
       )}
-      {isOnItsWay && !isImpact && sport !== 'kabaddi' && isFirstTab && (
+      {isPickingMore && !isImpact && sport !== 'kabaddi' && isFirstTab && (
         <TalkBubbleTooltip
           text="Pick 11 players to create a squad"
           placement="bottom"

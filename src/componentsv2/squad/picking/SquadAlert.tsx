@@ -7,7 +7,7 @@ interface SquadAlertProps {
   goBack: () => void;
   onLeave: () => void;
   /** Asks on behalf of a link or a message. */
-  leaving: ReturnType<typeof useUnsavedChangesGuard>;
+  leaveGuard: ReturnType<typeof useUnsavedChangesGuard>;
 }
 
 const texts = {
@@ -24,12 +24,16 @@ const texts = {
 };
 
 /** Asks before picks are lost. */
-export function SquadAlert({ goBack, onLeave, leaving }: SquadAlertProps) {
+export function SquadAlert({ goBack, onLeave, leaveGuard }: SquadAlertProps) {
   const alert = useSquad((squad) => squad.alert);
   const dispatch = useSquadDispatch();
-  if (leaving.isPromptShown) {
+  if (leaveGuard.isPromptShown) {
     return (
-      <AlertModal {...texts.unsaved} cancelAction={leaving.stay} confirmAction={leaving.leave} />
+      <AlertModal
+        {...texts.unsaved}
+        cancelAction={leaveGuard.stay}
+        confirmAction={leaveGuard.leave}
+      />
     );
   }
   if (!alert) return null;

@@ -12,10 +12,10 @@ import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { allPicks } from '../rules/picks';
-import { picksOf, type RealTeam } from '../rules/teams';
+import { getAllPicks } from '../rules/picks';
+import { countTeamPicks, type RealTeam } from '../rules/teams';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
-import { FEW_CREDITS } from '../selection/squadReducer';
+import { LOW_CREDITS } from '../selection/squadReducer';
 
 interface SquadInfoBarProps {
   /** The real teams, once the players are there. */
@@ -32,7 +32,7 @@ interface SquadInfoBarProps {
 /** The squad in figures, and the way to the ground and back. */
 export const SquadInfoBar = memo(function SquadInfoBar(props: SquadInfoBarProps) {
   const { teamA, teamB } = props;
-  const isFull = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
+  const isFull = useSquad(({ picks, rules }) => getAllPicks(picks).length >= rules.size);
   return (
     <View style={styles.bar}>
       <FooterBackground color={palette.card} />
@@ -47,7 +47,7 @@ export const SquadInfoBar = memo(function SquadInfoBar(props: SquadInfoBarProps)
 });
 
 function PlayersFigure({ explain }: { explain: () => void }) {
-  const count = useSquad(({ picks }) => allPicks(picks).length);
+  const count = useSquad(({ picks }) => getAllPicks(picks).length);
   const { size, isImpact } = useSquad(({ rules }) => rules);
   return (
     <Pressable
@@ -73,33 +73,33 @@ interface TeamFigureProps {
 }
 
 function TeamFigure({ team, isHintOff }: TeamFigureProps) {
-  const count = useSquad(({ teams }) => picksOf(teams, team));
-  const { size, perTeam } = useSquad(({ rules }) => rules);
+  const count = useSquad(({ teams }) => countTeamPicks(teams, team));
+  const { size, maxPerTeam } = useSquad(({ rules }) => rules);
   const isHinted = useSquad(({ hints }) => hints.includes('team'));
   return (
     <View style={styles.cell}>
-      <Figure label={team?.team_short_name} isEnough={count >= size - perTeam}>
+      <Figure label={team?.team_short_name} isEnough={count >= size - maxPerTeam}>
         <TeamLogo uri={team?.team_logo} size={20} />
         <TextView style={[tabular, styles.figure]}>{team ? count : '–'}</TextView>
       </Figure>
-      {isHinted && !isHintOff && count === perTeam && (
-        <Hint>{`You can select max ${perTeam} players from each Team`}</Hint>
+      {isHinted && !isHintOff && count === maxPerTeam && (
+        <Hint>{`You can select max ${maxPerTeam} players from each Team`}</Hint>
       )}
     </View>
   );
 }
 
-const ALMOST_FULL = 10;
+const CREDITS_HINT_MAX_PICKS = 10;
 
 function CreditsFigure() {
   const credits = useSquad(({ creditsLeft }) => creditsLeft);
   const isHinted = useSquad(
     ({ hints, picks, creditsLeft, teams, rules }) =>
       hints.includes('credits') &&
-      creditsLeft <= FEW_CREDITS &&
-      allPicks(picks).length <= ALMOST_FULL &&
+      creditsLeft <= LOW_CREDITS &&
+      getAllPicks(picks).length <= CREDITS_HINT_MAX_PICKS &&
       // There is room for one hint, and a full team's comes first.
-      !(hints.includes('team') && Object.values(teams).includes(rules.perTeam)),
+      !(hints.includes('team') && Object.values(teams).includes(rules.maxPerTeam)),
   );
   return (
     <View style={styles.cell}>
@@ -162,7 +162,7 @@ const Figure = ({ label, isEnough, children }: FigureProps) => (
 
 /** Stands above a cell, and above the way on once that has come. What is said there goes before. */
 function Hint({ children }: { children: string }) {
-  const isComplete = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
+  const isComplete = useSquad(({ picks, rules }) => getAllPicks(picks).length >= rules.size);
   const isFull = useSquad(({ hints }) => hints.includes('size'));
   const isTour = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
   if (isComplete && (isFull || isTour)) return null;

@@ -4,7 +4,7 @@ import type { Id } from '../../../core/records/id';
 import { CricketGroundView } from '../ground/CricketGroundView';
 import { FootballGroundView } from '../ground/FootballGroundView';
 import { KabaddiGroundView } from '../ground/KabaddiGroundView';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface SquadOnGroundProps {
@@ -22,7 +22,7 @@ const grounds = {
 /** The picks so far where they would stand. An empty place leads back to its role. */
 export function SquadOnGround({ matchId, squadName, onRole }: SquadOnGroundProps) {
   const picks = useSquad((squad) => squad.picks);
-  const players = useMemo(() => allPicks(picks), [picks]);
+  const players = useMemo(() => getAllPicks(picks), [picks]);
   const superSubId = useSquad(({ selectedSuperSub }) => selectedSuperSub?.id);
   const { sport, isImpact } = useSquad(({ rules }) => rules);
   const dispatch = useSquadDispatch();
@@ -32,7 +32,7 @@ export function SquadOnGround({ matchId, squadName, onRole }: SquadOnGroundProps
       screen="PickSquad"
       {...{ players, matchId, squadName, superSubId }}
       isCricketSuperSub={isImpact}
-      pickRole={(tab) => {
+      openRole={(tab) => {
         onRole(tab);
         dispatch({ type: 'setPreview', isPreview: false });
       }}

@@ -9,21 +9,21 @@ interface SupersubWarningModalProps {
   /** The real team with no pick to spare. */
   teamName?: string;
   /** Both are told whether the warning shall never come again. */
-  ssWarningCancelAction: (isOver: boolean) => void;
-  ssWarningConfirmAction: (isOver: boolean) => void;
+  ssWarningCancelAction: (dontShowAgain: boolean) => void;
+  ssWarningConfirmAction: (dontShowAgain: boolean) => void;
 }
 
 /** Before the captain is chosen: nobody of a team with four picks can become the supersub. */
 export function SupersubWarningModal(props: SupersubWarningModalProps) {
   const { teamName = 'teamN', ssWarningCancelAction, ssWarningConfirmAction } = props;
-  const [isOver, setOver] = useState(false);
+  const [dontShowAgain, setDontShowAgain] = useState(false);
   return (
     <AlertModal
       headerImage
       cancelText="EDIT SQUAD"
       confirmText="Understood"
-      cancelAction={() => ssWarningCancelAction(isOver)}
-      confirmAction={() => ssWarningConfirmAction(isOver)}
+      cancelAction={() => ssWarningCancelAction(dontShowAgain)}
+      confirmAction={() => ssWarningConfirmAction(dontShowAgain)}
     >
       <View style={styles.body}>
         <TextView h3 align="center" accessibilityRole="header" style={styles.amber}>
@@ -33,7 +33,11 @@ export function SupersubWarningModal(props: SupersubWarningModalProps) {
           You have selected only 4 players in {teamName} team, so you can’t select a Supersub from
           that team.
         </TextView>
-        <Checkbox active={isOver} onChange={setOver} label="Do not show this again" />
+        <Checkbox
+          active={dontShowAgain}
+          onChange={setDontShowAgain}
+          label="Do not show this again"
+        />
       </View>
     </AlertModal>
   );

@@ -1,4 +1,4 @@
-import { asSorted, type SortKey, sortPlayers, type SortType } from './sortPlayers';
+import { applySortOrder, type SortKey, sortPlayers, type SortType } from './sortPlayers';
 
 const players = [
   { id: 1, role: 'Raider', name: 'Arun', event_player_credit: 7 },
@@ -26,7 +26,7 @@ test('the order stays when the players come anew', () => {
   const announced = players
     .filter(({ id }) => id !== 3)
     .map((player) => ({ ...player, is_playing: player.id === 1 }));
-  const { Raider: raiders } = asSorted([{ id: 7, role: 'Raider' }, ...announced], sorted);
+  const { Raider: raiders } = applySortOrder([{ id: 7, role: 'Raider' }, ...announced], sorted);
   expect(raiders?.map(({ id, is_playing }) => [id, is_playing])).toEqual([
     [4, false],
     [2, false],

@@ -13,7 +13,7 @@ export interface SortedPlayers {
   byRole: Record<string, Player[]>;
 }
 
-const lineupPlace = (player: Player): number =>
+const getLineupPriority = (player: Player): number =>
   (player.is_playing && 1) || (player.is_substitute && 2) || 3;
 
 /**
@@ -24,12 +24,12 @@ export function sortPlayers(
   players: readonly Player[],
   key: SortKey,
   current?: SortType,
-  placeOf = lineupPlace,
+  getPriority = getLineupPriority,
 ): SortedPlayers {
   const isAscending = key === current;
   const sorted = orderBy(
     orderBy(players, (player) => player[key], !isAscending),
-    placeOf,
+    getPriority,
   );
   return {
     sortType: isAscending ? `!${key}` : key,
@@ -38,14 +38,14 @@ export function sortPlayers(
 }
 
 /** The players of each role in the order of a sort, with what is known of them now. Whoever is new comes last. */
-export function asSorted(
+export function applySortOrder(
   players: readonly Player[],
   { byRole }: SortedPlayers,
 ): Record<string, Player[]> {
   const sorted = Object.values(byRole).flat();
-  const places = new Map(sorted.map(({ id }, place) => [String(id), place]));
+  const positions = new Map(sorted.map(({ id }, position) => [String(id), position]));
   return groupBy(
-    orderBy(players, ({ id }) => places.get(String(id))),
+    orderBy(players, ({ id }) => positions.get(String(id))),
     ({ role }) => role,
   );
 }

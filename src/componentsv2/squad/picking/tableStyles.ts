@@ -26,7 +26,7 @@ export const tableStyles = StyleSheet.create({
 });
 
 /** The edge of a row says what is known of the player and the lineup. */
-export const edges = StyleSheet.create({
+export const indicatorStyles = StyleSheet.create({
   probable: { backgroundColor: '#5955cf' },
   substitute: { backgroundColor: '#FFA300' },
   lastMatch: { backgroundColor: '#FFEE00' },

@@ -4,7 +4,7 @@ import { showErrorMessage } from '../../../api/common';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { store } from '../../../core/store';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import type { SquadStore } from '../selection/squadStore';
 
 /** Gives up whoever has left the match since he was picked, and says so: no squad can be saved with him. */
@@ -14,15 +14,15 @@ export function useDropDepartedPlayers(
 ): void {
   useEffect(() => {
     if (!players?.length) return;
-    const gone = allPicks(squad.getState().picks).filter(
+    const departed = getAllPicks(squad.getState().picks).filter(
       (pick) => !players.some(({ id }) => sameId(id, pick.id)),
     );
-    if (gone.length === 0) return;
-    squad.dispatch({ type: 'giveUp', players: gone });
-    const names = gone.map(({ name }) => name).join(', ');
+    if (departed.length === 0) return;
+    squad.dispatch({ type: 'removePlayers', players: departed });
+    const names = departed.map(({ name }) => name).join(', ');
     store.dispatch(
       showErrorMessage({
-        title: gone.length === 1 ? 'Player not available' : 'Players not available',
+        title: departed.length === 1 ? 'Player not available' : 'Players not available',
         description: `Pick another player in place of ${names}.`,
       }),
     );

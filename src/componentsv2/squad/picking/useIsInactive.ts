@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 
 /** Whether nobody has touched what gets the handlers for so many milliseconds. 0 watches nothing. */
-export function useIsInactive(time: number) {
+export function useIsInactive(timeout: number) {
   const [touches, setTouches] = useState(0);
   const [inactiveAfter, setInactiveAfter] = useState<number>();
 
   useEffect(() => {
-    if (!time) return;
-    const timer = setTimeout(() => setInactiveAfter(touches), time);
+    if (!timeout) return;
+    const timer = setTimeout(() => setInactiveAfter(touches), timeout);
     return () => clearTimeout(timer);
-  }, [time, touches]);
+  }, [timeout, touches]);
 
-  const handlers = time
+  const handlers = timeout
     ? {
         // Sees each touch and leaves it to whatever it was meant for.
         onStartShouldSetResponderCapture: () => {

@@ -5,35 +5,35 @@ import { lineupWarning } from '../../../core/lineupWarning';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { useTimedVisibility } from '../../../ui/useTimedVisibility';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import type { SquadState } from '../selection/squadReducer';
 import type { SquadStore } from '../selection/squadStore';
 import { type SortedPlayers, type SortKey, sortPlayers } from './sortPlayers';
-import { mayHaveLineups, type SquadMatch } from './squadMatch';
+import { mayHaveLineups, type SquadMatch } from './useSquadMatch';
 
-const ANIMATION_TIME = 5000;
+const BADGE_ANIMATION_DURATION = 5000;
 
 /** Whom a squad is opened for: the first, role by role, of whom its card says that he is not playing. */
-function firstMissing(
+function findFirstNotPlaying(
   { picks, rules }: SquadState,
   { match = {}, players = [] }: SquadMatch,
 ): Player | undefined {
-  const squad = allPicks(picks);
+  const squad = getAllPicks(picks);
   if (!lineupWarning({ squad }, match, players)) return undefined;
-  const missing = players.filter(
+  const notPlaying = players.filter(
     (player) => !player.is_playing && squad.some(({ id }) => sameId(id, player.id)),
   );
-  return rules.roles.flatMap(({ role }) => missing.filter((player) => player.role === role))[0];
+  return rules.roles.flatMap(({ role }) => notPlaying.filter((player) => player.role === role))[0];
 }
 
 /** Which role is in view, and in what order its players stand. Kept while the captain is chosen. */
 export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: Actions) {
   const { matchId, players } = squadMatch;
-  const [sought] = useState(() => firstMissing(squad.getState(), squadMatch));
+  const [initialPlayer] = useState(() => findFirstNotPlaying(squad.getState(), squadMatch));
   const [index, setIndex] = useState(() =>
     Math.max(
       0,
-      squad.getState().rules.roles.findIndex(({ role }) => role === sought?.role),
+      squad.getState().rules.roles.findIndex(({ role }) => role === initialPlayer?.role),
     ),
   );
   const [indexChanged, setIndexChanged] = useState(false);
@@ -44,7 +44,7 @@ export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: A
       actions.playersByMatchId(matchId),
       mayHaveLineups(squadMatch) && actions.matchByMatchId(matchId),
     ]);
-  const lineupAnim = useTimedVisibility(0, ANIMATION_TIME);
+  const lineupAnim = useTimedVisibility(0, BADGE_ANIMATION_DURATION);
 
   const handleSort = useCallback(
     (key: SortKey) => {
@@ -58,7 +58,7 @@ export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: A
     index,
     indexChanged,
     /** His row comes into view, until the user looks for others. */
-    soughtId: indexChanged ? undefined : sought?.id,
+    initialPlayerId: indexChanged ? undefined : initialPlayer?.id,
     /** The first tab's line-up badge comes in from the right. */
     lineupAnim,
     sorted,

@@ -1,9 +1,9 @@
-import { canPickPlayer, cricketPlayerSelectionCheck, obstacleTo } from './canPickPlayer';
+import { canPickPlayer, cricketPlayerSelectionCheck, getPickObstacle } from './canPickPlayer';
 import { noPicks, type Picks, type SelectedPlayer } from './picks';
-import { sportRules, type SportRules } from './sportRules';
+import { getSportRules, type SportRules } from './sportRules';
 
 /** A selection of so many of each role, in the order of the tabs, all of different teams. */
-function selectionOf(rules: SportRules, ...counts: number[]) {
+function createSelection(rules: SportRules, ...counts: number[]) {
   const lists = rules.roles.map(({ list, role }, index) => [
     list,
     Array.from({ length: counts[index] ?? 0 }, (): SelectedPlayer => ({ role })),
@@ -12,12 +12,12 @@ function selectionOf(rules: SportRules, ...counts: number[]) {
   return { picks, creditsLeft: 50, teams: {} };
 }
 
-const cricket = sportRules(1);
-const newCriteria = sportRules(1, { newCriteria: true });
-const impact = sportRules(1, { isImpact: true });
-const newImpact = sportRules(1, { isImpact: true, newCriteria: true });
-const football = sportRules(2);
-const kabaddi = sportRules(3);
+const cricket = getSportRules(1);
+const newCriteria = getSportRules(1, { newCriteria: true });
+const impact = getSportRules(1, { isImpact: true });
+const newImpact = getSportRules(1, { isImpact: true, newCriteria: true });
+const football = getSportRules(2);
+const kabaddi = getSportRules(3);
 
 test.each([
   ['cricket', cricket, [7, 5, 4, 7]],
@@ -30,7 +30,7 @@ test.each([
   const most = rules.roles.map(({ role }, index) => {
     let count = 0;
     const counts = () => rules.roles.map((_role, at) => (at === index ? count : 0));
-    while (canPickPlayer({ role }, selectionOf(rules, ...counts()), rules)) count++;
+    while (canPickPlayer({ role }, createSelection(rules, ...counts()), rules)) count++;
     return count;
   });
   expect(most).toEqual(expected);
@@ -44,7 +44,7 @@ test.each([
   ['kabaddi without a raider', kabaddi, [4, 2, 0], ['Raider']],
   ['a keeper given up after the criteria have changed', cricket, [2, 0, 0, 8], ['Wicket-Keeper']],
 ])('who fits into %s', (_, rules, counts, expected) => {
-  const selection = selectionOf(rules, ...counts);
+  const selection = createSelection(rules, ...counts);
   const fitting = rules.roles.filter(({ role }) => canPickPlayer({ role }, selection, rules));
   expect(fitting.map(({ role }) => role)).toEqual(expected);
 });
@@ -58,7 +58,7 @@ test.each([
   ['another sport', { role: 'Raider' }, 'role'],
 ])('%s: %o', (_, player, expected) => {
   const selection = { picks: noPicks, creditsLeft: 9, teams: { 'AAA,a': 6, 'BBB,b': 7 } };
-  expect(obstacleTo({ role: 'Batsman', ...player }, selection, cricket)).toBe(expected);
+  expect(getPickObstacle({ role: 'Batsman', ...player }, selection, cricket)).toBe(expected);
 });
 
 test.each([

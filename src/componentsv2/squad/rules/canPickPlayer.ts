@@ -1,7 +1,7 @@
 import type { Player } from '../../../core/records/squad';
-import { allPicks, type Picks } from './picks';
-import { sportRules, type SportRules } from './sportRules';
-import { picksOf, type TeamCountMap } from './teams';
+import { getAllPicks, type Picks } from './picks';
+import { getSportRules, type SportRules } from './sportRules';
+import { countTeamPicks, type TeamCountMap } from './teams';
 
 /** What decides who may come next. */
 export interface Selection {
@@ -11,7 +11,7 @@ export interface Selection {
 }
 
 /** Why a player may not be picked: a full squad, the price, too many of the team, or no room for the role. */
-export type Obstacle = 'size' | 'credits' | 'team' | 'role';
+export type PickObstacle = 'size' | 'credits' | 'team' | 'role';
 
 /** Whether one more of the role leaves the other roles room for what they need. */
 function hasRoom({ size, roles }: SportRules, role: string, countOf: (role: string) => number) {
@@ -21,29 +21,29 @@ function hasRoom({ size, roles }: SportRules, role: string, countOf: (role: stri
   return taken.reduce((sum, count) => sum + count, 0) < size;
 }
 
-export function obstacleTo(
+export function getPickObstacle(
   player: Player,
   { picks, creditsLeft, teams }: Selection,
   rules: SportRules,
-): Obstacle | undefined {
-  if (allPicks(picks).length >= rules.size) return 'size';
+): PickObstacle | undefined {
+  if (getAllPicks(picks).length >= rules.size) return 'size';
   if ((player.event_player_credit ?? 0) > creditsLeft) return 'credits';
-  if (picksOf(teams, player) >= rules.perTeam) return 'team';
+  if (countTeamPicks(teams, player) >= rules.maxPerTeam) return 'team';
 
   const countOf = (role: string): number => {
-    const place = rules.roles.find((one) => one.role === role);
-    return place ? picks[place.list].length : 0;
+    const squadRole = rules.roles.find((one) => one.role === role);
+    return squadRole ? picks[squadRole.list].length : 0;
   };
-  const place = rules.roles.find((one) => one.role === player.role);
-  if (!place) return 'role';
-  const count = countOf(place.role);
-  const isFirstNeeded = count === 0 && place.minimum > 0;
-  const fits = count < place.maximum && hasRoom(rules, place.role, countOf);
+  const squadRole = rules.roles.find((one) => one.role === player.role);
+  if (!squadRole) return 'role';
+  const count = countOf(squadRole.role);
+  const isFirstNeeded = count === 0 && squadRole.minimum > 0;
+  const fits = count < squadRole.maximum && hasRoom(rules, squadRole.role, countOf);
   return isFirstNeeded || fits ? undefined : 'role';
 }
 
 export const canPickPlayer = (player: Player, selection: Selection, rules: SportRules): boolean =>
-  obstacleTo(player, selection, rules) === undefined;
+  getPickObstacle(player, selection, rules) === undefined;
 
 /** Whether one more player of a cricket role fits beside these, whatever he costs and whoever he plays for. */
 export function cricketPlayerSelectionCheck(
@@ -52,7 +52,7 @@ export function cricketPlayerSelectionCheck(
   newCriteria = false,
   total = 11,
 ): boolean {
-  const rules = { ...sportRules(1, { newCriteria }), size: total };
+  const rules = { ...getSportRules(1, { newCriteria }), size: total };
   const countOf = (name: string) => players.filter((player) => player.role === name).length;
   return rules.roles.some((one) => one.role === role) && hasRoom(rules, role, countOf);
 }

@@ -1,5 +1,5 @@
 import type { Player, Squad } from '../../../core/records/squad';
-import { paramsOfSquad } from './pickSquadParams';
+import { getPickSquadParams } from './pickSquadParams';
 
 const player = (id: number, role: string, team: string): Player => ({
   id,
@@ -20,7 +20,7 @@ test('the supersub of a cricket squad is one of its picks again', () => {
     squad: [player(1, 'Bowler', 'AAA'), player(2, 'Batsman', 'BBB'), player(3, 'Bowler', 'BBB')],
     super_sub_player: player(4, 'Bowler', 'AAA'),
   };
-  const copy = paramsOfSquad(squad, { ...opening, sportId: 1, type: 'upcoming' });
+  const copy = getPickSquadParams(squad, { ...opening, sportId: 1, type: 'upcoming' });
 
   expect(ids(copy.selectedBowlers)).toEqual([1, 3, 4]);
   expect(copy).toMatchObject({
@@ -32,7 +32,7 @@ test('the supersub of a cricket squad is one of its picks again', () => {
     userTeamId: 5,
   });
   expect(
-    paramsOfSquad(squad, { ...opening, isEdit: true, sportId: 1, type: 'upcoming' }),
+    getPickSquadParams(squad, { ...opening, isEdit: true, sportId: 1, type: 'upcoming' }),
   ).toMatchObject({ squadName: 'Squad 2', type: 'upcoming' });
 });
 
@@ -41,7 +41,7 @@ test('the supersub of a kabaddi squad stays on the bench', () => {
     squad: [player(1, 'Defender', 'AAA'), player(2, 'Raider', 'AAA')],
     super_sub_player: player(3, 'Raider', 'BBB'),
   };
-  const copy = paramsOfSquad(squad, { ...opening, sportId: 3 });
+  const copy = getPickSquadParams(squad, { ...opening, sportId: 3 });
   expect(ids(copy.selectedKBRaider)).toEqual([2]);
   expect(copy).toMatchObject({
     teams: { 'AAA,AAA.svg': 2 },

@@ -1,9 +1,9 @@
 import type { Id } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
-import { exactCredits } from './credits';
 import type { Picks } from './picks';
-import { sportRules } from './sportRules';
-import { countTeams, type TeamCountMap } from './teams';
+import { roundCredits } from './roundCredits';
+import { getSportRules } from './sportRules';
+import { countPicksByTeam, type TeamCountMap } from './teams';
 
 /** What `PickSquad` is opened with. A new squad needs the first two only. */
 export interface PickSquadParams extends Partial<Picks> {
@@ -29,7 +29,7 @@ export interface PickSquadParams extends Partial<Picks> {
 
 export type SquadListType = 'upcoming' | 'details';
 
-interface Reopening {
+interface OpenOptions {
   matchId: Id;
   /** Of the match's record. */
   sportId: Id | undefined;
@@ -38,15 +38,15 @@ interface Reopening {
 }
 
 /** A saved squad, ready to be edited or to be copied into a new one. */
-export function paramsOfSquad(
+export function getPickSquadParams(
   squad: Squad,
-  { matchId, sportId, isEdit, type }: Reopening,
+  { matchId, sportId, isEdit, type }: OpenOptions,
 ): PickSquadParams {
   const isCricket = Number(sportId) === 1;
   const superSub = squad.super_sub_player ?? undefined;
   // Cricket's is one of the picks, kabaddi's sits on the bench.
   const picked = [...(squad.squad ?? []), ...(isCricket && superSub ? [superSub] : [])];
-  const { roles, budget } = sportRules(sportId, { isImpact: isCricket && !!superSub });
+  const { roles, budget } = getSportRules(sportId, { isImpact: isCricket && !!superSub });
   const lists = roles.map(({ list, role }) => [
     list,
     picked.filter((player) => player.role === role),
@@ -57,8 +57,8 @@ export function paramsOfSquad(
     ...(Object.fromEntries(lists) as Partial<Picks>),
     matchId,
     sportId: sportId ?? 3,
-    teams: countTeams(picked),
-    creditsLeft: exactCredits(budget - spent),
+    teams: countPicksByTeam(picked),
+    creditsLeft: roundCredits(budget - spent),
     captain: squad.captain,
     viceCaptain: squad.vice_captain,
     superSub,

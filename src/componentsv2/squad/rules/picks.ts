@@ -39,11 +39,11 @@ export const noPicks: Picks = {
 const order = Object.keys(noPicks) as PickList[];
 
 /** All lists, whichever of them are given. */
-export const withAllLists = (picks: Partial<Picks>): Picks => ({
+export const fillMissingLists = (picks: Partial<Picks>): Picks => ({
   ...noPicks,
   ...Object.fromEntries(order.map((list) => [list, picks[list] ?? []])),
 });
 
 /** In the order in which squads are saved. */
-export const allPicks = (picks: Partial<Picks>): SelectedPlayer[] =>
+export const getAllPicks = (picks: Partial<Picks>): SelectedPlayer[] =>
   order.flatMap((list) => picks[list] ?? []);

@@ -31,7 +31,7 @@ export interface SportRules {
   sport: 'cricket' | 'football' | 'kabaddi';
   size: number;
   /** The most picks from one real team. */
-  perTeam: number;
+  maxPerTeam: number;
   budget: number;
   /** One of the picks becomes the supersub. */
   isImpact?: boolean;
@@ -41,7 +41,7 @@ export interface SportRules {
   roles: readonly SquadRole[];
 }
 
-const place = (
+const defineRole = (
   role: string,
   title: string,
   playerRole: string,
@@ -54,39 +54,39 @@ const place = (
 function cricketRoles(size: number, specialists: number): SquadRole[] {
   const most = size - specialists - 1;
   return [
-    place('Batsman', 'BAT', 'batsman', 'selectedBatsmen', specialists, most),
-    place('Wicket-Keeper', 'WK', 'wk', 'selectedWicketKeepers', 1, size - 2 * specialists),
-    place('All-Rounder', 'AR', 'ar', 'selectedAllRounders', 0, most - specialists),
-    place('Bowler', 'BOW', 'bowler', 'selectedBowlers', specialists, most),
+    defineRole('Batsman', 'BAT', 'batsman', 'selectedBatsmen', specialists, most),
+    defineRole('Wicket-Keeper', 'WK', 'wk', 'selectedWicketKeepers', 1, size - 2 * specialists),
+    defineRole('All-Rounder', 'AR', 'ar', 'selectedAllRounders', 0, most - specialists),
+    defineRole('Bowler', 'BOW', 'bowler', 'selectedBowlers', specialists, most),
   ];
 }
 
 const football: SportRules = {
   sport: 'football',
   size: 11,
-  perTeam: 7,
+  maxPerTeam: 7,
   budget: 100,
   roles: [
-    place('Defender', 'DEF', 'def', 'selectedDefenders', 3, 5),
-    place('Goal-Keeper', 'GK', 'gk', 'selectedGoalKeepers', 1, 1),
-    place('Mid-Fielder', 'MF', 'mf', 'selectedMidFielders', 3, 5),
-    place('Forward', 'FOR', 'for', 'selectedForwards', 1, 3),
+    defineRole('Defender', 'DEF', 'def', 'selectedDefenders', 3, 5),
+    defineRole('Goal-Keeper', 'GK', 'gk', 'selectedGoalKeepers', 1, 1),
+    defineRole('Mid-Fielder', 'MF', 'mf', 'selectedMidFielders', 3, 5),
+    defineRole('Forward', 'FOR', 'for', 'selectedForwards', 1, 3),
   ],
 };
 
 const kabaddi: SportRules = {
   sport: 'kabaddi',
   size: 7,
-  perTeam: 5,
+  maxPerTeam: 5,
   budget: 100,
   roles: [
-    place('Defender', 'DEF', 'KB_DEF', 'selectedKBDefenders', 2, 4),
-    place('All-Rounder', 'AR', 'KB_AR', 'selectedKBAllRounders', 1, 2),
-    place('Raider', 'RD', 'KB_RD', 'selectedKBRaider', 1, 3),
+    defineRole('Defender', 'DEF', 'KB_DEF', 'selectedKBDefenders', 2, 4),
+    defineRole('All-Rounder', 'AR', 'KB_AR', 'selectedKBAllRounders', 1, 2),
+    defineRole('Raider', 'RD', 'KB_RD', 'selectedKBRaider', 1, 3),
   ],
 };
 
-export function sportRules(
+export function getSportRules(
   sportId: Id | undefined,
   { isImpact = false, newCriteria = false }: Pick<SportRules, 'isImpact' | 'newCriteria'> = {},
 ): SportRules {
@@ -98,7 +98,7 @@ export function sportRules(
         isImpact,
         newCriteria,
         size,
-        perTeam,
+        maxPerTeam: perTeam,
         budget,
         roles: cricketRoles(size, newCriteria ? 1 : 3),
       };

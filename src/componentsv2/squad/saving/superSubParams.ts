@@ -26,7 +26,7 @@ export interface SuperSubParams {
   /** The saved squad's, or who was chosen before. */
   superSub?: Player;
   /** Keeps the choice for whoever goes back and comes again. */
-  keepSuperSub?: (player?: Player) => void;
+  onSuperSubChange?: (player?: Player) => void;
   /** Nothing is lost any more by leaving the squad builder. */
   onSaved?: () => void;
   allNonSelectedPlayers: Bench;

@@ -5,10 +5,10 @@ import type { Player } from '../../../core/records/squad';
 import { dropLeavePrompt, type Navigation } from '../../../shell/NavigationService';
 import type { PickSquadParams } from '../rules/pickSquadParams';
 import type { SquadStore } from '../selection/squadStore';
-import { kabaddiBench, squadSaveBody } from './squadSaveBody';
-import { useSendSquad, type SquadSurroundings } from './useSendSquad';
+import { createSquadSaveBody, getKabaddiBench } from './createSquadSaveBody';
+import { useSendSquad, type SquadDependencies } from './useSendSquad';
 
-interface Order {
+interface SaveOptions {
   params: Partial<PickSquadParams>;
   matchId: Id;
   squadName: string;
@@ -17,39 +17,39 @@ interface Order {
   userId?: Id;
 }
 
-interface Surroundings extends SquadSurroundings {
+interface SaveDependencies extends SquadDependencies {
   navigation: Pick<Navigation, 'navigate' | 'leaveFor' | 'state'>;
   squad: SquadStore;
 }
 
 /** Saves the squad. In kabaddi its supersub is chosen first, on a screen of its own. */
-export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundings) {
-  const { params, matchId } = order;
+export function useSaveSquad(options: SaveOptions, { squad, ...dependencies }: SaveDependencies) {
+  const { params, matchId } = options;
   const { sportId, isEdit = false, leagueCode, type, userTeamId } = params;
   const onSaved = () => {
     squad.dispatch({ type: 'saved' });
-    dropLeavePrompt(surroundings.navigation.state.key);
+    dropLeavePrompt(dependencies.navigation.state.key);
   };
   const { isSending, sendSquad, endSending } = useSendSquad(
     { matchId, sportId, isEdit, leagueCode, type, userTeamId, onSaved },
-    surroundings,
+    dependencies,
   );
-  const bodyNow = () => squadSaveBody(squad.getState(), matchId);
+  const createBody = () => createSquadSaveBody(squad.getState(), matchId);
 
   const createSquad = async (): Promise<void> => {
-    const body = bodyNow();
+    const body = createBody();
     if (!body) return;
-    callAllEvents(`${sportType(sportId)}_mysqds_sav_sqd`, order.userId);
+    callAllEvents(`${sportType(sportId)}_mysqds_sav_sqd`, options.userId);
 
     const state = squad.getState();
     if (state.rules.sport !== 'kabaddi') {
-      return sendSquad(body, () => JSON.stringify(bodyNow()) === JSON.stringify(body));
+      return sendSquad(body, () => JSON.stringify(createBody()) === JSON.stringify(body));
     }
-    surroundings.navigation.navigate('SuperSub', {
-      squadName: order.squadName,
+    dependencies.navigation.navigate('SuperSub', {
+      squadName: options.squadName,
       league_id: leagueCode,
       isEdit,
-      matchDate: order.matchDate,
+      matchDate: options.matchDate,
       matchId,
       userTeamId,
       squadData: body,
@@ -59,8 +59,8 @@ export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundi
       onSaved: () => {
         if (squad.getState().picks === state.picks) onSaved();
       },
-      keepSuperSub: (player) => squad.dispatch({ type: 'setRole', role: 'superSub', player }),
-      allNonSelectedPlayers: kabaddiBench(state, order.players),
+      onSuperSubChange: (player) => squad.dispatch({ type: 'setRole', role: 'superSub', player }),
+      allNonSelectedPlayers: getKabaddiBench(state, options.players),
     });
   };
 

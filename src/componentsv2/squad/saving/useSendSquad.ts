@@ -8,7 +8,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { useWhenFocused } from '../../../ui/useWhenFocused';
 import type { SquadListType } from '../rules/pickSquadParams';
 
-interface SquadOrder {
+interface SendOptions {
   matchId: Id;
   sportId?: Id;
   /** The league to join with a new squad. */
@@ -23,18 +23,18 @@ interface SquadOrder {
   onSaved?: () => void;
 }
 
-export interface SquadSurroundings {
+export interface SquadDependencies {
   navigation: Pick<Navigation, 'leaveFor'>;
   actions: Actions;
 }
 
 /** Sends a squad to the server and leads on: to the league in view, or to the user's squads. */
-export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSurroundings) {
+export function useSendSquad(options: SendOptions, { navigation, actions }: SquadDependencies) {
   const [isSending, setSending] = useState(false);
   /** From the press until the screen is gone: one more press would save a second squad. */
   const isBusy = useRef(false);
   const whenFocused = useWhenFocused();
-  const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = order;
+  const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = options;
 
   /** Whoever has changed the squad in the meantime is not torn away. */
   const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
@@ -45,22 +45,22 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
     const navigate: Navigation['navigate'] = (name, to) => {
       isSaved = true;
       if (!isUnchanged()) return;
-      order.onSaved?.();
+      options.onSaved?.();
       isLeaving = true;
       whenFocused(() => navigation.leaveFor(name, to));
     };
-    const end = () => setSending(false);
+    const stopLoading = () => setSending(false);
 
     isBusy.current = true;
     setSending(true);
     try {
       if (isEdit) {
         const edited = { ...body, user_team_id: userTeamId };
-        await actions.editSquad(edited, { navigate }, matchId, type, end);
+        await actions.editSquad(edited, { navigate }, matchId, type, stopLoading);
         return;
       }
       await actions.createSquad(body, matchId, (status) => {
-        end();
+        stopLoading();
         const outcome = status === 200 ? 'success' : 'failure';
         callAllEvents(`squad_creation_${outcome}`, userId, { sportId });
         if (status !== 200) return;
@@ -78,7 +78,7 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
         description: 'Something went wrong. Please try again.',
       });
     } finally {
-      end();
+      stopLoading();
       isBusy.current = isLeaving;
       // Somebody of the squad may have left the match.
       if (!isSaved) void actions.playersByMatchId(matchId);

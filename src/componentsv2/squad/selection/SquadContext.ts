@@ -1,14 +1,14 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
 
 import type { Player } from '../../../core/records/squad';
-import { type Obstacle, obstacleTo } from '../rules/canPickPlayer';
-import { isPicked, openSquad, type SquadState } from './squadReducer';
+import { getPickObstacle, type PickObstacle } from '../rules/canPickPlayer';
+import { createSquadState, isPicked, type SquadState } from './squadReducer';
 import { createSquadStore, type SquadStore } from './squadStore';
-import { sportRules } from '../rules/sportRules';
+import { getSportRules } from '../rules/sportRules';
 
 /** The squad that the screen around is building. */
 export const SquadContext = createContext<SquadStore>(
-  createSquadStore(openSquad({}, sportRules(1))),
+  createSquadStore(createSquadState({}, getSportRules(1))),
 );
 
 /**
@@ -23,7 +23,9 @@ export function useSquad<Part>(select: (squad: SquadState) => Part): Part {
 export const useSquadDispatch = (): SquadStore['dispatch'] => useContext(SquadContext).dispatch;
 
 /** How a player stands to the squad: picked, free to be picked, or why not. */
-export const usePickStatus = (player: Player): 'picked' | 'free' | Obstacle =>
+export const usePickStatus = (player: Player): 'picked' | 'available' | PickObstacle =>
   useSquad((squad) =>
-    isPicked(squad, player) ? 'picked' : (obstacleTo(player, squad, squad.rules) ?? 'free'),
+    isPicked(squad, player)
+      ? 'picked'
+      : (getPickObstacle(player, squad, squad.rules) ?? 'available'),
   );

@@ -1,12 +1,12 @@
 import type { Player } from '../../../core/records/squad';
-import { allPicks, noPicks, type Picks } from '../rules/picks';
-import { paramsOfSquad } from '../rules/pickSquadParams';
-import { sportRules, type SportRules } from '../rules/sportRules';
-import { picksOf } from '../rules/teams';
+import { getAllPicks, noPicks, type Picks } from '../rules/picks';
+import { getPickSquadParams } from '../rules/pickSquadParams';
+import { getSportRules, type SportRules } from '../rules/sportRules';
+import { countTeamPicks } from '../rules/teams';
 import {
   type Hint,
-  leavesOnBack,
-  openSquad,
+  canLeaveOnBack,
+  createSquadState,
   squadReducer,
   type SquadAction,
   type SquadState,
@@ -26,12 +26,12 @@ const other = { team_short_name: 'BBB', team_logo: 'b.svg' };
 const tap = (player: Player): SquadAction => ({ type: 'tapPlayer', player });
 const choose = (role: Role, player?: Player): SquadAction => ({ type: 'setRole', role, player });
 const after = (state: SquadState, ...actions: SquadAction[]) => actions.reduce(squadReducer, state);
-const ids = ({ picks }: SquadState) => allPicks(picks).map(({ id }) => id);
+const ids = ({ picks }: SquadState) => getAllPicks(picks).map(({ id }) => id);
 
-const cricket = sportRules(1, { newCriteria: true });
-const impact = sportRules(1, { newCriteria: true, isImpact: true });
-const football = sportRules(2);
-const kabaddi = sportRules(3);
+const cricket = getSportRules(1, { newCriteria: true });
+const impact = getSportRules(1, { newCriteria: true, isImpact: true });
+const football = getSportRules(2);
+const kabaddi = getSportRules(3);
 
 /** As many taps as there are roles, half of them on each team. */
 const taps = (...roles: string[]) =>
@@ -59,7 +59,7 @@ test.each<[string, SportRules, string[], number]>([
     7,
   ],
 ])('a full squad of %s takes nobody else', (_, rules, roles, size) => {
-  const squad = after(openSquad({}, rules), ...taps(...roles));
+  const squad = after(createSquadState({}, rules), ...taps(...roles));
   expect(ids(squad)).toHaveLength(size);
   expect(squad.creditsLeft).toBe(rules.budget - size * 8);
   expect(Object.values(squad.teams).reduce((sum, count) => sum + count)).toBe(size);
@@ -68,7 +68,7 @@ test.each<[string, SportRules, string[], number]>([
 });
 
 test('a second tap gives everything back, and the roles that the player had', () => {
-  const empty = openSquad({}, impact);
+  const empty = createSquadState({}, impact);
   const [one, two] = [player(1, 'Batsman'), player(2, 'Bowler', other)];
   const chosen = after(
     empty,
@@ -82,13 +82,13 @@ test('a second tap gives everything back, and the roles that the player had', ()
   expect(ids(left)).toEqual([2]);
   expect(left).toMatchObject({ captain: undefined, viceCaptain: 2 });
   expect(left.creditsLeft).toBe(102);
-  expect(picksOf(left.teams, one)).toBe(0);
+  expect(countTeamPicks(left.teams, one)).toBe(0);
   expect(after(left, tap(one)).captain).toBeUndefined();
 });
 
 test('a player whose role was corrected since he was picked is given up once', () => {
   const corrected = tap(player(1, 'All-Rounder'));
-  const squad = after(openSquad({}, cricket), tap(player(1, 'Batsman')), corrected);
+  const squad = after(createSquadState({}, cricket), tap(player(1, 'Batsman')), corrected);
   expect(ids(squad)).toEqual([]);
   expect(squad.creditsLeft).toBe(100);
   expect(ids(after(squad, corrected))).toEqual([1]);
@@ -100,12 +100,12 @@ test('a budget can be spent to the last tenth, and is there again afterwards', (
   const eleven = prices.map((event_player_credit, index) =>
     player(index + 1, roles[index]!, { event_player_credit, ...(index % 2 && other) }),
   );
-  const full = after(openSquad({}, cricket), ...eleven.map(tap));
+  const full = after(createSquadState({}, cricket), ...eleven.map(tap));
   expect([ids(full).length, full.creditsLeft]).toEqual([11, 0]);
   expect(after(full, ...eleven.map(tap)).creditsLeft).toBe(100);
 
   const reopening = { matchId: 7, sportId: 1, isEdit: true };
-  const reopened = openSquad(paramsOfSquad({ squad: eleven }, reopening), cricket);
+  const reopened = createSquadState(getPickSquadParams({ squad: eleven }, reopening), cricket);
   expect(reopened.creditsLeft).toBeCloseTo(0);
 });
 
@@ -117,7 +117,7 @@ test.each<[string, Role, number | undefined, [unknown, unknown, unknown]]>([
   ['the captain becomes supersub', 'superSub', 1, [undefined, 2, 1]],
   ['the supersub is dropped', 'superSub', undefined, [1, 2, undefined]],
 ])('nobody has two roles: %s', (_, role, id, expected) => {
-  const squad = openSquad({ captain: 1, viceCaptain: 2, superSub: { id: 3 } }, impact);
+  const squad = createSquadState({ captain: 1, viceCaptain: 2, superSub: { id: 3 } }, impact);
   const next = after(squad, choose(role, id === undefined ? undefined : { id }));
   expect([next.captain, next.viceCaptain, next.selectedSuperSub?.id]).toEqual(expected);
 });
@@ -128,7 +128,7 @@ test.each([
   ['few credits left', 1, { event_player_credit: 89 }, ['credits']],
 ])('what a tap says: %s', (_, count, more, expected) => {
   const before = after(
-    openSquad({}, cricket),
+    createSquadState({}, cricket),
     ...Array.from({ length: count - 1 }, (_one, index) => tap(player(index, 'Batsman'))),
   );
   const last = after({ ...before, hints: [] }, tap(player(count, 'Batsman', more)));
@@ -150,53 +150,58 @@ test.each<[string, Player, Partial<Picks>, Hint[]]>([
   ],
   ['a full squad', {}, { selectedDefenders: some(5), selectedMidFielders: some(6) }, ['size']],
 ])('a tap on who may not be picked says why: %s', (_, more, picks, expected) => {
-  const squad = openSquad({ ...picks, teams: { 'AAA,undefined': 7 } }, football);
+  const squad = createSquadState({ ...picks, teams: { 'AAA,undefined': 7 } }, football);
   const next = after(squad, tap({ id: 99, role: 'Defender', ...more }));
   expect(next).toEqual({ ...squad, hints: expected });
 });
 
 test('only cricket says at once that a role is full', () => {
   const [defender, batsman] = [player(99, 'Defender'), player(99, 'Batsman')];
-  const fifth = after(openSquad({ selectedDefenders: some(4) }, football), tap(defender));
-  const ninth = after(openSquad({ selectedBatsmen: some(8) }, cricket), tap(batsman));
+  const fifth = after(createSquadState({ selectedDefenders: some(4) }, football), tap(defender));
+  const ninth = after(createSquadState({ selectedBatsmen: some(8) }, cricket), tap(batsman));
   expect([fifth.hints, ninth.hints]).toEqual([[], ['selectedBatsmen']]);
 });
 
 describe('the back button', () => {
-  const picked = after(openSquad({}, cricket), tap(player(1, 'Batsman')));
+  const picked = after(createSquadState({}, cricket), tap(player(1, 'Batsman')));
   const back: SquadAction = { type: 'back' };
 
   test('of a new squad', () => {
-    expect(leavesOnBack(openSquad({}, cricket))).toBe(true);
-    expect(leavesOnBack(picked)).toBe(false);
+    expect(canLeaveOnBack(createSquadState({}, cricket))).toBe(true);
+    expect(canLeaveOnBack(picked)).toBe(false);
 
     const captain = after(picked, { type: 'chooseCaptain' });
     expect(after(captain, back)).toEqual(picked);
     expect(after(picked, { type: 'setPreview', isPreview: true }, back)).toEqual(picked);
     expect(after(picked, back).alert).toBe('unsaved');
     expect(after(picked, back, back).alert).toBeUndefined();
-    expect(after(picked, { type: 'askForReset' }, back).alert).toBeUndefined();
+    expect(after(picked, { type: 'confirmReset' }, back).alert).toBeUndefined();
   });
 
   test.each([{}, { isEdit: true }])('asks nothing once the squad is saved (%o)', (params) => {
-    const saved = after(openSquad(params, cricket), tap(player(1, 'Batsman')), { type: 'saved' });
-    expect(leavesOnBack(saved)).toBe(true);
+    const saved = after(createSquadState(params, cricket), tap(player(1, 'Batsman')), {
+      type: 'saved',
+    });
+    expect(canLeaveOnBack(saved)).toBe(true);
     expect(after(saved, tap(player(2, 'Batsman')), back).alert).toBe('unsaved');
   });
 
   test('of an edit asks only when the players are others', () => {
     const [one, two] = [player(1, 'Raider'), player(2, 'Raider')];
-    const edit = openSquad({ isEdit: true, selectedKBRaider: [one, two], captain: 1 }, kabaddi);
-    expect(leavesOnBack(edit)).toBe(true);
-    expect(leavesOnBack(after(edit, choose('captain', two)))).toBe(true);
-    expect(leavesOnBack(after(edit, tap(one), tap(one)))).toBe(true);
-    const asked = after(edit, { type: 'askForReset' });
-    expect(leavesOnBack(asked)).toBe(false);
+    const edit = createSquadState(
+      { isEdit: true, selectedKBRaider: [one, two], captain: 1 },
+      kabaddi,
+    );
+    expect(canLeaveOnBack(edit)).toBe(true);
+    expect(canLeaveOnBack(after(edit, choose('captain', two)))).toBe(true);
+    expect(canLeaveOnBack(after(edit, tap(one), tap(one)))).toBe(true);
+    const asked = after(edit, { type: 'confirmReset' });
+    expect(canLeaveOnBack(asked)).toBe(false);
     expect(after(asked, back)).toEqual(edit);
 
     const changed = after(edit, tap(one), tap(player(3, 'Raider')));
     expect(after(changed, back).alert).toBe('unsaved');
-    expect(after(changed, { type: 'askForReset' }, back).alert).toBe('unsaved');
+    expect(after(changed, { type: 'confirmReset' }, back).alert).toBe('unsaved');
     expect(after(changed, { type: 'chooseCaptain' }, back)).toEqual(changed);
   });
 });
@@ -207,18 +212,18 @@ test.each([
   ['a copy without credits', { creditsLeft: 0 }, 0],
   ['a saved squad that costs too much', { creditsLeft: -1 }, 110],
 ])('the credits of %s', (_, params, expected) => {
-  const squad = openSquad(params, impact);
+  const squad = createSquadState(params, impact);
   expect(squad.creditsLeft).toBe(expected);
   expect(after(squad, { type: 'clear' })).toMatchObject({ creditsLeft: 110, picks: noPicks });
 });
 
 test('a match that turns out to have impact players adds their credits', () => {
-  const squad = after(openSquad({}, cricket), tap(player(1, 'Batsman')));
+  const squad = after(createSquadState({}, cricket), tap(player(1, 'Batsman')));
   expect(after(squad, { type: 'setRules', rules: impact }).creditsLeft).toBe(102);
 
   // What a saved one leaves was reckoned with them already.
   const saved = { squad: [player(1, 'Batsman')], super_sub_player: player(2, 'Bowler') };
-  const params = paramsOfSquad(saved, { matchId: 7, sportId: 1, isEdit: true });
-  const early = openSquad(params, cricket);
+  const params = getPickSquadParams(saved, { matchId: 7, sportId: 1, isEdit: true });
+  const early = createSquadState(params, cricket);
   expect(after(early, { type: 'setRules', rules: impact }).creditsLeft).toBe(94);
 });

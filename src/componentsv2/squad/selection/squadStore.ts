@@ -6,7 +6,7 @@ export interface SquadStore {
   subscribe: (listener: () => void) => () => void;
 }
 
-const HINT_TIME = 5000;
+const HINT_DURATION = 5000;
 
 /** Holds a squad beside the screen, so that a pick redraws only what shows it. */
 export function createSquadStore(initial: SquadState): SquadStore {
@@ -21,7 +21,7 @@ export function createSquadStore(initial: SquadState): SquadStore {
     state = next;
     listeners.forEach((listener) => listener());
     if (hints.length === 0) return;
-    timers.add(setTimeout(() => dispatch({ type: 'endHints', hints }), HINT_TIME));
+    timers.add(setTimeout(() => dispatch({ type: 'endHints', hints }), HINT_DURATION));
   };
 
   return {

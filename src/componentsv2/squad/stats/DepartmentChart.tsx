@@ -8,7 +8,7 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
-import { HEIGHT } from './chartPlaces';
+import { CHART_HEIGHT } from './chartLayout';
 
 interface DepartmentChartProps {
   departments: NonNullable<PlayerForm['department']>;
@@ -17,42 +17,45 @@ interface DepartmentChartProps {
 const width = palette.windowWidth - 50;
 const colours = ['#e12cee', '#17b8be', '#5956d6'];
 /** Smaller shares carry no figure. */
-const SMALL = 5;
-const DISC = 22;
+const MIN_LABELLED_SHARE = 5;
+const LABEL_RADIUS = 22;
 
-const slicesOf = pie<number>().sort(null);
-const shape = arc<PieArcDatum<number>>()
+const layoutSlices = pie<number>().sort(null);
+const sliceArc = arc<PieArcDatum<number>>()
   .innerRadius(50)
-  .outerRadius((HEIGHT - 2 * 30) / 2);
-const middle = arc<PieArcDatum<number>>().innerRadius(100).outerRadius(100);
+  .outerRadius((CHART_HEIGHT - 2 * 30) / 2);
+const labelArc = arc<PieArcDatum<number>>().innerRadius(100).outerRadius(100);
 
 /** Of what a player's points are made. It opens from one full ring. */
 export function DepartmentChart({ departments }: DepartmentChartProps) {
-  const opened = useOpening();
+  const openProgress = useOpenAnimation();
   const entries = Object.entries(departments);
   const shares = entries.map(([, { percentage = 0 }], at) => {
     const start = at === 0 ? 100 : 0;
-    return start + (percentage - start) * opened;
+    return start + (percentage - start) * openProgress;
   });
-  const slices = slicesOf(shares);
+  const slices = layoutSlices(shares);
 
   return (
     <>
       <View style={styles.chart}>
-        <Svg width={width} height={HEIGHT}>
-          <G transform={`translate(${width / 2} ${HEIGHT / 2})`}>
+        <Svg width={width} height={CHART_HEIGHT}>
+          <G transform={`translate(${width / 2} ${CHART_HEIGHT / 2})`}>
             {slices.map((slice) => (
-              <Path key={slice.index} d={shape(slice) ?? ''} fill={colourAt(slice.index)} />
+              <Path key={slice.index} d={sliceArc(slice) ?? ''} fill={getColour(slice.index)} />
             ))}
           </G>
         </Svg>
         {slices
-          .filter(({ data }) => data > SMALL)
+          .filter(({ data }) => data > MIN_LABELLED_SHARE)
           .map((slice) => {
-            const [x, y] = middle.centroid(slice);
-            const place = { left: width / 2 + x - DISC, top: HEIGHT / 2 + y - DISC };
+            const [x, y] = labelArc.centroid(slice);
+            const position = {
+              left: width / 2 + x - LABEL_RADIUS,
+              top: CHART_HEIGHT / 2 + y - LABEL_RADIUS,
+            };
             return (
-              <View key={slice.index} style={[styles.disc, place]}>
+              <View key={slice.index} style={[styles.disc, position]}>
                 <TextView style={[tabular, styles.share]}>{`${Math.floor(slice.data)}%`}</TextView>
               </View>
             );
@@ -61,7 +64,7 @@ export function DepartmentChart({ departments }: DepartmentChartProps) {
       <View style={styles.legend}>
         {entries.map(([name, { total_points = 0 }], at) => (
           <View key={name} style={styles.department}>
-            <View style={[styles.dot, { backgroundColor: colourAt(at) }]} />
+            <View style={[styles.dot, { backgroundColor: getColour(at) }]} />
             <View>
               <TextView extraSmall textTransform="capitalize">
                 {name}
@@ -75,37 +78,37 @@ export function DepartmentChart({ departments }: DepartmentChartProps) {
   );
 }
 
-const colourAt = (at: number) => colours[at % colours.length];
+const getColour = (at: number) => colours[at % colours.length];
 
 /** From 0, when it is one ring, to 1. */
-function useOpening(): number {
-  const [opened, setOpened] = useState(() => (prefersReducedMotion() ? 1 : 0));
+function useOpenAnimation(): number {
+  const [openProgress, setOpened] = useState(() => (prefersReducedMotion() ? 1 : 0));
   useEffect(() => {
     if (prefersReducedMotion()) return;
     const progress = new Animated.Value(0);
     progress.addListener(({ value }) => setOpened(value));
-    const motion = Animated.timing(progress, {
+    const animation = Animated.timing(progress, {
       toValue: 1,
       delay: 700,
       duration: 1000,
       easing: Easing.out(Easing.exp),
       useNativeDriver: false,
     });
-    motion.start();
-    return () => motion.stop();
+    animation.start();
+    return () => animation.stop();
   }, []);
-  return opened;
+  return openProgress;
 }
 
 const styles = StyleSheet.create({
-  chart: { width, height: HEIGHT, alignSelf: 'center' },
+  chart: { width, height: CHART_HEIGHT, alignSelf: 'center' },
   disc: {
     position: 'absolute',
-    width: 2 * DISC,
-    height: 2 * DISC,
+    width: 2 * LABEL_RADIUS,
+    height: 2 * LABEL_RADIUS,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: DISC,
+    borderRadius: LABEL_RADIUS,
     backgroundColor: '#FFF',
   },
   share: { fontSize: 15, color: '#000' },

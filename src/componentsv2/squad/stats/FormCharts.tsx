@@ -8,7 +8,7 @@ interface FormChartsProps {
 }
 
 /** Fewer matches make no line. */
-const FEWEST = 5;
+const MIN_MATCHES = 5;
 
 /** How a player has done lately, as far as there is enough to draw. */
 export function FormCharts({ playerForm }: FormChartsProps) {
@@ -17,7 +17,7 @@ export function FormCharts({ playerForm }: FormChartsProps) {
   const shares = Object.values(department).map(({ percentage = 0 }) => percentage);
   return (
     <>
-      {matches.length >= FEWEST && (
+      {matches.length >= MIN_MATCHES && (
         <>
           <Title>Recent match Points</Title>
           <PointsChart

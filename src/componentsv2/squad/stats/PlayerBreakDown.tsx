@@ -1,5 +1,5 @@
 import type { PlayerBreakdown } from '../../../core/records/statistics';
-import { cricketSections, footballSections, kabaddiSections } from './breakupSections';
+import { getCricketSections, getFootballSections, getKabaddiSections } from './breakupSections';
 import { PointsBreakupTable } from './PointsBreakupTable';
 
 interface PlayerBreakDownProps {
@@ -9,13 +9,13 @@ interface PlayerBreakDownProps {
 
 /** Where the points of a cricket player came from. */
 export const PlayerBreakDown = ({ playerBreakDown }: PlayerBreakDownProps) => (
-  <PointsBreakupTable isCricket sections={cricketSections(playerBreakDown)} />
+  <PointsBreakupTable isCricket sections={getCricketSections(playerBreakDown)} />
 );
 
 export const PlayerBreakDownFtb = ({ playerBreakDown }: PlayerBreakDownProps) => (
-  <PointsBreakupTable sections={footballSections(playerBreakDown)} />
+  <PointsBreakupTable sections={getFootballSections(playerBreakDown)} />
 );
 
 export const KabaddiBreakDownTable = ({ playerBreakDown }: PlayerBreakDownProps) => (
-  <PointsBreakupTable sections={kabaddiSections(playerBreakDown)} />
+  <PointsBreakupTable sections={getKabaddiSections(playerBreakDown)} />
 );

@@ -4,7 +4,7 @@ import type { PlayerMatch } from '../../../core/records/statistics';
 import { analytics } from '../../../platform/analytics';
 import { PlayerStatsSheet, type PlayerStatsSheetProps } from './PlayerStatsSheet';
 
-const matches = (count: number): PlayerMatch[] =>
+const createMatches = (count: number): PlayerMatch[] =>
   Array.from({ length: count }, (_, at) => ({
     player_id: 5,
     team_name: `T${at}`,
@@ -30,12 +30,12 @@ const matches = (count: number): PlayerMatch[] =>
 const handleSelectPlayer = jest.fn();
 const onClose = jest.fn();
 
-const sheet = (props: Partial<PlayerStatsSheetProps> = {}) => (
+const createSheet = (props: Partial<PlayerStatsSheetProps> = {}) => (
   <PlayerStatsSheet
     isOpen
     sportId={1}
     player={{ id: 5, short_name: 'A Player', role: 'All-Rounder', picked_by: 0, is_playing: true }}
-    playerStats={[matches(5)]}
+    playerStats={[createMatches(5)]}
     isSelected={false}
     {...{ handleSelectPlayer, onClose }}
     {...props}
@@ -49,7 +49,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('the shares of the departments come out of one ring; small ones go without a figure', () => {
-  render(sheet());
+  render(createSheet());
   expect(screen.getByText('100%')).toBeTruthy();
   act(() => jest.advanceTimersByTime(1800));
   expect(screen.getAllByText(/^\d+%$/).map(({ props }) => props.children)).toEqual([
@@ -59,7 +59,7 @@ test('the shares of the departments come out of one ring; small ones go without 
 });
 
 test('a touch tells the points of one match, the oldest at the left', () => {
-  render(sheet());
+  render(createSheet());
   const chart = screen.getByLabelText(/^Recent match Points/);
   const touch = (locationX: number) =>
     fireEvent(chart, 'responderGrant', { nativeEvent: { locationX } });
@@ -74,25 +74,25 @@ test.each([
   [4, false],
   [5, true],
 ])('%i matches draw a line: %s', (count, isDrawn) => {
-  render(sheet({ playerStats: [matches(count)] }));
+  render(createSheet({ playerStats: [createMatches(count)] }));
   expect(!!screen.queryByLabelText(/^Recent match Points/)).toBe(isDrawn);
 });
 
 test('only in cricket a mark says how an all-rounder bowls', () => {
-  const { rerender } = render(sheet());
+  const { rerender } = render(createSheet());
   expect(screen.getByLabelText('All-Rounder')).toBeTruthy();
-  rerender(sheet({ sportId: 3 }));
+  rerender(createSheet({ sportId: 3 }));
   expect(screen.queryByLabelText('All-Rounder')).toBeNull();
 });
 
 test('open breakups stay open for the next player, unless the sheet is closed by its button', () => {
-  const { rerender } = render(sheet());
+  const { rerender } = render(createSheet());
   const open = () => screen.queryAllByText('Points Breakup');
   fireEvent.press(screen.getByRole('button', { name: /T0/ }));
   fireEvent.press(screen.getByRole('button', { name: /T2/ }));
   expect(open()).toHaveLength(2);
   fireEvent.press(screen.getByRole('button', { name: /T2/ }));
-  rerender(sheet({ player: { id: 6 } }));
+  rerender(createSheet({ player: { id: 6 } }));
   expect(open()).toHaveLength(1);
   fireEvent.press(screen.getByText('close'));
   expect(open()).toHaveLength(0);
@@ -104,7 +104,7 @@ test.each([
   [true, 'Remove Player', 'Player_stats_RemovePlayer'],
 ])('a player who is picked: %s', (isSelected, button, event) => {
   const logEvent = jest.spyOn(analytics, 'logEvent');
-  render(sheet({ isSelected, playerStats: [] }));
+  render(createSheet({ isSelected, playerStats: [] }));
   expect(screen.getByText(/^This player has no data/)).toBeTruthy();
   fireEvent.press(screen.getByText(button));
   expect(handleSelectPlayer).toHaveBeenCalledWith(expect.objectContaining({ id: 5 }));

@@ -15,7 +15,7 @@ interface BreakupTableProps {
   hasCards?: boolean;
 }
 
-const pictures: Record<BreakupTitle, number> = {
+const images: Record<BreakupTitle, number> = {
   'Batting Points': require('../../../imagesv2/squad/points-batting.svg'),
   'Bowling Points': require('../../../imagesv2/squad/points-bowling.svg'),
   'Fielding Points': require('../../../imagesv2/squad/points-bowling.svg'),
@@ -30,7 +30,7 @@ export const PointsBreakupTable = ({ sections, isCricket = false, hasCards }: Br
   sections.map(({ title, rows }) => (
     <View key={title ?? ''} style={hasCards && styles.card}>
       <View style={[styles.title, hasCards && styles.cardTitle]}>
-        {title && <Image source={pictures[title]} style={styles.picture} />}
+        {title && <Image source={images[title]} style={styles.picture} />}
         <TextView smallBold truncate style={styles.name}>
           {title}
         </TextView>

@@ -9,14 +9,14 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import {
-  chartPlaces,
-  HEIGHT,
-  MARGIN,
-  nearestPlace,
-  type Place,
-  TOOLTIP,
-  tooltipPlace,
-} from './chartPlaces';
+  CHART_HEIGHT,
+  CHART_MARGIN,
+  type ChartPosition,
+  getChartPositions,
+  getNearestMatchIndex,
+  getTooltipPosition,
+  TOOLTIP_SIZE,
+} from './chartLayout';
 
 interface PointsChartProps {
   /** The oldest first. */
@@ -26,17 +26,17 @@ interface PointsChartProps {
 
 const width = palette.windowWidth - 50;
 
-const edge = line<Place>()
+const createLine = line<ChartPosition>()
   .x(({ x }) => x)
   .y(({ y }) => y)
   .curve(curveNatural);
-const ground = area<Place>()
+const createArea = area<ChartPosition>()
   .x(({ x }) => x)
   .y1(({ y }) => y)
-  .y0(HEIGHT - MARGIN)
+  .y0(CHART_HEIGHT - CHART_MARGIN)
   .curve(curveNatural);
 
-const uncovers = {
+const slideAway = {
   animationName: { from: { transform: [{ translateX: 0 }] } },
   animationDuration: 1000,
   animationTimingFunction: 'ease-out',
@@ -44,16 +44,16 @@ const uncovers = {
 
 /** A player's points from match to match. A touch tells those of one match. */
 export function PointsChart({ matches, isInForm }: PointsChartProps) {
-  const [touched, setTouched] = useState<number>();
-  const gradient = useId();
-  const isStill = useReducedMotion();
+  const [touchedIndex, setTouchedIndex] = useState<number>();
+  const gradientId = useId();
+  const isReducedMotion = useReducedMotion();
   const points = matches.map(({ total_points = 0 }) => total_points);
-  const places = chartPlaces(points, width);
+  const positions = getChartPositions(points, width);
   const colour = isInForm ? palette.buttonGreen : palette.red;
-  const place = touched === undefined ? undefined : places[touched];
+  const touchedPosition = touchedIndex === undefined ? undefined : positions[touchedIndex];
 
   const touch = ({ nativeEvent }: GestureResponderEvent) =>
-    setTouched(nearestPlace(nativeEvent.locationX, width, matches.length));
+    setTouchedIndex(getNearestMatchIndex(nativeEvent.locationX, width, matches.length));
 
   return (
     <View
@@ -65,36 +65,38 @@ export function PointsChart({ matches, isInForm }: PointsChartProps) {
       style={styles.chart}
     >
       <View style={styles.untouched}>
-        <Svg width={width} height={HEIGHT}>
-          <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
+        <Svg width={width} height={CHART_HEIGHT}>
+          <LinearGradient id={gradientId} x1="0" y1="0" x2="0" y2="1">
             <Stop offset="0" stopColor={colour} stopOpacity={0.7} />
             <Stop offset="1" stopColor="#333340" stopOpacity={0.5} />
           </LinearGradient>
-          <Path d={ground(places) ?? ''} fill={`url(#${gradient})`} />
-          <Path d={edge(places) ?? ''} fill="none" stroke={colour} strokeWidth={3} />
-          {places.map(({ x, y }, at) => (
+          <Path d={createArea(positions) ?? ''} fill={`url(#${gradientId})`} />
+          <Path d={createLine(positions) ?? ''} fill="none" stroke={colour} strokeWidth={3} />
+          {positions.map(({ x, y }, at) => (
             <Circle
               key={at}
               cx={x}
               cy={y}
-              r={at === touched ? 6 : 4}
+              r={at === touchedIndex ? 6 : 4}
               fill={isInForm ? '#8DF8B4' : '#FE8DB4'}
             />
           ))}
         </Svg>
-        <Animated.View style={[styles.cover, !isStill && uncovers]} />
+        <Animated.View style={[styles.cover, !isReducedMotion && slideAway]} />
         <TextView extraSmall opacity={0.5} style={styles.matches}>
           Matches
         </TextView>
         <TextView extraSmall opacity={0.5} style={styles.points}>
           Points
         </TextView>
-        {touched !== undefined && place && (
-          <View style={[styles.tooltip, tooltipPlace(place), { borderColor: colour }]}>
+        {touchedIndex !== undefined && touchedPosition && (
+          <View
+            style={[styles.tooltip, getTooltipPosition(touchedPosition), { borderColor: colour }]}
+          >
             <TextView extraSmallBold truncate style={{ color: colour }}>
-              {matches[touched]?.matchName || `Match No. ${touched + 1}`}
+              {matches[touchedIndex]?.matchName || `Match No. ${touchedIndex + 1}`}
             </TextView>
-            <TextView extraSmallBold style={tabular}>{`${points[touched]} pts`}</TextView>
+            <TextView extraSmallBold style={tabular}>{`${points[touchedIndex]} pts`}</TextView>
           </View>
         )}
       </View>
@@ -103,7 +105,7 @@ export function PointsChart({ matches, isInForm }: PointsChartProps) {
 }
 
 const styles = StyleSheet.create({
-  chart: { width, height: HEIGHT, alignSelf: 'center', overflow: 'hidden' },
+  chart: { width, height: CHART_HEIGHT, alignSelf: 'center', overflow: 'hidden' },
   // So that a touch is told by its place in the whole chart.
   untouched: { pointerEvents: 'none' },
   // Moves aside to the right, and has left once it rests.
@@ -115,14 +117,14 @@ const styles = StyleSheet.create({
   matches: { position: 'absolute', bottom: 4, alignSelf: 'center' },
   points: {
     position: 'absolute',
-    top: HEIGHT / 2 - 8,
+    top: CHART_HEIGHT / 2 - 8,
     left: -10,
     width: 48,
     textAlign: 'center',
     transform: [{ rotate: '-90deg' }],
   },
   tooltip: {
-    ...TOOLTIP,
+    ...TOOLTIP_SIZE,
     position: 'absolute',
     alignItems: 'center',
     justifyContent: 'center',

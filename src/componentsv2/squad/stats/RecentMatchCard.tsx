@@ -11,9 +11,9 @@ import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { mostPointsIn } from './breakupSections';
-import { Figures } from './Figures';
+import { getBestCategory } from './breakupSections';
 import { KabaddiBreakDownTable, PlayerBreakDown, PlayerBreakDownFtb } from './PlayerBreakDown';
+import { StatsRow } from './StatsRow';
 
 interface RecentMatchCardProps {
   match: PlayerMatch;
@@ -26,8 +26,8 @@ interface RecentMatchCardProps {
 
 const tables = { 1: PlayerBreakDown, 2: PlayerBreakDownFtb, 3: KabaddiBreakDownTable };
 
-const turns = { transitionProperty: 'transform', transitionDuration: 400 } as const;
-const slidesIn = {
+const rotateTransition = { transitionProperty: 'transform', transitionDuration: 400 } as const;
+const slideIn = {
   animationName: { from: { opacity: 0, transform: [{ translateY: -80 }] } },
   animationDuration: 400,
   animationTimingFunction: 'ease-out',
@@ -37,7 +37,7 @@ const slidesIn = {
 export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchCardProps) {
   const { match, sportId, position, isOpen, onToggle } = props;
   const { team_name, event_name, date, selected_by, player_breakdown: breakdown } = match;
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const sport = Number(sportId);
   const Table = sport === 1 || sport === 2 ? tables[sport] : tables[3];
 
@@ -65,23 +65,25 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
           </TextView>
         </View>
         <View style={styles.side}>
-          <Animated.View style={[styles.arrow, isOpen && styles.up, !isStill && turns]}>
+          <Animated.View
+            style={[styles.arrow, isOpen && styles.up, !isReducedMotion && rotateTransition]}
+          >
             <Icon name={arrowIcons.arrowRight} width={20} height={20} />
           </Animated.View>
         </View>
       </Pressable>
       <View style={styles.figures}>
-        <Figures
-          of={{
+        <StatsRow
+          values={{
             'Selected by': (selected_by ?? '-') === '-' ? '-' : `${selected_by}%`,
             Points: match.total_points,
-            'Most points in': mostPointsIn(sportId, breakdown),
+            'Most points in': getBestCategory(sportId, breakdown),
           }}
         />
       </View>
       {isOpen && (
         <View style={styles.breakup}>
-          <Animated.View style={!isStill && slidesIn}>
+          <Animated.View style={!isReducedMotion && slideIn}>
             <TextView extraSmallBold opacity={0.6}>
               Points Breakup
             </TextView>

@@ -6,10 +6,10 @@ import { LineupStatus } from '../../../ui/LineupStatus';
 import { palette } from '../../../ui/palette';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { TextView } from '../../../ui/TextView';
-import { Figures } from './Figures';
+import { StatsRow } from './StatsRow';
 
 /** Whether he plays, as far as that is known. */
-function lineupOf({ is_playing, is_substitute, previous_played }: Player) {
+function getLineupStatus({ is_playing, is_substitute, previous_played }: Player) {
   if (is_substitute) return { text: 'in substitute', colour: '#FFA300' };
   if (is_playing) return { text: 'in lineup', colour: palette.buttonGreen };
   return previous_played ? { text: 'in last match', colour: '#FFEE00' } : undefined;
@@ -22,7 +22,7 @@ interface StatsHeaderProps {
 
 /** Who the player is and what he is worth. His team's crest stands above it on the edge of the sheet. */
 export function StatsHeader({ player, sportId }: StatsHeaderProps) {
-  const lineup = lineupOf(player);
+  const lineupStatus = getLineupStatus(player);
   const { picked_by: pickedBy } = player;
   return (
     <View style={styles.header}>
@@ -41,17 +41,17 @@ export function StatsHeader({ player, sportId }: StatsHeaderProps) {
             </TextView>
           </View>
         </View>
-        {lineup && (
+        {lineupStatus && (
           <LineupStatus
-            lineupMessage={lineup.text}
-            lineupMessageColor={lineup.colour}
-            borderRightColor={lineup.colour}
+            lineupMessage={lineupStatus.text}
+            lineupMessageColor={lineupStatus.colour}
+            borderRightColor={lineupStatus.colour}
           />
         )}
       </View>
-      <Figures
+      <StatsRow
         fontSize={16}
-        of={{
+        values={{
           'Selected by': pickedBy ? `${pickedBy}%` : '-',
           Points: player.event_total_points,
           Credits: player.event_player_credit,

@@ -1,16 +1,16 @@
 import type { PlayerBreakdown } from '../../../core/records/statistics';
 import {
   type BreakupSection,
-  cricketSections,
-  footballSections,
-  kabaddiSections,
-  mostPointsIn,
+  getBestCategory,
+  getCricketSections,
+  getFootballSections,
+  getKabaddiSections,
 } from './breakupSections';
 
 const earned = (points: number, value: number | string = 1) => ({ value, points });
 
 /** "Title: name value points, …" */
-const told = (sections: BreakupSection[]) =>
+const formatSections = (sections: BreakupSection[]) =>
   sections.map(
     ({ title = '', rows }) =>
       `${title}: ${rows.map(({ name, value, points }) => [name, value, points].join(' ')).join()}`,
@@ -19,7 +19,7 @@ const told = (sections: BreakupSection[]) =>
 test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreakdown, string[]]>([
   [
     'cricket leaves out what did not happen, but never the general points',
-    cricketSections,
+    getCricketSections,
     { id: 9, runs: earned(0, 0), fielding_catch: earned(8), duck_out: -2 },
     [
       'Batting Points: Duck out  -2',
@@ -29,7 +29,7 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
   ],
   [
     'football tells what has a count or points, in its own order',
-    footballSections,
+    getFootballSections,
     {
       yellow_card: earned(-1),
       goal_conceded: earned(0, 3),
@@ -42,7 +42,7 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
   ],
   [
     'a starter in kabaddi',
-    kabaddiSections,
+    getKabaddiSections,
     {
       played: 'true',
       starting7: 'true',
@@ -61,14 +61,14 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
   ],
   [
     'a substitute in kabaddi',
-    kabaddiSections,
+    getKabaddiSections,
     { played: 'true', starting7: 'false', substitute: 'true' },
     ['General Points: Substitutes 1 3'],
   ],
-  ['nobody who stayed away', kabaddiSections, { played: 'false', substitute: 'true' }, []],
+  ['nobody who stayed away', getKabaddiSections, { played: 'false', substitute: 'true' }, []],
 ])('%s', (_, sectionsOf, breakdown, expected) => {
   const before = structuredClone(breakdown);
-  expect(told(sectionsOf(breakdown))).toEqual(expected);
+  expect(formatSections(sectionsOf(breakdown))).toEqual(expected);
   // It belongs to the store.
   expect(breakdown).toEqual(before);
 });
@@ -87,5 +87,5 @@ test.each<[number, PlayerBreakdown | undefined, string]>([
   [3, { points: { super_ten: earned(3), high_five: earned(5) } }, 'Defending'],
   [3, undefined, ''],
 ])('most points in sport %i with %j', (sportId, breakdown, expected) => {
-  expect(mostPointsIn(sportId, breakdown)).toBe(expected);
+  expect(getBestCategory(sportId, breakdown)).toBe(expected);
 });

@@ -72,11 +72,11 @@ export const kabaddiStats: { title: BreakupTitle; names: Record<string, string> 
   },
 ];
 
-const isCounted = (value?: number | string) => !!Number(value);
-export const withRows = ({ rows }: BreakupSection): boolean => rows.length > 0;
+const isNonZero = (value?: number | string) => !!Number(value);
+export const hasRows = ({ rows }: BreakupSection): boolean => rows.length > 0;
 
 /** Of a cricket player's points in one match. */
-export function cricketBreakup(breakdown: CricketBreakdown = {}): BreakupSection[] {
+export function getCricketBreakup(breakdown: CricketBreakdown = {}): BreakupSection[] {
   const { batting = [], bowling = [], fielding = [] } = breakdown;
   const sections: BreakupSection[] = [
     { title: 'Batting Points', rows: batting },
@@ -84,25 +84,25 @@ export function cricketBreakup(breakdown: CricketBreakdown = {}): BreakupSection
     { title: 'Fielding Points', rows: fielding },
     { title: 'General Points', rows: [{ name: 'Final squad', points: 3 }] },
   ];
-  return sections.filter(withRows);
+  return sections.filter(hasRows);
 }
 
-export function cricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
+export function getCricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
   // A copy, since `getPlayerStatsBreakup` writes into the record that it is given.
   const { id, ...rest } = getPlayerStatsBreakup({ ...breakdown });
-  return cricketBreakup(rest[Number(id)]);
+  return getCricketBreakup(rest[Number(id)]);
 }
 
-export const footballSections = (breakdown: PlayerBreakdown): BreakupSection[] => [
+export const getFootballSections = (breakdown: PlayerBreakdown): BreakupSection[] => [
   {
     rows: DisplayStats.map(({ key, name }) => ({ name, ...breakdown[key] })).filter(
-      ({ value, points }) => isCounted(value) || isCounted(points),
+      ({ value, points }) => isNonZero(value) || isNonZero(points),
     ),
   },
 ];
 
 /** How he came into the match. */
-export function participation(
+export function getParticipationRows(
   breakdown: Pick<PlayerBreakdown, 'played' | 'starting7' | 'substitute' | 'points'>,
 ): PointsBreakdownRow[] {
   const { played, starting7, substitute, points } = breakdown;
@@ -113,47 +113,49 @@ export function participation(
   return substitute === 'true' ? [{ name: 'Substitutes', value: 1, points: 3 }] : [];
 }
 
-export function kabaddiSections(breakdown: PlayerBreakdown): BreakupSection[] {
+export function getKabaddiSections(breakdown: PlayerBreakdown): BreakupSection[] {
   const { points: statistics = {} } = breakdown;
   const sections: BreakupSection[] = [
     ...kabaddiStats.map(({ title, names }) => ({
       title,
       rows: Object.entries(names).map(([key, name]) => ({ name, ...statistics[key] })),
     })),
-    { title: 'General Points', rows: participation(breakdown) },
+    { title: 'General Points', rows: getParticipationRows(breakdown) },
   ];
   return sections
-    .map(({ title, rows }) => ({ title, rows: rows.filter(({ value }) => isCounted(value)) }))
-    .filter(withRows);
+    .map(({ title, rows }) => ({ title, rows: rows.filter(({ value }) => isNonZero(value)) }))
+    .filter(hasRows);
 }
 
-const pointsOf = (statistic?: Statistic) => statistic?.points ?? 0;
+const getPoints = (statistic?: Statistic) => statistic?.points ?? 0;
 
 /** Of several with as many points the first. */
-const best = <Item extends { name?: string; points: number }>(items: readonly Item[]) =>
+const findBest = <Item extends { name?: string; points: number }>(items: readonly Item[]) =>
   items.reduce<Item | undefined>(
     (top, item) => (top && top.points >= item.points ? top : item),
     undefined,
   )?.name ?? '';
 
 /** What the player was best at. */
-export function mostPointsIn(sportId: Id, breakdown?: PlayerBreakdown): string {
+export function getBestCategory(sportId: Id, breakdown?: PlayerBreakdown): string {
   if (!breakdown) return '';
   if (Number(sportId) === 1) {
-    const runs = pointsOf(breakdown.runs);
-    const wickets = pointsOf(breakdown.wicket);
-    const catches = pointsOf(breakdown.fielding_catch);
+    const runs = getPoints(breakdown.runs);
+    const wickets = getPoints(breakdown.wicket);
+    const catches = getPoints(breakdown.fielding_catch);
     if (runs > wickets && runs > catches) return 'Batting';
     if (wickets > catches) return 'Wickets';
     return catches === 0 ? '' : 'Catches';
   }
   if (Number(sportId) === 2) {
-    return best(DisplayStats.map(({ key, name }) => ({ name, points: pointsOf(breakdown[key]) })));
+    return findBest(
+      DisplayStats.map(({ key, name }) => ({ name, points: getPoints(breakdown[key]) })),
+    );
   }
-  return best(
-    kabaddiSections(breakdown).map(({ title, rows }) => ({
+  return findBest(
+    getKabaddiSections(breakdown).map(({ title, rows }) => ({
       name: title?.replace(' Points', ''),
-      points: rows.reduce((sum, row) => sum + pointsOf(row), 0),
+      points: rows.reduce((sum, row) => sum + getPoints(row), 0),
     })),
   );
 }

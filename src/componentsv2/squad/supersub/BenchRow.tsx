@@ -8,11 +8,11 @@ import { tabular } from '../../../ui/fonts';
 import { PlayerName } from '../../../ui/PlayerName';
 import { TextView } from '../../../ui/TextView';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
-import { Crest } from '../picking/Crest';
-import { LineupEdge } from '../picking/LineupEdge';
-import { findPlayerForm } from '../picking/playerForm';
+import { findPlayerForm } from '../picking/findPlayerForm';
+import { LineupIndicator } from '../picking/LineupIndicator';
 import { PlayerFormSparkline } from '../picking/PlayerFormSparkline';
 import { tableStyles } from '../picking/tableStyles';
+import { TeamLogoWithTick } from '../picking/TeamLogoWithTick';
 
 interface BenchRowProps {
   player: Player;
@@ -40,10 +40,10 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
       onLongPress={() => props.onLongPress(player)}
       style={[tableStyles.row, isChosen && tableStyles.picked, disabled && tableStyles.dimmed]}
     >
-      {showsLastMatch && player.previous_played && <LineupEdge of="lastMatch" />}
-      {player.is_substitute && <LineupEdge of="substitute" />}
-      {player.is_playing && <LineupEdge of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
-      <Crest
+      {showsLastMatch && player.previous_played && <LineupIndicator of="lastMatch" />}
+      {player.is_substitute && <LineupIndicator of="substitute" />}
+      {player.is_playing && <LineupIndicator of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
+      <TeamLogoWithTick
         team={player.team_short_name}
         uri={teamPicture(player.team_logo)}
         isPicked={isChosen}

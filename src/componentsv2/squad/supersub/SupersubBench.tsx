@@ -17,24 +17,24 @@ import { SquadMark } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
 import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
 import { useFirstTime } from '../captain/useFirstTime';
-import { Deadline } from '../picking/Deadline';
+import { MatchStartedNotice } from '../picking/MatchStartedNotice';
 import { PickSquadHeader } from '../picking/PickSquadHeader';
 import { SortTitle } from '../picking/SortTitle';
 import { type SortedPlayers, type SortKey, sortPlayers } from '../picking/sortPlayers';
-import { StepDock } from '../picking/StepDock';
+import { StepFooter } from '../picking/StepFooter';
 import { tableStyles } from '../picking/tableStyles';
 import type { SuperSubParams } from '../saving/superSubParams';
 import { useSendSquad } from '../saving/useSendSquad';
 import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
 import { usePlayerStats } from '../stats/usePlayerStats';
-import { type BenchRules, firstSuperSub } from './benches';
+import { type BenchRules, getInitialSuperSub } from './benchRules';
 import { BenchRow } from './BenchRow';
 
 interface SupersubBenchProps extends SocialScreenProps<SuperSubParams> {
   rules: BenchRules;
 }
 
-const playingFirst = ({ is_playing: isPlaying }: Player) => (isPlaying ? 1 : 2);
+const getLineupPriority = ({ is_playing: isPlaying }: Player) => (isPlaying ? 1 : 2);
 
 /** Chooses the supersub from those who are not in the squad, and saves the squad with him. */
 export function SupersubBench(props: SupersubBenchProps) {
@@ -50,23 +50,23 @@ export function SupersubBench(props: SupersubBenchProps) {
     [rules, lists],
   );
   const [superSub, setSuperSub] = useState(() =>
-    firstSuperSub(params, leaguesReducer.squadsByMatchId[matchId]?.squads, bench),
+    getInitialSuperSub(params, leaguesReducer.squadsByMatchId[matchId]?.squads, bench),
   );
-  const chosen = useRef(superSub);
-  const { keepSuperSub } = params;
+  const superSubRef = useRef(superSub);
+  const { onSuperSubChange } = params;
   const toggle = useCallback(
     (player: Player) => {
-      const next = chosen.current === undefined ? player : undefined;
-      chosen.current = next?.id;
+      const next = superSubRef.current === undefined ? player : undefined;
+      superSubRef.current = next?.id;
       setSuperSub(next?.id);
-      keepSuperSub?.(next);
+      onSuperSubChange?.(next);
     },
-    [keepSuperSub],
+    [onSuperSubChange],
   );
 
   const [sorted, setSorted] = useState<SortedPlayers>();
   const sort = (key: SortKey) =>
-    setSorted((current) => sortPlayers(bench, key, current?.sortType, playingFirst));
+    setSorted((current) => sortPlayers(bench, key, current?.sortType, getLineupPriority));
 
   const [statsPlayer, setStatsPlayer] = useState<Player>();
   const showStats = useCallback(
@@ -78,7 +78,7 @@ export function SupersubBench(props: SupersubBenchProps) {
     [actions],
   );
 
-  const [isFirstTime, endFirstTime] = useFirstTime(rules.firstVisit, true);
+  const [isFirstTime, endFirstTime] = useFirstTime(rules.introSeenKey, true);
   const [isHelpOpen, setHelpOpen] = useState(false);
 
   const { isSending, sendSquad } = useSendSquad(
@@ -97,7 +97,7 @@ export function SupersubBench(props: SupersubBenchProps) {
   const save = () => {
     if (!squadData || superSub === undefined) return;
     const body = { ...squadData, super_sub_player_id: superSub };
-    void sendSquad(body, () => chosen.current === superSub);
+    void sendSquad(body, () => superSubRef.current === superSub);
   };
 
   const header = (
@@ -168,7 +168,7 @@ export function SupersubBench(props: SupersubBenchProps) {
           </View>,
         ])}
       </Scroll>
-      <StepDock
+      <StepFooter
         hint={
           rules.sportType === 'cricket' &&
           userReducer.tooltipCoachMarkStatus &&
@@ -185,7 +185,7 @@ export function SupersubBench(props: SupersubBenchProps) {
           textTransform="uppercase"
           onPress={save}
         />
-      </StepDock>
+      </StepFooter>
       <PlayerStatsSheet
         player={statsPlayer}
         isOpen={commonReducer.playerStatsShow && !!statsPlayer}
@@ -203,7 +203,7 @@ export function SupersubBench(props: SupersubBenchProps) {
           setHelpOpen(false);
         }}
       />
-      <Deadline {...{ matchId, match }} />
+      <MatchStartedNotice {...{ matchId, match }} />
     </Screen>
   );
 }

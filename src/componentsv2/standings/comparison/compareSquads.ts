@@ -1,7 +1,7 @@
 import { type Id, sameId } from '../../../core/records/id';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { orZero } from '../../../core/lists';
-import { swapCandidate } from '../../squad/ground/squadPoints';
+import { findReplacedPlayer } from '../../squad/ground/squadPoints';
 
 /** A player with what he brings this squad. */
 export interface ComparedPlayer {
@@ -43,7 +43,7 @@ export function compareSquads(
   const idsOf = (side: ComparedSquad): Id[] =>
     side.squad?.flatMap((entry) => idOf(entry) ?? []) ?? [];
   const replacedIn = (side: ComparedSquad): Player | undefined =>
-    swapCandidate({
+    findReplacedPlayer({
       players: idsOf(side).flatMap((id) => recordOf(id) ?? []),
       superSub: recordOf(idOf(side.super_sub_player)),
       captainId: side.captain,

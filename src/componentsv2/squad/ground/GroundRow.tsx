@@ -7,7 +7,7 @@ import { TextView } from '../../../ui/TextView';
 import type { Ground } from './grounds';
 import { tileSize } from './tileStyles';
 
-interface GroundLineProps extends Pick<Ground, 'sportId'> {
+interface GroundRowProps extends Pick<Ground, 'sportId'> {
   title: string;
   /** The line's place, counted from the top. */
   index: number;
@@ -18,7 +18,7 @@ interface GroundLineProps extends Pick<Ground, 'sportId'> {
   children: ReactNode;
 }
 
-const comeIn = (index: number) =>
+const getFadeIn = (index: number) =>
   ({
     animationName: { from: { opacity: 0 } },
     animationDuration: 200,
@@ -27,9 +27,9 @@ const comeIn = (index: number) =>
   }) as const;
 
 /** The players of a role under its name. They come in line by line. */
-export function GroundLine(props: GroundLineProps) {
+export function GroundRow(props: GroundRowProps) {
   const { title, index, count, sportId, team, children } = props;
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   return (
     <View style={styles.line}>
       {sportId === 3 && <View style={[styles.onCourt, courtLines[index]]} />}
@@ -43,7 +43,7 @@ export function GroundLine(props: GroundLineProps) {
         style={[
           styles.players,
           (count === 5 || count === 6) && styles.inThrees,
-          !isStill && comeIn(index),
+          !isReducedMotion && getFadeIn(index),
         ]}
       >
         {children}

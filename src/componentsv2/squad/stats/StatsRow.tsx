@@ -4,16 +4,16 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-interface FiguresProps {
+interface StatsRowProps {
   /** By their titles, from left to right. */
-  of: Record<string, number | string | undefined>;
+  values: Record<string, number | string | undefined>;
   fontSize?: number;
 }
 
 /** A few figures side by side, each under its title. */
-export const Figures = ({ of, fontSize = 14 }: FiguresProps) => (
+export const StatsRow = ({ values, fontSize = 14 }: StatsRowProps) => (
   <View style={styles.row}>
-    {Object.entries(of).map(([title, value], at) => (
+    {Object.entries(values).map(([title, value], at) => (
       <View key={title} style={[styles.figure, at > 0 && styles.line]}>
         <TextView extraSmall truncate opacity={0.6}>
           {title}

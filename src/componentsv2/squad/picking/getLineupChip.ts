@@ -12,7 +12,7 @@ interface LineupChip {
 const green = '#00CE22';
 
 /** `count` players are in the announced lineups, `previousCount` were in those of the last match. */
-export function lineupChip(
+export function getLineupChip(
   count: number,
   previousCount: number,
   sport: SportRules['sport'],

@@ -4,13 +4,13 @@ import { Button } from '../../../ui/Button';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
 
-interface TwelveHintProps {
+interface TwelvePlayersHintProps {
   /** The first time it stays until it is closed, over a veil. */
   onClose?: () => void;
 }
 
 /** Impact squads have a player more. It points at the players' count below. */
-export const TwelveHint = ({ onClose }: TwelveHintProps) => (
+export const TwelvePlayersHint = ({ onClose }: TwelvePlayersHintProps) => (
   <View style={[StyleSheet.absoluteFill, onClose ? styles.veil : styles.open]}>
     <TalkBubbleTooltip
       animate={false}

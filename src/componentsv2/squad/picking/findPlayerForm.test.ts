@@ -1,4 +1,4 @@
-import { findPlayerForm, formLine } from './playerForm';
+import { findPlayerForm, getSparklinePoints } from './findPlayerForm';
 
 const statsOf = (player_id: number, ...points: number[]) => [
   {
@@ -20,5 +20,5 @@ test.each([
   ['up and down', [-5, 5, 15, 5, -5], '0,30 15,15 30,0 45,15 60,30'],
   ['always the same', [7, 7, 7, 7, 7], ''],
 ])('the line of points that go %s', (_, points, expected) => {
-  expect(formLine(points)).toBe(expected);
+  expect(getSparklinePoints(points)).toBe(expected);
 });

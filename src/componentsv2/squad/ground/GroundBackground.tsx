@@ -6,11 +6,11 @@ import { miscIcons } from '../../../ui/icons';
 import type { Ground } from './grounds';
 
 /** Lies behind the players and is as high as their rows: what is round keeps its shape. */
-export const GroundPicture = ({ sportId }: Pick<Ground, 'sportId'>) => (
-  <View style={[StyleSheet.absoluteFill, styles.ground]}>{pictures[sportId]()}</View>
+export const GroundBackground = ({ sportId }: Pick<Ground, 'sportId'>) => (
+  <View style={[StyleSheet.absoluteFill, styles.ground]}>{backgrounds[sportId]()}</View>
 );
 
-const pictures = {
+const backgrounds = {
   1: () => (
     <>
       <Image
@@ -56,7 +56,7 @@ const pictures = {
   ),
 };
 
-const line = 'rgba(255, 255, 255, 0.4)';
+const lineColor = 'rgba(255, 255, 255, 0.4)';
 
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden' },
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
-    borderColor: line,
+    borderColor: lineColor,
   },
   halfway: {
     position: 'absolute',
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     right: 0,
     height: 2,
     marginTop: -1,
-    backgroundColor: line,
+    backgroundColor: lineColor,
   },
   centre: { width: 114, height: 114 },
   goal: { position: 'absolute', top: 0, alignSelf: 'center', width: 202, height: 126 },

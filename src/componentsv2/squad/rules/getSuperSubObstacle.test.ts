@@ -1,6 +1,6 @@
+import { getSuperSubObstacle } from './getSuperSubObstacle';
 import { noPicks, type SelectedPlayer } from './picks';
-import { sportRules } from './sportRules';
-import { superSubObstacle } from './superSubObstacle';
+import { getSportRules } from './sportRules';
 
 const many = (role: string): SelectedPlayer[] => [{ role }, { role }];
 
@@ -21,5 +21,5 @@ test.each([
     teams: { 'AAA,': 4, 'BBB,': 8 },
   };
   const player = { role, team_short_name, team_logo: '' };
-  expect(superSubObstacle(player, squad, sportRules(1, { isImpact: true }))).toBe(expected);
+  expect(getSuperSubObstacle(player, squad, getSportRules(1, { isImpact: true }))).toBe(expected);
 });

@@ -19,35 +19,36 @@ interface Visit {
   isStatsOpen: boolean;
 }
 
-const MATCHES_TOLD = 3;
-const STATS_HINT_TIME = 5000;
-const TWELVE_HINT_TIME = 4500;
+const MAX_MATCHES = 3;
+const STATS_HINT_DURATION = 5000;
+const TWELVE_HINT_DURATION = 4500;
 
-const matchesTold = async () =>
+const readShownMatches = async () =>
   (await getAsyncStorageItem<Record<string, true>>('show12PlayerTooltip')) ?? {};
 
 const countVisit = (key: string, count: number): Promise<void> =>
   storeData(key, JSON.stringify({ count }));
 
 /** Whether it is the first time, which is noted. Later times are counted for the squad comparison. */
-async function isFirst(key: string): Promise<boolean> {
+async function checkFirstVisit(key: string): Promise<boolean> {
   const isNew = (await appStorage.get(key).catch(() => null)) === null;
   await (isNew ? countVisit(key, 1) : countVisit('tc_tooltip', 2));
   return isNew;
 }
 
 /** What the screen tells those who are new to it. Whatever they do next ends the hint. */
-export function useFirstVisit(visit: Visit, squad: SquadStore) {
+export function useFirstVisitHints(visit: Visit, squad: SquadStore) {
   const [hint, setHint] = useState<VisitHint>();
 
-  const choose = useEffectEvent(async (): Promise<VisitHint | undefined> => {
+  const chooseHint = useEffectEvent(async (): Promise<VisitHint | undefined> => {
     const { matchId, match, isEdit, hasSquads, isTour } = visit;
     if (match?.impact_player_enabled && !isEdit && !hasSquads) {
-      const told = await matchesTold();
-      if (!(matchId in told) && Object.keys(told).length < MATCHES_TOLD) return 'twelveFirst';
+      const shownMatches = await readShownMatches();
+      if (!(matchId in shownMatches) && Object.keys(shownMatches).length < MAX_MATCHES)
+        return 'twelveFirst';
     }
     if (isTour) return undefined;
-    return (await isFirst('player_stats_tooltip')) ? 'playerStats' : undefined;
+    return (await checkFirstVisit('player_stats_tooltip')) ? 'playerStats' : undefined;
   });
   const isStatsOpen = useEffectEvent(() => visit.isStatsOpen);
 
@@ -55,17 +56,17 @@ export function useFirstVisit(visit: Visit, squad: SquadStore) {
   useEffect(() => {
     if (!isReady) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    let isGone = false;
-    void choose().then((first) => {
-      if (isGone) return;
+    let isCancelled = false;
+    void chooseHint().then((first) => {
+      if (isCancelled) return;
       setHint(first);
       if (first !== 'playerStats') return;
       timer = setTimeout(() => {
-        if (!isStatsOpen()) void isFirst('player_select_tooltip');
-      }, STATS_HINT_TIME);
+        if (!isStatsOpen()) void checkFirstVisit('player_select_tooltip');
+      }, STATS_HINT_DURATION);
     });
     return () => {
-      isGone = true;
+      isCancelled = true;
       clearTimeout(timer);
     };
   }, [isReady]);
@@ -73,11 +74,11 @@ export function useFirstVisit(visit: Visit, squad: SquadStore) {
   useEffect(() => {
     if (!hint || hint === 'twelveFirst') return;
     const end = () => setHint(undefined);
-    const timer = setTimeout(end, hint === 'twelve' ? TWELVE_HINT_TIME : STATS_HINT_TIME);
-    const release = squad.subscribe(end);
+    const timer = setTimeout(end, hint === 'twelve' ? TWELVE_HINT_DURATION : STATS_HINT_DURATION);
+    const unsubscribe = squad.subscribe(end);
     return () => {
       clearTimeout(timer);
-      release();
+      unsubscribe();
     };
   }, [hint, squad]);
 
@@ -88,8 +89,8 @@ export function useFirstVisit(visit: Visit, squad: SquadStore) {
     /** It is not told again for this match. */
     async closeTwelve() {
       setHint(undefined);
-      const told = { ...(await matchesTold()), [visit.matchId]: true };
-      await storeData('show12PlayerTooltip', JSON.stringify(told));
+      const shownMatches = { ...(await readShownMatches()), [visit.matchId]: true };
+      await storeData('show12PlayerTooltip', JSON.stringify(shownMatches));
     },
   };
 }

@@ -6,7 +6,7 @@ import { miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 
-interface CrestProps {
+interface TeamLogoWithTickProps {
   /** Its name, for those who do not see the picture. */
   team?: string;
   uri?: string;
@@ -19,15 +19,15 @@ const pop = {
 } as const;
 
 /** The team of a player who can be picked, with a tick once he is. */
-export function Crest({ team, uri, isPicked }: CrestProps) {
-  const isStill = useReducedMotion();
+export function TeamLogoWithTick({ team, uri, isPicked }: TeamLogoWithTickProps) {
+  const isReducedMotion = useReducedMotion();
   return (
     <View>
       <View accessibilityLabel={team}>
         <TeamLogo uri={uri} size={32} />
       </View>
       {isPicked && (
-        <Animated.View accessibilityLabel="Picked" style={[styles.tick, !isStill && pop]}>
+        <Animated.View accessibilityLabel="Picked" style={[styles.tick, !isReducedMotion && pop]}>
           <Icon name={miscIcons.tickWhite} width={12} height={12} fillColor={palette.ink} />
         </Animated.View>
       )}

@@ -2,10 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
-import { edges } from './tableStyles';
+import { indicatorStyles } from './tableStyles';
 import { palette } from '../../../ui/palette';
 
-interface LineupsNoteProps {
+interface LineupsDisclaimerProps {
   /** What the edges of the rows say. */
   showsLegend: boolean;
   openLineUpModal: () => void;
@@ -13,11 +13,11 @@ interface LineupsNoteProps {
 
 const legends = [
   ['in Lineup', palette.secondary],
-  ['in Substitue', edges.substitute.backgroundColor],
+  ['in Substitue', indicatorStyles.substitute.backgroundColor],
 ] as const;
 
 /** Under the players: where lineups come from. */
-export const LineupsNote = ({ showsLegend, openLineUpModal }: LineupsNoteProps) => (
+export const LineupsDisclaimer = ({ showsLegend, openLineUpModal }: LineupsDisclaimerProps) => (
   <>
     {showsLegend && (
       <LinearGradient

@@ -6,7 +6,7 @@ import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { LeaguesState } from '../../../core/store/leaguesState';
-import { type RealTeam, teamsOf } from '../rules/teams';
+import { getTeams, type RealTeam } from '../rules/teams';
 
 /** What is known of the match that the squad is for. */
 export interface SquadMatch {
@@ -34,7 +34,7 @@ export function useSquadMatch(
   const { players: saved, squads: mySquads } = squadsByMatchId[matchId] ?? {};
   const players = useMemo(() => saved && disambiguateNames(saved), [saved]);
   return useMemo(() => {
-    const [teamA, teamB] = teamsOf(players ?? []);
+    const [teamA, teamB] = getTeams(players ?? []);
     return { matchId, match, players, teamA, teamB, mySquads };
   }, [matchId, match, players, mySquads]);
 }

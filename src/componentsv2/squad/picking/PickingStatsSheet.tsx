@@ -5,7 +5,7 @@ import { isPicked } from '../selection/squadReducer';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
 
-interface StatsOfPlayerProps {
+interface PickingStatsSheetProps {
   player?: Player;
   isOpen: boolean;
   sportId: Id;
@@ -15,7 +15,7 @@ interface StatsOfPlayerProps {
 }
 
 /** The statistics of a player, who can be picked there, too. */
-export function StatsOfPlayer({ player, playerStats, ...sheet }: StatsOfPlayerProps) {
+export function PickingStatsSheet({ player, playerStats, ...sheet }: PickingStatsSheetProps) {
   const isSelected = useSquad((squad) => !!player && isPicked(squad, player));
   const dispatch = useSquadDispatch();
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 
-interface StepDockProps {
+interface StepFooterProps {
   /** What the tour for new users says of the button. */
   hint?: string | false;
   /** The button that ends the step. */
@@ -12,7 +12,7 @@ interface StepDockProps {
 }
 
 /** Stays under the players. */
-export const StepDock = ({ hint, children }: StepDockProps) => (
+export const StepFooter = ({ hint, children }: StepFooterProps) => (
   <View style={styles.dock}>
     {!!hint && (
       <TalkBubbleTooltip

@@ -1,15 +1,15 @@
 import type { SquadSaveBody } from '../../../api/squads';
 import { sameId, type Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { allPicks } from '../rules/picks';
+import { getAllPicks } from '../rules/picks';
 import { isPicked, type SquadState } from '../selection/squadReducer';
 
 /** The squad as the server takes it, once its captains are chosen. */
-export function squadSaveBody(squad: SquadState, matchId: Id): SquadSaveBody | undefined {
+export function createSquadSaveBody(squad: SquadState, matchId: Id): SquadSaveBody | undefined {
   const { captain, viceCaptain, selectedSuperSub, rules } = squad;
   if (captain === undefined || viceCaptain === undefined) return undefined;
   const superSub = rules.isImpact ? selectedSuperSub?.id : undefined;
-  const ids = allPicks(squad.picks).flatMap(({ id }) => id ?? []);
+  const ids = getAllPicks(squad.picks).flatMap(({ id }) => id ?? []);
   return {
     squad: ids.filter((id) => !sameId(id, superSub)),
     captain_id: captain,
@@ -21,12 +21,12 @@ export function squadSaveBody(squad: SquadState, matchId: Id): SquadSaveBody | u
 }
 
 /** Those of a kabaddi match who are not in the squad: one of them becomes its supersub. */
-export function kabaddiBench(squad: SquadState, players: readonly Player[] = []) {
-  const left = players.filter((player) => !isPicked(squad, player));
-  const ofRole = (role: string) => left.filter((player) => player.role === role);
+export function getKabaddiBench(squad: SquadState, players: readonly Player[] = []) {
+  const bench = players.filter((player) => !isPicked(squad, player));
+  const filterByRole = (role: string) => bench.filter((player) => player.role === role);
   return {
-    raider: ofRole('Raider'),
-    defenders: ofRole('Defender'),
-    allRounders: ofRole('All-Rounder'),
+    raider: filterByRole('Raider'),
+    defenders: filterByRole('Defender'),
+    allRounders: filterByRole('All-Rounder'),
   };
 }

@@ -1,5 +1,5 @@
 import type { Player } from '../../../core/records/squad';
-import { firstSuperSub } from './benches';
+import { getInitialSuperSub } from './benchRules';
 
 const mySquads = [{ super_sub_player: { id: 4 } }, { super_sub_player: { id: '5' } }];
 const bench: Player[] = [{ id: 4 }, { id: 5 }, { id: 6 }];
@@ -10,5 +10,5 @@ test.each([
   ['of a new squad', { squadName: 'Squad 3' }, undefined],
   ['who has been picked since', { superSub: { id: 7 }, squadName: 'Squad 1' }, undefined],
 ])('the first supersub: %s', (_, params, expected) => {
-  expect(firstSuperSub(params, mySquads, bench)).toBe(expected);
+  expect(getInitialSuperSub(params, mySquads, bench)).toBe(expected);
 });

@@ -16,8 +16,8 @@ const headlines: Record<string, readonly string[]> = {
 };
 
 /** How many of a role a squad takes. */
-export function roleHeadline({ playerRole }: SquadRole, { isImpact, newCriteria }: SportRules) {
-  const [plain = '', fewer = plain, impact = plain] = headlines[playerRole] ?? [];
+export function getRoleHeadline({ playerRole }: SquadRole, { isImpact, newCriteria }: SportRules) {
+  const [standard = '', newHeadline = standard, impact = standard] = headlines[playerRole] ?? [];
   if (isImpact) return impact;
-  return newCriteria ? fewer : plain;
+  return newCriteria ? newHeadline : standard;
 }

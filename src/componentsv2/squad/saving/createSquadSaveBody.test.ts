@@ -1,11 +1,11 @@
-import { picksOutsideLineup } from '../picking/picksOutsideLineup';
+import { findPicksOutsideLineup } from '../picking/findPicksOutsideLineup';
 import type { PickSquadParams } from '../rules/pickSquadParams';
-import { sportRules } from '../rules/sportRules';
-import { openSquad } from '../selection/squadReducer';
-import { kabaddiBench, squadSaveBody } from './squadSaveBody';
+import { getSportRules } from '../rules/sportRules';
+import { createSquadState } from '../selection/squadReducer';
+import { createSquadSaveBody, getKabaddiBench } from './createSquadSaveBody';
 
-const impact = sportRules(1, { isImpact: true });
-const kabaddi = sportRules(3);
+const impact = getSportRules(1, { isImpact: true });
+const kabaddi = getSportRules(3);
 
 const cricketPicks: Partial<PickSquadParams> = {
   selectedBatsmen: [{ id: 1 }, { id: 2 }],
@@ -20,15 +20,15 @@ test.each([
   ['a supersub is left out', { superSub: { id: '2' } }, [4, 1, 3, 5], '2'],
   ['nobody is supersub', {}, [4, 1, 2, 3, 5], undefined],
 ])('the saved squad, when %s', (_, params, squad, superSub) => {
-  const body = squadSaveBody(openSquad({ ...cricketPicks, ...params }, impact), 7);
+  const body = createSquadSaveBody(createSquadState({ ...cricketPicks, ...params }, impact), 7);
   expect(body).toMatchObject({ squad, captain_id: 5, vice_captain_id: 1, match_id: 7 });
   expect(body?.super_sub_player_id).toBe(superSub);
 });
 
 test('a squad without captains is not saved', () => {
-  expect(squadSaveBody(openSquad({ ...cricketPicks, captain: undefined }, impact), 7)).toBe(
-    undefined,
-  );
+  expect(
+    createSquadSaveBody(createSquadState({ ...cricketPicks, captain: undefined }, impact), 7),
+  ).toBe(undefined);
 });
 
 test('the kabaddi bench holds whoever is not picked', () => {
@@ -37,8 +37,8 @@ test('the kabaddi bench holds whoever is not picked', () => {
     { id: 2, role: 'Raider' },
     { id: 3, role: 'All-Rounder' },
   ];
-  const squad = openSquad({ selectedKBRaider: [{ id: '1' }], superSub: { id: 2 } }, kabaddi);
-  expect(kabaddiBench(squad, players)).toEqual({
+  const squad = createSquadState({ selectedKBRaider: [{ id: '1' }], superSub: { id: 2 } }, kabaddi);
+  expect(getKabaddiBench(squad, players)).toEqual({
     raider: [players[1]],
     defenders: [],
     allRounders: [players[2]],
@@ -63,6 +63,6 @@ test.each([
     { id: 2, is_playing: true },
     { id: 5, is_playing: false, team_id: 9 },
   ];
-  const squad = openSquad({ [list]: picks }, sportRules(sport));
-  expect(picksOutsideLineup(squad, players).map(({ id }) => id)).toEqual(expected);
+  const squad = createSquadState({ [list]: picks }, getSportRules(sport));
+  expect(findPicksOutsideLineup(squad, players).map(({ id }) => id)).toEqual(expected);
 });

@@ -3,21 +3,21 @@ import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 
 /** How a player did lately, the oldest match first. */
-export interface Form {
+export interface RecentForm {
   isUp: boolean;
   points: readonly number[];
 }
 
 /** Fewer matches make no line. */
-const FEWEST = 5;
+const MIN_MATCHES = 5;
 
 export function findPlayerForm(
   playerStats: PlayerStatsHistory | undefined,
   player: Player,
-): Form | undefined {
+): RecentForm | undefined {
   const recent = playerStats?.find(([first]) => sameId(first?.player_id, player.id))?.[0];
   const { total_points: matches = [], form } = recent?.playerForm ?? {};
-  if (matches.length < FEWEST) return undefined;
+  if (matches.length < MIN_MATCHES) return undefined;
   return { isUp: !!form, points: matches.map((match) => match.total_points ?? NaN).reverse() };
 }
 
@@ -25,7 +25,7 @@ const WIDTH = 60;
 const HEIGHT = 30;
 
 /** The corners of the line, "x,y" each. There is none where all matches were the same. */
-export function formLine(points: readonly number[]): string {
+export function getSparklinePoints(points: readonly number[]): string {
   const worst = Math.min(...points);
   const best = Math.max(...points);
   const step = WIDTH / (points.length - 1);

@@ -1,4 +1,4 @@
-import { lineupChip } from './lineupChip';
+import { getLineupChip } from './getLineupChip';
 
 test.each([
   ['cricket', 0, 15, 'Played in last match'],
@@ -12,6 +12,6 @@ test.each([
 ] as const)(
   '%s with %i in the lineups, %i in the last ones',
   (sport, count, previous, expected) => {
-    expect(lineupChip(count, previous, sport)?.lineupMessage).toBe(expected);
+    expect(getLineupChip(count, previous, sport)?.lineupMessage).toBe(expected);
   },
 );

@@ -11,7 +11,7 @@ const pulse = {
 } as const;
 
 /** Draws the eye to a row. */
-export function Pulse() {
+export function PulsingHighlight() {
   const loop = useLoopingAnimation();
   return <Animated.View style={[styles.light, loop(pulse)]} />;
 }

@@ -16,11 +16,16 @@ export interface BenchRules {
   sportId: 1 | 3;
   sportType?: 'cricket';
   /** The storage key that says whether the supersub was explained already. */
-  firstVisit: string;
+  introSeenKey: string;
   sections: readonly BenchSection[];
 }
 
-const section = (title: string, role: string, tag: string, list: BenchList): BenchSection => ({
+const defineSection = (
+  title: string,
+  role: string,
+  tag: string,
+  list: BenchList,
+): BenchSection => ({
   title,
   role,
   tag,
@@ -29,28 +34,28 @@ const section = (title: string, role: string, tag: string, list: BenchList): Ben
 
 export const kabaddi: BenchRules = {
   sportId: 3,
-  firstVisit: 'supersub',
+  introSeenKey: 'supersub',
   sections: [
-    section('Defender', 'Defender', 'DEF', 'defenders'),
-    section('All-rounder', 'All-Rounder', 'AR', 'allRounders'),
-    section('Raider', 'Raider', 'RD', 'raider'),
+    defineSection('Defender', 'Defender', 'DEF', 'defenders'),
+    defineSection('All-rounder', 'All-Rounder', 'AR', 'allRounders'),
+    defineSection('Raider', 'Raider', 'RD', 'raider'),
   ],
 };
 
 export const cricket: BenchRules = {
   sportId: 1,
   sportType: 'cricket',
-  firstVisit: 'cricketsupersub',
+  introSeenKey: 'cricketsupersub',
   sections: [
-    section('BATSMAN', 'Batsman', 'BAT', 'batsman'),
-    section('ALL-ROUNDER', 'All-Rounder', 'AR', 'allRounder'),
-    section('WICKET KEEPER', 'Wicket-Keeper', 'WK', 'wicketKeeper'),
-    section('BOWLER', 'Bowler', 'BOW', 'bowler'),
+    defineSection('BATSMAN', 'Batsman', 'BAT', 'batsman'),
+    defineSection('ALL-ROUNDER', 'All-Rounder', 'AR', 'allRounder'),
+    defineSection('WICKET KEEPER', 'Wicket-Keeper', 'WK', 'wicketKeeper'),
+    defineSection('BOWLER', 'Bowler', 'BOW', 'bowler'),
   ],
 };
 
 /** The supersub of the squad that is edited or copied, as long as he is still on the bench. */
-export function firstSuperSub(
+export function getInitialSuperSub(
   { superSub, squadName = '' }: Partial<SuperSubParams>,
   mySquads: readonly Squad[] = [],
   bench: readonly Player[],

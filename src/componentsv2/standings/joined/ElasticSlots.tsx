@@ -10,7 +10,7 @@ import { Slots, SlotsLeft } from '../../leagues/leaguescomponent/card/Slots';
 /** The slots of a league that goes on growing when they are taken. */
 export const ElasticSlots = ({ league }: { league: League }) => (
   <>
-    <ElasticBars isStill league={league} />
+    <ElasticBars isStatic league={league} />
     <View style={styles.row}>
       <SlotsLeft maxLimit="unlimited" totalCount={league.total_count} />
       <View style={styles.limits}>

@@ -26,21 +26,21 @@ export interface CompactCardProps {
   isNarrow?: boolean;
 }
 
-interface Contents extends CompactCardProps {
+interface CardContentProps extends CompactCardProps {
   line: WinLine;
   /** Whether the bar is red, with so many percent of the slots taken. */
   isNearlyFull: (filled: number) => boolean;
   isAdjustable?: boolean;
-  countsFilled?: boolean;
+  showsFilledCount?: boolean;
   winners?: number;
-  isOffered?: boolean;
+  fromOfferModal?: boolean;
 }
 
 /** A league that is shown, not joined. */
-export function CompactCard(props: Contents) {
-  const { league, actions, matchStatus, disabled, line, winners, isOffered } = props;
+export function CompactCard(props: CardContentProps) {
+  const { league, actions, matchStatus, disabled, line, winners, fromOfferModal } = props;
   const { max_limit: maxLimit, total_count: totalCount = 0 } = league;
-  const [isHeld, setHeld] = useState(false);
+  const [isPressed, setPressed] = useState(false);
   const filled = maxLimit === 'unlimited' ? 50 : (totalCount / Number(maxLimit)) * 100;
   const isNearlyFull = maxLimit !== 'unlimited' && props.isNearlyFull(filled);
   return (
@@ -49,12 +49,12 @@ export function CompactCard(props: Contents) {
       onPress={() => {
         if (!disabled) actions.showLeagueInfoModal(league, 'leagues', true);
       }}
-      onPressIn={() => setHeld(true)}
-      onPressOut={() => setHeld(false)}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
       style={[
         cardStyles.body,
-        isOffered && cardStyles.offered,
-        isHeld && !isOffered && cardStyles.held,
+        fromOfferModal && cardStyles.offered,
+        isPressed && !fromOfferModal && cardStyles.pressed,
       ]}
     >
       <View style={cardStyles.details}>
@@ -67,7 +67,7 @@ export function CompactCard(props: Contents) {
             maxLimit={maxLimit}
             totalCount={totalCount}
             fill={{ width: filled, isNearlyFull }}
-            countsFilled={props.countsFilled}
+            showsFilledCount={props.showsFilledCount}
             isNarrow={props.isNarrow}
           />
         )}

@@ -9,11 +9,11 @@ import { ProgressBar } from './ProgressBar';
 interface ElasticBarsProps {
   league: League;
   /** Nothing moves in from the side. */
-  isStill?: boolean;
+  isStatic?: boolean;
 }
 
 /** How far an elastic league is filled: up to the slots that it was made for, and beyond. */
-export function ElasticBars({ league, isStill = false }: ElasticBarsProps) {
+export function ElasticBars({ league, isStatic = false }: ElasticBarsProps) {
   const { max_limit: maxLimit, total_count: count = 0 } = league;
   const isGrown = hasGrown(league);
   const color = isGrown ? palette.secondary : '#FFC154';
@@ -23,7 +23,7 @@ export function ElasticBars({ league, isStill = false }: ElasticBarsProps) {
         <ProgressBar
           maxLimit={isGrown ? 'unlimited' : maxLimit}
           height={6}
-          fillAnimation={!isStill}
+          fillAnimation={!isStatic}
         />
       </View>
       <View style={styles.upTo}>
@@ -33,7 +33,7 @@ export function ElasticBars({ league, isStill = false }: ElasticBarsProps) {
           height={6}
           fillColor={color}
           shimmerAnimation={isGrown}
-          progressFillAnimation={!isStill}
+          progressFillAnimation={!isStatic}
         />
       </View>
       <View style={[styles.ring, { borderColor: color }]} />

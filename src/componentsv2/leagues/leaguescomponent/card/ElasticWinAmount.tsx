@@ -14,30 +14,35 @@ interface ElasticWinAmountProps {
   /** The least that the league pays. */
   amount: number;
   /** What it pays by now, when that is more. */
-  grown?: number;
+  currentAmount?: number;
   /** Everything is there at once. */
-  isStill: boolean;
+  isStatic: boolean;
   /** Before the prize rolls up, in milliseconds. */
   delay: number;
 }
 
-const inRupees = (amount: number): string => formatIndianCurrency(amount, true);
+const formatRupees = (amount: number): string => formatIndianCurrency(amount, true);
 
-const fadesIn = {
+const fadeIn = {
   animationName: { from: { opacity: 0 } },
   animationDelay: 1000,
   animationDuration: 1500,
   animationFillMode: 'both',
 } as const;
 
-export function ElasticWinAmount({ amount, grown, isStill, delay }: ElasticWinAmountProps) {
+export function ElasticWinAmount({
+  amount,
+  currentAmount,
+  isStatic,
+  delay,
+}: ElasticWinAmountProps) {
   // An amount of a lakh and more needs the room, and on small phones any.
   const small = (amount >= 100_000 || palette.windowWidth <= 360) && styles.small;
-  const isQuiet = useReducedMotion() || isStill;
-  if (grown === undefined) {
+  const skipsAnimation = useReducedMotion() || isStatic;
+  if (currentAmount === undefined) {
     return (
       <View style={cardStyles.prize}>
-        <TextView style={[cardStyles.amount, small]}>{`Win  ${inRupees(amount)}`}</TextView>
+        <TextView style={[cardStyles.amount, small]}>{`Win  ${formatRupees(amount)}`}</TextView>
         <TextView style={styles.least}>(Min.)</TextView>
         <SvgDrawing svg={cardIcons.upTo} width={12} height={12} />
         <TextView style={[cardStyles.amount, small]}>Unlimited</TextView>
@@ -46,14 +51,16 @@ export function ElasticWinAmount({ amount, grown, isStill, delay }: ElasticWinAm
   }
   return (
     <View style={cardStyles.prize}>
-      {isQuiet ? (
-        <TextView style={[cardStyles.amount, cardStyles.now]}>{`Win  ${inRupees(grown)}`}</TextView>
+      {skipsAnimation ? (
+        <TextView
+          style={[cardStyles.amount, cardStyles.now]}
+        >{`Win  ${formatRupees(currentAmount)}`}</TextView>
       ) : (
-        <GrowingAmount from={amount} to={grown} delay={delay} />
+        <GrowingAmount from={amount} to={currentAmount} delay={delay} />
       )}
-      <Animated.View style={!isQuiet && fadesIn}>
+      <Animated.View style={!skipsAnimation && fadeIn}>
         <TextView strikethrough style={cardStyles.old}>
-          {inRupees(amount)}
+          {formatRupees(amount)}
         </TextView>
       </Animated.View>
     </View>
@@ -61,15 +68,15 @@ export function ElasticWinAmount({ amount, grown, isStill, delay }: ElasticWinAm
 }
 
 function GrowingAmount({ from, to, delay }: { from: number; to: number; delay: number }) {
-  const [isDue, setDue] = useState(false);
+  const [hasStarted, setStarted] = useState(false);
   useEffect(() => {
-    const soon = setTimeout(() => setDue(true), delay);
-    return () => clearTimeout(soon);
+    const timer = setTimeout(() => setStarted(true), delay);
+    return () => clearTimeout(timer);
   }, [delay]);
-  return isDue ? (
+  return hasStarted ? (
     <RollingNumber number={to} fromNumber={from} duration={2500} />
   ) : (
-    <TextView style={cardStyles.amount}>{`Win  ${inRupees(from)}`}</TextView>
+    <TextView style={cardStyles.amount}>{`Win  ${formatRupees(from)}`}</TextView>
   );
 }
 

@@ -22,15 +22,15 @@ interface EntryFeeTileProps {
 export function EntryFeeTile(props: EntryFeeTileProps) {
   const { league, promocode, onPress, hasCaption = true } = props;
   const { price, fullPrice } = useEntryPrice(league, promocode);
-  const [isHeld, setHeld] = useState(false);
+  const [isPressed, setPressed] = useState(false);
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={onPress}
-      onPressIn={() => setHeld(true)}
-      onPressOut={() => setHeld(false)}
-      style={[styles.tile, onPress ? styles.button : styles.plain, isHeld && styles.held]}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
+      style={[styles.tile, onPress ? styles.button : styles.plain, isPressed && styles.pressed]}
     >
       {hasCaption && <TextView style={styles.caption}>Join</TextView>}
       {!!fullPrice && (
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   },
   button: { borderRadius: 8, backgroundColor: palette.emptyState },
   plain: { borderLeftWidth: 1, borderLeftColor: palette.hairline },
-  held: { backgroundColor: palette.primary },
+  pressed: { backgroundColor: palette.primary },
   caption: { marginBottom: 1, fontSize: 12, lineHeight: 14, color: 'rgba(255, 255, 255, 0.8)' },
   old: { ...tabular, fontSize: 12, lineHeight: 14, color: palette.quiet },
   price,

@@ -31,18 +31,18 @@ export const getStripKind = (league: League): 'strip' | 'tab' =>
 export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
   const splitup = league.winning_amount_splitup ?? {};
   const offers = groupFreeSquads(remainingFreeSquads(league));
-  const [only] = offers;
-  const isAlone = offers.length === 1 && only !== undefined;
-  const single = offers.filter((offer) => typeof offer === 'number');
+  const [onlyOffer] = offers;
+  const hasSingleOffer = offers.length === 1 && onlyOffer !== undefined;
+  const singleSquads = offers.filter((offer) => typeof offer === 'number');
   return (
-    <View style={[styles.strip, isAlone && styles.red]}>
-      {isAlone ? (
+    <View style={[styles.strip, hasSingleOffer && styles.red]}>
+      {hasSingleOffer ? (
         <>
           <FaintLightSweep to={360} duration={3500} />
-          <FreeSquadsMarquee offer={only} duration={7000} endsAt={splitup.offer_ends_at} />
+          <FreeSquadsMarquee offer={onlyOffer} duration={7000} endsAt={splitup.offer_ends_at} />
         </>
       ) : (
-        single.length > 0 && <FreeSquadChips offers={single} />
+        singleSquads.length > 0 && <FreeSquadChips offers={singleSquads} />
       )}
       <SquadWithBonus squadWithBonus={remainingBonusSquads(league)} />
       <Confirmed isConfirmed={isConfirmed(league)} />
@@ -70,11 +70,11 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
       <View style={cardStyles.details}>
         <ElasticWinAmount
           amount={orZero(league.winning_amount)}
-          grown={isGrown ? (splitup.totalWinningAmount ?? 0) : undefined}
-          isStill={fromInfoModal}
+          currentAmount={isGrown ? (splitup.totalWinningAmount ?? 0) : undefined}
+          isStatic={fromInfoModal}
           delay={offersAnything(leagueOffer) ? 2000 : 1000}
         />
-        <ElasticBars league={league} isStill={fromInfoModal} />
+        <ElasticBars league={league} isStatic={fromInfoModal} />
         <View style={styles.slots}>
           <SlotsLeft small maxLimit="unlimited" totalCount={count} />
           <View style={styles.limits}>
@@ -89,7 +89,10 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
       {!fromOfferModal && (
         <WinnersTile count={countWinners(splitup) || 1}>
           {isGrown && (
-            <ExtraWinnings percent={splitup.extraWinningsPercentage ?? 0} isStill={fromInfoModal} />
+            <ExtraWinnings
+              percent={splitup.extraWinningsPercentage ?? 0}
+              isStatic={fromInfoModal}
+            />
           )}
         </WinnersTile>
       )}
@@ -98,8 +101,8 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
 }
 
 /** Says for a moment what the percentage is. */
-function ExtraWinnings({ percent, isStill }: { percent: number; isStill: boolean }) {
-  const isExplained = useTimedVisibility(0, 3500) && !isStill;
+function ExtraWinnings({ percent, isStatic }: { percent: number; isStatic: boolean }) {
+  const isExplained = useTimedVisibility(0, 3500) && !isStatic;
   return (
     <TextView align="center" style={styles.extra}>
       {isExplained ? `+${percent}% extra\nWinnings` : `+${percent}%`}

@@ -4,19 +4,23 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
-interface SweepProps {
+interface FaintLightSweepProps {
   /** Where the light leaves, in points from the left edge, and how long it takes. */
   to: number;
   duration: number;
 }
 
-const light = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.25)', 'rgba(255,255,255,0)'] as const;
+const lightColors = [
+  'rgba(255,255,255,0)',
+  'rgba(255,255,255,0.25)',
+  'rgba(255,255,255,0)',
+] as const;
 
 /** A faint light that runs over its parent, again and again. */
-export function FaintLightSweep({ to, duration }: SweepProps) {
+export function FaintLightSweep({ to, duration }: FaintLightSweepProps) {
   const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;
-  const run = {
+  const slide = {
     animationName: {
       from: { transform: [{ translateX: -80 }] },
       to: { transform: [{ translateX: to }] },
@@ -25,8 +29,8 @@ export function FaintLightSweep({ to, duration }: SweepProps) {
     animationTimingFunction: 'linear',
   } as const;
   return (
-    <Animated.View style={[styles.band, loop(run)]}>
-      <LinearGradient colors={light} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
+    <Animated.View style={[styles.band, loop(slide)]}>
+      <LinearGradient colors={lightColors} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
     </Animated.View>
   );
 }

@@ -21,12 +21,12 @@ import { rollingPlaces } from './rollingDigits';
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const navigate = jest.fn();
 const showPickSquadModal = jest.fn();
-const silent: Partial<Actions> = {
+const mockedActions: Partial<Actions> = {
   showErrorMessage: jest.fn(),
   showLeagueInfoModal: jest.fn(),
   showBonusInfoModal: jest.fn(),
 };
-const actions: Actions = { ...realActions, ...silent };
+const actions: Actions = { ...realActions, ...mockedActions };
 const navigation: Pick<Navigation, 'navigate' | 'getParam'> = {
   navigate,
   getParam: <Param,>(name: string) => ({ sport_id: 1 })[name] as Param,
@@ -42,7 +42,7 @@ const league: League = {
   total_count: 40,
   winning_amount_splitup: { totalWinners: 30, squadsWithBonus: 0, multipleEntries: 11 },
 };
-const elastic = { is_expandable: true, isConfirmed: true };
+const elasticRules = { is_expandable: true, isConfirmed: true };
 
 const cash = (unutilized_amount: number) => ({ unutilized_amount, withdrawal_amount: 0 });
 
@@ -52,18 +52,18 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>{children}</Provider>
 );
 
-function show(props: Partial<LeagueCardProps> = {}) {
-  const given = {
+function renderCard(props: Partial<LeagueCardProps> = {}) {
+  const cardProps = {
     actions,
     navigation,
     matchStatus: 'upcoming' as const,
     showPickSquadModal,
     ...props,
   };
-  return render(<LeagueCard league={league} {...given} />, { wrapper });
+  return render(<LeagueCard league={league} {...cardProps} />, { wrapper });
 }
 
-const press = async (text: string | RegExp) => {
+const pressText = async (text: string | RegExp) => {
   fireEvent.press(screen.getByText(text));
   await act(async () => {});
 };
@@ -79,96 +79,96 @@ beforeEach(async () => {
 });
 
 test('a card tells prize, slots, winners and fee, opens its league and lets the user in', async () => {
-  show();
+  renderCard();
   for (const text of ['Win ₹10,000', '11M', '100 Slots', '60 Left', '30', '₹49']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }
-  await press('Win ₹10,000');
+  await pressText('Win ₹10,000');
   expect(actions.showLeagueInfoModal).toHaveBeenCalledWith(league, 'leagues', true, undefined);
-  await press('Join');
+  await pressText('Join');
   expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id: 7 }]]);
 });
 
 test('a card that is only shown opens and joins nothing', async () => {
-  show({ disabled: true });
-  await press('Win ₹10,000');
-  await press('Join');
+  renderCard({ disabled: true });
+  await pressText('Win ₹10,000');
+  await pressText('Join');
   expect(actions.showLeagueInfoModal).not.toHaveBeenCalled();
   expect(navigate).not.toHaveBeenCalled();
 });
 
 test('too little money, no squad to spare, and no age', async () => {
   store.dispatch({ type: t.GET_WALLET, walletBalance: cash(48) });
-  show();
-  await press('Join');
+  renderCard();
+  await pressText('Join');
   expect(actions.showBonusInfoModal).toHaveBeenCalledWith(true, league);
 
   screen.unmount();
 
-  show({ league: { ...league, total_joined_squads: 1 } });
-  await press('Join');
+  renderCard({ league: { ...league, total_joined_squads: 1 } });
+  await pressText('Join');
   expect(showPickSquadModal).toHaveBeenCalledWith(5, null);
 
   signIn({ id: 1, state: 'KA', dob: '' });
-  await press('Join');
-  await press('Win ₹10,000');
+  await pressText('Join');
+  await pressText('Win ₹10,000');
   expect(navigate.mock.calls).toEqual([['QuickCheck'], ['QuickCheck']]);
 });
 
-test.each([{}, elastic])('joining waits for squads that are not known yet', async (rules) => {
+test.each([{}, elasticRules])('joining waits for squads that are not known yet', async (rules) => {
   const winning_amount_splitup = { ...league.winning_amount_splitup, ...rules };
   const mySquadsByMatchId = jest.fn(async (matchId: Id) => {
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: [{ id: 1 }] });
     return true;
   });
-  const match_id = rules === elastic ? 9 : 8;
+  const match_id = rules === elasticRules ? 9 : 8;
   store.dispatch({
     type: t.MATCH_DATA_BY_MATCH_ID,
     matchId: match_id,
     matchData: { id: match_id },
   });
-  show({
+  renderCard({
     league: { ...league, match_id, winning_amount_splitup },
     actions: { ...actions, mySquadsByMatchId },
     navigation: { ...navigation, getParam: () => undefined as never },
   });
-  await press('Join');
+  await pressText('Join');
   expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id }]]);
 });
 
 test("during the first steps only a newcomer's league is open", async () => {
   store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true });
-  show();
-  await press('Join');
-  await press('Win ₹10,000');
+  renderCard();
+  await pressText('Join');
+  await pressText('Win ₹10,000');
   expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
   screen.unmount();
   // On the way into it, the league can be read.
-  show({ disabled: true });
-  await press('Win ₹10,000');
+  renderCard({ disabled: true });
+  await pressText('Win ₹10,000');
   expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
   const welcome = { ...league, winning_amount_splitup: { new_user_league: true } };
-  show({ league: welcome });
-  await press('Join');
+  renderCard({ league: welcome });
+  await pressText('Join');
   expect(navigate).toHaveBeenCalledWith('JoinLeague', { league_id: 5, match_id: 7 });
 });
 
 test('an elastic league introduces itself once, and then does what was asked', async () => {
-  const growing = { ...league, winning_amount_splitup: elastic };
-  show({ league: growing });
+  const growing = { ...league, winning_amount_splitup: elasticRules };
+  renderCard({ league: growing });
   fireEvent.press(screen.getByText('Join'));
-  await press('Join');
-  await press('Join');
+  await pressText('Join');
+  await pressText('Join');
   expect(navigate).not.toHaveBeenCalled();
 
   fireEvent(screen.getByLabelText('Introduction'), 'layout', {
     nativeEvent: { layout: { height: 800 } },
   });
-  await press('Got it!😎');
+  await pressText('Got it!😎');
   expect(screen.queryByText('Got it!😎')).toBeNull();
   expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id: 7 }]]);
 
-  await press(/Unlimited$/);
+  await pressText(/Unlimited$/);
   expect(screen.queryByLabelText('Introduction')).toBeNull();
   expect(actions.showLeagueInfoModal).toHaveBeenCalledTimes(1);
   expect(events.mock.calls.map(([name]) => name)).toEqual([
@@ -183,20 +183,20 @@ test('offers stand above the card', () => {
   const nthFreeSquads = [3, 9, 10];
   const rules = { ...league.winning_amount_splitup, nthFreeSquads };
   const offered = { ...league, total_joined_squads, winning_amount_splitup: rules };
-  show({ league: offered });
+  renderCard({ league: offered });
   expect(screen.getByText('2+1')).toBeOnTheScreen();
   expect(screen.getByText('8+2')).toBeOnTheScreen();
   expect(screen.getByText('₹147')).toBeOnTheScreen();
   screen.unmount();
 
-  show({ league: { ...offered, total_joined_squads: 2 } });
+  renderCard({ league: { ...offered, total_joined_squads: 2 } });
   expect(screen.getByText('You got FREE entry')).toBeOnTheScreen();
   expect(screen.getByText('Free')).toBeOnTheScreen();
   screen.unmount();
 
   // A code for the second and third squad, of which one is still to come.
   const rest = { ...rules, nthFreeSquads: [9, 10] };
-  show({
+  renderCard({
     league: { ...offered, total_joined_squads: 2, winning_amount_splitup: rest },
     promoCodeApplicable: { id: 1, data: { discount_type: 'free', nThSquad: [2, 3] } },
   });
@@ -204,15 +204,15 @@ test('offers stand above the card', () => {
   screen.unmount();
 
   // Nobody pays for another squad before the first one is free.
-  show({ league: { ...league, winning_amount_splitup: { nthFreeSquads: [1] } } });
+  renderCard({ league: { ...league, winning_amount_splitup: { nthFreeSquads: [1] } } });
   screen.getAllByText(/^You got FREE entry/);
   screen.unmount();
 
   // What is used up is not offered again.
   const bonus = { squadsWithBonus: 1 };
   const used = { total_joined_squads: 10, total_bonus_joined_squads: 1 };
-  for (const kind of [rules, { ...elastic, nthFreeSquads }]) {
-    show({ league: { ...offered, ...used, winning_amount_splitup: { ...kind, ...bonus } } });
+  for (const kind of [rules, { ...elasticRules, nthFreeSquads }]) {
+    renderCard({ league: { ...offered, ...used, winning_amount_splitup: { ...kind, ...bonus } } });
     expect(screen.queryByText(/free|100% Bonus|\d\+\d/i)).toBeNull();
     screen.unmount();
   }
@@ -223,7 +223,7 @@ test('a league offers nothing to a user who has filled all allowed squads', () =
   const offers = { squadsWithBonus: 5, multipleEntries: 2, offer_ends_at };
   for (const nthFreeSquads of [[], [3, 10]]) {
     const winning_amount_splitup = { ...offers, nthFreeSquads };
-    show({ league: { ...league, total_joined_squads: 2, winning_amount_splitup } });
+    renderCard({ league: { ...league, total_joined_squads: 2, winning_amount_splitup } });
     expect(screen.getByText('₹49')).toBeOnTheScreen();
     expect(screen.queryByText(/free|100% Bonus|\d\+\d|ends in/i)).toBeNull();
     screen.unmount();
@@ -233,16 +233,16 @@ test('a league offers nothing to a user who has filled all allowed squads', () =
 test.each([
   ['2020-01-01T10:00:00Z', false],
   ['2999-01-01T10:00:00Z', true],
-])('an offer that ends at %s: still says when is %s', (offer_ends_at, isSaid) => {
-  const winning_amount_splitup = { ...elastic, nthFreeSquads: [3], offer_ends_at };
-  show({ league: { ...league, winning_amount_splitup } });
+])('an offer that ends at %s: still says when is %s', (offer_ends_at, isShown) => {
+  const winning_amount_splitup = { ...elasticRules, nthFreeSquads: [3], offer_ends_at };
+  renderCard({ league: { ...league, winning_amount_splitup } });
   screen.getAllByText(/Join with 2 squads/);
-  expect(screen.queryAllByText(/ends in/).length > 0).toBe(isSaid);
+  expect(screen.queryAllByText(/ends in/).length > 0).toBe(isShown);
 });
 
 test('an invitation names who sent it', () => {
   const invited_by = [{ team_name: 'Kings', level: 7 }, { team_name: 'Queens' }, {}];
-  show({ from: 'inviteLeague', league: { ...league, invited_by } });
+  renderCard({ from: 'inviteLeague', league: { ...league, invited_by } });
   expect(screen.getByText('Kings')).toBeOnTheScreen();
   expect(screen.getByText('  + 2 others')).toBeOnTheScreen();
   expect(screen.getByText('Win ₹10000')).toBeOnTheScreen();
@@ -256,7 +256,7 @@ test('small cards open the league, unless they stand on its page', async () => {
   expect(screen.getByText('5 Filled')).toBeOnTheScreen();
   expect(screen.getByText('₹49')).toBeOnTheScreen();
   expect(screen.getByText('Free')).toBeOnTheScreen();
-  await press('Win Big');
+  await pressText('Win Big');
   expect(actions.showLeagueInfoModal).toHaveBeenCalledWith(battle, 'leagues', true);
 
   render(
@@ -264,7 +264,7 @@ test('small cards open the league, unless they stand on its page', async () => {
     { wrapper },
   );
   expect(screen.getByText('1 Left')).toBeOnTheScreen();
-  await press('Win ₹294');
+  await pressText('Win ₹294');
   expect(actions.showLeagueInfoModal).toHaveBeenCalledTimes(1);
 });
 
@@ -276,7 +276,7 @@ test('an applied code lowers the price on every kind of card, for the squad that
     const shown = { ...league, total_joined_squads: joined };
     const growing = {
       ...shown,
-      winning_amount_splitup: { ...elastic, multipleEntryAllowed: true },
+      winning_amount_splitup: { ...elasticRules, multipleEntryAllowed: true },
     };
     render(
       <>

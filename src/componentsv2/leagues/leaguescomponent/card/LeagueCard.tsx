@@ -55,7 +55,7 @@ export interface LeagueCardProps {
   showPickSquadModal?: ShowPickSquad;
 }
 
-const invitersOf = ({ invited_by: inviters = [] }: League) =>
+const getInviters = ({ invited_by: inviters = [] }: League) =>
   Array.isArray(inviters) ? inviters : [inviters];
 
 export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
@@ -63,23 +63,23 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
   const isElastic = !!league.winning_amount_splitup?.is_expandable;
   const isInvited = !!props.from;
   const presses = useCardPresses(props);
-  const [isHeld, setHeld] = useState(false);
+  const [isPressed, setPressed] = useState(false);
 
-  const press = {
+  const pressProps = {
     onPress: presses.pressCard,
-    onPressIn: () => setHeld(!presses.isBarred),
-    onPressOut: () => setHeld(false),
+    onPressIn: () => setPressed(!presses.isRestricted),
+    onPressOut: () => setPressed(false),
   };
   const hasStrip = isInvited || (isElastic ? !fromOfferModal : hasOffers(league));
   const isTab = isElastic && getStripKind(league) === 'tab';
-  const inviters = invitersOf(league);
+  const inviters = getInviters(league);
   const [inviter] = inviters;
 
   return (
     <View>
-      <View style={presses.isDimmed && cardStyles.barred}>
+      <View style={presses.isDimmed && cardStyles.dimmed}>
         {hasStrip && (
-          <Pressable {...press}>
+          <Pressable {...pressProps}>
             {isElastic && !fromOfferModal && <ExpandingStrip {...props} />}
             {!isElastic && hasOffers(league) && <OfferStrip {...props} />}
             {!isElastic && isInvited && (
@@ -92,10 +92,10 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
             cardStyles.body,
             hasStrip && (isTab ? cardStyles.underTab : cardStyles.underStrip),
             fromOfferModal && cardStyles.offered,
-            isHeld && cardStyles.held,
+            isPressed && cardStyles.pressed,
           ]}
         >
-          <Pressable accessibilityRole="button" {...press} style={cardStyles.about}>
+          <Pressable accessibilityRole="button" {...pressProps} style={cardStyles.about}>
             {isElastic ? (
               <ExpandingLeague key={league.id} {...props} />
             ) : (

@@ -10,7 +10,6 @@ interface LeagueCardH2HProps extends CompactCardProps {
 
 /** A league of a few squads against each other, where it is shown and not joined. */
 export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HProps) {
-  const { fromOfferModal, ...card } = props;
   const { winning_amount: amount, adjusted_winning_amount: adjusted } = props.league;
   const { winning_amount_splitup: splitup = {} } = props.league;
   const floor = (prize: number | string) => `₹${Math.floor(toNumber(prize))}`;
@@ -24,13 +23,12 @@ export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HPro
     : { text: `Win ${stated}` };
   return (
     <CompactCard
-      {...card}
-      countsFilled
+      {...props}
+      showsFilledCount
       line={line}
       isNearlyFull={(filled) => filled > 85}
       isAdjustable={splitup.winnings_adjustable}
       winners={countWinners(splitup) || 1}
-      isOffered={fromOfferModal}
     />
   );
 });

@@ -31,24 +31,24 @@ export const hasOffers = (league: LeagueCardProps['league']): boolean =>
 export function OfferStrip(props: LeagueCardProps) {
   const { league, actions, from, disabled, promoCodeApplicable } = props;
   const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
-  const ending = from || disabled ? undefined : endsAt;
+  const shownEnd = from || disabled ? undefined : endsAt;
 
   const positions = remainingFreeSquads(league);
   const offers = groupFreeSquads(positions);
   const isNextFree = isNextSquadFree(league);
-  const [only] = offers;
-  const isAlone = offers.length === 1 && only !== undefined;
+  const [onlyOffer] = offers;
+  const hasSingleOffer = offers.length === 1 && onlyOffer !== undefined;
   const { discount_type: type, nThSquad = [] } = (promoCodeApplicable || {}).data ?? {};
   const joined = orZero(league.total_joined_squads);
-  const covered = nThSquad.map(Number).filter((position) => position > joined);
-  const promo = type === 'free' ? freePromoLabel(covered) : undefined;
+  const coveredSquads = nThSquad.map(Number).filter((position) => position > joined);
+  const promoLabel = type === 'free' ? freePromoLabel(coveredSquads) : undefined;
 
   return (
-    <View style={[styles.strip, isAlone && styles.red]}>
+    <View style={[styles.strip, hasSingleOffer && styles.red]}>
       {props.shimmerAnimation && <FaintLightSweep to={350} duration={4000} />}
-      {!!promo && <OfferChip label={promo} color={leagueOfferColors[4]} />}
-      {isAlone ? (
-        <FreeSquadsMarquee offer={only} duration={13_000} endsAt={ending} />
+      {!!promoLabel && <OfferChip label={promoLabel} color={leagueOfferColors[4]} />}
+      {hasSingleOffer ? (
+        <FreeSquadsMarquee offer={onlyOffer} duration={13_000} endsAt={shownEnd} />
       ) : (
         <>
           {offers.length > 0 && <FreeSquadChips offers={offers} />}
@@ -65,12 +65,12 @@ export function OfferStrip(props: LeagueCardProps) {
               {' Worth of free entry'}
             </TextView>
           )}
-          {!isNextFree && !!league.winning_amount_splitup?.nthFreeSquads && !!ending && (
+          {!isNextFree && !!league.winning_amount_splitup?.nthFreeSquads && !!shownEnd && (
             <View style={styles.end}>
               <CountDown
                 callFromComponent="streaks"
                 matchOfferBanner
-                matchDate={ending}
+                matchDate={shownEnd}
                 matchId={league.match_id}
                 actions={actions}
                 style={styles.text}

@@ -13,13 +13,13 @@ import { bold } from '../../../../ui/fonts';
 import { TextView } from '../../../../ui/TextView';
 import { useOfferEnd } from './useOfferEnd';
 
-const SHOWN = 'pcArray_tooltip';
+const SHOWN_CODES_KEY = 'pcArray_tooltip';
 
 /** Whether this is the first card that has the code, ever. */
 async function isFirstShown(codeId: string): Promise<boolean> {
-  const shown = (await getAsyncStorageItem<Record<string, boolean>>(SHOWN)) ?? {};
+  const shown = (await getAsyncStorageItem<Record<string, boolean>>(SHOWN_CODES_KEY)) ?? {};
   if (shown[codeId]) return false;
-  await storeData(SHOWN, JSON.stringify({ ...shown, [codeId]: true }));
+  await storeData(SHOWN_CODES_KEY, JSON.stringify({ ...shown, [codeId]: true }));
   return true;
 }
 
@@ -31,21 +31,23 @@ interface OfferTooltipProps {
 /** Points out once what a code gives in this league, after the offers of the match were shown. */
 export function OfferTooltip({ league, promocode }: OfferTooltipProps) {
   const codeId = String(promocode.id);
-  const [due, setDue] = useState('');
+  const [dueCodeId, setDueCodeId] = useState('');
   const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
-  const isTime = useSelector((state: RootState) => state.leaguesReducer.showLeagueCardOfferTooltip);
+  const isTooltipAllowed = useSelector(
+    (state: RootState) => state.leaguesReducer.showLeagueCardOfferTooltip,
+  );
 
   useEffect(() => {
-    let isThere = true;
+    let isMounted = true;
     void isFirstShown(codeId).then((isFirst) => {
-      if (isFirst && isThere) setDue(codeId);
+      if (isFirst && isMounted) setDueCodeId(codeId);
     });
     return () => {
-      isThere = false;
+      isMounted = false;
     };
   }, [codeId]);
 
-  if (due !== codeId || !isTime) return null;
+  if (dueCodeId !== codeId || !isTooltipAllowed) return null;
   const text = promocode.data?.promoDescription;
   return (
     <BubbleTooltip placement="bottom" style={styles.bubble} arrowStyle={styles.arrow}>

@@ -20,7 +20,7 @@ interface ProgressBarProps {
   progressFillAnimation?: boolean;
 }
 
-const movesOn = {
+const driftAnimation = {
   animationName: { to: { transform: [{ translateX: 25 }] } },
   animationDelay: 400,
   animationDuration: 2000,
@@ -28,7 +28,7 @@ const movesOn = {
   animationFillMode: 'forwards',
 } as const;
 
-const comesIn = (width: number) =>
+const createSlideIn = (width: number) =>
   ({
     animationName: { from: { transform: [{ translateX: -width }] } },
     animationDuration: 1000,
@@ -38,11 +38,15 @@ const comesIn = (width: number) =>
 /** A bar whose fill moves. */
 export function ProgressBar(props: ProgressBarProps) {
   const { maxLimit, progressBarWidth = 0, height = 4, fillColor = palette.secondary } = props;
-  const isStill = useReducedMotion();
-  const isOpen = maxLimit === 'unlimited';
-  const goesOn = isOpen && !!props.fillAnimation;
-  const slidesIn = !goesOn && !!props.progressFillAnimation && progressBarWidth !== 100;
-  const width = goesOn ? 40 : isOpen ? 70 : Math.min(100, Math.max(0, progressBarWidth || 0));
+  const isReducedMotion = useReducedMotion();
+  const isUnlimited = maxLimit === 'unlimited';
+  const isDrifting = isUnlimited && !!props.fillAnimation;
+  const isSlidingIn = !isDrifting && !!props.progressFillAnimation && progressBarWidth !== 100;
+  const width = isDrifting
+    ? 40
+    : isUnlimited
+      ? 70
+      : Math.min(100, Math.max(0, progressBarWidth || 0));
   const corners = { height, borderRadius: height };
 
   return (
@@ -57,9 +61,9 @@ export function ProgressBar(props: ProgressBarProps) {
         style={[
           corners,
           { width: `${width}%`, backgroundColor: fillColor },
-          goesOn && isStill && styles.movedOn,
-          goesOn && !isStill && movesOn,
-          slidesIn && !isStill && comesIn(progressBarWidth),
+          isDrifting && isReducedMotion && styles.drifted,
+          isDrifting && !isReducedMotion && driftAnimation,
+          isSlidingIn && !isReducedMotion && createSlideIn(progressBarWidth),
         ]}
       />
       {props.shimmerAnimation && <FaintLightSweep to={360} duration={3500} />}
@@ -69,5 +73,5 @@ export function ProgressBar(props: ProgressBarProps) {
 
 const styles = StyleSheet.create({
   track: { overflow: 'hidden', backgroundColor: '#374051' },
-  movedOn: { transform: [{ translateX: 25 }] },
+  drifted: { transform: [{ translateX: 25 }] },
 });

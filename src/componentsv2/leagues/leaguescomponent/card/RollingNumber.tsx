@@ -13,20 +13,20 @@ interface RollingNumberProps {
   duration?: number;
 }
 
-const LINE = 20;
-const slowsDown = cubicBezier(0.215, 0.61, 0.355, 1);
+const LINE_HEIGHT = 20;
+const easeOut = cubicBezier(0.215, 0.61, 0.355, 1);
 
 /** A prize that rolls up from its old figure, each digit by itself. */
 export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNumberProps) {
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const label = `Win  ₹${formatIndianCurrency(number)}`;
-  if (isStill) return <TextView style={look}>{label}</TextView>;
+  if (isReducedMotion) return <TextView style={textStyle}>{label}</TextView>;
   return (
     <View accessible accessibilityLabel={label} style={styles.row}>
-      <TextView style={look}>{'Win  ₹'}</TextView>
+      <TextView style={textStyle}>{'Win  ₹'}</TextView>
       {rollingPlaces(fromNumber, number).map((place, index) =>
         typeof place === 'string' ? (
-          <TextView key={index} style={look}>
+          <TextView key={index} style={textStyle}>
             {place}
           </TextView>
         ) : (
@@ -39,17 +39,17 @@ export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNu
 
 /** The column slides up until its last digit is in sight. */
 function RollingDigit({ digits, duration }: { digits: readonly number[]; duration: number }) {
-  const end = { transform: [{ translateY: -(digits.length - 1) * LINE }] };
-  const rolls = {
-    animationName: { from: { transform: [{ translateY: LINE }] }, to: end },
+  const end = { transform: [{ translateY: -(digits.length - 1) * LINE_HEIGHT }] };
+  const rollAnimation = {
+    animationName: { from: { transform: [{ translateY: LINE_HEIGHT }] }, to: end },
     animationDuration: duration,
-    animationTimingFunction: slowsDown,
+    animationTimingFunction: easeOut,
   };
   return (
     <View style={styles.digit}>
-      <Animated.View style={[end, rolls]}>
+      <Animated.View style={[end, rollAnimation]}>
         {digits.map((digit) => (
-          <TextView key={digit} style={look}>
+          <TextView key={digit} style={textStyle}>
             {digit}
           </TextView>
         ))}
@@ -58,9 +58,9 @@ function RollingDigit({ digits, duration }: { digits: readonly number[]; duratio
   );
 }
 
-const look = [cardStyles.amount, cardStyles.now];
+const textStyle = [cardStyles.amount, cardStyles.now];
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  digit: { height: LINE, overflow: 'hidden' },
+  digit: { height: LINE_HEIGHT, overflow: 'hidden' },
 });

@@ -31,14 +31,14 @@ interface SlotsRowProps extends Omit<SlotsLeftProps, 'small'> {
   /** How the bar looks, where it is not that of most cards. */
   fill?: { width: number; isNearlyFull: boolean };
   /** Counts what is taken, whatever the limit. */
-  countsFilled?: boolean;
+  showsFilledCount?: boolean;
   /** The words stand over the bar. */
   isNarrow?: boolean;
 }
 
 /** How many may enter a league, and how many still can. */
 export function SlotsRow(props: SlotsRowProps) {
-  const { maxLimit, totalCount, fill, countsFilled, isNarrow } = props;
+  const { maxLimit, totalCount, fill, showsFilledCount, isNarrow } = props;
   const { width, isNearlyFull } = fill ?? slotsFill(maxLimit, totalCount);
   const bar = (
     <LinearProgressBar percentage={width} stroke={isNearlyFull ? '#FF4001' : palette.secondary} />
@@ -49,7 +49,7 @@ export function SlotsRow(props: SlotsRowProps) {
         <Slots maxLimit={maxLimit} small={isNarrow} />
         <View style={styles.bar}>{!isNarrow && bar}</View>
         <SlotsLeft
-          maxLimit={countsFilled ? 'unlimited' : maxLimit}
+          maxLimit={showsFilledCount ? 'unlimited' : maxLimit}
           totalCount={totalCount}
           small={isNarrow}
         />

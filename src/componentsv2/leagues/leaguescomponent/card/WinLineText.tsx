@@ -26,7 +26,7 @@ export function WinLineText({ text, oldPrize, adjusted, isRising }: WinLine) {
 }
 
 /** Comes from below, stays for a while and leaves through the top. */
-const rises = {
+const riseAnimation = {
   animationName: {
     '0%': { transform: [{ translateY: 14 }] },
     '21%': { transform: [{ translateY: 0 }] },
@@ -42,7 +42,7 @@ function RisingArrow() {
   const loop = useLoopingAnimation();
   return (
     <View aria-hidden style={styles.arrow}>
-      <Animated.View style={loop(rises)}>
+      <Animated.View style={loop(riseAnimation)}>
         <SvgDrawing svg={cardIcons.rising} width={16} height={16} />
       </Animated.View>
     </View>

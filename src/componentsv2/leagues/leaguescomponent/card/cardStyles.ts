@@ -5,7 +5,7 @@ import { palette } from '../../../../ui/palette';
 
 /** What all league cards look like. */
 export const cardStyles = StyleSheet.create({
-  barred: { opacity: 0.35 },
+  dimmed: { opacity: 0.35 },
   body: {
     minHeight: 64,
     flexDirection: 'row',
@@ -21,7 +21,7 @@ export const cardStyles = StyleSheet.create({
   /** Under a strip as wide as the card, and under a tab. */
   underStrip: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   underTab: { borderTopLeftRadius: 0 },
-  held: { borderColor: palette.primary },
+  pressed: { borderColor: palette.primary },
   /** In a sheet. */
   offered: {
     padding: 7,

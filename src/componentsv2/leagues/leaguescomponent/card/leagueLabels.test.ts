@@ -10,8 +10,8 @@ import {
   winnersCount,
 } from './leagueLabels';
 
-const open = { max_limit: 'unlimited', winning_amount: 'unlimited' };
-const pyramid = { ...open, league_type: 'pyramid', entry_fee: 49, total_count: 100 };
+const unlimited = { max_limit: 'unlimited', winning_amount: 'unlimited' };
+const pyramid = { ...unlimited, league_type: 'pyramid', entry_fee: 49, total_count: 100 };
 const takesAll = { league_type: 'winner_takes_all', entry_fee: 10, total_count: 9 };
 const adjustable = { winnings_adjustable: true, minimum_entries: 50 };
 
@@ -87,7 +87,7 @@ test.each<[WinningAmountSplitup, number, boolean]>([
   [{ minimum_entries: 5 }, 4, false],
   [{ minimum_entries: 5 }, 5, true],
 ])('%j with %d entries takes place: %s', (winning_amount_splitup, total_count, expected) => {
-  expect(isConfirmed({ ...open, total_count, winning_amount_splitup })).toBe(expected);
+  expect(isConfirmed({ ...unlimited, total_count, winning_amount_splitup })).toBe(expected);
 });
 
 test.each<[League, string]>([
@@ -95,8 +95,14 @@ test.each<[League, string]>([
   [{ league_type: 'pyramid' }, '1'],
   [{ league_type: 'pyramid', winning_amount_splitup: { breakup: [{ to: 1 }, { to: 23 }] } }, '23'],
   [{ winning_amount_splitup: { revival_league: true, winners_percent: 60 } }, '60%'],
-  [{ ...takesAll, ...open, winning_amount_splitup: { minimum_entries: 9, totalWinners: 3 } }, '3'],
-  [{ ...takesAll, ...open, winning_amount_splitup: { minimum_entries: 10, totalWinners: 3 } }, '1'],
+  [
+    { ...takesAll, ...unlimited, winning_amount_splitup: { minimum_entries: 9, totalWinners: 3 } },
+    '3',
+  ],
+  [
+    { ...takesAll, ...unlimited, winning_amount_splitup: { minimum_entries: 10, totalWinners: 3 } },
+    '1',
+  ],
   [{ ...takesAll, winning_amount: 5, winning_amount_splitup: { totalWinners: 2 } }, '2'],
 ])('winners of %j: %s', (league, expected) => {
   expect(winnersCount(league)).toBe(expected);

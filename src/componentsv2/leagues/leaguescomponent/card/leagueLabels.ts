@@ -7,9 +7,10 @@ import type { League } from '../../../../core/records/league';
 type Status = string | undefined;
 
 /** What is left of the entry fees for the winners. */
-const afterTheCut = (entries: number, fee: number): number => Math.floor(entries * fee * 0.85);
+const subtractPlatformFee = (entries: number, fee: number): number =>
+  Math.floor(entries * fee * 0.85);
 
-function read(league: League) {
+function readLeague(league: League) {
   return {
     kind: league.league_type,
     splitup: league.winning_amount_splitup ?? {},
@@ -27,23 +28,23 @@ function read(league: League) {
 export function growingPool(
   league: League,
   matchStatus: Status,
-  isIn = orZero(league.total_joined_squads) > 0,
+  hasJoined = orZero(league.total_joined_squads) > 0,
 ): number {
-  const { fee, count } = read(league);
-  if (matchStatus !== 'upcoming') return afterTheCut(count, fee);
-  return afterTheCut(isIn ? Math.max(2, count) : count + 1, fee);
+  const { fee, count } = readLeague(league);
+  if (matchStatus !== 'upcoming') return subtractPlatformFee(count, fee);
+  return subtractPlatformFee(hasJoined ? Math.max(2, count) : count + 1, fee);
 }
 
 /** The pool that one winner takes. */
 export function privateWinAmount(league: League, matchStatus: Status): number {
-  const { kind, fee, count, isOpenEnded, isGrowing } = read(league);
+  const { kind, fee, count, isOpenEnded, isGrowing } = readLeague(league);
   const takesAll = kind === 'winner_takes_all';
   const stated = orZero(league.winning_amount);
 
   if (takesAll && fee === 0) return 0;
   if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return stated;
   if (count <= 2 && !isGrowing) return stated;
-  return isGrowing ? growingPool(league, matchStatus) : afterTheCut(count + 1, fee);
+  return isGrowing ? growingPool(league, matchStatus) : subtractPlatformFee(count + 1, fee);
 }
 
 const multiples: Record<string, number | undefined> = {
@@ -54,13 +55,13 @@ const multiples: Record<string, number | undefined> = {
 
 /** What a league of a fixed multiple pays each winner. */
 export const multiplierPrize = (league: League): number | undefined => {
-  const times = multiples[league.league_type ?? ''];
-  return times && times * read(league).fee;
+  const multiple = multiples[league.league_type ?? ''];
+  return multiple && multiple * readLeague(league).fee;
 };
 
 /** The prize on the card: rupees, or a word such as "unlimited". */
 export function winAmount(league: League, matchStatus: Status): number | string | undefined {
-  const { kind, splitup, fee, count, isOpenEnded, isGrowing } = read(league);
+  const { kind, splitup, fee, count, isOpenEnded, isGrowing } = readLeague(league);
   if (kind === 'pyramid' && isOpenEnded && isGrowing) {
     if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
     const isAdjusted = splitup.winnings_adjustable && count >= toNumber(splitup.minimum_entries);
@@ -73,7 +74,7 @@ export function winAmount(league: League, matchStatus: Status): number | string 
 
 /** The league takes place. */
 export function isConfirmed(league: League): boolean {
-  const { splitup, count, isGrowing } = read(league);
+  const { splitup, count, isGrowing } = readLeague(league);
   if (splitup.isConfirmed) return true;
   const { minimum_entries: minimum } = splitup;
   return isGrowing && (count >= toNumber(minimum) || (!minimum && count >= 2));
@@ -92,19 +93,19 @@ export interface WinLine {
   isRising?: boolean;
 }
 
-const rupees = (amount: number | string): string => formatIndianCurrency(amount, true);
+const formatRupees = (amount: number | string): string => formatIndianCurrency(amount, true);
 
 /** A prize nobody can name yet is big. */
 const prizeText = (amount: number | string | undefined): string =>
-  toNumber(amount) ? rupees(amount!) : 'Big';
+  toNumber(amount) ? formatRupees(amount!) : 'Big';
 
 /** What a league of a list promises; some kinds have a card of their own and no line here. */
 export function winLine(league: League, matchStatus: Status): WinLine | undefined {
-  const { kind, splitup, isOpenEnded } = read(league);
+  const { kind, splitup, isOpenEnded } = readLeague(league);
   if (kind === 'all_star') return { text: 'Win  Big' };
   if (kind === 'winner_takes_all') {
     const pool = privateWinAmount(league, matchStatus);
-    return { text: pool === 0 ? 'Free League' : `Win ${rupees(pool)}` };
+    return { text: pool === 0 ? 'Free League' : `Win ${formatRupees(pool)}` };
   }
   if (kind !== 'pyramid') return undefined;
 
@@ -118,7 +119,7 @@ export function winLine(league: League, matchStatus: Status): WinLine | undefine
 
 /** The same for a league to which the user was invited. */
 export function invitedWinLine(league: League, matchStatus: Status): string {
-  const { kind, fee, isGrowing } = read(league);
+  const { kind, fee, isGrowing } = readLeague(league);
   const { winning_amount: stated } = league;
   if (!isGrowing) {
     const isFree = fee === 0 && kind !== 'blogger_contest' && !toNumber(stated);
@@ -133,14 +134,14 @@ export function invitedWinLine(league: League, matchStatus: Status): string {
 
 /** How many win, as the tile says it: "60%" of a revival league. */
 export function winnersCount(league: League): string {
-  const { kind, splitup, count, isGrowing } = read(league);
+  const { kind, splitup, count, isGrowing } = readLeague(league);
   const { minimum_entries: minimum, revival_league: isRevival } = splitup;
   const total = countWinners(splitup);
-  const isShared =
+  const hasSeveralWinners =
     kind === 'winner_takes_all' && isGrowing
       ? minimum !== 0 && count >= toNumber(minimum)
       : total !== 0;
-  const winners = isShared && (isRevival ? splitup.winners_percent : total);
+  const winners = hasSeveralWinners && (isRevival ? splitup.winners_percent : total);
   if (!winners) return '1';
   return isRevival ? `${winners}%` : String(winners);
 }

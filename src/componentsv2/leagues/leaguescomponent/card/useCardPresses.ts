@@ -25,14 +25,14 @@ export function useCardPresses(props: LeagueCardProps) {
   const isElastic = !!splitup.is_expandable;
 
   const isTouring = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
-  const isBarred = useSelector(
+  const isRestricted = useSelector(
     ({ userReducer }: RootState) => paidPlayBlocker(league, userReducer) === 'aadhaar',
   );
   // A card that is only shown is that of the league to join.
   const isTourOn = isTouring && !disabled;
   const isLocked = isTourOn && !splitup.new_user_league;
   /** The press that goes on when the intro is closed. */
-  const [interrupted, setInterrupted] = useState<'card' | 'entry'>();
+  const [pressBeforeIntro, setPressBeforeIntro] = useState<'card' | 'entry'>();
 
   const openInfo = (origin?: string) => {
     actions.showLeagueInfoModal(league, 'leagues', true, origin);
@@ -40,36 +40,36 @@ export function useCardPresses(props: LeagueCardProps) {
   };
 
   // A second press must not go on under the intro that the first one opens.
-  const isInterrupting = useRef(false);
-  const interrupt = async (press: 'card' | 'entry') => {
+  const isIntroPending = useRef(false);
+  const showIntroOnce = async (press: 'card' | 'entry') => {
     if (!isElastic) return false;
-    if (isInterrupting.current) return true;
-    isInterrupting.current = true;
+    if (isIntroPending.current) return true;
+    isIntroPending.current = true;
     const isNew = await shouldShowElasticIntro(navigation.getParam('sport_id'));
-    if (isNew) setInterrupted(press);
-    else isInterrupting.current = false;
+    if (isNew) setPressBeforeIntro(press);
+    else isIntroPending.current = false;
     return isNew;
   };
 
   const pressCard = async () => {
     const { userReducer } = store.getState();
-    const bar = paidPlayBlocker(league, userReducer);
+    const blocker = paidPlayBlocker(league, userReducer);
     if (isLocked) actions.showErrorMessage(tourToast);
-    else if (bar) followDecision(bar, league, props);
+    else if (blocker) followDecision(blocker, league, props);
     else if (isStateRefused(userReducer)) explainRefusedState();
-    else if (!disabled && !(await interrupt('card'))) openInfo(from);
+    else if (!disabled && !(await showIntroOnce('card'))) openInfo(from);
   };
 
   const joinElastic = (squads: number) => {
     const { userReducer, leaguesReducer } = store.getState();
-    const joining = {
+    const joinInput = {
       league,
       squads,
       isInvited: !!from,
       promocode: getPromocode(league, leaguesReducer.promocodeForLeague),
       wallet: userReducer.walletBalance,
     };
-    const outcome = decideJoin(joining, userReducer);
+    const outcome = decideJoin(joinInput, userReducer);
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
@@ -85,22 +85,22 @@ export function useCardPresses(props: LeagueCardProps) {
     if (isLocked) {
       actions.showErrorMessage(tourToast);
     } else if (isElastic) {
-      if (isBarred) await pressCard();
-      else if (!(await interrupt('entry'))) await withSquads(joinElastic);
+      if (isRestricted) await pressCard();
+      else if (!(await showIntroOnce('entry'))) await withSquads(joinElastic);
     } else await withSquads(join);
   };
 
   const closeIntro = () => {
-    isInterrupting.current = false;
-    setInterrupted(undefined);
-    if (interrupted === 'card') openInfo();
+    isIntroPending.current = false;
+    setPressBeforeIntro(undefined);
+    if (pressBeforeIntro === 'card') openInfo();
     else void withSquads(joinElastic);
   };
 
   return {
-    isBarred,
-    isDimmed: isBarred || (isElastic ? isTourOn : isLocked),
-    isIntroOpen: interrupted !== undefined,
+    isRestricted,
+    isDimmed: isRestricted || (isElastic ? isTourOn : isLocked),
+    isIntroOpen: pressBeforeIntro !== undefined,
     pressCard: () => void pressCard(),
     pressEntry: () => void pressEntry(),
     closeIntro,

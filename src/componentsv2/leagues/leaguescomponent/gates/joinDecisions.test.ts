@@ -13,47 +13,47 @@ import {
   type JoinOutcome,
 } from './joinDecisions';
 
-const player = (userData: UserData = {}): PaidPlayUser => ({
+const createUser = (userData: UserData = {}): PaidPlayUser => ({
   userData: { dob: '1990-01-01', state: 'KA', aadhar_status: 'Verified', ...userData },
   restrictedStates: { image: 0, restricted_states: ['TL', 'TELANGANA'] },
 });
 
-const rules = (splitup: WinningAmountSplitup, league: League = {}): League => ({
+const createLeague = (splitup: WinningAmountSplitup, league: League = {}): League => ({
   entry_fee: 50,
   total_joined_squads: 0,
   winning_amount_splitup: splitup,
   ...league,
 });
 
-const cash = (unutilized_amount: number, bonus_amount = 0): WalletBalance => ({
+const createWallet = (unutilized_amount: number, bonus_amount = 0): WalletBalance => ({
   withdrawal_amount: 0,
   unutilized_amount,
   bonus_amount,
 });
 
 describe('who may play for money', () => {
-  const barred = { state: 'TL' };
-  const unknown = { dob: '' };
-  const unchecked = { aadhar_status: null };
+  const fromRestrictedState = { state: 'TL' };
+  const withoutBirthDate = { dob: '' };
+  const withoutAadhaar = { aadhar_status: null };
   const free = { entry_fee: 0 };
 
   test.each<[string, UserData, League, JoinOutcome, JoinOutcome]>([
     // The outcomes of the entry buttons and of a rival's card.
-    ['store', barred, {}, 'aadhaar', 'aadhaar'],
-    ['store', unchecked, {}, 'aadhaar', 'aadhaar'],
-    ['store', unknown, {}, 'join', 'info'],
-    ['store', barred, free, 'join', 'info'],
-    ['direct', barred, {}, 'join', 'aadhaar'],
-    ['direct', unchecked, {}, 'join', 'info'],
-    ['direct', unknown, {}, 'profile', 'profile'],
-    ['direct', unknown, free, 'join', 'info'],
+    ['store', fromRestrictedState, {}, 'aadhaar', 'aadhaar'],
+    ['store', withoutAadhaar, {}, 'aadhaar', 'aadhaar'],
+    ['store', withoutBirthDate, {}, 'join', 'info'],
+    ['store', fromRestrictedState, free, 'join', 'info'],
+    ['direct', fromRestrictedState, {}, 'join', 'aadhaar'],
+    ['direct', withoutAadhaar, {}, 'join', 'info'],
+    ['direct', withoutBirthDate, {}, 'profile', 'profile'],
+    ['direct', withoutBirthDate, free, 'join', 'info'],
   ])('%s build, %j, %j', (build, userData, league, entry, rival) => {
-    const user = player(userData);
+    const user = createUser(userData);
     const fromStore = build === 'store';
-    const joining = { league: rules({}, league), squads: 1, wallet: cash(100) };
-    expect(decideJoin(joining, user, fromStore)).toBe(entry);
-    expect(decideH2HJoin(joining, user, fromStore)).toBe(entry);
-    expect(decideRivalTap(joining.league, user, fromStore)).toBe(rival);
+    const input = { league: createLeague({}, league), squads: 1, wallet: createWallet(100) };
+    expect(decideJoin(input, user, fromStore)).toBe(entry);
+    expect(decideH2HJoin(input, user, fromStore)).toBe(entry);
+    expect(decideRivalTap(input.league, user, fromStore)).toBe(rival);
   });
 });
 
@@ -63,61 +63,65 @@ describe('the entry button of a card', () => {
     { squads?: number; promo?: PromoCodeRule; wallet?: WalletBalance; isInvited?: boolean },
     JoinOutcome,
   ];
-  const often = { multipleEntryAllowed: true };
-  const noBonus = { ...often, squadsWithBonus: 0 };
+  const severalSquads = { multipleEntryAllowed: true };
+  const noBonus = { ...severalSquads, squadsWithBonus: 0 };
   const withBonus = { squadsWithBonus: 2 };
-  const fifth = { discount_type: 'discount', discount: 20, nThSquad: [1] };
+  const twentyPercentOff = { discount_type: 'discount', discount: 20, nThSquad: [1] };
   const free = { discount_type: 'free', nThSquad: [1] };
   const joinedOnce = { total_joined_squads: 1 };
 
   test.each<Case>([
-    [rules(often, { total_joined_squads: 20 }), { squads: 21 }, 'squadLimit'],
-    [rules({}, joinedOnce), { squads: 2 }, 'squadLimit'],
-    [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'squadLimit'],
-    [rules({ multipleEntries: 3 }, { total_joined_squads: 2 }), { squads: 4 }, 'join'],
-    [rules({ multipleEntries: 30 }, { total_joined_squads: 20 }), { squads: 21 }, 'join'],
-    [rules({}), { squads: 0, promo: free }, 'pickSquad'],
-    [rules(often, joinedOnce), { squads: 1 }, 'pickSquad'],
-    [rules(noBonus), { wallet: cash(50) }, 'join'],
-    [rules(noBonus), { wallet: cash(49, 100) }, 'balance'],
-    [rules(noBonus), { wallet: cash(0), promo: free }, 'join'],
-    [rules(noBonus), { wallet: cash(40), promo: fifth }, 'join'],
+    [createLeague(severalSquads, { total_joined_squads: 20 }), { squads: 21 }, 'squadLimit'],
+    [createLeague({}, joinedOnce), { squads: 2 }, 'squadLimit'],
+    [createLeague({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'squadLimit'],
+    [createLeague({ multipleEntries: 3 }, { total_joined_squads: 2 }), { squads: 4 }, 'join'],
+    [createLeague({ multipleEntries: 30 }, { total_joined_squads: 20 }), { squads: 21 }, 'join'],
+    [createLeague({}), { squads: 0, promo: free }, 'pickSquad'],
+    [createLeague(severalSquads, joinedOnce), { squads: 1 }, 'pickSquad'],
+    [createLeague(noBonus), { wallet: createWallet(50) }, 'join'],
+    [createLeague(noBonus), { wallet: createWallet(49, 100) }, 'balance'],
+    [createLeague(noBonus), { wallet: createWallet(0), promo: free }, 'join'],
+    [createLeague(noBonus), { wallet: createWallet(40), promo: twentyPercentOff }, 'join'],
     // The code is for his first squad.
-    [rules(noBonus, joinedOnce), { squads: 2, wallet: cash(40), promo: fifth }, 'balance'],
-    [rules(noBonus), { wallet: cash(39), promo: fifth }, 'balance'],
-    [rules(withBonus, { entry_fee: 45 }), { wallet: cash(10, 40) }, 'join'],
-    [rules(withBonus, { entry_fee: 45 }), { wallet: cash(10, 30) }, 'balance'],
     [
-      rules(withBonus, { entry_fee: 45, total_bonus_joined_squads: 2 }),
-      { wallet: cash(44, 40) },
+      createLeague(noBonus, joinedOnce),
+      { squads: 2, wallet: createWallet(40), promo: twentyPercentOff },
       'balance',
     ],
-    [rules({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join'],
-    [rules({}), { wallet: cash(0) }, 'join'],
-    [rules({}), { wallet: {} }, 'join'],
-    [rules(noBonus), { wallet: emptyBalance }, 'join'],
+    [createLeague(noBonus), { wallet: createWallet(39), promo: twentyPercentOff }, 'balance'],
+    [createLeague(withBonus, { entry_fee: 45 }), { wallet: createWallet(10, 40) }, 'join'],
+    [createLeague(withBonus, { entry_fee: 45 }), { wallet: createWallet(10, 30) }, 'balance'],
+    [
+      createLeague(withBonus, { entry_fee: 45, total_bonus_joined_squads: 2 }),
+      { wallet: createWallet(44, 40) },
+      'balance',
+    ],
+    [createLeague({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join'],
+    [createLeague({}), { wallet: createWallet(0) }, 'join'],
+    [createLeague({}), { wallet: {} }, 'join'],
+    [createLeague(noBonus), { wallet: emptyBalance }, 'join'],
     // The squads are not loaded yet.
-    [rules(noBonus), { squads: NaN, wallet: cash(50) }, undefined],
-    [rules(noBonus), { squads: NaN, wallet: cash(49) }, 'balance'],
+    [createLeague(noBonus), { squads: NaN, wallet: createWallet(50) }, undefined],
+    [createLeague(noBonus), { squads: NaN, wallet: createWallet(49) }, 'balance'],
   ])('%j with %j leads to %s', (league, has, expected) => {
-    const { squads = 1, promo, wallet = cash(0) } = has;
-    const joining = { league, squads, wallet, promocode: promo && { data: promo } };
-    expect(decideJoin(joining, player(), false)).toBe(expected);
+    const { squads = 1, promo, wallet = createWallet(0) } = has;
+    const input = { league, squads, wallet, promocode: promo && { data: promo } };
+    expect(decideJoin(input, createUser(), false)).toBe(expected);
   });
 
   test('wallets that add up to the fee in paise are enough', () => {
     const wallet = { withdrawal_amount: 98.49, unutilized_amount: 0.44, bonus_amount: 0.07 };
-    const league = rules(withBonus, { entry_fee: 99 });
-    expect(decideJoin({ league, squads: 1, wallet }, player(), false)).toBe('join');
+    const league = createLeague(withBonus, { entry_fee: 99 });
+    expect(decideJoin({ league, squads: 1, wallet }, createUser(), false)).toBe('join');
   });
 
   test.each([
     [1, 'join'],
     [3, 'pickSquad'],
   ])('an invited user with 3 squads, %d of them in the league: %s', (joined_squads, expected) => {
-    const league = rules({ squadsWithBonus: 0 }, { joined_squads });
-    const joining = { league, squads: 3, isInvited: true, wallet: cash(0) };
-    expect(decideJoin(joining, player(), false)).toBe(expected);
+    const league = createLeague({ squadsWithBonus: 0 }, { joined_squads });
+    const input = { league, squads: 3, isInvited: true, wallet: createWallet(0) };
+    expect(decideJoin(input, createUser(), false)).toBe(expected);
   });
 });
 
@@ -131,8 +135,10 @@ test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
   [{ squadsWithBonus: 0 }, 0, 1, 'join'],
   [{}, 0, undefined, undefined],
 ])('a small tile: %j, %d joined of %s squads leads to %s', (splitup, joined, squads, expected) => {
-  const league = rules(splitup, { total_joined_squads: joined });
-  expect(decideH2HJoin({ league, squads, wallet: cash(0) }, player(), false)).toBe(expected);
+  const league = createLeague(splitup, { total_joined_squads: joined });
+  expect(decideH2HJoin({ league, squads, wallet: createWallet(0) }, createUser(), false)).toBe(
+    expected,
+  );
 });
 
 test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
@@ -143,17 +149,22 @@ test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
   [{}, 1, 2, 'info', 'squadLimit'],
   [{}, 0, 0, 'info', 'pickSquad'],
 ])("a rival's league: %j, %d joined of %d squads", (splitup, joined, squads, card, button) => {
-  const league = rules(splitup, { total_joined_squads: joined });
-  expect(decideRivalTap(league, player(), false)).toBe(card);
+  const league = createLeague(splitup, { total_joined_squads: joined });
+  expect(decideRivalTap(league, createUser(), false)).toBe(card);
   expect(decideRivalJoin(league, squads)).toBe(button);
 });
 
 test.each<[League, number, boolean, JoinOutcome]>([
-  [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), 4, false, 'squadLimit'],
-  [rules({ multipleEntries: 0 }), 1, false, 'join'],
-  [rules({}, { league_type: 'head_to_head', total_joined_squads: 1 }), 2, false, 'squadLimit'],
+  [createLeague({ multipleEntries: 3 }, { total_joined_squads: 3 }), 4, false, 'squadLimit'],
+  [createLeague({ multipleEntries: 0 }), 1, false, 'join'],
   [
-    rules(
+    createLeague({}, { league_type: 'head_to_head', total_joined_squads: 1 }),
+    2,
+    false,
+    'squadLimit',
+  ],
+  [
+    createLeague(
       { multipleEntryAllowed: true },
       { league_type: 'winner_takes_all', total_joined_squads: 20 },
     ),
@@ -161,14 +172,14 @@ test.each<[League, number, boolean, JoinOutcome]>([
     false,
     'squadLimit',
   ],
-  [rules({ multipleEntryAllowed: true }, { total_joined_squads: 2 }), 2, false, 'pickSquad'],
+  [createLeague({ multipleEntryAllowed: true }, { total_joined_squads: 2 }), 2, false, 'pickSquad'],
   [
-    rules({ multipleEntryAllowed: true }, { total_joined_squads: 2, joined_squads: 1 }),
+    createLeague({ multipleEntryAllowed: true }, { total_joined_squads: 2, joined_squads: 1 }),
     2,
     true,
     'join',
   ],
-  [rules({}, { total_joined_squads: undefined }), 1, false, 'join'],
+  [createLeague({}, { total_joined_squads: undefined }), 1, false, 'join'],
 ])('"Join Now" of %j with %d squads, invited: %s', (league, squads, isInvited, expected) => {
   expect(decideSheetJoin(league, squads, isInvited)).toBe(expected);
 });

@@ -31,7 +31,7 @@ export type JoinOutcome =
   | 'info'
   | undefined;
 
-interface Joining {
+interface JoinInput {
   league: League;
   /** Of the user, for the match; none while they are not loaded. */
   squads: number | undefined;
@@ -45,86 +45,83 @@ const joinedSquads = (league: League, isInvited = false): number =>
   toNumber(isInvited ? league.joined_squads : league.total_joined_squads);
 
 /** Whoever can enter no more squads hears it before he pays, or makes another one. */
-const isCapped = (league: League, isSingle = false): boolean =>
-  ownPlacesLeft(league) <= 0 || (isSingle && joinedSquads(league) >= 1);
+const hasReachedSquadLimit = (league: League, allowsOneSquad = false): boolean =>
+  ownPlacesLeft(league) <= 0 || (allowsOneSquad && joinedSquads(league) >= 1);
 
-const hasNoSpare = (squads: number, joined: number): boolean => squads === 0 || squads <= joined;
-const hasSpare = (squads: number, joined: number): boolean => squads > (joined || 0);
+const hasNoUnusedSquad = (squads: number, joined: number): boolean =>
+  squads === 0 || squads <= joined;
+const hasUnusedSquad = (squads: number, joined: number): boolean => squads > (joined || 0);
 
 /**
  * Whether the wallet lacks money for one more squad. A league that does not say how many squads may use bonus
  * cash, and a wallet that is not known yet, are left to the next screen.
  */
-function lacksMoney({ league, promocode, wallet }: Joining): boolean {
-  const withBonus = toNumber(league.winning_amount_splitup?.squadsWithBonus);
-  if (wallet === emptyBalance || Number.isNaN(withBonus)) return false;
-  const entered = withWalletBalances(league, wallet);
-  return missingAmount(entered, entryFeeSplit(entered, 1, promocode)) > 0;
+function lacksMoney({ league, promocode, wallet }: JoinInput): boolean {
+  const bonusSquads = toNumber(league.winning_amount_splitup?.squadsWithBonus);
+  if (wallet === emptyBalance || Number.isNaN(bonusSquads)) return false;
+  const leagueWithBalances = withWalletBalances(league, wallet);
+  return missingAmount(leagueWithBalances, entryFeeSplit(leagueWithBalances, 1, promocode)) > 0;
 }
 
 /** The entry button of a league card. */
-export function decideJoin(
-  joining: Joining,
-  player: PaidPlayUser,
-  fromStore?: boolean,
-): JoinOutcome {
-  const { league, isInvited } = joining;
-  const bar = paidPlayBlocker(league, player, fromStore);
-  if (bar) return bar;
+export function decideJoin(input: JoinInput, user: PaidPlayUser, fromStore?: boolean): JoinOutcome {
+  const { league, isInvited } = input;
+  const blocker = paidPlayBlocker(league, user, fromStore);
+  if (blocker) return blocker;
 
-  const squads = toNumber(joining.squads);
+  const squads = toNumber(input.squads);
   const joined = joinedSquads(league, isInvited);
-  if (isCapped(league)) return 'squadLimit';
+  if (hasReachedSquadLimit(league)) return 'squadLimit';
   if (isInvited && squads > joined) return 'join';
-  if (hasNoSpare(squads, joined)) return 'pickSquad';
-  if (lacksMoney(joining)) return 'balance';
-  return hasSpare(squads, joined) ? 'join' : undefined;
+  if (hasNoUnusedSquad(squads, joined)) return 'pickSquad';
+  if (lacksMoney(input)) return 'balance';
+  return hasUnusedSquad(squads, joined) ? 'join' : undefined;
 }
 
 /** The button of a small tile: one against one, battles and multipliers. */
 export function decideH2HJoin(
-  joining: Joining,
-  player: PaidPlayUser,
+  input: JoinInput,
+  user: PaidPlayUser,
   fromStore?: boolean,
 ): JoinOutcome {
-  const { league } = joining;
-  const bar = paidPlayBlocker(league, player, fromStore);
-  if (bar) return bar;
+  const { league } = input;
+  const blocker = paidPlayBlocker(league, user, fromStore);
+  if (blocker) return blocker;
 
-  const squads = toNumber(joining.squads);
+  const squads = toNumber(input.squads);
   const joined = joinedSquads(league);
-  const isSingle = !league.winning_amount_splitup?.multipleEntryAllowed;
-  if (isCapped(league, isSingle)) return 'squadLimit';
-  if (hasNoSpare(squads, joined)) return 'pickSquad';
-  return hasSpare(squads, joined) ? 'join' : undefined;
+  const allowsOneSquad = !league.winning_amount_splitup?.multipleEntryAllowed;
+  if (hasReachedSquadLimit(league, allowsOneSquad)) return 'squadLimit';
+  if (hasNoUnusedSquad(squads, joined)) return 'pickSquad';
+  return hasUnusedSquad(squads, joined) ? 'join' : undefined;
 }
 
 /** The card of a league that a user made, beside its fee button. */
 export function decideRivalTap(
   league: League,
-  player: PaidPlayUser,
+  user: PaidPlayUser,
   fromStore?: boolean,
 ): JoinOutcome {
-  if (isPaidLeague(league) && isFromRestrictedState(player)) return 'aadhaar';
-  const bar = paidPlayBlocker(league, player, fromStore);
-  if (bar) return bar;
-  const mayJoinOften = league.winning_amount_splitup?.multipleEntryAllowed;
-  const isOver = joinedSquads(league) >= MAX_SQUADS && isCapped(league);
-  return mayJoinOften && isOver ? 'squadLimit' : 'info';
+  if (isPaidLeague(league) && isFromRestrictedState(user)) return 'aadhaar';
+  const blocker = paidPlayBlocker(league, user, fromStore);
+  if (blocker) return blocker;
+  const allowsMultipleSquads = league.winning_amount_splitup?.multipleEntryAllowed;
+  const isAtMaximum = joinedSquads(league) >= MAX_SQUADS && hasReachedSquadLimit(league);
+  return allowsMultipleSquads && isAtMaximum ? 'squadLimit' : 'info';
 }
 
 /** The fee button of that card. */
 export function decideRivalJoin(league: League, squads: number | undefined): JoinOutcome {
   const joined = joinedSquads(league);
-  if (isCapped(league)) return 'squadLimit';
-  if (hasNoSpare(toNumber(squads), joined)) return 'pickSquad';
-  return hasSpare(toNumber(squads), joined) ? 'join' : undefined;
+  if (hasReachedSquadLimit(league)) return 'squadLimit';
+  if (hasNoUnusedSquad(toNumber(squads), joined)) return 'pickSquad';
+  return hasUnusedSquad(toNumber(squads), joined) ? 'join' : undefined;
 }
 
 /** "Join Now" on the league's own page. */
 export function decideSheetJoin(league: League, squads: number, isInvited: boolean): JoinOutcome {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
-  const isSingle = kind === 'head_to_head' && !splitup?.multipleEntryAllowed;
-  if (isCapped(league, isSingle)) return 'squadLimit';
-  return hasSpare(squads, joinedSquads(league, isInvited)) ? 'join' : 'pickSquad';
+  const allowsOneSquad = kind === 'head_to_head' && !splitup?.multipleEntryAllowed;
+  if (hasReachedSquadLimit(league, allowsOneSquad)) return 'squadLimit';
+  return hasUnusedSquad(squads, joinedSquads(league, isInvited)) ? 'join' : 'pickSquad';
 }

@@ -6,7 +6,7 @@ import { store } from '../../../../core/store';
 import { onH2HJoinLeagueClick, onJoinLeagueClick, onRivalJoinLeagueClick } from './joinGates';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
-const done = jest.fn();
+const effect = jest.fn();
 
 const state = store.getState();
 const leagueData: League = {
@@ -22,20 +22,20 @@ const input = {
   userId: 1,
   userReducer: state.userReducer,
   leaguesReducer: { ...state.leaguesReducer, squadsByMatchId: { 7: { squads: [{ id: 1 }] } } },
-  navigation: { navigate: (...to: unknown[]) => done(...to) },
-  showPickSquadModal: (...league: unknown[]) => done('squad', ...league),
+  navigation: { navigate: (...to: unknown[]) => effect(...to) },
+  showPickSquadModal: (...league: unknown[]) => effect('squad', ...league),
   actions: {
-    showErrorMessage: () => done('toast'),
-    showBonusInfoModal: () => done('balance'),
-    showLeagueInfoModal: () => done('info'),
-    updateAadhaarShakeAnimation: () => done('shake'),
+    showErrorMessage: () => effect('toast'),
+    showBonusInfoModal: () => effect('balance'),
+    showLeagueInfoModal: () => effect('info'),
+    updateAadhaarShakeAnimation: () => effect('shake'),
   },
 };
 const noSquads = {
   ...input,
   leaguesReducer: { ...state.leaguesReducer, squadsByMatchId: { 7: { squads: [] } } },
 };
-const fromBarredState = {
+const fromRestrictedState = {
   ...input,
   leagueData: { ...leagueData, entry_fee: 50 },
   userReducer: {
@@ -66,10 +66,15 @@ test.each<[string, () => void, unknown[][], string[]]>([
   ['a tile', () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],
   ['a tile, without squads', () => onH2HJoinLeagueClick(noSquads), [['squad', 5]], []],
   ["a rival's league", () => onRivalJoinLeagueClick(input), [['info']], ['league_info']],
-  ['the same, from a barred state', () => onRivalJoinLeagueClick(fromBarredState), [['toast']], []],
+  [
+    'the same, from a barred state',
+    () => onRivalJoinLeagueClick(fromRestrictedState),
+    [['toast']],
+    [],
+  ],
   ['the same, to look at', () => onRivalJoinLeagueClick({ ...input, disabled: true }), [], []],
-])('a tap on %s', (_, tap, effects, counted) => {
+])('a tap on %s', (_, tap, effects, analyticsEvents) => {
   tap();
-  expect(done.mock.calls).toEqual(effects);
-  expect(events.mock.calls.map(([name]) => name)).toEqual(counted);
+  expect(effect.mock.calls).toEqual(effects);
+  expect(events.mock.calls.map(([name]) => name)).toEqual(analyticsEvents);
 });

@@ -76,7 +76,7 @@ interface JoinGateInput extends JoinTools {
 }
 
 /** Nothing before the match is known: the tap then leads nowhere. */
-function joiningOf({ matchData, leagueData, ...input }: JoinGateInput) {
+function getJoinInput({ matchData, leagueData, ...input }: JoinGateInput) {
   if (!matchData) return undefined;
   const { promocodeForLeague: codes } = input.leaguesReducer;
   return {
@@ -89,16 +89,16 @@ function joiningOf({ matchData, leagueData, ...input }: JoinGateInput) {
 
 export function onJoinLeagueClick(input: JoinGateInput): void {
   const { leagueData, from, userReducer } = input;
-  const joining = joiningOf(input);
-  if (!joining) return;
-  const outcome = decideJoin({ ...joining, isInvited: !!from }, userReducer);
+  const joinInput = getJoinInput(input);
+  if (!joinInput) return;
+  const outcome = decideJoin({ ...joinInput, isInvited: !!from }, userReducer);
   followDecision(outcome, leagueData, input, from === 'inviteLeague' ? 'academy' : null);
 }
 
 export function onH2HJoinLeagueClick(input: JoinGateInput): void {
-  const joining = joiningOf(input);
-  if (!joining) return;
-  const outcome = decideH2HJoin(joining, input.userReducer);
+  const joinInput = getJoinInput(input);
+  if (!joinInput) return;
+  const outcome = decideH2HJoin(joinInput, input.userReducer);
   followDecision(outcome, input.leagueData, input);
   if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
 }

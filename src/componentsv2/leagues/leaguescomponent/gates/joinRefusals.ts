@@ -4,12 +4,19 @@ import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import { squadCapToast } from './squadCapToast';
 
-const refusal = (title: string, description: string) => ({ title, description, isSuccess: false });
+const createRefusal = (title: string, description: string) => ({
+  title,
+  description,
+  isSuccess: false,
+});
 
 export const matchRefusals = {
-  started: refusal('Match started', 'Try some other match'),
-  over: refusal('Match is over', 'Try some other match'),
-  cancelled: refusal('Match cancelled', "Points won't be calculated for the cancelled match."),
+  started: createRefusal('Match started', 'Try some other match'),
+  over: createRefusal('Match is over', 'Try some other match'),
+  cancelled: createRefusal(
+    'Match cancelled',
+    "Points won't be calculated for the cancelled match.",
+  ),
 };
 
 /** Why nobody can join a match any more. */
@@ -24,11 +31,11 @@ export function getMatchRefusal(status?: MatchStatus): typeof squadCapToast | un
  * a similar one is offered in its place.
  */
 export function getJoinRefusal(league: League, squads: number): typeof squadCapToast | undefined {
-  const own = ownPlacesLeft(league);
-  if (own <= 0) return squadCapToast;
-  const places = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);
-  if (places <= 0) return refusal('League already filled', 'Try another league.');
-  const most = Math.min(own, places);
-  if (squads <= most) return undefined;
-  return refusal('Too many squads', `You can join with only ${most} more.`);
+  const ownPlaces = ownPlacesLeft(league);
+  if (ownPlaces <= 0) return squadCapToast;
+  const freePlaces = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);
+  if (freePlaces <= 0) return createRefusal('League already filled', 'Try another league.');
+  const maximum = Math.min(ownPlaces, freePlaces);
+  if (squads <= maximum) return undefined;
+  return createRefusal('Too many squads', `You can join with only ${maximum} more.`);
 }

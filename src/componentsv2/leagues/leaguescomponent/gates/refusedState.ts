@@ -6,8 +6,8 @@ import { isFromRestrictedState, type PaidPlayUser } from '../../../../core/paidP
 const EVENT = 'IllegalStateModal';
 
 /** The store's build shows nothing of a league to users from a state where nobody may play for money. */
-export const isStateRefused = (player: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
-  fromStore && isFromRestrictedState(player);
+export const isStateRefused = (user: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
+  fromStore && isFromRestrictedState(user);
 
 /** Any league may ask the list around it to say why the user cannot play. */
 export const explainRefusedState = (): void => {

@@ -6,13 +6,13 @@ import { store } from '../../../../core/store';
 import { useIfFocused } from '../../../../ui/useIfFocused';
 
 /** Whoever sees nothing happen for longer presses again. */
-const PATIENCE = 1500;
+const MESSAGE_DELAY = 1500;
 
-const LATE = { title: 'Please wait', description: 'Your squads are loading.' };
+const loadingMessage = { title: 'Please wait', description: 'Your squads are loading.' };
 
-function takeBackLate(): void {
+function hideLoadingMessage(): void {
   const { errorMessage } = store.getState().commonReducer;
-  if (errorMessage.title === LATE.title) store.dispatch(hideErrorMessage());
+  if (errorMessage.title === loadingMessage.title) store.dispatch(hideErrorMessage());
 }
 
 /**
@@ -23,40 +23,41 @@ export function useWithSquads(
   matchId: Id | undefined,
   actions: Pick<Actions, 'mySquadsByMatchId'>,
   /** The press is forgotten when this changes. */
-  asked?: unknown,
+  input?: unknown,
 ) {
-  const [ifFocused, cancelPending] = useIfFocused(asked);
+  const [ifFocused, cancelPending] = useIfFocused(input);
   return async (decide: (squads: number) => unknown): Promise<void> => {
     cancelPending();
-    const held = () =>
+    const getStored = () =>
       matchId === undefined
         ? { squads: [] }
         : store.getState().leaguesReducer.squadsByMatchId[matchId];
     // Who has just saved one more must not be sent to make another.
-    const known = () => (held()?.areSquadsStale ? undefined : held()?.squads?.length);
-    const atOnce = known();
-    if (atOnce !== undefined) {
-      await decide(atOnce);
+    const getSquadCount = () =>
+      getStored()?.areSquadsStale ? undefined : getStored()?.squads?.length;
+    const loadedCount = getSquadCount();
+    if (loadedCount !== undefined) {
+      await decide(loadedCount);
       return;
     }
     let decision: unknown;
-    const go = ifFocused(() => {
-      takeBackLate();
-      const squads = held()?.squads?.length;
+    const finish = ifFocused(() => {
+      hideLoadingMessage();
+      const squads = getStored()?.squads?.length;
       if (squads !== undefined) decision = decide(squads);
       else store.dispatch(notLoadedToast('Your squads'));
     });
-    const sayLate = ifFocused(() => store.dispatch(showErrorMessage(LATE)));
-    const timer = setTimeout(sayLate, PATIENCE);
+    const showLoadingMessage = ifFocused(() => store.dispatch(showErrorMessage(loadingMessage)));
+    const timer = setTimeout(showLoadingMessage, MESSAGE_DELAY);
     // They may be on their way to the screen already.
-    let stop = () => {};
-    const arrival = new Promise<void>((resolve) => {
-      stop = store.subscribe(() => known() !== undefined && resolve());
+    let unsubscribe = () => {};
+    const loaded = new Promise<void>((resolve) => {
+      unsubscribe = store.subscribe(() => getSquadCount() !== undefined && resolve());
     });
-    await Promise.race([arrival, actions.mySquadsByMatchId(matchId ?? '')]);
-    stop();
+    await Promise.race([loaded, actions.mySquadsByMatchId(matchId ?? '')]);
+    unsubscribe();
     clearTimeout(timer);
-    go();
+    finish();
     await decision;
   };
 }

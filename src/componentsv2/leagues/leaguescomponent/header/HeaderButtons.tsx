@@ -50,7 +50,7 @@ export function HeaderButtons(props: HeaderButtonsProps) {
 
 function TabButton(props: HeaderButtonsProps) {
   const { match, tabPhase, showGuidelines, showAcademy, showWallet } = props;
-  const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const isTouring = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   if (tabPhase === 'lobby') {
     return (
       <IconButton accessibilityLabel="Community guidelines" onPress={showGuidelines} {...size}>
@@ -66,7 +66,7 @@ function TabButton(props: HeaderButtonsProps) {
     );
   }
   if (match.matchStatus === 'ongoing') return <PointsButton match={match} />;
-  if (isTour) return <View style={size} />;
+  if (isTouring) return <View style={size} />;
   return (
     <IconButton accessibilityLabel="Wallet" onPress={showWallet} {...size}>
       <Icon name={icons.wallet} width={24} height={24} />

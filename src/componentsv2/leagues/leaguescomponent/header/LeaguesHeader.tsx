@@ -28,7 +28,7 @@ interface LeaguesHeaderProps extends Omit<HeaderButtonsProps, 'match'> {
 export function LeaguesHeader(props: LeaguesHeaderProps) {
   const { matchId, params, isTossShown, onClose, ...buttons } = props;
   const match = useMatchRecord(matchId, params);
-  const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const isTouring = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   return (
     <Header style={styles.header}>
       <Left customStyle={styles.side}>
@@ -39,7 +39,7 @@ export function LeaguesHeader(props: LeaguesHeaderProps) {
       <Body>
         {match.matchStatus === 'upcoming' && (
           <UpcomingMatchHeader matchData={match}>
-            {isTossShown && !isTour && <TossHint match={match} toss={params.toss_details} />}
+            {isTossShown && !isTouring && <TossHint match={match} toss={params.toss_details} />}
           </UpcomingMatchHeader>
         )}
         {hasBegun(match.matchStatus) && <LiveMatchHeader matchData={match} />}
@@ -51,7 +51,7 @@ export function LeaguesHeader(props: LeaguesHeaderProps) {
   );
 }
 
-const choices: Record<string, string> = {
+const tossTexts: Record<string, string> = {
   Batting: 'Opted to BAT',
   Fielding: 'Opted to FIELD',
 };
@@ -64,7 +64,7 @@ interface TossHintProps {
 /** Under the first team's crest, where it won the toss. */
 function TossHint({ match, toss }: TossHintProps) {
   const { team, decision = '' } = toss ?? match.matchDetails?.tossDetails ?? {};
-  const text = choices[decision];
+  const text = tossTexts[decision];
   if (!text || !sameId(team, match.team1Id)) return null;
   return (
     <View style={styles.hint}>

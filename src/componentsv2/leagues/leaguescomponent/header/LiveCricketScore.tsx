@@ -14,7 +14,7 @@ interface LiveCricketScoreProps {
   details: MatchDetails;
 }
 
-const TURN = 5000;
+const SWITCH_INTERVAL = 5000;
 
 /** Both teams' innings over a line in which the run rate and the situation take turns. */
 export function LiveCricketScore({ matchData, details }: LiveCricketScoreProps) {
@@ -23,22 +23,22 @@ export function LiveCricketScore({ matchData, details }: LiveCricketScoreProps) 
   return (
     <>
       <View style={styles.scores}>
-        <Side innings={team1} isTest={isTest} style={styles.left} />
+        <TeamScore innings={team1} isTest={isTest} style={styles.left} />
         {team1.first && team2.first && <TextView opacity={0.4}>–</TextView>}
-        <Side innings={team2} isTest={isTest} />
+        <TeamScore innings={team2} isTest={isTest} />
       </View>
       <Situation details={details} isTest={isTest} />
     </>
   );
 }
 
-interface SideProps {
+interface TeamScoreProps {
   innings: TeamInnings;
   isTest: boolean;
   style?: object;
 }
 
-function Side({ innings, isTest, style }: SideProps) {
+function TeamScore({ innings, isTest, style }: TeamScoreProps) {
   const texts = inningsTexts(innings, isTest);
   // Four innings need their room.
   const size = isTest && innings.second ? 14 : 16;
@@ -58,15 +58,15 @@ function Side({ innings, isTest, style }: SideProps) {
 
 function Situation({ details, isTest }: { details: MatchDetails; isTest: boolean }) {
   const isOver = details.status === 'Completed';
-  const isRate = useIntervalCount(TURN, isOver) % 2 === 0;
-  const isStill = useReducedMotion();
+  const isRateTurn = useIntervalCount(SWITCH_INTERVAL, isOver) % 2 === 0;
+  const isReducedMotion = useReducedMotion();
 
-  const showsRate = isRate && !isOver;
-  const motion = !isOver && !isStill && (showsRate ? rises : sinks);
+  const showsRate = isRateTurn && !isOver;
+  const animation = !isOver && !isReducedMotion && (showsRate ? slideUp : slideDown);
   const color = isOver ? palette.secondary : palette.yellow;
   return (
     <View style={styles.line}>
-      <Animated.View key={String(showsRate)} style={motion}>
+      <Animated.View key={String(showsRate)} style={animation}>
         {showsRate ? (
           <TextView extraSmall truncate style={tabular}>
             {isTest ? '' : runRateText(details)}
@@ -81,7 +81,7 @@ function Situation({ details, isTest }: { details: MatchDetails; isTest: boolean
   );
 }
 
-const from = (translateY: number) =>
+const slideInFrom = (translateY: number) =>
   ({
     animationName: { from: { transform: [{ translateY }] } },
     animationDuration: 500,
@@ -89,8 +89,8 @@ const from = (translateY: number) =>
     animationFillMode: 'backwards',
     animationTimingFunction: 'ease-out',
   }) as const;
-const rises = from(16);
-const sinks = from(-16);
+const slideUp = slideInFrom(16);
+const slideDown = slideInFrom(-16);
 
 const styles = StyleSheet.create({
   scores: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },

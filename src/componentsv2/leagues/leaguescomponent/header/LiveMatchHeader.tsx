@@ -55,7 +55,8 @@ const LiveHeaderTeam = ({ name, uri, team, toss, isMirrored }: LiveHeaderTeamPro
   </View>
 );
 
-const isCounted = (...scores: unknown[]): boolean => scores.every((score) => Number(score) >= 0);
+const areScoresKnown = (...scores: unknown[]): boolean =>
+  scores.every((score) => Number(score) >= 0);
 
 function Score({ matchData }: LiveMatchHeaderProps) {
   const { sportId, matchDetails } = matchData;
@@ -67,17 +68,21 @@ function Score({ matchData }: LiveMatchHeaderProps) {
       <LiveCricketScore matchData={matchData} details={matchDetails} />
     ) : null;
   }
-  const extra = addedTimeText(matchData);
+  const addedTime = addedTimeText(matchData);
   if (Number(sportId) === 2) {
-    const { team1_goals: one, team2_goals: other, minute } = matchDetails;
-    if (!isCounted(one, other)) return null;
-    return <LiveScoreRing {...{ one, other, minute, extra }} total={90} />;
+    const { team1_goals: team1Score, team2_goals: team2Score, minute } = matchDetails;
+    if (!areScoresKnown(team1Score, team2Score)) return null;
+    return <LiveScoreRing {...{ team1Score, team2Score, minute, addedTime }} total={90} />;
   }
-  const one = matchDetails.team1_scores?.totalpoint;
-  const other = matchDetails.team2_scores?.totalpoint;
-  if (Number(sportId) !== 3 || !isCounted(one, other)) return null;
+  const team1Score = matchDetails.team1_scores?.totalpoint;
+  const team2Score = matchDetails.team2_scores?.totalpoint;
+  if (Number(sportId) !== 3 || !areScoresKnown(team1Score, team2Score)) return null;
   return (
-    <LiveScoreRing {...{ one, other, extra }} minute={kabaddiMinute(matchDetails)} total={40} />
+    <LiveScoreRing
+      {...{ team1Score, team2Score, addedTime }}
+      minute={kabaddiMinute(matchDetails)}
+      total={40}
+    />
   );
 }
 

@@ -7,20 +7,26 @@ import { TextView } from '../../../../ui/TextView';
 
 interface LiveScoreRingProps {
   /** Goals or points of the two teams. */
-  one?: number;
-  other?: number;
+  team1Score?: number;
+  team2Score?: number;
   minute?: number | string;
   /** The length of a whole match, in minutes. */
   total: number;
   /** What the referee added. */
-  extra?: string;
+  addedTime?: string;
 }
 
 /** The score, and how much of the match has been played. */
-export const LiveScoreRing = ({ one, other, minute, total, extra }: LiveScoreRingProps) => (
+export const LiveScoreRing = ({
+  team1Score,
+  team2Score,
+  minute,
+  total,
+  addedTime,
+}: LiveScoreRingProps) => (
   <View style={styles.row}>
     <TextView h3 style={styles.score}>
-      {one}
+      {team1Score}
     </TextView>
     <View style={styles.ring}>
       <CircularProgressBar
@@ -32,14 +38,14 @@ export const LiveScoreRing = ({ one, other, minute, total, extra }: LiveScoreRin
         percentage={(Math.min(Number(minute) || 0, total) / total) * 100}
       />
       <TextView extraSmallBold style={[styles.minute, tabular]}>{`${minute || 0}'`}</TextView>
-      {!!extra && (
-        <TextView extraSmallBold fontSize={10} style={styles.extra}>
-          {extra}
+      {!!addedTime && (
+        <TextView extraSmallBold fontSize={10} style={styles.addedTime}>
+          {addedTime}
         </TextView>
       )}
     </View>
     <TextView h3 style={styles.score}>
-      {other}
+      {team2Score}
     </TextView>
   </View>
 );
@@ -58,5 +64,5 @@ const styles = StyleSheet.create({
   },
   ring: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
   minute: { position: 'absolute' },
-  extra: { position: 'absolute', left: 46, top: 2, color: palette.yellow },
+  addedTime: { position: 'absolute', left: 46, top: 2, color: palette.yellow },
 });

@@ -47,8 +47,8 @@ export function kabaddiMinute({ events, match_info_match_info: info }: MatchDeta
   const last = events?.at(-1);
   if (!info || !last) return 40;
   if (Number(info.status) === 2) return events?.some(({ game_state: half }) => half === 2) ? 40 : 0;
-  const left = Number.parseInt(last.event_time ?? '', 10) || 0;
-  return Math.abs(20 - left) + (last.game_state === 2 ? 20 : 0);
+  const minutesLeft = Number.parseInt(last.event_time ?? '', 10) || 0;
+  return Math.abs(20 - minutesLeft) + (last.game_state === 2 ? 20 : 0);
 }
 
 /** The time that the referee added, while the match runs. */

@@ -28,12 +28,12 @@ const openMatch = (squads?: number) =>
     },
     actions: { showLeagueInfoModal, showErrorMessage, mySquadsByMatchId },
   });
-const explain = (league: League, from?: string) =>
+const openSheet = (league: League, from?: string) =>
   act(async () => showLeagueInfoModal(league, 'leagues', true, from));
 const joinNow = () => act(async () => fireEvent.press(screen.getByText('Join Now')));
 const isOpen = () => store.getState().leaguesReducer.leagueInfoModal.show;
 /** A closed sheet slides away, still as it was. */
-const isShown = () => screen.queryByText('Head to Head') !== null;
+const isSheetVisible = () => screen.queryByText('Head to Head') !== null;
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -61,7 +61,7 @@ test.each<[string, League, string | undefined, number, object]>([
   ],
 ])('with %s, Join Now closes the sheet and leads on', async (_, more, from, squads, expected) => {
   await openMatch(squads);
-  await explain({ ...battle, ...more }, from);
+  await openSheet({ ...battle, ...more }, from);
   await joinNow();
   expect(isOpen()).toBe(false);
   expect(currentRoute()).toMatchObject(expected);
@@ -69,7 +69,7 @@ test.each<[string, League, string | undefined, number, object]>([
 
 test('a league that takes no more squads of the user says so and stays open', async () => {
   await openMatch(2);
-  await explain({ ...battle, total_joined_squads: 1 });
+  await openSheet({ ...battle, total_joined_squads: 1 });
   await joinNow();
   expect(showErrorMessage).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'Maximum Squad Limit Reached' }),
@@ -79,7 +79,7 @@ test('a league that takes no more squads of the user says so and stays open', as
 
 test('nobody is asked to join once the match has begun, also who is still reading', async () => {
   await openMatch(1);
-  await explain(battle);
+  await openSheet(battle);
   screen.getByText('Join Now');
   const matchData = { id: 7, match_status: 'ongoing' } as const;
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
@@ -88,16 +88,18 @@ test('nobody is asked to join once the match has begun, also who is still readin
 });
 
 test('squads that are still on their way are waited for, unless the sheet is closed meanwhile', async () => {
-  let arrive = () => {};
-  mySquadsByMatchId.mockImplementation(() => new Promise<void>((resolve) => (arrive = resolve)));
+  let resolveSquads = () => {};
+  mySquadsByMatchId.mockImplementation(
+    () => new Promise<void>((resolve) => (resolveSquads = resolve)),
+  );
   await openMatch();
   const response = () =>
     act(async () => {
       store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
-      arrive();
+      resolveSquads();
     });
 
-  await explain(battle);
+  await openSheet(battle);
   await joinNow();
   fireEvent.press(screen.getByText('Close'));
   await response();
@@ -106,19 +108,19 @@ test('squads that are still on their way are waited for, unless the sheet is clo
 
 test('what is explained belongs to its screen: it is there again on the way back, and nothing else is', async () => {
   await openMatch(1);
-  await explain(battle);
+  await openSheet(battle);
   act(() => NavigationService.navigate('Wallet'));
   expect(isOpen()).toBe(false);
-  await explain({ ...battle, max_limit: 3 });
+  await openSheet({ ...battle, max_limit: 3 });
   await act(async () => NavigationService.goBack());
   screen.getByText('Head to Head');
 
   fireEvent.press(screen.getByText('Close'));
   act(() => NavigationService.navigate('Wallet'));
-  await explain(battle);
+  await openSheet(battle);
   await act(async () => NavigationService.goBack());
   // The closed one may still be on its way out.
-  await waitFor(() => expect(isShown()).toBe(false));
+  await waitFor(() => expect(isSheetVisible()).toBe(false));
 });
 
 test('of thousands of prizes those near what is seen are drawn', async () => {
@@ -128,7 +130,7 @@ test('of thousands of prizes those near what is seen are drawn', async () => {
     to: index + 1,
     payout: 100,
   }));
-  await explain({ ...battle, league_type: 'pyramid', winning_amount_splitup: { breakup } });
+  await openSheet({ ...battle, league_type: 'pyramid', winning_amount_splitup: { breakup } });
   expect(screen.getAllByText(/ Rank$/).length).toBeLessThan(100);
   const scroll = (y: number) =>
     fireEvent.scroll(screen.getByText('Winners BreakUp'), {

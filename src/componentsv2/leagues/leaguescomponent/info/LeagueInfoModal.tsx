@@ -43,9 +43,9 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const request = useInfoRequest();
   const league = props.league ?? (request?.league || undefined);
   const screen = props.screen ?? request?.screen;
-  const isOffered = screen === 'leagues';
+  const isLeaguesScreen = screen === 'leagues';
   // The match may begin while the user reads.
-  const canJoin = isOffered && !hasBegun(matchStatus);
+  const canJoin = isLeaguesScreen && !hasBegun(matchStatus);
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);
   const withSquads = useWithSquads(matchId, actions, request);
@@ -55,7 +55,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
 
   const close = () => actions.showLeagueInfoModal(undefined, '', false);
 
-  const enter = (squads: number) => {
+  const joinWithSquads = (squads: number) => {
     if (!league) return;
     const isInvited = request?.from === 'inviteLeague';
     const outcome = decideSheetJoin(league, squads, isInvited);
@@ -63,7 +63,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
     followDecision(outcome, league, props, isInvited ? 'academy' : undefined);
     if (outcome === 'join') callAllEvents('league_info_join', userId);
   };
-  const join = () => withSquads(enter);
+  const join = () => withSquads(joinWithSquads);
   const showIntro = () => {
     callAllEvents('elastic_league_info_click', userId);
     setIntroOpen(true);
@@ -75,7 +75,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
         isOpen={!!request && !!league}
         onClose={close}
         bgColor={palette.background}
-        onScroll={scroll.follow}
+        onScroll={scroll.onScroll}
         footer={
           <InfoFooter
             key={league?.id}
@@ -86,11 +86,11 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
         }
       >
         {league && (
-          <View onLayout={scroll.measure} style={styles.content}>
-            {(isOffered || screen === 'details') && (
+          <View onLayout={scroll.onLayout} style={styles.content}>
+            {(isLeaguesScreen || screen === 'details') && (
               <LeagueAbout
                 {...{ league, matchStatus, actions, navigation, showIntro }}
-                codes={isOffered ? codes : undefined}
+                codes={isLeaguesScreen ? codes : undefined}
               />
             )}
             <Inviters league={league} />

@@ -16,10 +16,10 @@ interface PrizeRowsProps {
   /** How far the page around has been scrolled: only the rows near that are drawn. */
   scrolled: number;
   /** New prizes slide in and strike the old ones. */
-  isMoving: boolean;
+  isAnimated: boolean;
 }
 
-export function PrizeRows({ rows, scrolled, isMoving }: PrizeRowsProps) {
+export function PrizeRows({ rows, scrolled, isAnimated }: PrizeRowsProps) {
   const { first, end } = getVisibleRows(scrolled, rows.length);
   return (
     <View style={{ height: rows.length * ROW_HEIGHT, paddingTop: first * ROW_HEIGHT }}>
@@ -30,7 +30,7 @@ export function PrizeRows({ rows, scrolled, isMoving }: PrizeRowsProps) {
           </TextView>
           {prize && <Prize {...prize} />}
           {adjusted &&
-            (isMoving ? <MovingPrizes {...adjusted} /> : <ChangedPrizes {...adjusted} />)}
+            (isAnimated ? <AnimatedPrizes {...adjusted} /> : <ChangedPrizes {...adjusted} />)}
         </View>
       ))}
     </View>
@@ -63,36 +63,36 @@ const ChangedPrizes = ({ old, now }: Prizes) => (
   </View>
 );
 
-const MovingPrizes = ({ old, now }: Prizes) => (
+const AnimatedPrizes = ({ old, now }: Prizes) => (
   <View style={styles.prize}>
     <View style={styles.clipped}>
       <TextView opacity={0.8} style={styles.amount}>
         {old}
       </TextView>
-      <FromLeft way={120} style={styles.strike} />
+      <SlideFromLeft distance={120} style={styles.strike} />
     </View>
     <View style={styles.clipped}>
-      <FromLeft way={66}>
+      <SlideFromLeft distance={66}>
         <TextView style={styles.amount}>{now}</TextView>
-      </FromLeft>
+      </SlideFromLeft>
     </View>
   </View>
 );
 
-interface FromLeftProps {
-  way: number;
+interface SlideFromLeftProps {
+  distance: number;
   style?: object;
   children?: ReactNode;
 }
 
-function FromLeft({ way, style, children }: FromLeftProps) {
-  const slides = {
-    animationName: { from: { transform: [{ translateX: -way }] } },
+function SlideFromLeft({ distance, style, children }: SlideFromLeftProps) {
+  const slideIn = {
+    animationName: { from: { transform: [{ translateX: -distance }] } },
     animationDuration: 3000,
     animationDelay: 600,
     animationFillMode: 'backwards',
   } as const;
-  return <Animated.View style={[style, !useReducedMotion() && slides]}>{children}</Animated.View>;
+  return <Animated.View style={[style, !useReducedMotion() && slideIn]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

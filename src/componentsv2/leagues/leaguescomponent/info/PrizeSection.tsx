@@ -49,7 +49,7 @@ function WinnersBreakupTable({ league, matchStatus, scrolled, onCodeCard }: Priz
       {(rows.length > 0 || hasSpacer) && (
         <View style={styles.table}>
           {hasSpacer && <View style={styles.spacer} />}
-          <PrizeRows rows={rows} scrolled={scrolled} isMoving={!!onCodeCard} />
+          <PrizeRows rows={rows} scrolled={scrolled} isAnimated={!!onCodeCard} />
         </View>
       )}
       {prizeNotes(league, onCodeCard).map(({ text, isWarning }) => (

@@ -19,7 +19,7 @@ interface InfoBadge {
   isShort?: boolean;
 }
 
-function takesPlace(league: League): boolean {
+function isLeagueConfirmed(league: League): boolean {
   if (isMultiplier(league)) return toNumber(league.total_count) >= 8;
   const { league_type: type } = league;
   return (type === 'pyramid' || type === 'all_star') && isConfirmed(league);
@@ -35,7 +35,7 @@ export function infoBadges(league: League): InfoBadge[] {
   const offers = groupFreeSquads(free, [10, 20]);
 
   const badges: (InfoBadge | false | undefined)[] = [
-    takesPlace(league) && { chip: 'C', text: 'Confirmed League', isShort: true },
+    isLeagueConfirmed(league) && { chip: 'C', text: 'Confirmed League', isShort: true },
     entries > 1
       ? { chip: `${entries}M`, text: `${entries} multiple entries are allowed`, isShort: true }
       : splitup.multipleEntryAllowed &&
@@ -54,12 +54,14 @@ export function infoBadges(league: League): InfoBadge[] {
         text: 'Min. squads required to continue = More than no. of total winners',
       },
     ...offers.map((offer, index) => {
-      const [paid, gift] = paidAndFree(offer);
+      const [paid, freeCount] = paidAndFree(offer);
       return {
         chip: freeSquadsLabel(offer),
         color: chipColor(index, offers.length),
         text:
-          paid === '0' ? 'You got FREE entry' : `Get ${gift} Free entry on joining ${paid} squads`,
+          paid === '0'
+            ? 'You got FREE entry'
+            : `Get ${freeCount} Free entry on joining ${paid} squads`,
       };
     }),
   ];

@@ -37,7 +37,7 @@ test.each<[League, string | undefined, string?]>([
   expect(heading(true)).toBe(onCodeCard);
 });
 
-const lines = (given: League) =>
+const listBadges = (given: League) =>
   infoBadges(given).map(({ chip, text }) => (chip ? `${chip}: ${text}` : text));
 
 test.each<[string, League, string[]]>([
@@ -86,4 +86,4 @@ test.each<[string, League, string[]]>([
     { ...league('hit_a_four', 'unlimited'), total_count: 8 },
     ['C: Confirmed League'],
   ],
-])('the badges of %s', (_, given, expected) => expect(lines(given)).toEqual(expected));
+])('the badges of %s', (_, given, expected) => expect(listBadges(given)).toEqual(expected));

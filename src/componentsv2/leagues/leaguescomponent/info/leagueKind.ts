@@ -59,17 +59,17 @@ export function leagueKind(
   const isElastic = !!splitup.is_expandable && !onCodeCard;
   const kind = getBasicKind(league);
 
-  const pictured = (): LeagueKind | undefined => {
+  const getPictureKind = (): LeagueKind | undefined => {
     if (splitup.revival_league) return 'revival';
     if (isElastic) return 'elastic';
     return splitup.new_user_league ? 'welcome' : kind;
   };
-  const named = (): LeagueKind | undefined => {
+  const getNameKind = (): LeagueKind | undefined => {
     if (splitup.new_user_league) return 'welcome';
     if (type === 'pyramid' && splitup.revival_league) return 'revival';
     return type === 'pyramid' && isElastic ? 'elastic' : kind;
   };
-  const [picture, called] = [pictured(), named()];
-  if (!picture || !called) return undefined;
-  return { picture, name: (onCodeCard && namesOnCodeCard[called]) || names[called] };
+  const [picture, nameKind] = [getPictureKind(), getNameKind()];
+  if (!picture || !nameKind) return undefined;
+  return { picture, name: (onCodeCard && namesOnCodeCard[nameKind]) || names[nameKind] };
 }

@@ -47,7 +47,7 @@ interface PrizeTable {
   rows: PrizeRow[];
 }
 
-interface Where {
+interface PrizeTableOptions {
   matchStatus: Status;
   /** Below a league code, where the table differs a little from the league's own page. */
   onCodeCard?: boolean;
@@ -59,69 +59,78 @@ const suffixes = ['st', 'nd', 'rd'];
 const rankLabel = ({ from, to }: WinnersBreakupRow, index: number): string =>
   from === to ? `${to}${suffixes[index] ?? 'th'} Rank` : `${from} - ${to} Rank`;
 
-const shareText = (percent: number): string => `${percent}% of all entry fees`;
+const formatShare = (percent: number): string => `${percent}% of all entry fees`;
 
-export function prizeTable(league: League, { matchStatus, onCodeCard = false }: Where): PrizeTable {
+export function prizeTable(
+  league: League,
+  { matchStatus, onCodeCard = false }: PrizeTableOptions,
+): PrizeTable {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
-  const { breakup, winnings_adjustable: isAdjustable, extraWinningsPercentage: extra } = splitup;
+  const {
+    breakup,
+    winnings_adjustable: isAdjustable,
+    extraWinningsPercentage: extraPercent,
+  } = splitup;
   const hasStarted = matchStatus !== 'upcoming';
   const isGrowing = league.winning_amount === 'unlimited';
-  const isIncreased = extra !== undefined && !onCodeCard;
+  const isIncreased = extraPercent !== undefined && !onCodeCard;
   const fee = orZero(league.entry_fee);
   const count = orZero(league.total_count);
-  const isShort = count < toNumber(splitup.minimum_entries);
-  const hasRoom = count < toNumber(league.max_limit);
+  const isBelowMinimum = count < toNumber(splitup.minimum_entries);
+  const hasFreeSlots = count < toNumber(league.max_limit);
 
   const takesAll = kind === 'winner_takes_all';
   const roundShare = takesAll && onCodeCard ? Math.ceil : Math.floor;
   const share = (percent: number) => roundShare((prizePool(league, matchStatus) / 100) * percent);
-  const grouped = (amount: number) =>
+  const formatAmount = (amount: number) =>
     `₹${kind === 'pyramid' && !onCodeCard ? formatIndianCurrency(amount) : amount}`;
 
-  const prizeOf = (row: WinnersBreakupRow): PrizeRow['prize'] => {
+  const getPrize = (row: WinnersBreakupRow): PrizeRow['prize'] => {
     if (kind === 'all_star') {
       if (row.type === 'amount') return { text: String(row.payout ?? 0), icon: 'rupee' };
       return row.type === 'xp' ? { text: String(row.xp ?? 0), icon: 'xp' } : { text: 'Coupon' };
     }
     if (kind === 'pyramid' && !isGrowing) {
       const hasToken = row.to === 1 && splitup.nft_reward;
-      return { text: grouped(row.payout ?? 0), ...(hasToken && { extra: ' + NFT Glimmo' }) };
+      return { text: formatAmount(row.payout ?? 0), ...(hasToken && { extra: ' + NFT Glimmo' }) };
     }
     const { payout, percentage } = row;
-    if (payout && percentage === undefined) return { text: grouped(payout) };
+    if (payout && percentage === undefined) return { text: formatAmount(payout) };
     const percent = orZero(percentage);
-    return { text: hasStarted ? grouped(share(percent)) : shareText(percent) };
+    return { text: hasStarted ? formatAmount(share(percent)) : formatShare(percent) };
   };
 
   const isAdjusted =
-    !!isAdjustable && count >= toNumber(splitup.minimum_entries) && hasRoom && hasStarted;
-  const hasChanged = isAdjusted || isIncreased;
-  const rowOf = (row: WinnersBreakupRow, index: number): PrizeRow => {
+    !!isAdjustable && count >= toNumber(splitup.minimum_entries) && hasFreeSlots && hasStarted;
+  const showsNewPrizes = isAdjusted || isIncreased;
+  const getRow = (row: WinnersBreakupRow, index: number): PrizeRow => {
     const { payout = 0, adjusted_payout: now } = row;
     // At the first ball, the new prizes are not known yet.
-    const changes = hasChanged && now !== undefined;
+    const hasNewPrize = showsNewPrizes && now !== undefined;
     return {
       label: rankLabel(row, index),
-      prize: changes ? undefined : prizeOf(row),
-      adjusted: changes ? { old: `₹${payout}`, now: `₹${now}` } : undefined,
+      prize: hasNewPrize ? undefined : getPrize(row),
+      adjusted: hasNewPrize ? { old: `₹${payout}`, now: `₹${now}` } : undefined,
     };
   };
 
-  const onlyRank = (text?: string): PrizeRow[] => [
+  const createSingleRow = (text?: string): PrizeRow[] => [
     { label: '1st Rank', prize: text === undefined ? undefined : { text } },
   ];
   const rows = (): PrizeRow[] => {
-    if (takesAll && hasStarted && isGrowing && isShort) {
-      return onlyRank(`₹${Math.floor(((fee * count) / 100) * 85)}`);
+    if (takesAll && hasStarted && isGrowing && isBelowMinimum) {
+      return createSingleRow(`₹${Math.floor(((fee * count) / 100) * 85)}`);
     }
-    if (breakup) return breakup.map(rowOf);
-    if (!takesAll && !(kind === 'pyramid' && isGrowing)) return onlyRank();
-    return onlyRank(hasStarted ? `₹${share(85)}` : shareText(splitup.winnersPercentage ?? 85));
+    if (breakup) return breakup.map(getRow);
+    if (!takesAll && !(kind === 'pyramid' && isGrowing)) return createSingleRow();
+    return createSingleRow(
+      hasStarted ? `₹${share(85)}` : formatShare(splitup.winnersPercentage ?? 85),
+    );
   };
 
   return {
-    increase: isIncreased ? `Increased by ${extra ?? 0}%` : undefined,
-    hasSpacer: !!isAdjustable && hasRoom && hasStarted,
+    increase: isIncreased ? `Increased by ${extraPercent ?? 0}%` : undefined,
+    hasSpacer: !!isAdjustable && hasFreeSlots && hasStarted,
     rows: rows(),
   };
 }
@@ -160,14 +169,14 @@ export function prizeNotes(league: League, onCodeCard = false): PrizeNote[] {
   return notes.filter((note) => !!note);
 }
 
-const abandoned =
+const abandonedText =
   "(This league will get abandoned if the number of entries don't fill up and entry fee will be refunded to your wallet).";
 
 /** How a league of a few squads against each other is won. */
 export function battleText({ max_limit, winning_amount_splitup: splitup }: League): string {
-  if (toNumber(max_limit) === 2) return `Play against each other. ${abandoned}`;
+  if (toNumber(max_limit) === 2) return `Play against each other. ${abandonedText}`;
   if (!splitup?.winnings_adjustable) {
-    return `${max_limit} squads compete against each other. ${abandoned}`;
+    return `${max_limit} squads compete against each other. ${abandonedText}`;
   }
   return "A = Adjustable Winnings. This League will continue even if all the slots doesn't fill. Winnings will be adjusted again based on the no. of entries joined. Requires min. 2 entries\n\n Eg: For a 3 entries league If the winnings percentage is X% then the winner will get X% of the total collected amount, in the same way if no. of entries joined is less than the 3 then winner will get the exact X% of the total collected.";
 }

@@ -10,7 +10,7 @@ import {
   toLottieColour,
 } from '../../../../ui/lottieShapes';
 
-const END = 90;
+const END_FRAME = 90;
 const arrow = [
   [-90, -45],
   [0, 45],
@@ -19,7 +19,7 @@ const arrow = [
 
 /** An arrow that falls through a blue disc, again and again. */
 export const scrollDownHint = {
-  ...animation({ w: 512, h: 512 }, END, [
+  ...animation({ w: 512, h: 512 }, END_FRAME, [
     line(
       arrow,
       { colour: toLottieColour('#ffffff'), width: 44, length: staticValue(100) },
@@ -28,12 +28,12 @@ export const scrollDownHint = {
           [0, [256, -120, 0], easeOut],
           [30, [256, 256, 0]],
           [60, [256, 256, 0], easeIn],
-          [END, [256, 632, 0]],
+          [END_FRAME, [256, 632, 0]],
         ),
       },
-      END,
+      END_FRAME,
     ),
-    layer(circle(512), toLottieColour('#0041ff'), { p: staticValue([256, 256, 0]) }, END),
+    layer(circle(512), toLottieColour('#0041ff'), { p: staticValue([256, 256, 0]) }, END_FRAME),
   ]),
   fr: 30,
 };

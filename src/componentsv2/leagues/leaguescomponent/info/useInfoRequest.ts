@@ -7,9 +7,12 @@ import { NavigationContext, useIsFocused } from '../../../../shell/NavigationSer
 
 type InfoRequest = LeaguesState['leagueInfoModal'];
 
-const latest = (): InfoRequest => store.getState().leaguesReducer.leagueInfoModal;
+const getLatestRequest = (): InfoRequest => store.getState().leaguesReducer.leagueInfoModal;
 
-function ask({ league, screen = '', from }: Omit<InfoRequest, 'show'>, show: boolean): void {
+function dispatchRequest(
+  { league, screen = '', from }: Omit<InfoRequest, 'show'>,
+  show: boolean,
+): void {
   store.dispatch(showLeagueInfoModal(league || undefined, screen, show, from));
 }
 
@@ -21,24 +24,24 @@ export function useInfoRequest(): InfoRequest | undefined {
   const navigation = useContext(NavigationContext);
   const isFocused = useIsFocused();
   const [request, setRequest] = useState<InfoRequest>();
-  const left = useRef<InfoRequest>(undefined);
+  const requestOnBlur = useRef<InfoRequest>(undefined);
 
   useEffect(() => {
-    let known = latest();
+    let previous = getLatestRequest();
     return store.subscribe(() => {
-      const now = latest();
-      if (now === known) return;
-      known = now;
-      setRequest(now.show && (navigation?.isFocused() ?? true) ? now : undefined);
+      const current = getLatestRequest();
+      if (current === previous) return;
+      previous = current;
+      setRequest(current.show && (navigation?.isFocused() ?? true) ? current : undefined);
     });
   }, [navigation]);
 
   useEffect(() => {
     if (!isFocused) return undefined;
-    if (left.current) ask(left.current, true);
+    if (requestOnBlur.current) dispatchRequest(requestOnBlur.current, true);
     return () => {
-      left.current = latest().show ? latest() : undefined;
-      if (left.current) ask({}, false);
+      requestOnBlur.current = getLatestRequest().show ? getLatestRequest() : undefined;
+      if (requestOnBlur.current) dispatchRequest({}, false);
     };
   }, [isFocused]);
   return request;

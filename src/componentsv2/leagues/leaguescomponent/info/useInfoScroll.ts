@@ -5,17 +5,17 @@ import { palette } from '../../../../ui/palette';
 import { useScrollOffset } from './visibleRows';
 
 /** How far the sheet has been read. Each opening begins at the top. */
-export function useInfoScroll(opening: unknown) {
+export function useInfoScroll(request: unknown) {
   const [height, setHeight] = useState(0);
   const [isAtEnd, setAtEnd] = useState(false);
-  const [scrolled, followRows, restart] = useScrollOffset();
-  const [known, setKnown] = useState(opening);
-  if (opening !== known) {
-    setKnown(opening);
+  const [scrolled, updateScrolled, resetScroll] = useScrollOffset();
+  const [lastRequest, setLastRequest] = useState(request);
+  if (request !== lastRequest) {
+    setLastRequest(request);
     // A closing sheet slides away as it was.
-    if (opening) {
+    if (request) {
       setAtEnd(false);
-      restart();
+      resetScroll();
     }
   }
 
@@ -23,11 +23,11 @@ export function useInfoScroll(opening: unknown) {
     scrolled,
     /** There is more below what is seen. */
     hasMore: height > palette.windowHeight - 100 && !isAtEnd,
-    measure: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
-    follow: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+    onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentSize, layoutMeasurement, contentOffset } = event.nativeEvent;
       setAtEnd(contentSize.height - layoutMeasurement.height - 15 <= contentOffset.y);
-      followRows(event);
+      updateScrolled(event);
     },
   };
 }

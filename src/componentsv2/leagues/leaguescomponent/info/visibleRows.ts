@@ -20,8 +20,8 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 /** How far a page has been scrolled, roughly: it changes once a screen. */
 export function useScrollOffset(): [
   scrolled: number,
-  follow: (event: ScrollEvent) => void,
-  restart: () => void,
+  onScroll: (event: ScrollEvent) => void,
+  reset: () => void,
 ] {
   const [scrolled, setScrolled] = useState(0);
   return [

@@ -34,7 +34,7 @@ export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: Elastic
     else callAllEvents('elastic_info_slides_close', userId, { slideNumber: current });
     hideModal();
   };
-  const follow = (offset: number) => {
+  const updateSlide = (offset: number) => {
     const slide = Math.round(offset / height);
     if (slide === current) return;
     setCurrent(slide);
@@ -60,7 +60,7 @@ export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: Elastic
             scrollEnabled={fromInfoModal}
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={50}
-            onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+            onScroll={({ nativeEvent }) => updateSlide(nativeEvent.contentOffset.y)}
           >
             <View style={{ height }}>
               <FirstSlide onDone={fromInfoModal ? undefined : close} />

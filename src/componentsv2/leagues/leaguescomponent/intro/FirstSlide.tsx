@@ -10,12 +10,12 @@ import { TextView } from '../../../../ui/TextView';
 import { useInsets } from '../../../../ui/useInsets';
 import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
-const person = (color: string) =>
+const drawPerson = (color: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><circle cx="12" cy="7" r="5" fill="${color}"/><path d="M2 23c0-6 4-9 10-9s10 3 10 9z" fill="${color}"/></svg>`;
 
-const crowd = ['#5B7FE8', '#5B7FE8', '#8AA8FF', '#8AA8FF', '#FED301'].map(person);
+const people = ['#5B7FE8', '#5B7FE8', '#8AA8FF', '#8AA8FF', '#FED301'].map(drawPerson);
 
-const joins = (index: number) =>
+const createFadeIn = (index: number) =>
   ({
     animationName: {
       '0%': { opacity: 0.2 },
@@ -27,14 +27,14 @@ const joins = (index: number) =>
     animationDuration: 3000,
   }) as const;
 
-const bobs = {
+const bounce = {
   animationName: { to: { transform: [{ translateY: -10 }] } },
   animationDuration: 1000,
   animationTimingFunction: 'ease-out',
   animationDirection: 'alternate',
 } as const;
 
-const upwards =
+const arrowsUp =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="M5 12l7-7 7 7M5 20l7-7 7 7" fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/></svg>';
 
 /** Introduces the league. Without `onDone` more slides follow. */
@@ -66,9 +66,9 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
           </View>
         </View>
         <View aria-hidden style={styles.row}>
-          {crowd.map((somebody, index) => (
-            <Animated.View key={index} style={loop(joins(index))}>
-              <SvgDrawing svg={somebody} width={20 + index * 4} height={20 + index * 4} />
+          {people.map((person, index) => (
+            <Animated.View key={index} style={loop(createFadeIn(index))}>
+              <SvgDrawing svg={person} width={20 + index * 4} height={20 + index * 4} />
             </Animated.View>
           ))}
         </View>
@@ -86,8 +86,8 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
       ) : (
         <>
           <TextView light>Swipe up to learn more</TextView>
-          <Animated.View style={[styles.more, loop(bobs)]}>
-            <SvgDrawing svg={upwards} width={24} height={24} />
+          <Animated.View style={[styles.more, loop(bounce)]}>
+            <SvgDrawing svg={arrowsUp} width={24} height={24} />
           </Animated.View>
         </>
       )}

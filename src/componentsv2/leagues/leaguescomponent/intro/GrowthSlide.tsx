@@ -36,9 +36,9 @@ export const growthSlides: readonly Slide[] = [
         <Line>All Elastic league</Line>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
           <Line>has</Line>
-          <Marked delay={0}>minimum</Marked>
+          <Highlighted delay={0}>minimum</Highlighted>
         </View>
-        <Marked delay={1000}>fixed winning</Marked>
+        <Highlighted delay={1000}>fixed winning</Highlighted>
         <Line>amount</Line>
         <TextView light align="center" mt={8}>
           And all Elastic leagues are <TextView smallBold>Confirmed League</TextView> 😎
@@ -53,7 +53,7 @@ export const growthSlides: readonly Slide[] = [
       <>
         <Caption>Guess what!?</Caption>
         <Line>And it can go</Line>
-        <Marked delay={500}>upto Infinite</Marked>
+        <Highlighted delay={500}>upto Infinite</Highlighted>
         <TextView light align="center" mt={8}>
           Yes, it can go more than 1 crore or even 5 crore 🤑
         </TextView>
@@ -76,7 +76,7 @@ export const growthSlides: readonly Slide[] = [
       <>
         <Caption>Yes, You’re correct!</Caption>
         <Line>and also the</Line>
-        <Marked delay={500}>winnings increase</Marked>
+        <Highlighted delay={500}>winnings increase</Highlighted>
         <TextView light align="center" mt={8}>
           <TextView smallBold>Note:</TextView> Winners count will not increase but the winnings will
           be!
@@ -86,7 +86,7 @@ export const growthSlides: readonly Slide[] = [
   },
 ];
 
-const pops = {
+const popIn = {
   animationName: { from: { opacity: 0, transform: [{ scale: 0 }] } },
   animationDelay: 1000,
   animationDuration: 300,
@@ -94,23 +94,23 @@ const pops = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-const away = { opacity: 0, transform: [{ translateX: -10 }, { translateY: 20 }] };
-const there = { opacity: 1, transform: [{ translateX: 0 }, { translateY: 0 }] };
+const hidden = { opacity: 0, transform: [{ translateX: -10 }, { translateY: 20 }] };
+const visible = { opacity: 1, transform: [{ translateX: 0 }, { translateY: 0 }] };
 
-const passes = {
-  animationName: { '0%': away, '50%': there, '100%': { ...there, opacity: 0.4 } },
+const showBriefly = {
+  animationName: { '0%': hidden, '50%': visible, '100%': { ...visible, opacity: 0.4 } },
   animationDuration: 1500,
   animationFillMode: 'both',
 } as const;
 
-const arrives = {
-  animationName: { from: away, to: there },
+const riseIn = {
+  animationName: { from: hidden, to: visible },
   animationDelay: 2500,
   animationDuration: 1500,
   animationFillMode: 'both',
 } as const;
 
-const shines = (delay: number) =>
+const createFadeIn = (delay: number) =>
   ({
     animationName: { from: { opacity: 0 } },
     animationDelay: 3000 + delay,
@@ -126,20 +126,20 @@ interface GrowthSlideProps extends Slide {
 
 /** One thing about the elastic league. It plays whenever it is mounted. */
 export function GrowthSlide({ number, bubble, isGain, league, text, onDone }: GrowthSlideProps) {
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const { top, bottom } = useInsets();
   return (
     <View style={[styles.slide, { paddingTop: top + 8, paddingBottom: bottom + 24 }]}>
       <TextView aria-hidden style={styles.number}>{`${number}.`}</TextView>
       <View style={styles.middle}>
-        <Animated.View style={[styles.bubble, isGain && styles.gain, !isStill && pops]}>
+        <Animated.View style={[styles.bubble, isGain && styles.gain, !isReducedMotion && popIn]}>
           <TextView style={[styles.word, isGain && styles.gainWord]}>{bubble}</TextView>
         </Animated.View>
-        <Animated.View style={[styles.card, isStill ? styles.passed : passes]}>
+        <Animated.View style={[styles.card, isReducedMotion ? styles.passed : showBriefly]}>
           <ElasticSample league={league} />
         </Animated.View>
       </View>
-      <Animated.View style={[styles.text, !isStill && arrives]}>{text}</Animated.View>
+      <Animated.View style={[styles.text, !isReducedMotion && riseIn]}>{text}</Animated.View>
       {onDone && <Button primary label="Got it!😎" onPress={onDone} />}
     </View>
   );
@@ -158,12 +158,12 @@ function Line({ children }: { children: string }) {
 }
 
 /** White at first; then a light ground comes up behind it. */
-function Marked({ delay, children }: { delay: number; children: string }) {
-  const isStill = useReducedMotion();
+function Highlighted({ delay, children }: { delay: number; children: string }) {
+  const isReducedMotion = useReducedMotion();
   return (
     <View>
       <TextView style={styles.marked}>{children}</TextView>
-      <Animated.View aria-hidden style={[styles.ground, !isStill && shines(delay)]}>
+      <Animated.View aria-hidden style={[styles.ground, !isReducedMotion && createFadeIn(delay)]}>
         <TextView style={[styles.marked, styles.dark]}>{children}</TextView>
       </Animated.View>
     </View>

@@ -16,7 +16,7 @@ const navigate = jest.fn();
 const showPickSquadModal = jest.fn();
 const actions = { ...realActions, getInvitedLeagues: async () => true };
 
-const panel = (showJoin: boolean, params: Partial<LeaguesParams> = {}) => {
+const createPanel = (showJoin: boolean, params: Partial<LeaguesParams> = {}) => {
   const navigation: Navigation<LeaguesParams> = {
     navigate,
     push() {},
@@ -55,11 +55,11 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['with the panel', true, 'ROUTE', 500],
   ['later', false, 'LATER', 1200],
-])('a code opens %s', (_when, isFirst, leagueCode, pause) => {
+])('a code opens %s', (_when, isFirst, leagueCode, delay) => {
   const params = { leagueCode: 'ROUTE', totalJoinedSquads: 3 };
-  render(panel(isFirst, params));
-  if (!isFirst) screen.rerender(panel(true, params));
-  act(() => jest.advanceTimersByTime(pause - 1));
+  render(createPanel(isFirst, params));
+  if (!isFirst) screen.rerender(createPanel(true, params));
+  act(() => jest.advanceTimersByTime(delay - 1));
   expect(navigate).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(1));
   const expected = expect.objectContaining({ leagueCode, totalJoined: 3 });
@@ -67,7 +67,7 @@ test.each([
 });
 
 test('a league of one’s own needs a squad', () => {
-  render(panel(false));
+  render(createPanel(false));
   screen.getByText('No Rival Challenges');
   act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [] }));
   press('Create a league');

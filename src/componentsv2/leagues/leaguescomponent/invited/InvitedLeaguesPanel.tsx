@@ -37,29 +37,29 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const invited = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.invitedLeagues[matchId],
   );
-  const leagues = invited ?? none;
+  const leagues = invited ?? noLeagues;
   const matchStatus = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
 
   const load = () => actions.getInvitedLeagues(matchId);
-  const renew = useEffectEvent(load);
-  useEffect(() => void renew(), []);
+  const reload = useEffectEvent(load);
+  useEffect(() => void reload(), []);
   useEnsureLoaded(!!invited, load, true);
 
-  const isNew = useRef(true);
+  const isFirstRun = useRef(true);
   const openCode = useEffectEvent((isFirst: boolean) => {
     const code = (isFirst && routeCode) || leagueCode;
     if (!showJoin || !code || !matchStatus) return undefined;
-    const known = { matchStatus, totalJoined: totalJoinedSquads };
+    const matchParams = { matchStatus, totalJoined: totalJoinedSquads };
     return setTimeout(
-      () => navigation.navigate('JoinLeagueByCode', { matchId, leagueCode: code, ...known }),
+      () => navigation.navigate('JoinLeagueByCode', { matchId, leagueCode: code, ...matchParams }),
       currentMatch ? 0 : isFirst ? 500 : 1200,
     );
   });
   useEffect(() => {
-    const timer = openCode(isNew.current);
-    isNew.current = false;
+    const timer = openCode(isFirstRun.current);
+    isFirstRun.current = false;
     return () => clearTimeout(timer);
   }, [showJoin]);
 
@@ -107,7 +107,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   );
 }
 
-const none: never[] = [];
+const noLeagues: never[] = [];
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16 },

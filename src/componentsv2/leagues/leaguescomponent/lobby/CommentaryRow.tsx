@@ -15,18 +15,18 @@ interface CommentaryRowProps {
 }
 
 /** Balls that have made their entrance. */
-const seen = new Set<string>();
+const animatedBalls = new Set<string>();
 
 /** One ball of a match: the picture of the side that bats, and what happened. */
 export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
   const { over, isWicket } = parseBall(message);
-  const motion = useEntrance(message.id, isNewest);
+  const animation = useEntranceAnimation(message.id, isNewest);
   return (
     <View style={styles.row}>
-      <Animated.View style={[styles.side, motion.picture]}>
+      <Animated.View style={[styles.side, animation.picture]}>
         <Image source={message.replyTo} contentFit="contain" style={styles.picture} />
       </Animated.View>
-      <Animated.View style={[styles.ball, isWicket && styles.wicket, motion.ball]}>
+      <Animated.View style={[styles.ball, isWicket && styles.wicket, animation.ball]}>
         <TextView fontSize={10} opacity={0.6}>
           {over} Overs
         </TextView>
@@ -39,16 +39,18 @@ export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
 }
 
 /** The picture rises, waits and goes to its place; then the words come out from behind it. */
-function useEntrance(id: string, isNewest: boolean) {
-  const [isMoving] = useState(() => isNewest && !seen.has(id) && !prefersReducedMotion());
-  const [[rise, way, words]] = useState(() =>
-    [0, 1, 2].map(() => new Animated.Value(isMoving ? 0 : 1)),
+function useEntranceAnimation(id: string, isNewest: boolean) {
+  const [isAnimated] = useState(
+    () => isNewest && !animatedBalls.has(id) && !prefersReducedMotion(),
+  );
+  const [[rise, slide, text]] = useState(() =>
+    [0, 1, 2].map(() => new Animated.Value(isAnimated ? 0 : 1)),
   );
   useEffect(() => {
-    seen.add(id);
-    if (!isMoving || !rise || !way || !words) return;
+    animatedBalls.add(id);
+    if (!isAnimated || !rise || !slide || !text) return;
     const easing = Easing.out(Easing.cubic);
-    const move = (value: Animated.Value, delay: number, duration: number) =>
+    const animate = (value: Animated.Value, delay: number, duration: number) =>
       Animated.timing(value, {
         toValue: 1,
         delay,
@@ -57,25 +59,25 @@ function useEntrance(id: string, isNewest: boolean) {
         useNativeDriver: Platform.OS !== 'web',
       });
     const entrance = Animated.parallel([
-      move(rise, 0, 400),
-      move(way, 1000, 400),
-      move(words, 1100, 500),
+      animate(rise, 0, 400),
+      animate(slide, 1000, 400),
+      animate(text, 1100, 500),
     ]);
     entrance.start();
     return () => entrance.stop();
-  }, [id, isMoving, rise, way, words]);
+  }, [id, isAnimated, rise, slide, text]);
 
-  if (!isMoving || !rise || !way || !words) return {};
-  const from = (value: Animated.Value, distance: number) =>
+  if (!isAnimated || !rise || !slide || !text) return {};
+  const offsetFrom = (value: Animated.Value, distance: number) =>
     value.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return {
     picture: {
       transform: [
-        { translateX: from(way, palette.windowWidth / 2 - 60) },
-        { translateY: from(rise, 50) },
+        { translateX: offsetFrom(slide, palette.windowWidth / 2 - 60) },
+        { translateY: offsetFrom(rise, 50) },
       ],
     },
-    ball: { opacity: words, transform: [{ translateX: from(words, -40) }] },
+    ball: { opacity: text, transform: [{ translateX: offsetFrom(text, -40) }] },
   };
 }
 

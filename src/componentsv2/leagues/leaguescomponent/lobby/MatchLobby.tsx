@@ -36,22 +36,22 @@ export function MatchLobby(props: MatchLobbyProps) {
   );
   const question = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.question[matchId]);
   // The vote comes with the user's leagues, which nobody follows while the lobby is open.
-  const isAnswered = useSelector(
+  const isVoteLoaded = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedMatchData[matchId],
   );
-  useEnsureLoaded(isAnswered, () => actions.joinedLeaguesByMatchId(matchId), true);
-  const asked = useLobbyMatch(matchId);
+  useEnsureLoaded(isVoteLoaded, () => actions.joinedLeaguesByMatchId(matchId), true);
+  const lobbyMatch = useLobbyMatch(matchId);
 
-  const room = useRoom(lobbyRoomId(matchId, sportId), userId, asked);
+  const room = useRoom(lobbyRoomId(matchId, sportId), userId, lobbyMatch);
   const state = useRoomState(room);
-  const view = usePinnedView(room, asked);
+  const view = usePinnedView(room, lobbyMatch);
   const entries = useMemo(
     () => newestFirst(lobbyEntries(view.messages, match, matchStatus)),
     [view.messages, match, matchStatus],
   );
-  const [viewed, setViewed] = useState<ChatMessage>();
+  const [openedPost, setOpenedPost] = useState<ChatMessage>();
   const [topHeight, setTopHeight] = useState(0);
-  const isBarred = useIsBanned(userId);
+  const isBanned = useIsBanned(userId);
   // Above a keyboard there is room for little more than the messages.
   const isTyping = useIsKeyboardOpen();
 
@@ -69,9 +69,9 @@ export function MatchLobby(props: MatchLobbyProps) {
         readOlder={view.readOlder}
         readNewer={view.readNewer}
         focus={view.focus}
-        onNewest={view.leave}
+        onNewest={view.showNewest}
         instead={chatPlaceholder(state, entries, 'Loading MatchLobby...')}
-        barred={isBarred ? <Ban /> : undefined}
+        barred={isBanned ? <BanNotice /> : undefined}
         topInset={isTyping ? 0 : topHeight}
         top={
           (vote || pinned) && (
@@ -86,10 +86,10 @@ export function MatchLobby(props: MatchLobbyProps) {
             </View>
           )
         }
-        renderFeed={(message, at) => {
+        renderFeed={(message, index) => {
           if (message.type !== 'feed') return undefined;
           if (message.feed_type === 'commentry') {
-            return <CommentaryRow message={message} isNewest={at === 0} />;
+            return <CommentaryRow message={message} isNewest={index === 0} />;
           }
           return (
             <CoachFeedRow
@@ -97,17 +97,17 @@ export function MatchLobby(props: MatchLobbyProps) {
               onPress={() => {
                 if (message.feed_type) feedOnClick(message.feed_type, message.replyTo ?? undefined);
               }}
-              onPicturePress={() => setViewed(message)}
+              onPicturePress={() => setOpenedPost(message)}
             />
           );
         }}
       />
-      {viewed && <MediaViewer message={viewed} onClose={() => setViewed(undefined)} />}
+      {openedPost && <MediaViewer message={openedPost} onClose={() => setOpenedPost(undefined)} />}
     </View>
   );
 }
 
-const Ban = () => (
+const BanNotice = () => (
   <TextView extraSmall align="center" style={styles.ban}>
     Due to not following lobby guidelines, you have been banned from sending messages in lobby for
     some days

@@ -26,7 +26,7 @@ interface MatchLobbyDrawerProps extends MatchLobbyProps {
   alwaysOpen: number;
 }
 
-const HEIGHT = ['96%'] as const;
+const SNAP_POINTS = ['96%'] as const;
 
 /** The lobby over another screen of its match: a strip with the newest message, which opens the rest. */
 export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps) {
@@ -34,20 +34,20 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const room = useOpenRoom(lobbyRoomId(matchId, sportId), userId, useLobbyMatch(matchId));
   const newest = useRoomState(room).messages?.[0];
-  const { title, line, face } = messagePreview(newest, userId);
+  const { title, line, sender } = messagePreview(newest, userId);
   const [isOpen, setOpen] = useState(false);
   const [unread, setUnread] = useState(0);
 
   const newestId = newest?.id;
   useEffect(() => {
     if (isOpen) return;
-    let isOver = false;
+    let isCancelled = false;
     const visit = { userId, matchId, sportId, onMember: actions.storeMyGraphqlId };
     void enterLobby(visit).then((count) => {
-      if (!isOver && count !== undefined) setUnread(count);
+      if (!isCancelled && count !== undefined) setUnread(count);
     });
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [newestId, isOpen, userId, matchId, sportId, actions]);
 
@@ -63,12 +63,12 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
         style={[styles.strip, { height: alwaysOpen }]}
       >
         <View style={styles.handle} />
-        {face ? (
+        {sender ? (
           <Avatar
             lg
-            src={face.profilePicture}
-            userLevel={face.xp}
-            fillColor={levelColor(face.xp)}
+            src={sender.profilePicture}
+            userLevel={sender.xp}
+            fillColor={levelColor(sender.xp)}
           />
         ) : (
           <CoachAvatar />
@@ -84,7 +84,12 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
         <Icon name={matchNavIcons.lobby} width={24} height={24} />
         {unread > 0 && <ChatIndicator unreadChats={unread} customStyles={styles.unread} />}
       </Pressable>
-      <Sheet isOpen={isOpen} onClose={() => setOpen(false)} snapPoints={HEIGHT} bgColor="#1D2848">
+      <Sheet
+        isOpen={isOpen}
+        onClose={() => setOpen(false)}
+        snapPoints={SNAP_POINTS}
+        bgColor="#1D2848"
+      >
         <View style={styles.lobby}>
           <MatchLobby {...lobby} />
         </View>

@@ -5,8 +5,8 @@ import { store } from '../../../../core/store';
 import { TeamVoting } from './TeamVoting';
 
 test('who changes his mind before the answer has come is heard last', async () => {
-  const heard: unknown[] = [];
-  let answerFirst = () => {};
+  const sentVotes: unknown[] = [];
+  let resolveFirstVote = () => {};
   render(
     <Provider store={store}>
       <TeamVoting
@@ -18,17 +18,17 @@ test('who changes his mind before the answer has come is heard last', async () =
           getTeamVote: async () => true,
           teamVote: (body) =>
             new Promise((resolve) => {
-              answerFirst = () => {
-                heard.push(body.answer);
+              resolveFirstVote = () => {
+                sentVotes.push(body.answer);
                 resolve(true);
               };
             }),
-          editTeamVote: async (body) => void heard.push(body.answer),
+          editTeamVote: async (body) => void sentVotes.push(body.answer),
         }}
       />
     </Provider>,
   );
   for (const name of ['KNC', 'SNS']) fireEvent.press(screen.getByRole('button', { name }));
-  await act(async () => answerFirst());
-  expect(heard).toEqual(['KNC', 'SNS']);
+  await act(async () => resolveFirstVote());
+  expect(sentVotes).toEqual(['KNC', 'SNS']);
 });

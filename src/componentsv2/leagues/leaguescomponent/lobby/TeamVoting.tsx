@@ -25,7 +25,7 @@ interface TeamVotingProps {
   actions: Pick<Actions, 'getTeamVote' | 'teamVote' | 'editTeamVote'>;
 }
 
-interface Side {
+interface TeamOption {
   option: string;
   votes: number;
   isChosen: boolean;
@@ -49,9 +49,9 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
   );
   const isOpen = matchStatus === 'upcoming';
   const isFocused = useIsFocused();
-  const [isStill, setStill] = useState(false);
-  if (!isFocused && isStill) setStill(false);
-  const pulse = usePulse(isFocused && !isStill);
+  const [hasTapped, setTapped] = useState(false);
+  if (!isFocused && hasTapped) setTapped(false);
+  const pulse = usePulse(isFocused && !hasTapped);
 
   useLoad(async () => questionId !== undefined && actions.getTeamVote(matchId, questionId), {
     enabled: questionId !== undefined,
@@ -59,17 +59,17 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
   });
 
   // Who changes his mind at once is heard last: his votes go one after the other.
-  const chosen = useRef<string>(undefined);
+  const nextVote = useRef<string>(undefined);
   const hasVoted = useRef(false);
   const [, send] = usePending(async () => {
-    while (chosen.current !== undefined && questionId !== undefined) {
+    while (nextVote.current !== undefined && questionId !== undefined) {
       const body = {
         question_id: questionId,
-        answer: chosen.current,
+        answer: nextVote.current,
         user_id: userId,
         match_id: matchId,
       };
-      chosen.current = undefined;
+      nextVote.current = undefined;
       if (answer || hasVoted.current) await actions.editTeamVote(body);
       else if (await actions.teamVote(body)) {
         hasVoted.current = true;
@@ -78,18 +78,18 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
     }
   });
   const vote = (option: string) => {
-    setStill(true);
-    chosen.current = option;
+    setTapped(true);
+    nextVote.current = option;
     send();
   };
 
-  const sides = [left, right].map((votes, at): Side => {
-    const option = options[at] ?? '';
-    return { option, votes, isChosen: !!answer && option.trim() === answer, ...colours[at]! };
+  const sides = [left, right].map((votes, index): TeamOption => {
+    const option = options[index] ?? '';
+    return { option, votes, isChosen: !!answer && option.trim() === answer, ...colours[index]! };
   });
-  const all = left + right;
-  const buttons = sides.map((side, at) => {
-    const faint = at === 0 ? 0.7 : 0.5;
+  const total = left + right;
+  const buttons = sides.map((side, index) => {
+    const faint = index === 0 ? 0.7 : 0.5;
     return (
       <View key={side.color} style={styles.side}>
         <Animated.View
@@ -148,7 +148,7 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
           {sides.map(({ color, votes }) => (
             <View
               key={color}
-              style={{ width: `${all ? (100 * votes) / all : 0}%`, backgroundColor: color }}
+              style={{ width: `${total ? (100 * votes) / total : 0}%`, backgroundColor: color }}
             />
           ))}
         </View>
@@ -158,7 +158,7 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
   );
 }
 
-const Count = ({ votes, color, isChosen }: Side) => (
+const Count = ({ votes, color, isChosen }: TeamOption) => (
   <View style={[styles.count, { backgroundColor: color }, !isChosen && styles.faint]}>
     <TextView smallBold fontSize={votes >= 100_000 ? 12 : 14} style={tabular}>
       {votes.toLocaleString('en-IN')}
@@ -172,21 +172,21 @@ function usePulse(isOn: boolean) {
   const [value] = useState(() => new Animated.Value(prefersReducedMotion() ? 1 : 0));
   useEffect(() => {
     if (!isOn || prefersReducedMotion()) return;
-    const go = (toValue: number, duration: number) =>
+    const scaleTo = (toValue: number, duration: number) =>
       Animated.timing(value, {
         toValue,
         duration,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: Platform.OS !== 'web',
       });
-    const breath = Animated.sequence([
-      go(1, 2000),
-      Animated.loop(Animated.sequence([go(0.6, 1200), go(1, 2000)]), {
+    const animation = Animated.sequence([
+      scaleTo(1, 2000),
+      Animated.loop(Animated.sequence([scaleTo(0.6, 1200), scaleTo(1, 2000)]), {
         resetBeforeIteration: false,
       }),
     ]);
-    breath.start();
-    return () => breath.stop();
+    animation.start();
+    return () => animation.stop();
   }, [isOn, value]);
   return value.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] });
 }

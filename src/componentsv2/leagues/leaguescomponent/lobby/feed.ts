@@ -18,10 +18,12 @@ export const getPostImage = ({ chatId }: ChatMessage): string | undefined =>
     : undefined;
 
 /** What a tap on these leads to stands where others have a video. */
-const leadOn = ['url', 'navigation'];
+const typesWithLink = ['url', 'navigation'];
 
 export const getPostVideo = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
-  replyTo && !leadOn.includes(feed_type ?? '') && /^https?:/i.test(replyTo) ? replyTo : undefined;
+  replyTo && !typesWithLink.includes(feed_type ?? '') && /^https?:/i.test(replyTo)
+    ? replyTo
+    : undefined;
 
 interface Inviter {
   user_id?: Id;
@@ -69,7 +71,7 @@ export type BannedUsers = Readonly<Record<string, { expiry?: string } | undefine
 export const isBanned = (users: BannedUsers | undefined, userId: Id, now: number): boolean =>
   Date.parse(users?.[userId]?.expiry ?? '') > now;
 
-/** The newest message in two short lines. What people write comes with their face. */
+/** The newest message in two short lines. What people write comes with their sender. */
 export function messagePreview(message: ChatMessage | undefined, userId: number) {
   if (!message) return { title: 'Mentoro', line: 'Get Ready Folks!' };
   const { type, feed_type, content, senderId } = message;
@@ -77,8 +79,8 @@ export function messagePreview(message: ChatMessage | undefined, userId: number)
     const title = feed_type === 'commentry' ? `${parseBall(message).over} Overs` : 'Mentoro';
     return { title, line: content };
   }
-  const face = senderOf(message);
-  if (type === 'invite') return { title: face.teamName, line: '✉️ Sent an Invitation!' };
-  const title = senderId === userId ? 'You' : face.teamName;
-  return { title, line: type === 'gif' ? '🖼️ Sent a GIF' : content, face };
+  const sender = senderOf(message);
+  if (type === 'invite') return { title: sender.teamName, line: '✉️ Sent an Invitation!' };
+  const title = senderId === userId ? 'You' : sender.teamName;
+  return { title, line: type === 'gif' ? '🖼️ Sent a GIF' : content, sender };
 }

@@ -29,15 +29,15 @@ test('what is pinned comes once the day of the match is known', async () => {
 });
 
 test('a lobby that was opened before the day of its match was known asks again with it', async () => {
-  const asked = jest.mocked(getMessages).mockResolvedValue([]);
+  const requests = jest.mocked(getMessages).mockResolvedValue([]);
   const room = new Room('12_1_match', 5);
   room.belongTo({ matchId: 12, matchDate: null });
   room.open();
-  await waitFor(() => expect(asked).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(requests).toHaveBeenCalledTimes(1));
 
   const match = { matchId: 12, matchDate: '2026-12-24' };
   room.belongTo(match);
   room.belongTo({ matchId: 12, matchDate: null });
-  await waitFor(() => expect(asked).toHaveBeenCalledTimes(2));
-  expect(asked).toHaveBeenLastCalledWith('12_1_match', 0, 5, match);
+  await waitFor(() => expect(requests).toHaveBeenCalledTimes(2));
+  expect(requests).toHaveBeenLastCalledWith('12_1_match', 0, 5, match);
 });

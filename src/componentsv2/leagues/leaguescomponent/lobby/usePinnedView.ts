@@ -14,7 +14,7 @@ import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';
 
 /** A stretch of the room's history, the newest first. */
-interface Stretch {
+interface HistoryRange {
   messages: readonly ChatMessage[];
   /** How many messages were newer than these when the newest of the room was this one. */
   from: number;
@@ -31,17 +31,17 @@ const OVERLAP = 5;
 export function usePinnedView(room: Room, match: LobbyMatch) {
   const { messages: live = [], isWhole } = useRoomState(room);
   const [pinned, setPinned] = useState<PinnedMessage>();
-  const [stretch, setStretch] = useState<Stretch>();
+  const [range, setRange] = useState<HistoryRange>();
   const [focus, setFocus] = useState<{ id: string }>();
 
   // A message may open the lobby before the match's day is known, and without it nothing is answered.
   useEffect(() => {
-    const ask = async (isWanted: () => boolean) => {
-      const answer = await getPinnedMessage(room.chatId, match);
-      if (isWanted()) setPinned(answer);
+    const load = async (isCurrent: () => boolean) => {
+      const response = await getPinnedMessage(room.chatId, match);
+      if (isCurrent()) setPinned(response);
       return true;
     };
-    return retryWithBackoff(ask);
+    return retryWithBackoff(load);
   }, [room, match]);
 
   const message = pinned?.message.find(({ pinComment }) => pinComment);
@@ -49,35 +49,37 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     if (!pinned || !message) return;
     if (!live.some(({ id }) => id === message.id)) {
       const from = Math.max(0, pinned.position - pinned.message.indexOf(message));
-      setStretch({ messages: pinned.message, from, newest: live[0]?.id });
+      setRange({ messages: pinned.message, from, newest: live[0]?.id });
     }
     setFocus({ id: message.id });
   };
 
   /** Where a message stands that had so many newer ones when the stretch was loaded. */
-  const now = (position: number) =>
+  const getCurrentOffset = (position: number) =>
     position +
     Math.max(
       0,
-      live.findIndex(({ id }) => id === stretch?.newest),
+      live.findIndex(({ id }) => id === range?.newest),
     );
-  const read = (offset: number) =>
+  const loadPage = (offset: number) =>
     getMessages(room.chatId, offset, room.userId, match).catch(() => undefined);
 
-  const isApart = !!stretch && stretch.from > 0;
+  const hasGap = !!range && range.from > 0;
   const readOlder = async () => {
-    if (!stretch) return room.readOlder();
-    const page = await read(now(stretch.from + stretch.messages.length - OVERLAP));
+    if (!range) return room.readOlder();
+    const page = await loadPage(getCurrentOffset(range.from + range.messages.length - OVERLAP));
     if (page?.length) {
-      setStretch((held) => held && { ...held, messages: withOlder(held.messages, page) });
+      setRange((current) => current && { ...current, messages: withOlder(current.messages, page) });
     }
   };
   const readNewer = async () => {
-    if (!stretch) return;
-    const from = Math.max(0, stretch.from - MESSAGES_PER_PAGE + OVERLAP);
-    const page = await read(now(from));
+    if (!range) return;
+    const from = Math.max(0, range.from - MESSAGES_PER_PAGE + OVERLAP);
+    const page = await loadPage(getCurrentOffset(from));
     if (page) {
-      setStretch((held) => held && { ...held, from, messages: withOlder(page, held.messages) });
+      setRange(
+        (current) => current && { ...current, from, messages: withOlder(page, current.messages) },
+      );
     }
   };
   return {
@@ -85,10 +87,10 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     show,
     focus,
     /** All that can be scrolled through from here. */
-    messages: stretch ? (isApart ? stretch.messages : withOlder(live, stretch.messages)) : live,
-    readOlder: !stretch && isWhole ? undefined : readOlder,
-    readNewer: isApart ? readNewer : undefined,
+    messages: range ? (hasGap ? range.messages : withOlder(live, range.messages)) : live,
+    readOlder: !range && isWhole ? undefined : readOlder,
+    readNewer: hasGap ? readNewer : undefined,
     /** Leaves the stretch of the past and shows the newest messages again. */
-    leave: isApart ? () => setStretch(undefined) : undefined,
+    showNewest: hasGap ? () => setRange(undefined) : undefined,
   };
 }

@@ -10,15 +10,15 @@ jest.mock('./enterLobby');
 test.each([
   ['counts what the user has not read', false, 8],
   ['counts nothing that was read before the number came', true, 0],
-])('the lobby %s', async (_what, isRead, shown) => {
+])('the lobby %s', async (_what, isRead, expected) => {
   store.dispatch({ type: t.LOGIN, userData: { id: 1 } });
-  let answer = (_count: number) => {};
-  jest.mocked(enterLobby).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  let respond = (_count: number) => {};
+  jest.mocked(enterLobby).mockReturnValue(new Promise((resolve) => (respond = resolve)));
   const match = { matchId: 1, sportId: 1, matchStatus: 'ongoing', actions: {} } as never;
   const { result } = renderHook(() => useUnreadChats(match));
   await act(async () => {
     if (isRead) result.current.resetUnread();
   });
-  await act(async () => answer(8));
-  expect(result.current.unreadChats).toBe(shown);
+  await act(async () => respond(8));
+  expect(result.current.unreadChats).toBe(expected);
 });

@@ -70,7 +70,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const filled = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);
 
   return (
-    <View style={isFaded && cardStyles.barred}>
+    <View style={isFaded && cardStyles.dimmed}>
       {creator && (
         <View style={styles.creator}>
           <TextView extraSmall opacity={0.8}>
@@ -89,7 +89,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
         style={[
           cardStyles.body,
           !!creator && cardStyles.underTab,
-          isHeld && !disabled && cardStyles.held,
+          isHeld && !disabled && cardStyles.pressed,
         ]}
       >
         <Pressable

@@ -72,7 +72,7 @@ export function LeagueTile(props: LeagueTileProps) {
       style={[
         styles.tile,
         { width: props.width },
-        props.isFaded && cardStyles.barred,
+        props.isFaded && cardStyles.dimmed,
         held === 'body' && styles.held,
       ]}
     >

@@ -26,11 +26,14 @@ export async function bench(): Promise<void> {
 
   const asha = world.users.withNumber(player)!;
   const headers = { 'x-access-token': world.sessions.open(asha.id).accesstoken };
-  const match = world.matches.matches.find((other) => other.joined.has(asha))!;
-  const offered = [...match.leagues];
-  const largest = offered.toSorted((a, b) => b.entries.length - a.entries.length)[0]!;
-  for (let at = 0; match.leagues.length < 500; at++) {
-    world.matches.openLeague(match, structuredClone(offered[at % offered.length]!.record));
+  const { matches } = world.matches;
+  const match = matches.find((other) => other.joined.has(asha))!;
+  const largest = match.leagues.toSorted((a, b) => b.entries.length - a.entries.length)[0]!;
+  // After the start of a match, it has no open leagues.
+  const upcoming = matches.find(({ record }) => record.match_status === 'upcoming')!;
+  const offered = [...upcoming.leagues];
+  for (let at = 0; upcoming.leagues.length < 500; at++) {
+    world.matches.openLeague(upcoming, structuredClone(offered[at % offered.length]!.record));
   }
   const { players } = match;
   Object.assign(match, { players: [...players, ...players].slice(0, 60) });
@@ -39,7 +42,7 @@ export async function bench(): Promise<void> {
   }
 
   const cases: [name: string, url: string][] = [
-    ['500 leagues', `/match/leagues?match_id=${match.id}`],
+    ['500 leagues', `/match/leagues?match_id=${upcoming.id}`],
     ['60 players', `/match/squad/players?match_id=${match.id}`],
     ['page of standings', `/match/leagues/${largest.record.id}/squads?limit=50`],
     ['page of the wallet history', '/user/wallet/gettransaction'],

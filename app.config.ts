@@ -33,10 +33,10 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
   './plugins/withOpeningActivity',
   ['./plugins/withNewsChannel', { id: '2' }],
-  './plugins/withOwnNotificationPresses',
+  './plugins/withPrivateNotificationActivity',
   './plugins/withRequestsSentOnce',
-  './plugins/withStartFollowedOnce',
-  './plugins/withSettings',
+  './plugins/withLaunchIntentOnce',
+  './plugins/withSettingsAsInput',
   './plugins/withSigning',
   './plugins/withCompileSdk',
   // Release builds need more metaspace than the 512 MB of the template.
@@ -57,7 +57,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   ],
   './plugins/withVoiceRooms',
   [
-    './plugins/withVisibleApps',
+    './plugins/withPackageVisibility',
     // The checkout offers the payment apps that are installed.
     { packages: ['com.twitter.android', 'com.whatsapp'], schemes: ['upi'] },
   ],

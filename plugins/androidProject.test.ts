@@ -24,20 +24,20 @@ type Manifest = Awaited<ReturnType<typeof readAndroidManifestAsync>>['manifest']
 
 mkdirSync('.cache', { recursive: true });
 /** Beside the user's own `android` folder. From here, too, the packages of this one are found. */
-const copies = mkdtempSync('.cache/project-');
-after(() => rmSync(copies, { recursive: true, force: true }));
+const projectsFolder = mkdtempSync('.cache/project-');
+after(() => rmSync(projectsFolder, { recursive: true, force: true }));
 
 /** A messaging project, as far as its file is read. */
-const services = {
+const googleServices = {
   project_info: { project_number: '1', project_id: 'zorvani' },
   client: [{ client_info: { mobilesdk_app_id: '1:1:android:1', android_client_info: {} } }],
 };
 
 async function generate(name: string, settings: Record<string, string>) {
-  const folder = resolve(copies, name);
+  const folder = resolve(projectsFolder, name);
   for (const part of ['app.config.ts', 'package.json', 'assets', 'plugins', 'src'])
     cpSync(part, join(folder, part), { recursive: true });
-  writeFileSync(join(folder, 'google-services.json'), JSON.stringify(services));
+  writeFileSync(join(folder, 'google-services.json'), JSON.stringify(googleServices));
   writeFileSync(join(folder, 'certificate.pem'), '');
   await promisify(execFile)(
     process.execPath,
@@ -57,22 +57,22 @@ async function generate(name: string, settings: Record<string, string>) {
 const libraries = readdirSync('node_modules')
   .flatMap((name) =>
     name.startsWith('@')
-      ? readdirSync(join('node_modules', name)).map((one) => join(name, one))
+      ? readdirSync(join('node_modules', name)).map((packageName) => join(name, packageName))
       : name,
   )
   .map((name) => join('node_modules', name, 'android/src/main/AndroidManifest.xml'))
   .filter(existsSync);
-const added = Promise.all(
+const libraryManifests = Promise.all(
   libraries.map(async (path) => (await readAndroidManifestAsync(path)).manifest),
 );
 
 /** Of what several name, the app's own word counts, which comes last. */
-const merge = (entries: (readonly [string, boolean])[]) =>
+const mergeEntries = (entries: (readonly [string, boolean])[]) =>
   [...new Map(entries)].flatMap(([name, isThere]) => (isThere ? name : [])).sort();
 
-const permissionsOf = async (own: Manifest) =>
-  merge(
-    [...(await added), own]
+const getPermissions = async (appManifest: Manifest) =>
+  mergeEntries(
+    [...(await libraryManifests), appManifest]
       .flatMap((manifest) => manifest['uses-permission'] ?? [])
       .map(({ $ }) => [
         $['android:name'].replace('android.permission.', ''),
@@ -81,9 +81,9 @@ const permissionsOf = async (own: Manifest) =>
   );
 
 /** What any other app on the phone may start. */
-const exportedOf = async (own: Manifest) =>
-  merge(
-    [...(await added), own]
+const getExported = async (appManifest: Manifest) =>
+  mergeEntries(
+    [...(await libraryManifests), appManifest]
       .flatMap(({ application: [application] = [] }) => [
         ...(application?.activity ?? []),
         ...(application?.receiver ?? []),
@@ -92,8 +92,8 @@ const exportedOf = async (own: Manifest) =>
       .map(({ $ }) => [$['android:name'].split('.').pop() ?? '', $['android:exported'] === 'true']),
   );
 
-const forWebSite = generate('direct', {});
-const forSandbox = generate('store', {
+const directBuild = generate('direct', {});
+const storeBuild = generate('store', {
   EXPO_PUBLIC_IS_PLAYSTORE_BUILD: 'true',
   EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4100',
   EXPO_PUBLIC_ATTRIBUTION_KEY: 'key',
@@ -104,7 +104,7 @@ const forSandbox = generate('store', {
 });
 
 void test('the app asks for no more than it uses', async () => {
-  const direct = await permissionsOf((await forWebSite).manifest);
+  const direct = await getPermissions((await directBuild).manifest);
   assert.deepEqual(direct, [
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
@@ -130,15 +130,15 @@ void test('the app asks for no more than it uses', async () => {
     'WAKE_LOCK',
     'WRITE_EXTERNAL_STORAGE',
   ]);
-  const ofStore = new Set(await permissionsOf((await forSandbox).manifest));
+  const storePermissions = new Set(await getPermissions((await storeBuild).manifest));
   assert.deepEqual(
-    direct.filter((name) => !ofStore.has(name)),
+    direct.filter((name) => !storePermissions.has(name)),
     ['READ_MEDIA_IMAGES', 'REQUEST_INSTALL_PACKAGES'],
   );
 });
 
 void test('other apps can start its activities and what is made for the system, and nothing else', async () => {
-  assert.deepEqual(await exportedOf((await forWebSite).manifest), [
+  assert.deepEqual(await getExported((await directBuild).manifest), [
     'AlarmPermissionBroadcastReceiver',
     'MainActivity',
     'OpeningActivity',
@@ -147,7 +147,7 @@ void test('other apps can start its activities and what is made for the system, 
 });
 
 void test('it finds the apps that it pays and shares with', async () => {
-  const { read } = await forWebSite;
+  const { read } = await directBuild;
   const [queries = ''] =
     /<queries>[^]*<\/queries>/.exec(await read('app/src/main/AndroidManifest.xml')) ?? [];
   for (const name of ['"upi" android:host="*"', '"com.whatsapp"', '"com.twitter.android"'])
@@ -155,8 +155,8 @@ void test('it finds the apps that it pays and shares with', async () => {
 });
 
 void test('the icon brings the app back as it was left', async () => {
-  const { manifest } = await forWebSite;
-  const found = (category: string) =>
+  const { manifest } = await directBuild;
+  const findActivities = (category: string) =>
     manifest.application?.[0]?.activity
       ?.filter((activity) =>
         activity['intent-filter']?.some((filter) =>
@@ -164,17 +164,17 @@ void test('the icon brings the app back as it was left', async () => {
         ),
       )
       .map(({ $ }) => $['android:name']);
-  assert.deepEqual(found('LAUNCHER'), ['.OpeningActivity']);
-  assert.deepEqual(found('INFO'), ['.MainActivity']);
+  assert.deepEqual(findActivities('LAUNCHER'), ['.OpeningActivity']);
+  assert.deepEqual(findActivities('INFO'), ['.MainActivity']);
 });
 
 void test("links to every path of the web site's host reach the app", async () => {
-  const { manifest } = await forWebSite;
-  const places = manifest.application?.[0]?.activity
+  const { manifest } = await directBuild;
+  const linkData = manifest.application?.[0]?.activity
     ?.flatMap((activity) => activity['intent-filter'] ?? [])
     .flatMap(({ data = [] }) => data.map(({ $ }) => $))
-    .filter((place) => place['android:host']);
-  assert.deepEqual(places, [
+    .filter((data) => data['android:host']);
+  assert.deepEqual(linkData, [
     {
       'android:scheme': 'https',
       'android:host': 'www.zorvani.example',
@@ -184,20 +184,20 @@ void test("links to every path of the web site's host reach the app", async () =
 });
 
 void test('nothing is sent in the clear but to a sandbox', async () => {
-  const isClear = async (project: typeof forWebSite) =>
+  const allowsCleartext = async (project: typeof directBuild) =>
     (await project).manifest.application?.[0]?.$['android:usesCleartextTraffic'];
-  assert.equal(await isClear(forWebSite), 'false');
-  assert.equal(await isClear(forSandbox), 'true');
+  assert.equal(await allowsCleartext(directBuild), 'false');
+  assert.equal(await allowsCleartext(storeBuild), 'true');
 });
 
 void test('a release is signed with the key of its maker', async () => {
-  const gradle = await (await forWebSite).read('app/build.gradle');
+  const gradle = await (await directBuild).read('app/build.gradle');
   const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);
   assert.equal(release?.[1], 'signingConfigs.release');
 });
 
 void test('the script that is built in counts among the updates of its kind of build', async () => {
-  const { manifest } = await forSandbox;
+  const { manifest } = await storeBuild;
   const headers = manifest.application?.[0]?.['meta-data']?.find(({ $ }) =>
     $['android:name'].endsWith('REQUEST_HEADERS_KEY'),
   );
@@ -206,22 +206,23 @@ void test('the script that is built in counts among the updates of its kind of b
 
 void test('what closes the app after a fatal error is built in', async () => {
   // As the generated project asks for its native modules.
-  const asked = ['resolve', '--platform', 'android', '--json'];
+  const resolveArgs = ['resolve', '--platform', 'android', '--json'];
   const command = ['--eval', "require('expo/bin/autolinking')", 'expo-modules-autolinking'];
-  const { stdout } = await promisify(execFile)(process.execPath, [...command, ...asked]);
-  assert.match(stdout, /"com\.zorvani\.fault\.ClosedAfterFaultPackage"/);
+  const { stdout } = await promisify(execFile)(process.execPath, [...command, ...resolveArgs]);
+  assert.match(stdout, /"com\.zorvani\.crash\.CloseAfterCrashPackage"/);
 });
 
 void test('a service without its key is not built in', async () => {
-  const linking = async (project: typeof forWebSite) => (await project).read('settings.gradle');
+  const readGradleSettings = async (project: typeof directBuild) =>
+    (await project).read('settings.gradle');
   // Not after the modules are linked.
-  const left = /exclude = \['@config-plugins\/react-native-branch'\]\n[^]*useExpoModules\(\)/;
-  assert.match(await linking(forWebSite), left);
-  assert.doesNotMatch(await linking(forSandbox), left);
+  const exclusion = /exclude = \['@config-plugins\/react-native-branch'\]\n[^]*useExpoModules\(\)/;
+  assert.match(await readGradleSettings(directBuild), exclusion);
+  assert.doesNotMatch(await readGradleSettings(storeBuild), exclusion);
 });
 
 void test('it is packaged for phones alone, with as much of the voice service as a talk needs', async () => {
-  const { read } = await forWebSite;
+  const { read } = await directBuild;
   const properties = await read('gradle.properties');
   assert.match(properties, /^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
   assert.match(properties, /^android.packagingOptions.excludes=.*libagora_clear_vision/m);
@@ -230,7 +231,7 @@ void test('it is packaged for phones alone, with as much of the voice service as
 
 void test('texts have their font from the start', async () => {
   const application = await (
-    await forWebSite
+    await directBuild
   ).read('app/src/main/java/com/zorvani/play/MainApplication.kt');
   const families = application.matchAll(/addCustomFont\(this, "(.+?)"/g);
   // Their names in `src/ui/fonts.ts`.
@@ -241,12 +242,12 @@ void test('texts have their font from the start', async () => {
 });
 
 void test('the first picture is the app’s own, and no strip lies under the app', async () => {
-  const { read } = await forWebSite;
+  const { read } = await directBuild;
   const resources = 'app/src/main/res';
   assert.match(await read(`${resources}/values/colors.xml`), /"splashscreen_background">#0e1527</);
   const styles = await read(`${resources}/values/styles.xml`);
-  const [, first] = /name="Theme.App.SplashScreen"([^]*?)<\/style>/.exec(styles) ?? [];
-  assert.match(first ?? '', /"windowSplashScreenAnimatedIcon">@drawable\/splashscreen_logo</);
+  const [, splashTheme] = /name="Theme.App.SplashScreen"([^]*?)<\/style>/.exec(styles) ?? [];
+  assert.match(splashTheme ?? '', /"windowSplashScreenAnimatedIcon">@drawable\/splashscreen_logo</);
   const [, theme] = /name="AppTheme"([^]*?)<\/style>/.exec(styles) ?? [];
   assert.match(theme ?? '', /"android:enforceNavigationBarContrast">false</);
   assert.match(

@@ -12,7 +12,7 @@ module.exports = (config, attributes) =>
     for (const [name, value] of Object.entries(attributes)) {
       application[`android:${name}`] = String(value);
     }
-    const own = Object.keys(application).filter((name) => name.startsWith('android:'));
-    application['tools:replace'] = own.join();
+    const names = Object.keys(application).filter((name) => name.startsWith('android:'));
+    application['tools:replace'] = names.join();
     return manifest;
   });

@@ -1,7 +1,7 @@
 const { withProjectBuildGradle } = require('expo/config-plugins');
-const rewrite = require('./rewrite');
+const replaceGenerated = require('./replaceGenerated');
 
-const forAll = `subprojects {
+const compileSdkForLibraries = `subprojects {
     afterEvaluate { library ->
         if (library.plugins.hasPlugin('com.android.library')) {
             library.android.compileSdkVersion rootProject.ext.compileSdkVersion
@@ -18,6 +18,6 @@ const forAll = `subprojects {
 module.exports = (config) =>
   withProjectBuildGradle(config, (gradle) => {
     // With these the first project is read, and then it is too late.
-    rewrite(gradle, /^apply plugin: "expo-root-project"$/m, `${forAll}$&`);
+    replaceGenerated(gradle, /^apply plugin: "expo-root-project"$/m, `${compileSdkForLibraries}$&`);
     return gradle;
   });

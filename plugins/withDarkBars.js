@@ -1,9 +1,9 @@
 const { AndroidConfig, withAndroidStyles, withMainApplication } = require('expo/config-plugins');
-const rewrite = require('./rewrite');
+const replaceGenerated = require('./replaceGenerated');
 
 const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
 
-const staysDark = `    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
+const alwaysDark = `    androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
       androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_YES
     )
 `;
@@ -13,7 +13,7 @@ const staysDark = `    androidx.appcompat.app.AppCompatDelegate.setDefaultNightM
  * Android puts a light strip between the two.
  */
 module.exports = (config) => {
-  const clear = withAndroidStyles(config, (styles) => {
+  const withoutStrip = withAndroidStyles(config, (styles) => {
     styles.modResults = assignStylesValue(styles.modResults, {
       add: true,
       parent: getAppThemeGroup(),
@@ -23,8 +23,8 @@ module.exports = (config) => {
     return styles;
   });
   // Before Android 10 the strip has the colour of the system's mode.
-  return withMainApplication(clear, (application) => {
-    rewrite(application, /override fun onCreate\(\) \{\n/, `$&${staysDark}`);
+  return withMainApplication(withoutStrip, (application) => {
+    replaceGenerated(application, /override fun onCreate\(\) \{\n/, `$&${alwaysDark}`);
     return application;
   });
 };

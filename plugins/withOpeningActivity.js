@@ -1,5 +1,5 @@
 const { AndroidConfig, withAndroidManifest, withMainActivity } = require('expo/config-plugins');
-const rewrite = require('./rewrite');
+const replaceGenerated = require('./replaceGenerated');
 
 const intent = (...categories) => ({
   action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
@@ -13,7 +13,7 @@ import android.app.Activity
 import android.content.Intent
 `;
 
-const opening = `
+const activityClass = `
 /** Stands behind the app's icon. Where the app runs, it is only brought back as it was left. */
 class OpeningActivity : Activity() {
   override fun onCreate(savedInstanceState: Bundle?) {
@@ -35,9 +35,9 @@ const withActivities = (config) =>
   withAndroidManifest(config, (manifest) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
     const main = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults);
-    const isOfIcon = ({ category = [] }) =>
+    const isLauncher = ({ category = [] }) =>
       category.some(({ $ }) => $['android:name'] === 'android.intent.category.LAUNCHER');
-    const others = main['intent-filter'].filter((filter) => !isOfIcon(filter));
+    const others = main['intent-filter'].filter((filter) => !isLauncher(filter));
     main['intent-filter'] = [intent('INFO'), ...others];
     application.activity.push({
       $: {
@@ -53,10 +53,10 @@ const withActivities = (config) =>
 
 const withCode = (config) =>
   withMainActivity(config, (activity) => {
-    rewrite(activity, /^package .+\n/, `$&${imports}`);
+    replaceGenerated(activity, /^package .+\n/, `$&${imports}`);
     // Android leaves only what the icon starts in memory by itself.
     const backPress = /(invokeDefaultOnBackPressed\(\) \{\n)[^]*?(\n {2}\}\n)/;
-    rewrite(activity, backPress, '$1    moveTaskToBack(true)$2');
-    activity.modResults.contents += opening;
+    replaceGenerated(activity, backPress, '$1    moveTaskToBack(true)$2');
+    activity.modResults.contents += activityClass;
     return activity;
   });

@@ -1,5 +1,5 @@
 const { withMainApplication } = require('expo/config-plugins');
-const rewrite = require('./rewrite');
+const replaceGenerated = require('./replaceGenerated');
 
 const imports = `
 import android.os.SystemClock
@@ -16,7 +16,7 @@ import okhttp3.RequestBody
 import okio.BufferedSink
 `;
 
-const setUp = `
+const clientSetUp = `
     OkHttpClientProvider.setOkHttpClientFactory {
       OkHttpClientProvider.createClientBuilder()
         .connectTimeout(4, TimeUnit.SECONDS)
@@ -48,7 +48,7 @@ const setUp = `
     }
 `;
 
-const sentOnce = `
+const requestBodyClass = `
 private class SentOnce(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
   override fun contentLength() = body.contentLength()
@@ -78,8 +78,8 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {
-    rewrite(application, /^package .+\n/, `$&${imports}`);
-    rewrite(application, /super\.onCreate\(\)\n/, `$&${setUp}`);
-    application.modResults.contents += sentOnce;
+    replaceGenerated(application, /^package .+\n/, `$&${imports}`);
+    replaceGenerated(application, /super\.onCreate\(\)\n/, `$&${clientSetUp}`);
+    application.modResults.contents += requestBodyClass;
     return application;
   });

@@ -1,7 +1,7 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
-const rewrite = require('./rewrite');
+const replaceGenerated = require('./replaceGenerated');
 
-const ownKey = `
+const signingConfig = `
         release {
             if (project.hasProperty('zorvaniKeystore')) {
                 storeFile file(zorvaniKeystore)
@@ -11,7 +11,7 @@ const ownKey = `
             }
         }`;
 
-const check = `
+const releaseCheck = `
 // Signed with the key that all projects have, the app could be replaced by anybody's.
 gradle.taskGraph.whenReady { tasks ->
     if (tasks.hasTask("\${project.path}:preReleaseBuild") && !project.hasProperty('zorvaniKeystore')) {
@@ -23,9 +23,9 @@ gradle.taskGraph.whenReady { tasks ->
 /** Releases are signed with the key that Gradle's properties name, and without one there are none. */
 module.exports = (config) =>
   withAppBuildGradle(config, (gradle) => {
-    rewrite(gradle, /signingConfigs \{/, `$&${ownKey}`);
-    const keyOfRelease = /(buildTypes \{[^]*release \{[^]*signingConfig signingConfigs\.)debug/;
-    rewrite(gradle, keyOfRelease, '$1release');
-    gradle.modResults.contents += check;
+    replaceGenerated(gradle, /signingConfigs \{/, `$&${signingConfig}`);
+    const releaseKey = /(buildTypes \{[^]*release \{[^]*signingConfig signingConfigs\.)debug/;
+    replaceGenerated(gradle, releaseKey, '$1release');
+    gradle.modResults.contents += releaseCheck;
     return gradle;
   });

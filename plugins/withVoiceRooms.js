@@ -2,7 +2,13 @@ const { withAppBuildGradle } = require('expo/config-plugins');
 const withGradleProperties = require('./withGradleProperties');
 
 /** Parts of the voice service that only calls with video, or with effects, load. */
-const unused = ['audio_beauty', 'clear_vision', 'content_inspect', 'segmentation', 'spatial_audio'];
+const unusedExtensions = [
+  'audio_beauty',
+  'clear_vision',
+  'content_inspect',
+  'segmentation',
+  'spatial_audio',
+];
 
 const withoutScreenSharing = `
 // Its permission would have to be explained to the store.
@@ -17,7 +23,7 @@ module.exports = (config) =>
     withGradleProperties(config, {
       // Phones have no other processors. For an emulator the development build names its own.
       reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
-      'android.packagingOptions.excludes': unused
+      'android.packagingOptions.excludes': unusedExtensions
         .map((name) => `**/libagora_${name}_extension.so`)
         .join(),
     }),

@@ -1,4 +1,4 @@
-package com.zorvani.fault
+package com.zorvani.crash
 
 import android.content.Context
 import android.os.Handler
@@ -14,34 +14,34 @@ import expo.modules.updates.UpdatesController
  * After a fatal error React Native takes all views down and leaves an empty screen. This ends the process
  * instead: the crash is reported, and the user can open the app again.
  */
-class ClosedAfterFaultPackage : Package {
+class CloseAfterCrashPackage : Package {
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> =
-    listOf(ClosedAfterFault())
+    listOf(CloseAfterCrash())
 }
 
 /**
  * A script update that fails before it has drawn anything makes way for the last good one. So many
  * milliseconds that may take.
  */
-private const val RECOVERY = 10_000L
+private const val RECOVERY_TIMEOUT_MS = 10_000L
 
-private class ClosedAfterFault : ReactNativeHostHandler {
-  private val main = Handler(Looper.getMainLooper())
+private class CloseAfterCrash : ReactNativeHostHandler {
+  private val mainHandler = Handler(Looper.getMainLooper())
 
-  @Volatile private var hasDrawn = false
+  @Volatile private var hasRendered = false
 
   init {
     ReactMarker.addListener { name, _, _ ->
-      if (name == ReactMarkerConstants.CONTENT_APPEARED) hasDrawn = true
+      if (name == ReactMarkerConstants.CONTENT_APPEARED) hasRendered = true
     }
   }
 
   override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
-    val isRecovering = !hasDrawn && UpdatesController.instance.isActiveController
-    main.postDelayed({ throw exception }, if (isRecovering) RECOVERY else 0L)
+    val isRecovering = !hasRendered && UpdatesController.instance.isActiveController
+    mainHandler.postDelayed({ throw exception }, if (isRecovering) RECOVERY_TIMEOUT_MS else 0L)
   }
 
   override fun onDidCreateReactInstance(useDeveloperSupport: Boolean, reactContext: ReactContext) {
-    main.removeCallbacksAndMessages(null)
+    mainHandler.removeCallbacksAndMessages(null)
   }
 }

@@ -1,7 +1,7 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
 /** Without a host, it would find no app that names the one that it opens. */
-const viewerOf = (scheme) => ({
+const getViewIntent = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
   data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
 });
@@ -11,11 +11,11 @@ module.exports = (config, { packages, schemes }) =>
   withAndroidManifest(config, (manifest) => {
     const { manifest: root } = manifest.modResults;
     const [queries = {}, ...others] = root.queries ?? [];
-    const named = packages.map((name) => ({ $: { 'android:name': name } }));
+    const packageElements = packages.map((name) => ({ $: { 'android:name': name } }));
     const visible = {
       ...queries,
-      package: [...(queries.package ?? []), ...named],
-      intent: [...(queries.intent ?? []), ...schemes.map(viewerOf)],
+      package: [...(queries.package ?? []), ...packageElements],
+      intent: [...(queries.intent ?? []), ...schemes.map(getViewIntent)],
     };
     root.queries = [visible, ...others];
     return manifest;

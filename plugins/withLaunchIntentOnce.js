@@ -1,5 +1,5 @@
 const { withMainActivity } = require('expo/config-plugins');
-const rewrite = require('./rewrite');
+const replaceGenerated = require('./replaceGenerated');
 
 const onNewIntent = `  /** Before it has drawn anything, the script hears of nothing. It asks later what has come last. */
   override fun onNewIntent(intent: android.content.Intent) {
@@ -10,7 +10,7 @@ const onNewIntent = `  /** Before it has drawn anything, the script hears of not
 
 `;
 
-const forget = `    val fromRecents = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
+const clearHandledIntent = `    val fromRecents = intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
     if (savedInstanceState != null || fromRecents != 0) {
       intent = android.content.Intent(this, javaClass)
     }
@@ -22,7 +22,7 @@ const forget = `    val fromRecents = intent.flags and android.content.Intent.FL
  */
 module.exports = (config) =>
   withMainActivity(config, (activity) => {
-    rewrite(activity, /class MainActivity .*\{\n/, `$&${onNewIntent}`);
-    rewrite(activity, /onCreate\(savedInstanceState.*\{\n/, `$&${forget}`);
+    replaceGenerated(activity, /class MainActivity .*\{\n/, `$&${onNewIntent}`);
+    replaceGenerated(activity, /onCreate\(savedInstanceState.*\{\n/, `$&${clearHandledIntent}`);
     return activity;
   });

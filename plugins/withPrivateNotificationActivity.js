@@ -9,11 +9,11 @@ const { ensureToolsAvailable, getMainApplicationOrThrow } = AndroidConfig.Manife
 module.exports = (config) =>
   withAndroidManifest(config, (manifest) => {
     const application = getMainApplicationOrThrow(ensureToolsAvailable(manifest.modResults));
-    const receiver = {
+    const activity = {
       'android:name': 'app.notifee.core.NotificationReceiverActivity',
       'android:exported': 'false',
       'tools:replace': 'android:exported',
     };
-    application.activity = [...(application.activity ?? []), { $: receiver }];
+    application.activity = [...(application.activity ?? []), { $: activity }];
     return manifest;
   });

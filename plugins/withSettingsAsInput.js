@@ -1,6 +1,6 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 
-const asInput = `
+const settingsInput = `
 tasks.matching { it.name ==~ /createBundle.+JsAndAssets/ }.configureEach {
     inputs.property('settings', providers.environmentVariablesPrefixedBy('EXPO_PUBLIC_'))
 }
@@ -12,6 +12,6 @@ tasks.matching { it.name ==~ /createBundle.+JsAndAssets/ }.configureEach {
  */
 module.exports = (config) =>
   withAppBuildGradle(config, (gradle) => {
-    gradle.modResults.contents += asInput;
+    gradle.modResults.contents += settingsInput;
     return gradle;
   });

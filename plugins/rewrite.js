@@ -1,8 +1,0 @@
-/**
- * Puts something in a place of a generated file, as `replace` of texts does. Where the place is missing,
- * Expo generates another file by now, and the app would be built without what was meant to be in it.
- */
-module.exports = ({ modResults: file }, place, by) => {
-  if (!place.test(file.contents)) throw new Error(`Nothing generated fits ${place}`);
-  file.contents = file.contents.replace(place, by);
-};

@@ -1,6 +1,6 @@
 /**
- * The Android project that Expo makes of app.config.ts, and what the libraries add to its manifest. It is
- * not built here: this is as much of a phone's app as can be read.
+ * Generates the Android project from app.config.ts, and reads it together with the manifests of the
+ * libraries. Nothing is compiled.
  */
 import assert from 'node:assert/strict';
 import { execFile } from 'node:child_process';
@@ -23,11 +23,14 @@ const { readAndroidManifestAsync } = AndroidConfig.Manifest;
 type Manifest = Awaited<ReturnType<typeof readAndroidManifestAsync>>['manifest'];
 
 mkdirSync('.cache', { recursive: true });
-/** Beside the user's own `android` folder. From here, too, the packages of this one are found. */
+/**
+ * Not in `android`, which belongs to the developer. In a subfolder, the projects find the packages
+ * of this one.
+ */
 const projectsFolder = mkdtempSync('.cache/project-');
 after(() => rmSync(projectsFolder, { recursive: true, force: true }));
 
-/** A messaging project, as far as its file is read. */
+/** The part of google-services.json that the plugins read. */
 const googleServices = {
   project_info: { project_number: '1', project_id: 'zorvani' },
   client: [{ client_info: { mobilesdk_app_id: '1:1:android:1', android_client_info: {} } }],
@@ -66,7 +69,7 @@ const libraryManifests = Promise.all(
   libraries.map(async (path) => (await readAndroidManifestAsync(path)).manifest),
 );
 
-/** Of what several name, the app's own word counts, which comes last. */
+/** The last entry of a name wins. The app's own manifest is last. */
 const mergeEntries = (entries: (readonly [string, boolean])[]) =>
   [...new Map(entries)].flatMap(([name, isThere]) => (isThere ? name : [])).sort();
 
@@ -80,7 +83,7 @@ const getPermissions = async (appManifest: Manifest) =>
       ]),
   );
 
-/** What any other app on the phone may start. */
+/** The components that other apps can start. */
 const getExported = async (appManifest: Manifest) =>
   mergeEntries(
     [...(await libraryManifests), appManifest]
@@ -103,13 +106,13 @@ const storeBuild = generate('store', {
   EXPO_PUBLIC_UPDATE_KEY_STORE: 'store key',
 });
 
-void test('the app asks for no more than it uses', async () => {
+void test('the manifest contains only the permissions that the app uses', async () => {
   const direct = await getPermissions((await directBuild).manifest);
   assert.deepEqual(direct, [
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
     'ACCESS_NETWORK_STATE',
-    // Without it nothing pops up on the phones of one large maker.
+    // On some phones, notifications don't pop up without it.
     'ACCESS_NOTIFICATION_POLICY',
     'ACCESS_WIFI_STATE',
     'BLUETOOTH',
@@ -137,7 +140,7 @@ void test('the app asks for no more than it uses', async () => {
   );
 });
 
-void test('other apps can start its activities and what is made for the system, and nothing else', async () => {
+void test('other apps can only start the expected components', async () => {
   assert.deepEqual(await getExported((await directBuild).manifest), [
     'AlarmPermissionBroadcastReceiver',
     'MainActivity',
@@ -146,7 +149,7 @@ void test('other apps can start its activities and what is made for the system, 
   ]);
 });
 
-void test('it finds the apps that it pays and shares with', async () => {
+void test('the app can see apps for payments and sharing', async () => {
   const { read } = await directBuild;
   const [queries = ''] =
     /<queries>[^]*<\/queries>/.exec(await read('app/src/main/AndroidManifest.xml')) ?? [];
@@ -154,7 +157,7 @@ void test('it finds the apps that it pays and shares with', async () => {
     assert.ok(queries.includes(name), name);
 });
 
-void test('the icon brings the app back as it was left', async () => {
+void test("the icon starts the activity that keeps the app's state", async () => {
   const { manifest } = await directBuild;
   const findActivities = (category: string) =>
     manifest.application?.[0]?.activity
@@ -168,7 +171,7 @@ void test('the icon brings the app back as it was left', async () => {
   assert.deepEqual(findActivities('INFO'), ['.MainActivity']);
 });
 
-void test("links to every path of the web site's host reach the app", async () => {
+void test('links to every path of the web site open the app', async () => {
   const { manifest } = await directBuild;
   const linkData = manifest.application?.[0]?.activity
     ?.flatMap((activity) => activity['intent-filter'] ?? [])
@@ -183,20 +186,20 @@ void test("links to every path of the web site's host reach the app", async () =
   ]);
 });
 
-void test('nothing is sent in the clear but to a sandbox', async () => {
+void test('unencrypted requests are allowed only with a sandbox', async () => {
   const allowsCleartext = async (project: typeof directBuild) =>
     (await project).manifest.application?.[0]?.$['android:usesCleartextTraffic'];
   assert.equal(await allowsCleartext(directBuild), 'false');
   assert.equal(await allowsCleartext(storeBuild), 'true');
 });
 
-void test('a release is signed with the key of its maker', async () => {
+void test("releases are signed with the app's own key", async () => {
   const gradle = await (await directBuild).read('app/build.gradle');
   const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);
   assert.equal(release?.[1], 'signingConfigs.release');
 });
 
-void test('the script that is built in counts among the updates of its kind of build', async () => {
+void test('the build requests script updates with its deployment key', async () => {
   const { manifest } = await storeBuild;
   const headers = manifest.application?.[0]?.['meta-data']?.find(({ $ }) =>
     $['android:name'].endsWith('REQUEST_HEADERS_KEY'),
@@ -204,24 +207,24 @@ void test('the script that is built in counts among the updates of its kind of b
   assert.equal(headers?.$['android:value'], '{"expo-channel-name":"store key"}');
 });
 
-void test('what closes the app after a fatal error is built in', async () => {
-  // As the generated project asks for its native modules.
+void test('the module that closes the app after a crash is linked', async () => {
+  // The same command as in the generated project.
   const resolveArgs = ['resolve', '--platform', 'android', '--json'];
   const command = ['--eval', "require('expo/bin/autolinking')", 'expo-modules-autolinking'];
   const { stdout } = await promisify(execFile)(process.execPath, [...command, ...resolveArgs]);
   assert.match(stdout, /"com\.zorvani\.crash\.CloseAfterCrashPackage"/);
 });
 
-void test('a service without its key is not built in', async () => {
+void test('a service without a key is not linked', async () => {
   const readGradleSettings = async (project: typeof directBuild) =>
     (await project).read('settings.gradle');
-  // Not after the modules are linked.
+  // The exclusion must be set before the modules are linked.
   const exclusion = /exclude = \['@config-plugins\/react-native-branch'\]\n[^]*useExpoModules\(\)/;
   assert.match(await readGradleSettings(directBuild), exclusion);
   assert.doesNotMatch(await readGradleSettings(storeBuild), exclusion);
 });
 
-void test('it is packaged for phones alone, with as much of the voice service as a talk needs', async () => {
+void test('the build contains only phone architectures and the used voice libraries', async () => {
   const { read } = await directBuild;
   const properties = await read('gradle.properties');
   assert.match(properties, /^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
@@ -229,19 +232,19 @@ void test('it is packaged for phones alone, with as much of the voice service as
   assert.match(await read('app/build.gradle'), /exclude .*module: 'full-screen-sharing'/);
 });
 
-void test('texts have their font from the start', async () => {
+void test('fonts are included in the build', async () => {
   const application = await (
     await directBuild
   ).read('app/src/main/java/com/zorvani/play/MainApplication.kt');
   const families = application.matchAll(/addCustomFont\(this, "(.+?)"/g);
-  // Their names in `src/ui/fonts.ts`.
+  // As in `src/ui/fonts.ts`.
   assert.deepEqual(
     Array.from(families, ([, family]) => family),
     ['ProductSans-Regular', 'ProductSans-Bold'],
   );
 });
 
-void test('the first picture is the app’s own, and no strip lies under the app', async () => {
+void test("the splash screen has the app's logo, the navigation bar no strip", async () => {
   const { read } = await directBuild;
   const resources = 'app/src/main/res';
   assert.match(await read(`${resources}/values/colors.xml`), /"splashscreen_background">#0e1527</);

@@ -1,6 +1,6 @@
 /**
- * Puts something in a place of a generated file, as `replace` of texts does. Where the place is missing,
- * Expo generates another file by now, and the app would be built without what was meant to be in it.
+ * Like `String.replace`, for the contents of a generated file. Throws if nothing matches: a new
+ * version of Expo generates another file then, and the app would be built without the change.
  */
 module.exports = ({ modResults: file }, pattern, replacement) => {
   if (!pattern.test(file.contents)) throw new Error(`Nothing generated fits ${pattern}`);

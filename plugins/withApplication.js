@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const { ensureToolsAvailable, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 
 /**
- * Sets attributes of the manifest's application, under Android's names without their prefix. All that the
- * app says there holds over what a library says: where two differ, nothing would be built.
+ * Sets attributes of `<application>` in the manifest, without the prefix "android:". They override
+ * those of the libraries. Without that, the build would fail if two manifests differ.
  */
 module.exports = (config, attributes) =>
   withAndroidManifest(config, (manifest) => {

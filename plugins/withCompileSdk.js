@@ -12,12 +12,12 @@ const compileSdkForLibraries = `subprojects {
 `;
 
 /**
- * Builds all libraries with the app's own version of the Android SDK. Some name an older one, and those are
- * refused what React Native brings: it asks for a newer.
+ * Compiles all libraries with the app's version of the Android SDK. Some use an older one, which
+ * React Native does not support.
  */
 module.exports = (config) =>
   withProjectBuildGradle(config, (gradle) => {
-    // With these the first project is read, and then it is too late.
+    // Must come before these plugins, which evaluate the first project.
     replaceGenerated(gradle, /^apply plugin: "expo-root-project"$/m, `${compileSdkForLibraries}$&`);
     return gradle;
   });

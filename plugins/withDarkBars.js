@@ -9,8 +9,8 @@ const alwaysDark = `    androidx.appcompat.app.AppCompatDelegate.setDefaultNight
 `;
 
 /**
- * The app is dark whatever the phone is set to, and draws behind the system's buttons. Without being told,
- * Android puts a light strip between the two.
+ * The app is always dark, and draws behind the navigation bar. By default, Android adds a light
+ * strip there.
  */
 module.exports = (config) => {
   const withoutStrip = withAndroidStyles(config, (styles) => {
@@ -22,7 +22,7 @@ module.exports = (config) => {
     });
     return styles;
   });
-  // Before Android 10 the strip has the colour of the system's mode.
+  // Before Android 10, the colour of the strip depends on the night mode.
   return withMainApplication(withoutStrip, (application) => {
     replaceGenerated(application, /override fun onCreate\(\) \{\n/, `$&${alwaysDark}`);
     return application;

@@ -1,6 +1,6 @@
 const { withGradleProperties } = require('expo/config-plugins');
 
-/** Sets lines of the project's gradle.properties. */
+/** Sets properties in gradle.properties. */
 module.exports = (config, properties) =>
   withGradleProperties(config, (gradle) => {
     const otherLines = gradle.modResults.filter(({ key }) => !(key in properties));

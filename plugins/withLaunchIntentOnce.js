@@ -1,7 +1,7 @@
 const { withMainActivity } = require('expo/config-plugins');
 const replaceGenerated = require('./replaceGenerated');
 
-const onNewIntent = `  /** Before it has drawn anything, the script hears of nothing. It asks later what has come last. */
+const onNewIntent = `  /** The script misses intents until it has rendered. Then it reads the latest one. */
   override fun onNewIntent(intent: android.content.Intent) {
     val hasDrawn = (reactDelegate?.reactRootView?.childCount ?: 0) > 0
     if (!hasDrawn) setIntent(intent)
@@ -17,8 +17,8 @@ const clearHandledIntent = `    val fromRecents = intent.flags and android.conte
 `;
 
 /**
- * Android keeps the link or the tapped message that has started the app, and hands it over again when it
- * brings the app back after freeing its memory. Each of them leads to its screen once.
+ * When Android restarts the app after freeing its memory, it delivers the link or notification of
+ * the first start again. This removes it, so that each opens its screen only once.
  */
 module.exports = (config) =>
   withMainActivity(config, (activity) => {

@@ -1,7 +1,7 @@
 const { withMainActivity } = require('expo/config-plugins');
 const replaceGenerated = require('./replaceGenerated');
 
-/** The generated activity starts the component "main"; this one starts the app's own name. */
+/** Changes the name of the component that the activity starts. The generated name is "main". */
 module.exports = (config, { component }) =>
   withMainActivity(config, (activity) => {
     replaceGenerated(activity, /(getMainComponentName\(\): String = )"[^"]*"/, `$1"${component}"`);

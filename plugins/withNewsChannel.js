@@ -6,8 +6,9 @@ const { addMetaDataItemToMainApplication, ensureToolsAvailable, getMainApplicati
 const CHANNEL = 'com.google.firebase.messaging.default_notification_channel_id';
 
 /**
- * The operator's own messages are shown by the phone, in this channel of the app. It is named through a
- * text resource: Android takes bare digits for a number, and then they end in a channel without a sound.
+ * Sets the notification channel for push messages that Android shows itself. The id is a string
+ * resource, since Android would read digits in the manifest as a number, and use a channel without
+ * a sound.
  */
 module.exports = (config, { id }) =>
   withStringsXml(

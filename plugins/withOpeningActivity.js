@@ -14,7 +14,9 @@ import android.content.Intent
 `;
 
 const activityClass = `
-/** Stands behind the app's icon. Where the app runs, it is only brought back as it was left. */
+/**
+ * Starts the app from its icon. If the app is already running, only brings it to the foreground.
+ */
 class OpeningActivity : Activity() {
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(savedInstanceState)
@@ -25,9 +27,10 @@ class OpeningActivity : Activity() {
 `;
 
 /**
- * There is one main activity only, and whatever starts it closes what lies over it: the checkout, when
- * somebody fetches a code from another app and comes back by the icon. So the icon starts an activity of
- * its own. Links and notifications go on starting the main one, which they find as the package's INFO.
+ * Starting the main activity closes the activities above it. The payment checkout would close if
+ * the user looked up an OTP in another app and returned with the icon. So the icon has an activity
+ * of its own. Links and notifications still start the main activity, which needs the category INFO
+ * so that they can find it.
  */
 module.exports = (config) => withCode(withActivities(config));
 
@@ -54,7 +57,8 @@ const withActivities = (config) =>
 const withCode = (config) =>
   withMainActivity(config, (activity) => {
     replaceGenerated(activity, /^package .+\n/, `$&${imports}`);
-    // Android leaves only what the icon starts in memory by itself.
+    // After "back", Android only keeps launcher activities in memory. This moves the main activity
+    // to the background instead of closing it.
     const backPress = /(invokeDefaultOnBackPressed\(\) \{\n)[^]*?(\n {2}\}\n)/;
     replaceGenerated(activity, backPress, '$1    moveTaskToBack(true)$2');
     activity.modResults.contents += activityClass;

@@ -1,12 +1,15 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
-/** Without a host, it would find no app that names the one that it opens. */
+/** The host must be set, or apps whose filter contains a host don't match. */
 const getViewIntent = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
   data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
 });
 
-/** An app learns only of those other apps that its manifest names, by themselves or by what they open. */
+/**
+ * Lets the app see other apps: those with the given packages, and those that open the given
+ * schemes. Android hides all others.
+ */
 module.exports = (config, { packages, schemes }) =>
   withAndroidManifest(config, (manifest) => {
     const { manifest: root } = manifest.modResults;

@@ -3,8 +3,8 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const { ensureToolsAvailable, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 
 /**
- * The notification library lets every app on the phone start the activity that hears of presses, and
- * choose what was pressed and typed: it could write messages in the user's name.
+ * By default, every app on the phone can start the activity that handles notification taps, and
+ * choose the action and the reply. It could send messages in the user's name.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (manifest) => {

@@ -58,23 +58,21 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
 `;
 
 /**
- * When a connection breaks, Android sends the request again by itself, though the server may have carried
- * it out: a payment would be made twice. What has a body is sent once.
- *
- * So it must not be sent to where nobody listens any more: while the phone sleeps, the other side forgets
- * its connections. After a minute without requests there are new ones. So there are after a failure, since
- * all requests to a server share one connection: when it dies without a word, none would be answered. A sign of
- * life every ten seconds finds that out before anybody's patience ends. It keeps the phone awake, so connections
- * that nobody uses are closed after a minute.
- *
- * Left to itself, Android also has no more than five requests under way to a server. When these hang, a
- * payment would wait for them, and its time would not even have begun. And of a server's addresses it
- * tries the first without end, where a browser soon goes on to the next: four seconds are enough for a slow
- * line to connect.
- *
- * Pictures come by connections of their own, and nobody limits their time: five that hang would keep all
- * later ones of their server away. So they give up after twenty seconds of silence. Requests say themselves
- * how long they wait.
+ * Configures the network so that no request is sent twice, and none waits for a dead connection:
+ * - **Requests with a body are sent once.** By default, Android repeats them after a connection
+ *   error. The server may have processed the first one, so a payment would be made twice.
+ * - **New connections after a minute without requests, and after an error.** While the phone
+ *   sleeps, servers close connections without notice. All requests to a server share one
+ *   connection, so none would get a response.
+ * - **A ping every 10 seconds** detects dead connections in time. It keeps the phone awake, so
+ *   unused connections close after a minute.
+ * - **No limit of 5 requests per server.** If these hang, a payment would wait for them before its
+ *   own timeout starts.
+ * - **4 seconds to connect.** By default, Android waits much longer before it tries the server's
+ *   next address.
+ * - **Images time out after 20 seconds without data.** They use a client of their own. Five images
+ *   that hang would block all others from that server. Requests of the script have their own
+ *   timeouts.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

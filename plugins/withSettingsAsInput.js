@@ -7,8 +7,9 @@ tasks.matching { it.name ==~ /createBundle.+JsAndAssets/ }.configureEach {
 `;
 
 /**
- * The settings are built into the app's script, but Gradle looks at files alone: with others, it would
- * package the script of the last build, and users might get one that speaks to the sandbox.
+ * Makes the settings an input of the Gradle task that bundles the script. By default, Gradle only
+ * checks files: after a change of settings, it would reuse the old bundle, and a release might use
+ * the sandbox.
  */
 module.exports = (config) =>
   withAppBuildGradle(config, (gradle) => {

@@ -12,15 +12,15 @@ const signingConfig = `
         }`;
 
 const releaseCheck = `
-// Signed with the key that all projects have, the app could be replaced by anybody's.
+// Every project has the debug key, so anyone could replace an app that is signed with it.
 gradle.taskGraph.whenReady { tasks ->
     if (tasks.hasTask("\${project.path}:preReleaseBuild") && !project.hasProperty('zorvaniKeystore')) {
-        throw new GradleException('A release is signed with the app\\'s own key. Name it in the file .gradle/gradle.properties of your home folder, as docs/phone.md says under "A release".')
+        throw new GradleException('A release is signed with the app\\'s own key. Name it in the file .gradle/gradle.properties of your home folder, as docs/phone.md says under "Make a release".')
     }
 }
 `;
 
-/** Releases are signed with the key that Gradle's properties name, and without one there are none. */
+/** Signs releases with the key from Gradle's properties, and refuses to build them without one. */
 module.exports = (config) =>
   withAppBuildGradle(config, (gradle) => {
     replaceGenerated(gradle, /signingConfigs \{/, `$&${signingConfig}`);

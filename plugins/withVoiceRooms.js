@@ -1,7 +1,7 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 const withGradleProperties = require('./withGradleProperties');
 
-/** Parts of the voice service that only calls with video, or with effects, load. */
+/** Extensions for video and sound effects. */
 const unusedExtensions = [
   'audio_beauty',
   'clear_vision',
@@ -11,17 +11,20 @@ const unusedExtensions = [
 ];
 
 const withoutScreenSharing = `
-// Its permission would have to be explained to the store.
+// Its permission would need an explanation in the Play Store.
 configurations.configureEach {
     exclude group: 'io.agora.rtc', module: 'full-screen-sharing'
 }
 `;
 
-/** The library for voice rooms is by far the app's largest: only what people talk with is packaged. */
+/**
+ * Leaves out parts of the voice library that the app does not use, since it is by far the largest
+ * one.
+ */
 module.exports = (config) =>
   withAppBuildGradle(
     withGradleProperties(config, {
-      // Phones have no other processors. For an emulator the development build names its own.
+      // Enough for all phones. Development builds for an emulator set their own.
       reactNativeArchitectures: 'armeabi-v7a,arm64-v8a',
       'android.packagingOptions.excludes': unusedExtensions
         .map((name) => `**/libagora_${name}_extension.so`)

@@ -1,7 +1,7 @@
 const { withSettingsGradle } = require('expo/config-plugins');
 const replaceGenerated = require('./replaceGenerated');
 
-/** Leaves out native modules that would otherwise be built in because their package is installed. */
+/** Excludes native modules that would otherwise be linked because their package is installed. */
 module.exports = (config, names) =>
   withSettingsGradle(config, (settings) => {
     const quotedNames = names.map((name) => `'${name}'`).join(', ');

@@ -28,7 +28,6 @@ export const faces = {
   ),
 };
 
-/** Somebody has a question. */
 export const questionPicture = svg(
   80,
   '<path d="M14 10h52a10 10 0 0 1 10 10v30a10 10 0 0 1-10 10H38L22 74V60h-8A10 10 0 0 1 4 50V20a10 10 0 0 1 10-10z" fill="#fed301"/>' +

@@ -6,7 +6,7 @@ const box =
   '<path d="M46 46h108v56a8 8 0 0 1-8 8H54a8 8 0 0 1-8-8z" fill="#0041ff"/>' +
   '<path d="M88 46h24v64H88z" fill="#fed301"/>';
 
-/** What the gift stands on, the box, and its lid, which can be taken off. */
+/** The box and its lid are separate, since the gift opens. */
 export const giftBase = svg(200, 136, base);
 export const giftBox = svg(200, 136, box);
 export const giftLid = svg(

@@ -1,8 +1,8 @@
-/** What happens on the field at each score: a scene, and what moves in it. */
+/** Animations for the scores on the field. */
 interface ScorePicture {
   scene: string;
   mover: string;
-  /** How far it goes, and back again. */
+  /** The distance of the movement, which then reverses. */
   by: { x: number; y: number };
 }
 
@@ -19,7 +19,7 @@ const ball = (x: number, y: number, size: number, colour: string, seam: string) 
 const stroke = (path: string, colour: string, width: number) =>
   `<path d="${path}" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** The two ends between which batters run. */
+/** The lines between which batters run. */
 const creases = (colour: string) => stroke('M26 58v92M174 58v92M10 150h32M158 150h32', colour, 9);
 
 const out: ScorePicture = {
@@ -79,10 +79,10 @@ const six: ScorePicture = {
   by: { x: 8, y: -14 },
 };
 
-/** From the lowest score to the highest. */
+/** From the lowest to the highest score. */
 export const scorePictures = [out, single, double, boundary, six] as const;
 
-/** Before there is a score: the ball waits for somebody to play it. */
+/** Shown before the user has chosen a score. */
 export const waitingPicture: ScorePicture = {
   scene: svg(stroke('M30 142h140', 'rgba(255,255,255,.3)', 8)),
   mover: svg(ball(70, 108, 28, white, '#3c415a')),

@@ -4,7 +4,7 @@ const svg = (width: number, height: number, viewBox: string, content: string) =>
 const figure = (path: string, weight: number) =>
   `<path d="${path}" stroke="#fff" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** What an answer is worth, as on the field. */
+/** Icons for the answers of a survey, as cricket scores. */
 export const SurveyIcons = {
   four: svg(
     32,

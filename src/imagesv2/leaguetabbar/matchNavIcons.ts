@@ -1,7 +1,7 @@
 const icon = (width: number, height: number, viewBox: string, shape: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${viewBox}"><path fill="#fff" fill-rule="evenodd" d="${shape}"/></svg>`;
 
-/** The places of a match, in its tab bars and beside its chats. */
+/** Icons of a match's tab bar, also shown in chats. */
 export const matchNavIcons = {
   leagues: icon(
     32,

@@ -1,4 +1,4 @@
-/** A finger's tap: a disc that pops up, and a ring that widens around it. */
+/** A circle that pops up, with a ring that grows around it. */
 const still = (k: number | number[]) => ({ a: 0, k });
 
 const move = (...steps: [frame: number, value: number[]][]) => ({

@@ -1,4 +1,4 @@
-/** Pictures of the form fields and the camera, as SVG texts: one can take another's place at once. */
+/** SVG strings instead of files, so that icons can change without loading. */
 const draw = (content: string, size = 24) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}" fill="none">${content}</svg>`;
 

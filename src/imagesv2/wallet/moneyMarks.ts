@@ -4,7 +4,6 @@ const arrow = (lines: string): string =>
   `<path d="${lines}" fill="none" stroke="#fff" stroke-width="1.5" ` +
   'stroke-linecap="round" stroke-linejoin="round"/></svg>';
 
-/** Money that comes into the wallet, or leaves it; and the coins of money and of the share-and-earn currency. */
 export const moneyMarks = {
   in: arrow('M10.3 5.7L5.9 10.1M5.9 6.7v3.4h3.4'),
   out: arrow('M5.7 10.3l4.4-4.4M6.7 5.9h3.4v3.4'),

@@ -1,4 +1,4 @@
-/* Marks for the ways to pay: own pictograms, and plain initials where a brand has a logo of its own. */
+/** Icons of payment methods. Brands get initials instead of their logos. */
 
 const GROUND = '#5C6784';
 
@@ -21,7 +21,7 @@ const letters = {
   P: 'M9 17.5v-11h3.6a3.2 3.2 0 0 1 0 6.4H9',
 };
 
-/** Wallets stand in a square, payment apps in a circle. */
+/** Wallets have square icons, payment apps round ones. */
 export const paymentMarks = {
   upi: square('M13 5l-6 8.5h5L11 19l6-8.5h-5z'),
   card: square('M6 7h12a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1zM5 11h14'),

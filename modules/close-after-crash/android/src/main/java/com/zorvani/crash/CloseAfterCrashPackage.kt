@@ -11,7 +11,7 @@ import expo.modules.core.interfaces.ReactNativeHostHandler
 import expo.modules.updates.UpdatesController
 
 /**
- * After a fatal error React Native takes all views down and leaves an empty screen. This ends the process
+ * After a fatal error, React Native removes all views and leaves an empty screen. This ends the process
  * instead: the crash is reported, and the user can open the app again.
  */
 class CloseAfterCrashPackage : Package {
@@ -20,8 +20,8 @@ class CloseAfterCrashPackage : Package {
 }
 
 /**
- * A script update that fails before it has drawn anything makes way for the last good one. So many
- * milliseconds that may take.
+ * A script update that fails before it has rendered anything is replaced with the last good one. This is
+ * how long that may take.
  */
 private const val RECOVERY_TIMEOUT_MS = 10_000L
 

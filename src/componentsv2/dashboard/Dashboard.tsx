@@ -13,7 +13,7 @@ import { DashboardHeader } from './header/DashboardHeader';
 import { HomePage } from './HomePage';
 import { SeasonMissions } from './season/SeasonMissions';
 import { StoredHeightsContext } from './sections/storedHeights';
-import { refresh } from './start/startDashboard';
+import { refreshDashboard } from './start/startDashboard';
 import { loadMatches, useDashboardStart } from './start/useDashboardStart';
 import { useBannerVideos } from './useBannerVideos';
 
@@ -31,7 +31,7 @@ export function Dashboard(props: AppScreenProps) {
 
   const onRefresh = useStableCallback(() => {
     playVideos();
-    refresh();
+    refreshDashboard();
   });
   const serverRefresh = () => void actions.onServiceMaintanenceCheck(onRefresh);
 

@@ -20,8 +20,8 @@ import { DashboardHeader } from './header/DashboardHeader';
 import { MyMatchesStrip } from './matches/MyMatchesStrip';
 import type { OfferTooltip } from './matches/SportMatchCarousel';
 import { CricketSection } from './sections/CricketSection';
+import { getRecentMatches } from './sections/getRecentMatches';
 import { Offers } from './sections/Offers';
-import { recentMatches } from './sections/recentMatches';
 import { ReservedSpace } from './sections/ReservedSpace';
 import { orderSpilt } from './sections/sectionOrder';
 import { CardSkeleton, OfferSkeleton, SectionSkeleton } from './sections/SectionSkeleton';
@@ -70,7 +70,7 @@ export function HomePage(props: HomePageProps) {
 
   const clockAhead = useClockAhead();
   const liveMatches = useMemo(
-    () => recentMatches(getLiveMatches.matches, serverTimeFrom(clockAhead)),
+    () => getRecentMatches(getLiveMatches.matches, serverTimeFrom(clockAhead)),
     [getLiveMatches, clockAhead],
   );
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
@@ -101,7 +101,7 @@ export function HomePage(props: HomePageProps) {
         profileStats={profileStats}
         myseriesRank={userReducer.myseriesRank}
         zvtEnabled={userReducer.zvtEnabled}
-        isSeasonAwaited={areOffersAwaited}
+        isSeasonLoading={areOffersAwaited}
         // One hint at a time.
         offerTooltip={isTour ? undefined : props.offerTooltip}
         {...shared}
@@ -116,9 +116,9 @@ export function HomePage(props: HomePageProps) {
     <ReservedSpace
       key={`widget ${position}`}
       name={`widget${position}`}
-      isAwaited={!profileStats.team_name || Array.isArray(rivalLeaderboardList)}
+      isLoading={!profileStats.team_name || Array.isArray(rivalLeaderboardList)}
       skeleton={<CardSkeleton />}
-      isFaint={isTour}
+      isDimmed={isTour}
     >
       <StatsWidgetPicker
         randomArray={randomArray}
@@ -133,9 +133,9 @@ export function HomePage(props: HomePageProps) {
   const freeGames = (
     <ReservedSpace
       name="games"
-      isAwaited={areOffersAwaited}
+      isLoading={areOffersAwaited}
       skeleton={<SectionSkeleton />}
-      isFaint={isTour}
+      isDimmed={isTour}
     >
       {games.length > 0 && (
         <>
@@ -176,7 +176,7 @@ export function HomePage(props: HomePageProps) {
           isTour={isTour}
           navigation={navigation}
         />
-        <ReservedSpace name="myMatches" isAwaited={areOwnAwaited} skeleton={<SectionSkeleton />}>
+        <ReservedSpace name="myMatches" isLoading={areOwnAwaited} skeleton={<SectionSkeleton />}>
           {liveMatches.length > 0 && (
             <>
               <SectionTitle title="My Matches" />
@@ -192,7 +192,7 @@ export function HomePage(props: HomePageProps) {
         {isTour ? (
           <View style={styles.dimmed} />
         ) : (
-          <ReservedSpace name="offers" isAwaited={areOffersAwaited} skeleton={<OfferSkeleton />}>
+          <ReservedSpace name="offers" isLoading={areOffersAwaited} skeleton={<OfferSkeleton />}>
             <Offers
               images={images}
               nextMatch={nextMatch}

@@ -155,7 +155,7 @@ test('a match of which nothing is known yet is loaded, and then shown as it stan
 test('the toss is told once, however often it was looked for before', async () => {
   await open({ params: { toss_details: null }, match: record('upcoming') });
   const pull = async () => {
-    act(() => scene().ways.showTossData());
+    act(() => scene().callbacks.showTossData());
     await pass(100);
   };
   await pull();
@@ -308,7 +308,7 @@ test('builds that are too old are sent to their update', async () => {
 
 test('opened for another match while it lies below, it shows that one', async () => {
   await open({ match: record('upcoming') });
-  act(() => scene().ways.onTabChange('mysquads'));
+  act(() => scene().callbacks.onTabChange('mysquads'));
   act(() => NavigationService.navigate('Wallet'));
   act(() => NavigationService.navigate('Leagues', { matchId: 7, fromChat: true }));
   expect(scene().tabPhase).toBe('mysquads');

@@ -3,7 +3,7 @@ import { shallowEqual } from 'react-redux';
 
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import type { LeaguesParams } from './leaguesRoute';
-import { isOtherDestination, paramsForReopening } from './leaguescomponent/opening/reopening';
+import { getReopenParams, isOtherDestination } from './leaguescomponent/opening/reopening';
 import { MatchHub } from './MatchHub';
 
 /** Whoever names no match gets the last one. */
@@ -22,7 +22,7 @@ export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
     const isNew = isOtherDestination(opening.given, given);
     setOpening({
       given,
-      params: isNew ? paramsForReopening(opening.given, given) : params,
+      params: isNew ? getReopenParams(opening.given, given) : params,
       count: isNew ? count + 1 : count,
     });
   }

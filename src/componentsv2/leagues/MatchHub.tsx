@@ -22,7 +22,7 @@ import { LobbyHint, lobbyHintKey } from './leaguescomponent/lobby/LobbyHint';
 import { openFeedItem } from './leaguescomponent/lobby/openFeedItem';
 import { useUnreadChats } from './leaguescomponent/lobby/useUnreadChats';
 import { useMatchState } from './leaguescomponent/opening/matchRecord';
-import { pickSquadFor } from './leaguescomponent/opening/pickSquadFor';
+import { createPickSquadOpener } from './leaguescomponent/opening/createPickSquadOpener';
 import { useInvitation } from './leaguescomponent/opening/useInvitation';
 import { useLeaguesTab } from './leaguescomponent/opening/useLeaguesTab';
 import { useLoadAndFollowMatch } from './leaguescomponent/opening/useLoadAndFollowMatch';
@@ -32,7 +32,7 @@ import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
 import { MatchNews } from './leaguescomponent/scenes/MatchNews';
 import { MatchScene } from './MatchScene';
 import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
-import { tabsOfMatch } from './leaguescomponent/tabbar/leaguesTabs';
+import { getMatchTabs } from './leaguescomponent/tabbar/leaguesTabs';
 import { CoachTour } from './leaguescomponent/tour/CoachTour';
 import { TooltipTour } from './leaguescomponent/tour/TooltipTour';
 import { useTossHint } from './leaguescomponent/toss/useTossHint';
@@ -59,7 +59,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const match = { matchId, sportId, matchStatus, navigation, actions };
   const { joinedAt, fromLeagueDetails } = navigation.state.params ?? {};
   const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params, joinedAt });
-  const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
+  const showPickSquadModal = createPickSquadOpener({ ...match, params, setTabPhase });
   const withSquads = useWithSquads(matchId, actions);
   const callJoinLeague = useInvitation({
     ...match,
@@ -114,7 +114,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       <View style={styles.scene}>
         <MatchScene
           {...{ tabPhase, params, match }}
-          ways={{ onTabChange, showPickSquadModal, showTossData: () => void showTossData() }}
+          callbacks={{ onTabChange, showPickSquadModal, showTossData: () => void showTossData() }}
           offers={{ isOffersSheetOpen: cover === 'offers', closeOffersSheet: uncover }}
           lobby={{
             resetUnread,
@@ -127,7 +127,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       </View>
       <MatchNews {...{ matchId, tabPhase, showSquads }} />
       <BottomBar
-        tabs={tabsOfMatch(matchStatus, isLoaded)}
+        tabs={getMatchTabs(matchStatus, isLoaded)}
         {...{ tabPhase, onTabChange, unreadChats }}
       />
       {tabPhase === 'lobby' && <LobbyHint />}

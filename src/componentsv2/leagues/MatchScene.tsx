@@ -34,7 +34,7 @@ interface MatchSceneProps {
   tabPhase: string;
   params: Partial<LeaguesParams>;
   match: SceneProps;
-  ways: Pick<JoinedLeaguesProps, 'onTabChange' | 'showPickSquadModal' | 'showTossData'>;
+  callbacks: Pick<JoinedLeaguesProps, 'onTabChange' | 'showPickSquadModal' | 'showTossData'>;
   offers: Pick<LeagueCategoryTabsProps, 'isOffersSheetOpen' | 'closeOffersSheet'>;
   lobby: Omit<MatchLobbyProps, keyof SceneProps>;
 }
@@ -60,9 +60,9 @@ export function MatchScene(props: MatchSceneProps) {
   );
 }
 
-function Scene({ tabPhase, params, match, ways, offers, lobby }: MatchSceneProps) {
+function Scene({ tabPhase, params, match, callbacks, offers, lobby }: MatchSceneProps) {
   const linkedCode = useSelector((state: RootState) => state.matchReducer.deepLinkLeagueCode);
-  const { showPickSquadModal, showTossData } = ways;
+  const { showPickSquadModal, showTossData } = callbacks;
   switch (tabPhase) {
     case 'leagues':
       return (
@@ -83,7 +83,7 @@ function Scene({ tabPhase, params, match, ways, offers, lobby }: MatchSceneProps
         <>
           <JoinedLeagues
             {...match}
-            {...ways}
+            {...callbacks}
             inReview={params.in_review}
             code={params.leagueCode}
           />

@@ -7,10 +7,10 @@ import { crashLog } from '../../../platform/crashLog';
 import { appOrigin } from '../../../shell/navigation/addressBar';
 import { getRouteForLink } from '../../../shell/navigation/getRouteForLink';
 import { NavigationService } from '../../../shell/NavigationService';
-import { linkTarget } from './linkTarget';
+import { getLinkTarget } from './getLinkTarget';
 
 async function open(url: string): Promise<void> {
-  const target = linkTarget(url);
+  const target = getLinkTarget(url);
   if (target === 'nothing') return;
   if (target === 'unknown') {
     // The navigator knows some links under the app's own addresses, and opens them by itself.

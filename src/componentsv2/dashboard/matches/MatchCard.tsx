@@ -11,8 +11,8 @@ import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { useServerNow } from '../../../ui/useServerNow';
-import { centreMark, edgeColour } from './matchMarks';
-import { startOf, turningPoints } from './matchTimes';
+import { getBorderColour, getCentreMark } from './matchMarks';
+import { getStatusChangeTimes, parseMatchStart } from './matchTimes';
 import { openingParams } from './openingParams';
 import { opensSoonToast } from './opensSoonToast';
 import { StatusPill } from './StatusPill';
@@ -39,8 +39,8 @@ const events: Record<string, string> = {
 export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
   const { match, navigation, actions, userId } = props;
   const { match_status, match_result, t1_short_name: one, t2_short_name: other } = match;
-  const now = useServerNow(turningPoints(startOf(match.match_date)));
-  const mark = centreMark(match);
+  const now = useServerNow(getStatusChangeTimes(parseMatchStart(match.match_date)));
+  const mark = getCentreMark(match);
 
   const press = () => {
     if (match_result === 'disabled') actions.showErrorMessage(opensSoonToast);
@@ -55,7 +55,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
       onPress={press}
       style={({ pressed }) => [
         styles.card,
-        { borderColor: edgeColour(match, now) },
+        { borderColor: getBorderColour(match, now) },
         pressed && styles.pressed,
         match_result === 'disabled' && styles.disabled,
       ]}

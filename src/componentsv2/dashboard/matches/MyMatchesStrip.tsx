@@ -5,7 +5,7 @@ import type { Match } from '../../../core/records/match';
 import { useHasPainted } from '../../../ui/useHasPainted';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { SeeAllTile } from './SeeAllTile';
-import { stripStart, stripStyles } from './stripStyles';
+import { initialCardCount, stripStyles } from './stripStyles';
 
 interface MyMatchesStripProps extends Pick<MatchCardProps, 'actions' | 'navigation'> {
   /** How many matches the user has played in. */
@@ -26,7 +26,7 @@ export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStrip
       style={stripStyles.strip}
       contentContainerStyle={stripStyles.cards}
     >
-      {limitedMatches.slice(0, hasPainted ? undefined : stripStart).map((match, position) => (
+      {limitedMatches.slice(0, hasPainted ? undefined : initialCardCount).map((match, position) => (
         <MatchCard
           key={match.id ?? position}
           match={match}

@@ -8,10 +8,10 @@ import { BubbleTooltip } from '../../../ui/BubbleTooltip';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useHasPainted } from '../../../ui/useHasPainted';
+import { findOfferPosition, HINT_WIDTH, type OfferPosition } from './findOfferPosition';
 import { MatchCard, type MatchCardProps } from './MatchCard';
-import { HINT, offerPlace, type OfferPlace } from './offerPlace';
 import { SeeAllTile } from './SeeAllTile';
-import { stripStart, stripStyles } from './stripStyles';
+import { initialCardCount, stripStyles } from './stripStyles';
 
 /** Points at the match for which the user has promo codes. */
 export interface OfferTooltip {
@@ -41,10 +41,10 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
   const hasPainted = useHasPainted();
 
   // Looked up once for an offer: the row stays where the user leaves it.
-  const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPlace }>({});
+  const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPosition }>({});
   const { matchId, showTooltip, promocodeLength } = offerTooltip ?? {};
   if (matchId && matchId !== offer.matchId) {
-    setOffer({ matchId, place: offerPlace(matches, matchId, palette.windowWidth) });
+    setOffer({ matchId, place: findOfferPosition(matches, matchId, palette.windowWidth) });
   }
   useEffect(() => {
     if (offer.place && hasPainted) row.current?.scrollTo({ x: offer.place.scroll });
@@ -59,7 +59,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
         style={stripStyles.strip}
         contentContainerStyle={stripStyles.cards}
       >
-        {matches.slice(0, hasPainted ? SHOWN : stripStart).map((match, position) => (
+        {matches.slice(0, hasPainted ? SHOWN : initialCardCount).map((match, position) => (
           <MatchCard
             key={match.id ?? position}
             match={match}
@@ -98,7 +98,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
 });
 
 const styles = StyleSheet.create({
-  tooltip: { position: 'absolute', bottom: '90%', width: HINT, pointerEvents: 'none' },
+  tooltip: { position: 'absolute', bottom: '90%', width: HINT_WIDTH, pointerEvents: 'none' },
   gift: { width: 24, height: 24 },
   text: { color: '#000' },
   offer: { color: '#D21F1F' },

@@ -10,8 +10,8 @@ import { bold, tabular } from '../../../ui/fonts';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import type { MatchCardProps } from './MatchCard';
-import { gainOf, isInReview } from './matchGain';
-import { isDaysAhead, isSoon, startOf } from './matchTimes';
+import { getGain, isInReview } from './matchGain';
+import { isDaysAhead, isSoon, parseMatchStart } from './matchTimes';
 
 interface StatusPillProps extends Pick<MatchCardProps, 'actions'> {
   match: Match;
@@ -21,7 +21,7 @@ interface StatusPillProps extends Pick<MatchCardProps, 'actions'> {
 
 /** When a match begins, or what has become of it. */
 export function StatusPill({ match, now, actions }: StatusPillProps) {
-  const start = startOf(match.match_date);
+  const start = parseMatchStart(match.match_date);
   switch (match.match_status) {
     case 'upcoming':
       return (
@@ -66,7 +66,7 @@ export function StatusPill({ match, now, actions }: StatusPillProps) {
 }
 
 function Paid({ match }: { match: Match }) {
-  const gain = gainOf(match);
+  const gain = getGain(match);
   return (
     <Pill>
       {gain ? (

@@ -12,7 +12,7 @@ interface Gain {
 }
 
 /** What a match has brought the user. A refund counts where nothing was won. */
-export function gainOf({ won_amount: won, refund_amount: refund }: Match): Gain | undefined {
+export function getGain({ won_amount: won, refund_amount: refund }: Match): Gain | undefined {
   const inRupees = (amount: number) => `₹${Math.floor(amount)}`;
   if (Number(won)) return { label: 'Won', amount: inRupees(Number(won)), color: '#FFF60F' };
   if (Number(refund))

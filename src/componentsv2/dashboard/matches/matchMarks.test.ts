@@ -1,6 +1,6 @@
 import type { Match } from '../../../core/records/match';
-import { gainOf, isInReview } from './matchGain';
-import { centreMark, edgeColour } from './matchMarks';
+import { getGain, isInReview } from './matchGain';
+import { getBorderColour, getCentreMark } from './matchMarks';
 
 const now = Date.parse('2024-05-01T10:00:00Z');
 const at = (minutes: number) => new Date(now + minutes * 60_000).toISOString();
@@ -21,16 +21,16 @@ test.each<[string, Match, string]>([
   ],
   ['moved', { match_status: 'cancelled', match_date: at(90) }, none],
 ])('the edge of a match %s', (_, match, colour) => {
-  expect(edgeColour(match, now)).toBe(colour);
+  expect(getBorderColour(match, now)).toBe(colour);
 });
 
-test.each<[Match, ReturnType<typeof centreMark>]>([
+test.each<[Match, ReturnType<typeof getCentreMark>]>([
   [{ match_status: 'upcoming', leagues_joined: 3 }, 3],
   [{ match_status: 'upcoming', leagues_joined: 3, playing_xi_added: true }, 'Lineups Out'],
   [{ match_status: 'ongoing', leagues_joined: 3, playing_xi_added: true }, 3],
   [{ match_status: 'ongoing', leagues_joined: 0, playing_xi_added: true }, undefined],
 ])('between the teams of %j stands %s', (match, mark) => {
-  expect(centreMark(match)).toBe(mark);
+  expect(getCentreMark(match)).toBe(mark);
 });
 
 test.each<[Match, string | undefined, boolean]>([
@@ -38,7 +38,7 @@ test.each<[Match, string | undefined, boolean]>([
   [{ refund_amount: 49.5, league_winning_done: 0 }, 'Refund ₹49', true],
   [{ won_amount: 0, refund_amount: 0 }, undefined, false],
 ])('%j brings %s', (match, gain, inReview) => {
-  const { label, amount } = gainOf(match) ?? {};
+  const { label, amount } = getGain(match) ?? {};
   expect(label && `${label} ${amount}`).toBe(gain);
   expect(isInReview(match)).toBe(inReview);
 });

@@ -1,5 +1,5 @@
 import type { Match } from '../../../core/records/match';
-import { isSoon, startOf } from './matchTimes';
+import { isSoon, parseMatchStart } from './matchTimes';
 
 const LIVE = '#F95F5F';
 const SOON = '#00CE22';
@@ -7,8 +7,8 @@ const AHEAD = '#743DD5';
 const NONE = 'rgba(255,255,255,0.08)';
 
 /** The colour around a match's card. `now` is the server's time. */
-export function edgeColour(match: Match, now: number): string {
-  const start = startOf(match.match_date);
+export function getBorderColour(match: Match, now: number): string {
+  const start = parseMatchStart(match.match_date);
   if (match.match_status === 'ongoing') return LIVE;
   if (match.playing_xi_added || isSoon(start, now)) return SOON;
   if (match.leagues_joined) return AHEAD;
@@ -16,7 +16,7 @@ export function edgeColour(match: Match, now: number): string {
 }
 
 /** What stands between the two teams: a word, the number of joined leagues, or nothing. */
-export function centreMark(match: Match): 'Lineups Out' | number | undefined {
+export function getCentreMark(match: Match): 'Lineups Out' | number | undefined {
   const { match_status, playing_xi_added, leagues_joined: joined = 0 } = match;
   if (match_status === 'upcoming' && playing_xi_added) return 'Lineups Out';
   return joined > 0 ? joined : undefined;

@@ -5,7 +5,8 @@ export const DAY = 24 * 60 * MINUTE;
 const LAST_MINUTES = 30 * MINUTE;
 
 /** The start in milliseconds; NaN where none is known. */
-export const startOf = (matchDate: string | undefined): number => dayjs(matchDate ?? NaN).valueOf();
+export const parseMatchStart = (matchDate: string | undefined): number =>
+  dayjs(matchDate ?? NaN).valueOf();
 
 /** Also of a match that has begun. */
 export const isSoon = (start: number, now: number): boolean => start - now < LAST_MINUTES;
@@ -14,4 +15,7 @@ export const isSoon = (start: number, now: number): boolean => start - now < LAS
 export const isDaysAhead = (start: number, now: number): boolean => start - now >= DAY;
 
 /** When a match begins to be counted down, and when it is soon. */
-export const turningPoints = (start: number): number[] => [start - DAY, start - LAST_MINUTES];
+export const getStatusChangeTimes = (start: number): number[] => [
+  start - DAY,
+  start - LAST_MINUTES,
+];

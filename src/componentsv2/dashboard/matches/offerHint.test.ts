@@ -1,6 +1,6 @@
 import type { PromoCodeEntry } from '../../../core/records/offers';
+import { findOfferPosition } from './findOfferPosition';
 import { getPromocodeOfferMatch } from './getPromocodeOfferMatch';
-import { offerPlace } from './offerPlace';
 
 const code = (id: number, expiry_date: string, match_id: number): PromoCodeEntry => ({
   id,
@@ -30,6 +30,6 @@ test.each([
   [2, 2, 0, 216],
 ])('of %d matches, number %d', (count, matchId, scroll, left) => {
   const matches = Array.from({ length: count }, (_, index) => ({ id: String(index + 1) }));
-  expect(offerPlace(matches, matchId, 392)).toEqual({ scroll, left });
-  expect(offerPlace(matches, 6, 392)).toBeUndefined();
+  expect(findOfferPosition(matches, matchId, 392)).toEqual({ scroll, left });
+  expect(findOfferPosition(matches, 6, 392)).toBeUndefined();
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 /** So many cards fill any phone's width. */
-export const stripStart = 3;
+export const initialCardCount = 3;
 
 /** A row of cards that is moved sideways. */
 export const stripStyles = StyleSheet.create({

@@ -8,8 +8,8 @@ import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
 import { useServerNow } from '../../../ui/useServerNow';
 import type { MatchActions } from '../matches/MatchCard';
-import { gainOf, isInReview } from '../matches/matchGain';
-import { DAY, startOf } from '../matches/matchTimes';
+import { getGain, isInReview } from '../matches/matchGain';
+import { DAY, parseMatchStart } from '../matches/matchTimes';
 
 interface StatusLineProps {
   match: Match;
@@ -18,7 +18,7 @@ interface StatusLineProps {
 
 /** What has become of a match, or how long it is until then. */
 export function StatusLine({ match, actions }: StatusLineProps) {
-  const start = startOf(match.match_date);
+  const start = parseMatchStart(match.match_date);
   const now = useServerNow([start - DAY, start, start + DAY]);
 
   if (match.match_status === 'completed') return <Payout match={match} />;
@@ -56,7 +56,7 @@ export function StatusLine({ match, actions }: StatusLineProps) {
 
 /** An amount can be known while the results are still being reviewed. */
 function Payout({ match }: { match: Match }) {
-  const gain = gainOf(match);
+  const gain = getGain(match);
   const label = isInReview(match) ? 'In-Review' : (gain?.label ?? 'Payouts done');
   return (
     <View style={styles.line}>

@@ -24,14 +24,14 @@ interface CricketSectionProps extends SportSectionProps {
   myseriesRank: SeriesRank | '';
   zvtEnabled: boolean;
   /** Whether the season takes part is not known yet. */
-  isSeasonAwaited: boolean;
+  isSeasonLoading: boolean;
   offerTooltip?: OfferTooltip;
 }
 
 /** Cricket: the popular matches apart, the season, and all others. */
 export const CricketSection = memo(function CricketSection(props: CricketSectionProps) {
   const { matches = [], isTour, profileStats, myseriesRank, ...more } = props;
-  const { zvtEnabled, isSeasonAwaited, ...row } = more;
+  const { zvtEnabled, isSeasonLoading, ...row } = more;
   const { navigation, userId } = row;
   const { popular, listed } = useMemo(() => {
     const favourites = matches.filter(({ is_ipl }) => is_ipl);
@@ -71,9 +71,9 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
       )}
       <ReservedSpace
         name="season"
-        isAwaited={isSeasonAwaited}
+        isLoading={isSeasonLoading}
         skeleton={<CardSkeleton />}
-        isFaint={isTour}
+        isDimmed={isTour}
       >
         {zvtEnabled && (
           <SeasonBanner profileStats={profileStats} navigation={navigation} userId={userId} />
@@ -82,7 +82,7 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
       {isPlaystoreBuild && !isTour && <FirstWithdrawal />}
       {listed.length > 0 && (
         <>
-          <SectionTitle title="Fantasy Cricket" sport="cricket" isFaint={isTour} />
+          <SectionTitle title="Fantasy Cricket" sport="cricket" isDimmed={isTour} />
           {isTour && (
             <TalkBubbleTooltip
               text="👇 Select a match here"

@@ -10,7 +10,7 @@ interface SectionTitleProps {
   title: string;
   sport?: Sport;
   /** The tour shows the matches alone. */
-  isFaint?: boolean;
+  isDimmed?: boolean;
   /** At the right. */
   children?: ReactNode;
 }
@@ -21,8 +21,8 @@ const icons = {
   kabaddi: require('../../../imagesv2/dashboard/kabaddi.svg'),
 };
 
-export const SectionTitle = ({ title, sport, isFaint, children }: SectionTitleProps) => (
-  <View style={[styles.row, isFaint && styles.faint]}>
+export const SectionTitle = ({ title, sport, isDimmed, children }: SectionTitleProps) => (
+  <View style={[styles.row, isDimmed && styles.faint]}>
     {sport && <Image source={icons[sport]} style={styles.icon} />}
     <TextView h3 truncate accessibilityRole="header" style={styles.title}>
       {title}

@@ -22,7 +22,7 @@ export const SportSection = memo(function SportSection(
   if (matches.length === 0) return null;
   return (
     <>
-      <SectionTitle title={titles[sport]} sport={sport} isFaint={isTour} />
+      <SectionTitle title={titles[sport]} sport={sport} isDimmed={isTour} />
       <SportMatchCarousel
         matches={matches}
         matchesLength={matches.length}

@@ -1,5 +1,5 @@
 import type { Match } from '../../../core/records/match';
-import { recentMatches } from './recentMatches';
+import { getRecentMatches } from './getRecentMatches';
 import { orderSpilt } from './sectionOrder';
 
 test.each([
@@ -19,6 +19,6 @@ test('matches that are over stay for 23 hours, among the latest ten', () => {
   });
   const old: Match = { match_status: 'ongoing', match_completed_at: '2024-01-01T00:00:00Z' };
   const kept = [over(22), old, { match_status: 'cancelled' } as const];
-  expect(recentMatches([...kept, over(24)], now)).toEqual(kept);
-  expect(recentMatches([...Array<Match>(10).fill(over(24)), old], now)).toEqual([]);
+  expect(getRecentMatches([...kept, over(24)], now)).toEqual(kept);
+  expect(getRecentMatches([...Array<Match>(10).fill(over(24)), old], now)).toEqual([]);
 });

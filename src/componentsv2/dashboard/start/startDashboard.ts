@@ -20,12 +20,12 @@ import { openLinksAtHome, takePendingLinks } from '../../../shell/navigation/lin
 import { NavigationService } from '../../../shell/NavigationService';
 import { registerToken } from '../../../shell/startUp';
 import { loadDepositOffers } from '../../wallet/deposit/loadDepositOffers';
+import { getLinkTarget } from '../links/getLinkTarget';
 import { handleOpenURL } from '../links/handleOpenURL';
-import { linkTarget } from '../links/linkTarget';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { checkForAPKUpdates } from './checkForAPKUpdates';
+import { findNewOffer, type SeenCodes } from './findNewOffer';
 import { reportInstallSource } from './installSource';
-import { newOffer, type SeenCodes } from './newOffer';
 import { startTour } from './startTour';
 
 const ignore = () => {};
@@ -59,7 +59,7 @@ type OnOffer = (offerTooltip: OfferTooltip) => void;
 const loadPromoCodes = (onOffer: OnOffer) =>
   actions.getPromocodeForLeagues(async (codes) => {
     const seen = await getAsyncStorageItem<SeenCodes>('promocodeTooltip');
-    const offer = newOffer(codes, seen ?? {});
+    const offer = findNewOffer(codes, seen ?? {});
     if (!offer) return;
     void storeData('promocodeTooltip', JSON.stringify(offer.seen));
     onOffer(offer.offerTooltip);
@@ -84,7 +84,7 @@ function loadAll(onOffer: OnOffer): void {
 }
 
 /** What pulling the page down loads anew. */
-export function refresh(): void {
+export function refreshDashboard(): void {
   const { id } = store.getState().userReducer.userData;
   void actions.getLiveMatches();
   void actions.getSeriesLeaderboardRank();
@@ -99,7 +99,7 @@ export function refresh(): void {
 
 /** One that names no place leads home, and from there the user may have moved on. */
 const namesPlace = (url: string | null | undefined): url is string =>
-  !!url && linkTarget(url) !== 'unknown';
+  !!url && getLinkTarget(url) !== 'unknown';
 
 async function followPendingLink(): Promise<void> {
   const url = (await takePendingLinks()).find(namesPlace);

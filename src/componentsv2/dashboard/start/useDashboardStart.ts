@@ -23,7 +23,7 @@ import { useIsConnected } from '../../../ui/useIsConnected';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { loadOwnMatches } from '../mymatches/loadOwnMatches';
 import { type Heights, readHeights } from '../sections/storedHeights';
-import { refresh, startDashboard } from './startDashboard';
+import { refreshDashboard, startDashboard } from './startDashboard';
 
 /** Matches that come so soon are there when home is first drawn, instead of a moment later. */
 const MATCHES_PATIENCE = 150;
@@ -148,9 +148,9 @@ export function useDashboardStart(
     return app.onStateChange((state) => {
       if (last !== 'active' && state === 'active') {
         void store.dispatch(announcePayouts());
-        if (navigation.isFocused()) refresh();
+        if (navigation.isFocused()) refreshDashboard();
         else {
-          due.current = refresh;
+          due.current = refreshDashboard;
           // My Matches may be the screen that is open.
           void loadOwnMatches();
         }

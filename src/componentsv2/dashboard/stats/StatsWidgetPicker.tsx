@@ -6,7 +6,7 @@ import type { ProfileStats } from '../../../core/records/profileStats';
 import type { RivalLeaderboard } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { availableWidgets, filledLists, pickStatsWidgets } from './pickStatsWidgets';
+import { availableWidgets, getNonEmptyLists, pickStatsWidgets } from './pickStatsWidgets';
 import { ThisWeekLeaderboard } from './ThisWeekLeaderboard';
 import { TodaysTasksWidget } from './TodaysTasksWidget';
 import { UserStats } from './UserStats';
@@ -31,7 +31,7 @@ export const StatsWidgetPicker = memo(function StatsWidgetPicker(props: StatsWid
   const isTourStart = useSelector(
     ({ userReducer }: RootState) => userReducer.tooltipCoachMarkSteps === 1,
   );
-  const lists = filledLists(rivalLeaderboardList);
+  const lists = getNonEmptyLists(rivalLeaderboardList);
   const available = availableWidgets(shared.profileStats, lists, shared.userId);
 
   switch (pickStatsWidgets(randomArray, available)[position]) {

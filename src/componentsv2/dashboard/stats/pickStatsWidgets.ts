@@ -20,7 +20,7 @@ export function pickStatsWidgets(
 }
 
 /** The lists of the week's standings that have anybody in them. */
-export const filledLists = ({
+export const getNonEmptyLists = ({
   points = [],
   winnings = [],
   xp = [],

@@ -10,10 +10,15 @@ import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { openingParams } from '../matches/openingParams';
-import { buttonText, dueScreen, hasReachedGoal, isPromised } from './withdrawSteps';
+import {
+  getButtonText,
+  getNextScreen,
+  hasReachedGoal,
+  isFirstWithdrawalPromised,
+} from './withdrawSteps';
 
 function openDueScreen(user: UserData): void {
-  const screen = dueScreen(user);
+  const screen = getNextScreen(user);
   if (screen !== 'Leagues') return NavigationService.navigate(screen);
   const [match] = store.getState().matchReducer.upcomingMatches.matches?.cricket ?? [];
   if (!match) return NavigationService.navigate('UpcomingMatches', { sport_type: 'cricket' });
@@ -25,10 +30,10 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
   userData: UserData;
 }) {
   const progress = props.userData.withdrawal_progress;
-  if (!progress || !isPromised(props.userData)) return null;
+  if (!progress || !isFirstWithdrawalPromised(props.userData)) return null;
   const { amount = 0 } = progress;
   const isThere = hasReachedGoal(progress);
-  const text = buttonText(progress);
+  const text = getButtonText(progress);
 
   return (
     <Pressable

@@ -1,5 +1,5 @@
 import type { UserData } from '../../../core/records/user';
-import { buttonText, dueScreen, isPromised } from './withdrawSteps';
+import { getButtonText, getNextScreen, isFirstWithdrawalPromised } from './withdrawSteps';
 
 const verified: UserData = { aadhar_status: 'Verified', email_verified: true };
 
@@ -29,8 +29,8 @@ test.each<[UserData, string, string]>([
     'Withdraw',
   ],
 ])('%j is told "%s" and led to %s', (user, text, screen) => {
-  expect(buttonText(user.withdrawal_progress ?? {})).toBe(text);
-  expect(dueScreen(user)).toBe(screen);
+  expect(getButtonText(user.withdrawal_progress ?? {})).toBe(text);
+  expect(getNextScreen(user)).toBe(screen);
 });
 
 test.each([
@@ -39,5 +39,5 @@ test.each([
   [10, 100, false],
 ])('with ₹%d gathered, where ₹%d is the least, ₹10 are promised: %s', (amount, least, expected) => {
   const user: UserData = { withdrawal_progress: { amount }, minWithdraw: least };
-  expect(isPromised(user)).toBe(expected);
+  expect(isFirstWithdrawalPromised(user)).toBe(expected);
 });

@@ -9,7 +9,7 @@ import { SvgDrawing } from '../../../../ui/SvgDrawing';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
-import { offersAnything } from '../offers/offerLines';
+import { hasOffers } from '../offers/offerLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
@@ -72,7 +72,7 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
           amount={orZero(league.winning_amount)}
           currentAmount={isGrown ? (splitup.totalWinningAmount ?? 0) : undefined}
           isStatic={fromInfoModal}
-          delay={offersAnything(leagueOffer) ? 2000 : 1000}
+          delay={hasOffers(leagueOffer) ? 2000 : 1000}
         />
         <ElasticBars league={league} isStatic={fromInfoModal} />
         <View style={styles.slots}>

@@ -11,7 +11,7 @@ import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
 import { PointsSystemSheet } from '../../../../ui/PointsSystemSheet';
-import { ownOffers } from '../offers/ownOffers';
+import { getOwnOffers } from '../offers/getOwnOffers';
 
 export interface HeaderButtonsProps {
   match: MatchData;
@@ -29,7 +29,7 @@ export function HeaderButtons(props: HeaderButtonsProps) {
   const { matchId } = match;
   const offers = useSelector(({ leaguesReducer }: RootState) => {
     const { promocodeForLeague: codes, leaguesByMatchId } = leaguesReducer;
-    return ownOffers(codes, leaguesByMatchId[matchId ?? ''], matchId).length;
+    return getOwnOffers(codes, leaguesByMatchId[matchId ?? ''], matchId).length;
   });
   return (
     <>

@@ -14,7 +14,7 @@ import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { useWithSquads } from '../gates/useWithSquads';
 import type { SceneProps } from '../scenes/sceneProps';
-import { CreateOrJoin, Door } from '../tabs/CreateOrJoinFooter';
+import { ActionTile, CreateOrJoinTiles } from '../tabs/CreateOrJoinFooter';
 import { RivalChallenges } from './RivalChallenges';
 
 interface InvitedLeaguesPanelProps extends Omit<SceneProps, 'matchStatus'> {
@@ -81,8 +81,8 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   return (
     <Scroll onRefresh={load} contentContainerStyle={styles.page}>
       <View style={styles.doors}>
-        <CreateOrJoin create={() => void create()} joinByCode={joinByCode} />
-        <Door
+        <CreateOrJoinTiles create={() => void create()} joinByCode={joinByCode} />
+        <ActionTile
           icon={require('../../../../imagesv2/leagues/leaderboard_icon.svg')}
           label="Leaderboards"
           source={require('../../../../imagesv2/leagues/leaderboard_banner.svg')}

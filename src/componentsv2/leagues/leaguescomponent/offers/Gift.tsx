@@ -21,7 +21,7 @@ const moves = [
   },
 ] as const;
 
-export const anyGift = (): number => Math.floor(Math.random() * moves.length);
+export const pickRandomGift = (): number => Math.floor(Math.random() * moves.length);
 
 interface GiftProps {
   size: number;

@@ -13,9 +13,9 @@ import { Sheet } from '../../../../ui/Sheet';
 import { Tabs } from '../../../../ui/Tabs';
 import { TextView } from '../../../../ui/TextView';
 import type { LeagueTab } from '../tabs/leagueTab';
-import { anyGift, Gift } from './Gift';
+import { getOwnOffers } from './getOwnOffers';
+import { Gift, pickRandomGift } from './Gift';
 import { OfferItems } from './OfferItems';
-import { ownOffers } from './ownOffers';
 import { PromoOfferCard } from './PromoOfferCard';
 
 interface MatchOffersSheetProps {
@@ -33,9 +33,9 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
   const lists = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[matchId],
   );
-  const own = useMemo(() => ownOffers(codes, lists, matchId), [codes, lists, matchId]);
+  const own = useMemo(() => getOwnOffers(codes, lists, matchId), [codes, lists, matchId]);
 
-  const [gift, setGift] = useState(anyGift);
+  const [gift, setGift] = useState(pickRandomGift);
   const [selected, setSelected] = useState('all');
   const [known, setKnown] = useState('');
   const ids = own.map(({ code }) => code.id).join();
@@ -46,7 +46,7 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
 
   const close = () => {
     onClose();
-    setGift(anyGift());
+    setGift(pickRandomGift());
   };
   const hasOffers = Object.keys(data?.unique_nthFreeSquads_offers ?? {}).length > 0;
 

@@ -20,7 +20,7 @@ import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { onJoinLeagueClick } from '../gates/joinGates';
 import { useWithSquads } from '../gates/useWithSquads';
 import type { LeagueTab } from '../tabs/leagueTab';
-import type { OwnOffer } from './ownOffers';
+import type { OwnOffer } from './getOwnOffers';
 import { sendOfferFeedback, type Feedback } from './sendOfferFeedback';
 
 interface PromoOfferCardProps extends OwnOffer {

@@ -1,7 +1,7 @@
 import type { LeagueOffer } from '../../../../core/records/offers';
 
 /** Whether the leagues of a match offer anything. */
-export const offersAnything = (offer?: LeagueOffer): boolean =>
+export const hasOffers = (offer?: LeagueOffer): boolean =>
   !!offer?.unique_nthFreeSquads_offers || !!offer?.bonus_offers_allowed;
 
 export interface OfferLine {

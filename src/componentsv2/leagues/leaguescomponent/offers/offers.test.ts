@@ -1,6 +1,6 @@
 import type { PromoCodeEntry } from '../../../../core/records/offers';
+import { getOwnOffers } from './getOwnOffers';
 import { offerLines } from './offerLines';
-import { ownOffers } from './ownOffers';
 
 test('the offers of a match in words', () => {
   const lines = offerLines({
@@ -31,5 +31,5 @@ test.each<[string, PromoCodeEntry, number[]]>([
   ['a league that is gone', { data: { ...third, league_id: 6 } }, [0]],
 ])('a code for %s saves %s', (_, code, savings) => {
   const lists = { pyramid: [{ id: 4 }], battles: [league] };
-  expect(ownOffers([code], lists, '7').map(({ saving }) => saving)).toEqual(savings);
+  expect(getOwnOffers([code], lists, '7').map(({ saving }) => saving)).toEqual(savings);
 });

@@ -5,8 +5,8 @@ import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { store } from '../../../../core/store';
 import { useLoad } from '../../../../ui/useLoad';
-import { offersAnything } from './offerLines';
-import { takeOffersVisit } from './offersVisit';
+import { hasOffers } from './offerLines';
+import { shouldGreetWithOffers } from './shouldGreetWithOffers';
 
 const isOffer = (response: unknown): response is LeagueOffer =>
   typeof response === 'object' && response !== null && !('message' in response && response.message);
@@ -30,13 +30,13 @@ export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'
     });
   useLoad(load, { refetchOnFocus: false });
   const greet = useEffectEvent(() => {
-    void takeOffersVisit(matchId, isNewHere(matchId)).then(setVisit);
+    void shouldGreetWithOffers(matchId, isNewHere(matchId)).then(setVisit);
   });
   useEffect(() => greet(), []);
 
   return {
     leagueOffer,
-    isGreeting: isVisit && offersAnything(leagueOffer) && leagueOffer?.total_offers_worth !== 0,
+    isGreeting: isVisit && hasOffers(leagueOffer) && leagueOffer?.total_offers_worth !== 0,
     endGreeting: () => setVisit(false),
   };
 }

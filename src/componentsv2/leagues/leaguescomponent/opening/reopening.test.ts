@@ -1,4 +1,4 @@
-import { isOtherDestination, paramsForReopening } from './reopening';
+import { getReopenParams, isOtherDestination } from './reopening';
 
 const invited = {
   matchId: 7,
@@ -17,16 +17,16 @@ test('coming back to a match is no new opening', () => {
 test('an invitation to one match does not count for the next', () => {
   const next = { ...invited, matchId: 8 };
   expect(isOtherDestination(invited, next)).toBe(true);
-  expect(paramsForReopening(invited, next)).toEqual({
+  expect(getReopenParams(invited, next)).toEqual({
     matchId: 8,
     sport_id: 1,
     fromComponent: 'chat',
   });
-  expect(paramsForReopening(invited, { ...invited, league_id: 6 })).toMatchObject({ league_id: 6 });
+  expect(getReopenParams(invited, { ...invited, league_id: 6 })).toMatchObject({ league_id: 6 });
 });
 
 test('the same invitation, tapped again, is followed again', () => {
   const again = { ...invited, invitedAt: 2 };
   expect(isOtherDestination(invited, again)).toBe(true);
-  expect(paramsForReopening(invited, again)).toMatchObject({ league_id: 5 });
+  expect(getReopenParams(invited, again)).toMatchObject({ league_id: 5 });
 });

@@ -19,7 +19,7 @@ const invitation = ['leagueCode', 'league_id', 'totalJoinedSquads'];
  * The navigator keeps what it is not given anew. Of the last opening neither the invitation counts any
  * more nor what was known of the match.
  */
-export function paramsForReopening(before: Params, now: Params): Params {
+export function getReopenParams(before: Params, now: Params): Params {
   const kept = before.invitedAt === now.invitedAt ? lasting : [...lasting, ...invitation];
   return Object.fromEntries(
     Object.entries(now).filter(

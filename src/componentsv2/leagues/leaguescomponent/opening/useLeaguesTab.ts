@@ -8,7 +8,7 @@ import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { type RootState, store } from '../../../../core/store';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
-import { openingTab, settledTab, tabEvent } from '../tabbar/leaguesTabs';
+import { getAllowedTab, getInitialTab, getTabEvent } from '../tabbar/leaguesTabs';
 
 interface Place {
   matchId: Id;
@@ -24,7 +24,7 @@ export function useLeaguesTab(place: Place) {
   const { matchId, sportId, matchStatus, params, joinedAt, actions } = place;
   const isCodeWaiting =
     useSelector((state: RootState) => state.leaguesReducer.showJoin) && !!params.leagueCode;
-  const [tabPhase, setTabPhase] = useState(() => openingTab(params));
+  const [tabPhase, setTabPhase] = useState(() => getInitialTab(params));
   // Whoever was led here by a friend's invitation sees that he is in the league now.
   const [lastJoin, setLastJoin] = useState(joinedAt);
   if (joinedAt && joinedAt !== lastJoin) {
@@ -32,7 +32,7 @@ export function useLeaguesTab(place: Place) {
     const isInvited = params.fromComponent === 'chat' && !lastJoin;
     if (isInvited || tabPhase === 'academy') setTabPhase('joined');
   }
-  const settled = settledTab(tabPhase, matchStatus, isCodeWaiting);
+  const settled = getAllowedTab(tabPhase, matchStatus, isCodeWaiting);
   if (settled !== tabPhase) setTabPhase(settled);
 
   const onTabChange = (tab: LeaguesTab) => {
@@ -43,7 +43,7 @@ export function useLeaguesTab(place: Place) {
     if (matchStatus === 'upcoming' && matchDate && areLineupsDue(matchDate)) {
       void actions.matchByMatchId(matchId);
     }
-    const event = tabEvent(tab, matchStatus, sportId);
+    const event = getTabEvent(tab, matchStatus, sportId);
     if (event) callAllEvents(event, userReducer.userData.id);
     void actions.getunreadAcademyArticles(matchId);
   };

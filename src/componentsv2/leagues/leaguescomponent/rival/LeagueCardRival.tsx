@@ -26,7 +26,7 @@ import {
   type JoinTools,
 } from '../gates/joinGates';
 import { useWithSquads } from '../gates/useWithSquads';
-import { creatorOf, rivalWinLine, rivalWinners } from './rivalLabels';
+import { getCreator, rivalWinLine, rivalWinners } from './rivalLabels';
 
 interface LeagueCardRivalProps extends JoinTools {
   league: League;
@@ -64,7 +64,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
     else void withSquads(join);
   };
 
-  const creator = creatorOf(league);
+  const creator = getCreator(league);
   const { win, note } = rivalWinLine(league, matchStatus);
   const winners = rivalWinners(league);
   const filled = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);

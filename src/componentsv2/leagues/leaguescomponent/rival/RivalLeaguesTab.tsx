@@ -37,7 +37,7 @@ export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: Lea
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, 'rival_leagues')}
-      end={<CreateOrJoinFooter {...tab} />}
+      footer={<CreateOrJoinFooter {...tab} />}
     />
   );
 });

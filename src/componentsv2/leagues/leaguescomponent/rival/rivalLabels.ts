@@ -47,6 +47,6 @@ export function rivalWinners(league: League): number | undefined {
 }
 
 /** Who made the league. */
-export function creatorOf({ userData, invited_by: inviters }: League): LeagueHost | undefined {
+export function getCreator({ userData, invited_by: inviters }: League): LeagueHost | undefined {
   return userData ?? (Array.isArray(inviters) ? inviters[0] : inviters);
 }

@@ -1,11 +1,11 @@
-import { openingTab, settledTab, tabEvent, tabsOfMatch } from './leaguesTabs';
+import { getAllowedTab, getInitialTab, getMatchTabs, getTabEvent } from './leaguesTabs';
 
 test('each state of a match has its tabs', () => {
-  expect(tabsOfMatch(undefined, true)).toEqual([]);
-  expect(tabsOfMatch('upcoming', false)).toHaveLength(5);
-  expect(tabsOfMatch('ongoing', true)).toContain('lobby');
-  expect(tabsOfMatch('ongoing', false)).not.toContain('lobby');
-  expect(tabsOfMatch('cancelled', true)).toEqual(['fullscore', 'joined', 'mysquads']);
+  expect(getMatchTabs(undefined, true)).toEqual([]);
+  expect(getMatchTabs('upcoming', false)).toHaveLength(5);
+  expect(getMatchTabs('ongoing', true)).toContain('lobby');
+  expect(getMatchTabs('ongoing', false)).not.toContain('lobby');
+  expect(getMatchTabs('cancelled', true)).toEqual(['fullscore', 'joined', 'mysquads']);
 });
 
 test.each([
@@ -16,7 +16,7 @@ test.each([
   [{ coachMarkPhase: 2, fromChat: true }, 'leagues'],
   [{ coachMarkPhase: 2, invitedByMe: true }, 'joined'],
 ])('opened with %j it shows %s', (params, tab) => {
-  expect(openingTab(params)).toBe(tab);
+  expect(getInitialTab(params)).toBe(tab);
 });
 
 test.each([
@@ -28,7 +28,7 @@ test.each([
   ['leagues', undefined, true, 'leagues'],
   ['bossleague', 'upcoming', false, 'bossleague'],
 ] as const)('%s of an %s match, a code waiting: %s', (tab, status, isCodeWaiting, settled) => {
-  expect(settledTab(tab, status, isCodeWaiting)).toBe(settled);
+  expect(getAllowedTab(tab, status, isCodeWaiting)).toBe(settled);
 });
 
 test.each([
@@ -38,5 +38,5 @@ test.each([
   ['joined', 'cancelled', 1, undefined],
   ['bossleague', 'upcoming', 1, undefined],
 ] as const)('%s of an %s match of sport %s is told as %s', (tab, status, sport, event) => {
-  expect(tabEvent(tab, status, sport)).toBe(event);
+  expect(getTabEvent(tab, status, sport)).toBe(event);
 });

@@ -5,7 +5,7 @@ import { eventPrefix } from '../../../../core/sports';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
 
 /** What can be seen of a match, from left to right. The lobby of a live one waits for its record. */
-export function tabsOfMatch(status: MatchStatus | undefined, isLoaded: boolean): LeaguesTab[] {
+export function getMatchTabs(status: MatchStatus | undefined, isLoaded: boolean): LeaguesTab[] {
   if (!status) return [];
   if (status === 'upcoming') return ['leagues', 'lobby', 'academy', 'joined', 'mysquads'];
   if (status === 'ongoing' && isLoaded) return ['fullscore', 'lobby', 'joined', 'mysquads'];
@@ -13,7 +13,7 @@ export function tabsOfMatch(status: MatchStatus | undefined, isLoaded: boolean):
 }
 
 /** Where the screen opens. A tab that there is not stays as it was asked for, with nothing to show. */
-export function openingTab(params: Partial<LeaguesParams> = {}): string {
+export function getInitialTab(params: Partial<LeaguesParams> = {}): string {
   const { activeTab, invitedByMe, coachMarkPhase, fromChat } = params;
   if (invitedByMe) return 'joined';
   if (coachMarkPhase === 2) return fromChat ? 'leagues' : 'mysquads';
@@ -21,7 +21,7 @@ export function openingTab(params: Partial<LeaguesParams> = {}): string {
 }
 
 /** Where the user can be: nobody joins a match that has begun, and a code waits in the academy. */
-export function settledTab(
+export function getAllowedTab(
   tab: string,
   status: MatchStatus | undefined,
   isCodeWaiting: boolean,
@@ -31,7 +31,7 @@ export function settledTab(
 }
 
 /** What analytics call the visit of a tab. */
-export function tabEvent(
+export function getTabEvent(
   tab: string,
   status: MatchStatus | undefined,
   sportId: Id | undefined,

@@ -42,7 +42,7 @@ export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab:
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, 'all_star')}
-      end={<CreateOrJoinFooter hidesQuestion {...tab} />}
+      footer={<CreateOrJoinFooter hidesQuestion {...tab} />}
     />
   );
 });

@@ -19,7 +19,7 @@ interface LeagueDoorsProps {
   matchStatus?: MatchStatus;
   showPickSquadModal?: ShowPickSquad;
   /** Age and state must be known first. */
-  asksForProfile?: boolean;
+  requiresProfile?: boolean;
   /** Without the question above the buttons. */
   hidesQuestion?: boolean;
 }
@@ -31,7 +31,7 @@ export function CreateOrJoinFooter(props: LeagueDoorsProps) {
 
   const pass = (go: () => void) => () => {
     const isKnown = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
-    if (props.asksForProfile && !isKnown) navigation.navigate('QuickCheck');
+    if (props.requiresProfile && !isKnown) navigation.navigate('QuickCheck');
     else go();
   };
   const create = pass(() => {
@@ -50,20 +50,20 @@ export function CreateOrJoinFooter(props: LeagueDoorsProps) {
         </TextView>
       )}
       <View style={styles.doors}>
-        <CreateOrJoin create={create} joinByCode={joinByCode} />
+        <CreateOrJoinTiles create={create} joinByCode={joinByCode} />
       </View>
     </>
   );
 }
 
-export const CreateOrJoin = (props: { create: () => void; joinByCode: () => void }) => (
+export const CreateOrJoinTiles = (props: { create: () => void; joinByCode: () => void }) => (
   <>
-    <Door
+    <ActionTile
       label={'Create\na league'}
       source={require('../../../../imagesv2/createleague/private_league.svg')}
       onPress={props.create}
     />
-    <Door
+    <ActionTile
       label={'Join\nby code'}
       source={require('../../../../imagesv2/createleague/join_league.svg')}
       onPress={props.joinByCode}
@@ -79,7 +79,7 @@ interface DoorProps {
   onPress: () => void;
 }
 
-export const Door = ({ label, source, icon, onPress }: DoorProps) => (
+export const ActionTile = ({ label, source, icon, onPress }: DoorProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label.replace('\n', ' ')}

@@ -3,10 +3,10 @@ import { useMemo, useState, type ComponentType } from 'react';
 import type { League } from '../../../../core/records/league';
 import { AccordionSection, type AccordionSectionProps } from './AccordionSection';
 import { CreateOrJoinFooter } from './CreateOrJoinFooter';
+import { createTileRows } from './createTileRows';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import type { TileProps } from './LeagueTile';
-import { tileRows } from './tiles';
 
 export interface TileSection extends Omit<AccordionSectionProps, 'open' | 'onToggle'> {
   leagues: readonly League[];
@@ -34,7 +34,7 @@ export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProp
       const header = <AccordionSection {...heading} open={open} onToggle={() => toggle(title)} />;
       return [
         { key: title, type: 'header', content: header },
-        ...(open ? tileRows(title, leagues, tab, Tile) : []),
+        ...(open ? createTileRows(title, leagues, tab, Tile) : []),
       ];
     });
   }, [sections, folded, tab, Tile]);
@@ -43,7 +43,7 @@ export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProp
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, category)}
-      end={<CreateOrJoinFooter {...tab} />}
+      footer={<CreateOrJoinFooter {...tab} />}
     />
   );
 }

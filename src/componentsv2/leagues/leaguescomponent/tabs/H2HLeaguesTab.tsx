@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { CreateOrJoinFooter } from './CreateOrJoinFooter';
+import { createTileRows } from './createTileRows';
 import { H2HLeagueTile } from './H2HLeagueTile';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
-import { tileRows } from './tiles';
 
 /** Leagues of one against one. */
 export const H2HLeaguesTab = memo(function H2HLeaguesTab({ tab }: { tab: LeagueTab }) {
@@ -27,14 +27,14 @@ export const H2HLeaguesTab = memo(function H2HLeaguesTab({ tab }: { tab: LeagueT
     );
     return [
       { key: 'header', type: 'header', content: header },
-      ...tileRows('tiles', leagues, tab, H2HLeagueTile),
+      ...createTileRows('tiles', leagues, tab, H2HLeagueTile),
     ];
   }, [leagues, tab, userId, matchId]);
   return (
     <LeagueRows
       rows={rows}
       onRefresh={() => refreshTab(tab, 'head_to_head')}
-      end={<CreateOrJoinFooter {...tab} />}
+      footer={<CreateOrJoinFooter {...tab} />}
     />
   );
 });

@@ -18,9 +18,9 @@ interface LeagueRowsProps {
   rows: readonly LeagueRow[];
   onRefresh: () => unknown;
   /** Below the last row. */
-  end: ReactElement;
+  footer: ReactElement;
   /** Leaves room for the card about Aadhaar, even where it is not shown. */
-  hasBand?: boolean;
+  hasAadhaarCard?: boolean;
 }
 
 /** What floats over the end of the list: the button for a new squad, and above it the card about Aadhaar. */
@@ -28,11 +28,11 @@ const buttonRoom = 94;
 const cardRoom = 112;
 
 /** The page of a tab: groups of leagues in one long list. */
-export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRowsProps) {
+export function LeagueRows({ rows, onRefresh, footer, hasAadhaarCard = false }: LeagueRowsProps) {
   const isCardShown = useSelector(
     ({ userReducer }: RootState) => isPlaystoreBuild && !isClearedByAadhaar(userReducer),
   );
-  const paddingBottom = buttonRoom + (hasBand || isCardShown ? cardRoom : 0);
+  const paddingBottom = buttonRoom + (hasAadhaarCard || isCardShown ? cardRoom : 0);
   return (
     <List
       data={rows}
@@ -41,7 +41,7 @@ export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRows
       keyExtractor={({ key }) => key}
       getItemType={({ type }) => type}
       onRefresh={onRefresh}
-      ListFooterComponent={end}
+      ListFooterComponent={footer}
       contentContainerStyle={[styles.list, { paddingBottom }]}
     />
   );

@@ -12,8 +12,8 @@ import { useEntryPrice } from '../card/useEntryPrice';
 import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
 import { explainRefusedState } from '../gates/refusedState';
 import { useWithSquads } from '../gates/useWithSquads';
+import { decideTileTap } from './decideTileTap';
 import type { LeagueTab } from './leagueTab';
-import { tileTap } from './tileTap';
 
 export interface TileProps {
   league: League;
@@ -43,7 +43,7 @@ export function LeagueTile(props: LeagueTileProps) {
   const { price, fullPrice } = useEntryPrice(league);
 
   const open = () => {
-    const outcome = tileTap(league, store.getState().userReducer);
+    const outcome = decideTileTap(league, store.getState().userReducer);
     if (outcome === 'refused') explainRefusedState();
     else followDecision(outcome, league, tab);
     if (outcome === 'info') callAllEvents('league_info', userId);

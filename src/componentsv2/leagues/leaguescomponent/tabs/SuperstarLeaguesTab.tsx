@@ -14,7 +14,7 @@ import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import { ListedLeague } from './ListedLeague';
 import { sectionHeadings } from './sectionHeadings';
-import { superstarPage } from './superstarSections';
+import { buildSuperstarPage } from './superstarSections';
 import { useJoinHint } from './useJoinHint';
 
 interface SuperstarLeaguesTabProps {
@@ -42,34 +42,36 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
 
   const rows = useMemo(
     () =>
-      superstarPage(leagues ?? [], { isRestricted, isTour }).flatMap((part, place): LeagueRow[] => {
-        if (part === 'banner') {
-          const banner = <ContestBanner fromLeague userId={userId} />;
-          return [{ key: `banner ${place}`, type: 'banner', content: banner }];
-        }
-        const { name, leagues: held } = part;
-        const { title = toldBy(held), ...heading } = sectionHeadings[name];
-        return [
-          {
-            key: name,
-            type: 'header',
-            content: <LeagueCategoryHeader {...heading} {...{ title, userId, matchId }} />,
-          },
-          ...held.map((league, index): LeagueRow => ({
-            key: `${name} ${league.id}`,
-            type: 'card',
-            content: (
-              <>
-                <ListedLeague
-                  {...{ league, tab }}
-                  leagueOffer={name === 'elastic' ? leagueOffer : undefined}
-                />
-                {isHinted && name === 'welcome' && index === 0 && <JoinHint />}
-              </>
-            ),
-          })),
-        ];
-      }),
+      buildSuperstarPage(leagues ?? [], { isRestricted, isTour }).flatMap(
+        (part, place): LeagueRow[] => {
+          if (part === 'banner') {
+            const banner = <ContestBanner fromLeague userId={userId} />;
+            return [{ key: `banner ${place}`, type: 'banner', content: banner }];
+          }
+          const { name, leagues: held } = part;
+          const { title = toldBy(held), ...heading } = sectionHeadings[name];
+          return [
+            {
+              key: name,
+              type: 'header',
+              content: <LeagueCategoryHeader {...heading} {...{ title, userId, matchId }} />,
+            },
+            ...held.map((league, index): LeagueRow => ({
+              key: `${name} ${league.id}`,
+              type: 'card',
+              content: (
+                <>
+                  <ListedLeague
+                    {...{ league, tab }}
+                    leagueOffer={name === 'elastic' ? leagueOffer : undefined}
+                  />
+                  {isHinted && name === 'welcome' && index === 0 && <JoinHint />}
+                </>
+              ),
+            })),
+          ];
+        },
+      ),
     [leagues, isRestricted, isTour, isHinted, tab, leagueOffer, userId, matchId],
   );
   return (
@@ -85,8 +87,8 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
       <LeagueRows
         rows={rows}
         onRefresh={() => refreshTab(tab, 'pyramid')}
-        end={isTour ? <></> : <CreateOrJoinFooter asksForProfile {...tab} />}
-        hasBand={isRestricted}
+        footer={isTour ? <></> : <CreateOrJoinFooter requiresProfile {...tab} />}
+        hasAadhaarCard={isRestricted}
       />
     </View>
   );

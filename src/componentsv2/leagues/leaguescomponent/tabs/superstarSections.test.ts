@@ -1,5 +1,5 @@
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
-import { superstarPage } from './superstarSections';
+import { buildSuperstarPage } from './superstarSections';
 
 const league = (
   winning_amount: League['winning_amount'],
@@ -28,7 +28,9 @@ test.each([
   [[welcome, mega], { ...viewer, isTour: true }, 'welcome mega'],
   [[league(100)], viewer, 'banner'],
 ])('case %#', (leagues, who, expected) => {
-  const parts = superstarPage(leagues, who).map((part) => (part === 'banner' ? part : part.name));
+  const parts = buildSuperstarPage(leagues, who).map((part) =>
+    part === 'banner' ? part : part.name,
+  );
   expect(parts.join(' ')).toBe(expected);
 });
 
@@ -36,6 +38,10 @@ test.each([
   [true, [cheap, plain]],
   [false, [plain, cheap]],
 ])("restricted in the store's build: %s", (fromStore, leagues) => {
-  const [section] = superstarPage([plain, cheap], { ...viewer, isRestricted: true, fromStore });
+  const [section] = buildSuperstarPage([plain, cheap], {
+    ...viewer,
+    isRestricted: true,
+    fromStore,
+  });
   expect(section).toEqual({ name: 'super', leagues });
 });

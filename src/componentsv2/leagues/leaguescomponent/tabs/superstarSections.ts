@@ -36,7 +36,10 @@ interface Viewer {
 }
 
 /** The page of the big leagues from top to bottom: its sections, and the places for the banner. */
-export function superstarPage(leagues: readonly League[], viewer: Viewer): (Section | 'banner')[] {
+export function buildSuperstarPage(
+  leagues: readonly League[],
+  viewer: Viewer,
+): (Section | 'banner')[] {
   const { isRestricted, isTour, fromStore = isPlaystoreBuild } = viewer;
 
   const sectionOf = (name: SectionName): Section[] => {

@@ -42,7 +42,7 @@ test('a private league needs a squad, and in some lists age and state', () => {
       actions={actions}
       matchId={7}
       matchStatus="upcoming"
-      {...{ asksForProfile, showPickSquadModal }}
+      {...{ requiresProfile: asksForProfile, showPickSquadModal }}
     />
   );
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

@@ -57,7 +57,7 @@ function leagueTarget(segments: readonly string[]): LinkTarget | undefined {
 }
 
 /** What a link from outside leads to, by its text alone. */
-export function linkTarget(url: string): LinkTarget {
+export function getLinkTarget(url: string): LinkTarget {
   const link = url.split('://').at(-1) ?? '';
   if (link.includes('c=')) return { leagueCode: after('c=', link) ?? '' };
   if (after('token=', link)) return 'nothing';

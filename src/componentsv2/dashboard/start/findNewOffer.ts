@@ -6,7 +6,7 @@ import type { OfferTooltip } from '../matches/SportMatchCarousel';
 export type SeenCodes = Partial<Record<string, true>>;
 
 /** The match whose promo codes the user has not been told of, and what he has been told of then. */
-export function newOffer(
+export function findNewOffer(
   codes: readonly PromoCodeEntry[],
   seen: SeenCodes,
 ): { offerTooltip: OfferTooltip; seen: SeenCodes } | undefined {

@@ -6,7 +6,7 @@ import type { LeagueTab } from './leagueTab';
 import type { TileProps } from './LeagueTile';
 
 /** Leagues side by side, two in a row. */
-export const tileRows = (
+export const createTileRows = (
   group: string,
   leagues: readonly League[],
   tab: LeagueTab,

@@ -4,9 +4,9 @@ import type { Match } from '../../../core/records/match';
 const CARD = 175;
 const GAP = 10;
 const EDGE = 16;
-export const HINT = 145;
+export const HINT_WIDTH = 145;
 
-export interface OfferPlace {
+export interface OfferPosition {
   /** How far the row moves so that the match comes first. The last ones cannot. */
   scroll: number;
   /** Where the hint then stands above it. */
@@ -14,14 +14,14 @@ export interface OfferPlace {
 }
 
 /** Among the first five cards of a row. */
-export function offerPlace(
+export function findOfferPosition(
   matches: readonly Match[],
   matchId: Id,
   windowWidth: number,
-): OfferPlace | undefined {
+): OfferPosition | undefined {
   const position = matches.slice(0, 5).findIndex(({ id }) => sameId(id, matchId));
   if (position < 0) return undefined;
   const rowWidth = 2 * EDGE + Math.min(matches.length, 6) * (CARD + GAP) - GAP;
   const scroll = Math.max(Math.min(position * 190, rowWidth - windowWidth), 0);
-  return { scroll, left: EDGE + position * (CARD + GAP) + (CARD - HINT) / 2 - scroll };
+  return { scroll, left: EDGE + position * (CARD + GAP) + (CARD - HINT_WIDTH) / 2 - scroll };
 }

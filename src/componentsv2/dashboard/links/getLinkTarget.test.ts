@@ -1,4 +1,4 @@
-import { type LinkTarget, linkTarget } from './linkTarget';
+import { getLinkTarget, type LinkTarget } from './getLinkTarget';
 
 const league = (params: object): LinkTarget => ({
   screen: 'Leagues',
@@ -24,5 +24,5 @@ test.each<[string, LinkTarget]>([
   ['https://z.example/refer?ref=Asha&post=9', { referral: 'Asha', post: '9' }],
   ['https://z.example/refer?ref=Asha', 'unknown'],
 ])('%s', (url, expected) => {
-  expect(linkTarget(url)).toEqual(expected);
+  expect(getLinkTarget(url)).toEqual(expected);
 });

@@ -12,7 +12,7 @@ const isAdult = ({ userData: { dob } }: PaidPlayUser): boolean =>
   !!dob && !isUnderAge(parseBirthDate(dob), serverTime());
 
 /** What a tap on a tile leads to: the league, or what has to be said or asked first. */
-export function tileTap(
+export function decideTileTap(
   league: League,
   player: PaidPlayUser,
   fromStore = isPlaystoreBuild,

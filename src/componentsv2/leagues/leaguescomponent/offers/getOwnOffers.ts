@@ -27,7 +27,7 @@ export interface OwnOffer {
  * The user's own codes for leagues of a match, while they lower the price of a squad that is still to come.
  * Nobody can tell before the leagues are known.
  */
-export function ownOffers(
+export function getOwnOffers(
   codes: readonly PromoCodeEntry[],
   lists: LeagueLists | undefined,
   matchId?: Id,

@@ -10,7 +10,7 @@ const remember = (matches: readonly Id[]) => storeData(SEEN, JSON.stringify(matc
  * Whether the offers of a match open by themselves: for those who are new, once for each match, and for
  * ten matches at most. Whoever asks has had the visit.
  */
-export async function takeOffersVisit(matchId: Id, isNew: boolean): Promise<boolean> {
+export async function shouldGreetWithOffers(matchId: Id, isNew: boolean): Promise<boolean> {
   try {
     const seen: Id[] = JSON.parse((await appStorage.get(SEEN)) ?? '[]');
     if (!isNew || seen.length >= MOST || seen.some((id) => sameId(id, matchId))) return false;

@@ -1,4 +1,4 @@
-import { tileTap } from './tileTap';
+import { decideTileTap } from './decideTileTap';
 
 const grown = { dob: '1990-01-01', state: 'KA', aadhar_status: 'Verified' };
 const abroad = { ...grown, state: 'TN' };
@@ -17,5 +17,5 @@ test.each([
   [0, { state: 'KA' }, true, 'refused'],
 ])('a fee of %d, %j, from the store: %s', (entry_fee, userData, fromStore, outcome) => {
   const player = { userData, restrictedStates: { image: 0 as const, restricted_states: ['TN'] } };
-  expect(tileTap({ entry_fee }, player, fromStore)).toBe(outcome);
+  expect(decideTileTap({ entry_fee }, player, fromStore)).toBe(outcome);
 });

@@ -1,5 +1,5 @@
 import type { PromoCodeEntry } from '../../../core/records/offers';
-import { newOffer } from './newOffer';
+import { findNewOffer } from './findNewOffer';
 
 test('a hint points at a match once for each of its promo codes', () => {
   const code = (id: number, match_id: number): PromoCodeEntry => ({
@@ -7,13 +7,13 @@ test('a hint points at a match once for each of its promo codes', () => {
     expiry_date: `2024-05-0${match_id}`,
     data: { match_id },
   });
-  const first = newOffer([code(1, 7), code(2, 8)], {});
+  const first = findNewOffer([code(1, 7), code(2, 8)], {});
   const hint = { showTooltip: true, matchId: 7, promocodeLength: '' };
   expect(first).toEqual({ offerTooltip: hint, seen: { 1: true } });
 
   const codes = [code(1, 7), code(3, 7), code(4, 7)];
-  const second = newOffer(codes, first!.seen);
+  const second = findNewOffer(codes, first!.seen);
   expect(second?.offerTooltip).toEqual({ ...hint, promocodeLength: 3 });
-  expect(newOffer(codes, second!.seen)).toBeUndefined();
-  expect(newOffer([], {})).toBeUndefined();
+  expect(findNewOffer(codes, second!.seen)).toBeUndefined();
+  expect(findNewOffer([], {})).toBeUndefined();
 });

@@ -16,7 +16,7 @@ interface Surroundings {
 }
 
 /** Leads to a new squad, and with it to the league that it is for. */
-export const pickSquadFor =
+export const createPickSquadOpener =
   ({ matchId, sportId, params, actions, navigation, setTabPhase }: Surroundings): ShowPickSquad =>
   (leagueId, from) => {
     const { userReducer, leaguesReducer } = store.getState();

@@ -5,7 +5,7 @@ const MOST = 10;
 const STAYS = 23 * 60 * 60_000;
 
 /** The user's latest matches: those that are on, and for a day the ones that are over. */
-export const recentMatches = (matches: readonly Match[] = [], now: number): Match[] =>
+export const getRecentMatches = (matches: readonly Match[] = [], now: number): Match[] =>
   matches
     .slice(0, MOST)
     .filter(

@@ -1,5 +1,5 @@
 import { storage } from '../../../../platform/storage';
-import { takeOffersVisit } from './offersVisit';
+import { shouldGreetWithOffers } from './shouldGreetWithOffers';
 
 const stored = async () => JSON.parse((await storage.get('leagueOffers')) ?? 'null');
 const ten = Array.from({ length: 10 }, (_, index) => index + 1);
@@ -14,6 +14,6 @@ test.each([
 ])('somebody who is %s', async (_who, before, isNew, isOpen, after) => {
   await storage.remove(['leagueOffers']);
   if (before) await storage.set('leagueOffers', before);
-  expect(await takeOffersVisit(77, isNew)).toBe(isOpen);
+  expect(await shouldGreetWithOffers(77, isNew)).toBe(isOpen);
   expect(await stored()).toEqual(after);
 });

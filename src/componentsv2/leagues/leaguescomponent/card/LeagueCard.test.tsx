@@ -78,7 +78,7 @@ beforeEach(async () => {
   store.dispatch({ type: t.GET_WALLET, walletBalance: cash(49) });
 });
 
-test('a card tells prize, slots, winners and fee, opens its league and lets the user in', async () => {
+test('a card shows the league, and opens its info sheet or the join screen', async () => {
   renderCard();
   for (const text of ['Win ₹10,000', '11M', '100 Slots', '60 Left', '30', '₹49']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
@@ -89,7 +89,7 @@ test('a card tells prize, slots, winners and fee, opens its league and lets the 
   expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id: 7 }]]);
 });
 
-test('a card that is only shown opens and joins nothing', async () => {
+test('taps on a disabled card do nothing', async () => {
   renderCard({ disabled: true });
   await pressText('Win ₹10,000');
   await pressText('Join');
@@ -97,7 +97,7 @@ test('a card that is only shown opens and joins nothing', async () => {
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('too little money, no squad to spare, and no age', async () => {
+test('the join button asks for money, a squad or the age if one is missing', async () => {
   store.dispatch({ type: t.GET_WALLET, walletBalance: cash(48) });
   renderCard();
   await pressText('Join');
@@ -115,28 +115,31 @@ test('too little money, no squad to spare, and no age', async () => {
   expect(navigate.mock.calls).toEqual([['QuickCheck'], ['QuickCheck']]);
 });
 
-test.each([{}, elasticRules])('joining waits for squads that are not known yet', async (rules) => {
-  const winning_amount_splitup = { ...league.winning_amount_splitup, ...rules };
-  const mySquadsByMatchId = jest.fn(async (matchId: Id) => {
-    store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: [{ id: 1 }] });
-    return true;
-  });
-  const match_id = rules === elasticRules ? 9 : 8;
-  store.dispatch({
-    type: t.MATCH_DATA_BY_MATCH_ID,
-    matchId: match_id,
-    matchData: { id: match_id },
-  });
-  renderCard({
-    league: { ...league, match_id, winning_amount_splitup },
-    actions: { ...actions, mySquadsByMatchId },
-    navigation: { ...navigation, getParam: () => undefined as never },
-  });
-  await pressText('Join');
-  expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id }]]);
-});
+test.each([{}, elasticRules])(
+  'a tap on the join button waits until the squads are loaded',
+  async (rules) => {
+    const winning_amount_splitup = { ...league.winning_amount_splitup, ...rules };
+    const mySquadsByMatchId = jest.fn(async (matchId: Id) => {
+      store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: [{ id: 1 }] });
+      return true;
+    });
+    const match_id = rules === elasticRules ? 9 : 8;
+    store.dispatch({
+      type: t.MATCH_DATA_BY_MATCH_ID,
+      matchId: match_id,
+      matchData: { id: match_id },
+    });
+    renderCard({
+      league: { ...league, match_id, winning_amount_splitup },
+      actions: { ...actions, mySquadsByMatchId },
+      navigation: { ...navigation, getParam: () => undefined as never },
+    });
+    await pressText('Join');
+    expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id }]]);
+  },
+);
 
-test("during the first steps only a newcomer's league is open", async () => {
+test('during the tour, only a league for new users can be opened', async () => {
   store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true });
   renderCard();
   await pressText('Join');
@@ -153,7 +156,7 @@ test("during the first steps only a newcomer's league is open", async () => {
   expect(navigate).toHaveBeenCalledWith('JoinLeague', { league_id: 5, match_id: 7 });
 });
 
-test('an elastic league introduces itself once, and then does what was asked', async () => {
+test('the first tap on an elastic league shows an intro, and continues after it', async () => {
   const growing = { ...league, winning_amount_splitup: elasticRules };
   renderCard({ league: growing });
   fireEvent.press(screen.getByText('Join'));
@@ -178,7 +181,7 @@ test('an elastic league introduces itself once, and then does what was asked', a
   ]);
 });
 
-test('offers stand above the card', () => {
+test('the strip above the card shows the offers that the user can still use', () => {
   const total_joined_squads = 1;
   const nthFreeSquads = [3, 9, 10];
   const rules = { ...league.winning_amount_splitup, nthFreeSquads };
@@ -218,7 +221,7 @@ test('offers stand above the card', () => {
   }
 });
 
-test('a league offers nothing to a user who has filled all allowed squads', () => {
+test('a league shows no offers to users who have reached the squad limit', () => {
   const offer_ends_at = '2999-01-01T10:00:00Z';
   const offers = { squadsWithBonus: 5, multipleEntries: 2, offer_ends_at };
   for (const nthFreeSquads of [[], [3, 10]]) {
@@ -233,14 +236,14 @@ test('a league offers nothing to a user who has filled all allowed squads', () =
 test.each([
   ['2020-01-01T10:00:00Z', false],
   ['2999-01-01T10:00:00Z', true],
-])('an offer that ends at %s: still says when is %s', (offer_ends_at, isShown) => {
+])('an offer that ends at %s shows a countdown: %s', (offer_ends_at, isShown) => {
   const winning_amount_splitup = { ...elasticRules, nthFreeSquads: [3], offer_ends_at };
   renderCard({ league: { ...league, winning_amount_splitup } });
   screen.getAllByText(/Join with 2 squads/);
   expect(screen.queryAllByText(/ends in/).length > 0).toBe(isShown);
 });
 
-test('an invitation names who sent it', () => {
+test('the card of an invitation names the users who sent it', () => {
   const invited_by = [{ team_name: 'Kings', level: 7 }, { team_name: 'Queens' }, {}];
   renderCard({ from: 'inviteLeague', league: { ...league, invited_by } });
   expect(screen.getByText('Kings')).toBeOnTheScreen();
@@ -248,7 +251,7 @@ test('an invitation names who sent it', () => {
   expect(screen.getByText('Win ₹10000')).toBeOnTheScreen();
 });
 
-test('small cards open the league, unless they stand on its page', async () => {
+test('a tap on a compact card opens the info sheet unless the card is disabled', async () => {
   const battle = { ...league, max_limit: 6, total_count: 5, winning_amount: 'unlimited' };
   const card = { league: battle, actions, matchStatus: 'upcoming' as const };
   const promocode = { data: { discount_type: 'free', nThSquad: [1] } };
@@ -268,7 +271,7 @@ test('small cards open the league, unless they stand on its page', async () => {
   expect(actions.showLeagueInfoModal).toHaveBeenCalledTimes(1);
 });
 
-test('an applied code lowers the price on every kind of card, for the squad that it covers', () => {
+test('an applied code lowers the price of the covered squad on all cards', () => {
   const data = { type: 'league', league_id: 5, discount_type: 'discount', discount: 50 };
   const promoCode = [{ is_applied: true, data: { ...data, nThSquad: [2] } }];
   store.dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode });
@@ -297,7 +300,7 @@ test('an applied code lowers the price on every kind of card, for the squad that
 test.each([
   [1000, 1500, '1 , 0-5 0 0'],
   [900, 1200, '0-1 , 9-2 0 0'],
-])('from %d to %d each digit rolls by itself', (from, to, expected) => {
+])('between %d and %d, each digit rolls separately: %s', (from, to, expected) => {
   const places = rollingPlaces(from, to).map((place) =>
     typeof place === 'string' ? place : [...new Set([place[0], place.at(-1)])].join('-'),
   );

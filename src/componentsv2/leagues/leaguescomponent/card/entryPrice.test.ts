@@ -28,7 +28,7 @@ test.each<[League, PromoCodeEntry | undefined, string]>([
   [{ entry_fee: 0 }, discountCode(10), 'Free'],
   // The user cannot enter another squad.
   [{ entry_fee: 49, ...allSquadsJoined }, discountCode(10, { nThSquad: [4] }), '₹49'],
-])('the next squad in %j with %j pays %s', (league, code, expected) => {
+])('the price of the next squad in %j with the code %j is %s', (league, code, expected) => {
   const { price, fullPrice } = entryPrice(league, code);
   expect(fullPrice ? `${price} instead of ${fullPrice}` : price).toBe(expected);
 });

@@ -29,7 +29,7 @@ test.each([
   expect(groupFreeSquads(positions).map(freeSquadsLabel)).toEqual(expected);
 });
 
-test('chips glow towards the end of their row', () => {
+test('the last chips of a row have the strongest colors', () => {
   expect([0, 1, 2, 3].map((index) => chipColor(index, 4))).toEqual([
     '#FF0000',
     '#F96E6E',
@@ -44,6 +44,6 @@ test.each([
   [[3, 4], '2+2'],
   [[3], '2+1'],
   [[2], undefined],
-])('a code for the free squads %j: %s', (positions, expected) => {
+])('the label of a code for the free squads %j is %s', (positions, expected) => {
   expect(freePromoLabel(positions)).toBe(expected);
 });

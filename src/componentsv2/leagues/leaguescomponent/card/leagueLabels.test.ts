@@ -16,8 +16,8 @@ const takesAll = { league_type: 'winner_takes_all', entry_fee: 10, total_count: 
 const adjustable = { winnings_adjustable: true, minimum_entries: 50 };
 
 test.each<[string, League, string | undefined, string | undefined]>([
-  ['an open pyramid', pyramid, 'Win ₹4,165 rising', undefined],
-  ['nobody in it yet', { ...pyramid, total_count: 0 }, 'Win Big', undefined],
+  ['an unlimited pyramid', pyramid, 'Win ₹4,165 rising', undefined],
+  ['an unlimited pyramid without entries', { ...pyramid, total_count: 0 }, 'Win Big', undefined],
   [
     'a revival league',
     { ...pyramid, winning_amount_splitup: { revival_league: true, winning_amount_percent: 5.5 } },
@@ -25,22 +25,27 @@ test.each<[string, League, string | undefined, string | undefined]>([
     'Win ₹269',
   ],
   [
-    'prizes that shrink with the entries',
+    'a pyramid with adjustable prizes',
     { ...pyramid, adjusted_winning_amount: 4000, winning_amount_splitup: adjustable },
     'Win [₹4,165] ₹4000 rising',
     'Win ₹4,000 rising',
   ],
   [
-    'a pyramid of a fixed prize',
+    'a pyramid with a fixed prize',
     { league_type: 'pyramid', max_limit: 100, winning_amount: '120000' },
     'Win ₹1,20,000',
     'Win ₹1,20,000',
   ],
-  ['one winner', { ...takesAll, winning_amount: 'unlimited' }, 'Win ₹85', 'Win ₹76'],
-  ['one free winner', { ...takesAll, entry_fee: 0, winning_amount: 5 }, 'Free League', undefined],
-  ['all stars', { league_type: 'all_star' }, 'Win  Big', 'Win  Big'],
-  ['a kind with a card of its own', { league_type: 'head_to_head' }, undefined, undefined],
-])('the prize of %s, before and after the start', (_, league, before, after) => {
+  ['a league with one winner', { ...takesAll, winning_amount: 'unlimited' }, 'Win ₹85', 'Win ₹76'],
+  [
+    'a free league with one winner',
+    { ...takesAll, entry_fee: 0, winning_amount: 5 },
+    'Free League',
+    undefined,
+  ],
+  ['an all-star league', { league_type: 'all_star' }, 'Win  Big', 'Win  Big'],
+  ['a league with its own card', { league_type: 'head_to_head' }, undefined, undefined],
+])('the card shows the prize of %s before and after the start', (_, league, before, after) => {
   const line = (status: string) => {
     const { text, oldPrize, adjusted, isRising } = winLine(league, status) ?? {};
     const parts = [text, oldPrize && `[${oldPrize}]`, adjusted, isRising && 'rising'];
@@ -56,7 +61,7 @@ test.each<[League, number]>([
   [{ ...takesAll, total_count: 5, max_limit: 'unlimited', winning_amount: 170 }, 51],
   [{ ...takesAll, total_count: undefined, winning_amount: 'unlimited' }, 8],
   [{ ...takesAll, entry_fee: 0, winning_amount: 170 }, 0],
-])('the pool of %j is %d', (league, expected) => {
+])('the prize of the private league %j is %d', (league, expected) => {
   expect(privateWinAmount(league, 'upcoming')).toBe(expected);
 });
 
@@ -76,7 +81,7 @@ test.each<[League, string]>([
   [pyramid, 'Win Big'],
   [{ league_type: 'head_to_head', winning_amount: 'unlimited' }, 'Win Big'],
   [{ league_type: 'hit_a_six', entry_fee: 500, winning_amount: 'unlimited' }, 'Win ₹3,000'],
-])('invited to %j: %s', (league, expected) => {
+])('the invitation to %j shows "%s"', (league, expected) => {
   expect(invitedWinLine(league, 'ongoing')).toBe(expected);
 });
 
@@ -86,9 +91,12 @@ test.each<[WinningAmountSplitup, number, boolean]>([
   [{}, 1, false],
   [{ minimum_entries: 5 }, 4, false],
   [{ minimum_entries: 5 }, 5, true],
-])('%j with %d entries takes place: %s', (winning_amount_splitup, total_count, expected) => {
-  expect(isConfirmed({ ...unlimited, total_count, winning_amount_splitup })).toBe(expected);
-});
+])(
+  'a league with %j and %d entries is confirmed: %s',
+  (winning_amount_splitup, total_count, expected) => {
+    expect(isConfirmed({ ...unlimited, total_count, winning_amount_splitup })).toBe(expected);
+  },
+);
 
 test.each<[League, string]>([
   [{ league_type: 'pyramid', winning_amount_splitup: { totalWinners: 30 } }, '30'],
@@ -104,7 +112,7 @@ test.each<[League, string]>([
     '1',
   ],
   [{ ...takesAll, winning_amount: 5, winning_amount_splitup: { totalWinners: 2 } }, '2'],
-])('winners of %j: %s', (league, expected) => {
+])('the number of winners of %j is %s', (league, expected) => {
   expect(winnersCount(league)).toBe(expected);
 });
 
@@ -117,11 +125,11 @@ test.each([
   [91, 92],
   [99, 98],
   [100, 100],
-])('with %d of 100 slots taken the bar is filled to %d percent', (taken, width) => {
+])('with %d of 100 slots filled, the bar is %d percent wide', (taken, width) => {
   expect(slotsFill(100, taken)).toEqual({ width, isNearlyFull: taken > 90 });
 });
 
-test('a league without limit counts what is filled', () => {
+test('an unlimited league shows the number of filled slots', () => {
   expect(slotsFill('unlimited', 5000)).toEqual({ width: 50, isNearlyFull: false });
   expect([slotsLeft('unlimited', 12), slotsLeft('10', 8)]).toEqual(['12 Filled', '2 Left']);
 });

@@ -31,7 +31,7 @@ const createWallet = (unutilized_amount: number, bonus_amount = 0): WalletBalanc
   bonus_amount,
 });
 
-describe('who may play for money', () => {
+describe('the check for paid leagues', () => {
   const fromRestrictedState = { state: 'TL' };
   const withoutBirthDate = { dob: '' };
   const withoutAadhaar = { aadhar_status: null };
@@ -47,14 +47,17 @@ describe('who may play for money', () => {
     ['direct', withoutAadhaar, {}, 'join', 'info'],
     ['direct', withoutBirthDate, {}, 'profile', 'profile'],
     ['direct', withoutBirthDate, free, 'join', 'info'],
-  ])('%s build, %j, %j', (build, userData, league, entry, rival) => {
-    const user = createUser(userData);
-    const fromStore = build === 'store';
-    const input = { league: createLeague({}, league), squads: 1, wallet: createWallet(100) };
-    expect(decideJoin(input, user, fromStore)).toBe(entry);
-    expect(decideH2HJoin(input, user, fromStore)).toBe(entry);
-    expect(decideRivalTap(input.league, user, fromStore)).toBe(rival);
-  });
+  ])(
+    'in the %s build, the user %j gets for the league %j: %s, %s',
+    (build, userData, league, entry, rival) => {
+      const user = createUser(userData);
+      const fromStore = build === 'store';
+      const input = { league: createLeague({}, league), squads: 1, wallet: createWallet(100) };
+      expect(decideJoin(input, user, fromStore)).toBe(entry);
+      expect(decideH2HJoin(input, user, fromStore)).toBe(entry);
+      expect(decideRivalTap(input.league, user, fromStore)).toBe(rival);
+    },
+  );
 });
 
 describe('the entry button of a card', () => {
@@ -103,13 +106,13 @@ describe('the entry button of a card', () => {
     // The squads are not loaded yet.
     [createLeague(noBonus), { squads: NaN, wallet: createWallet(50) }, undefined],
     [createLeague(noBonus), { squads: NaN, wallet: createWallet(49) }, 'balance'],
-  ])('%j with %j leads to %s', (league, has, expected) => {
+  ])('in the league %j, a user with %j gets the result %s', (league, has, expected) => {
     const { squads = 1, promo, wallet = createWallet(0) } = has;
     const input = { league, squads, wallet, promocode: promo && { data: promo } };
     expect(decideJoin(input, createUser(), false)).toBe(expected);
   });
 
-  test('wallets that add up to the fee in paise are enough', () => {
+  test('balances in paise that add up to the fee are enough', () => {
     const wallet = { withdrawal_amount: 98.49, unutilized_amount: 0.44, bonus_amount: 0.07 };
     const league = createLeague(withBonus, { entry_fee: 99 });
     expect(decideJoin({ league, squads: 1, wallet }, createUser(), false)).toBe('join');
@@ -118,11 +121,14 @@ describe('the entry button of a card', () => {
   test.each([
     [1, 'join'],
     [3, 'pickSquad'],
-  ])('an invited user with 3 squads, %d of them in the league: %s', (joined_squads, expected) => {
-    const league = createLeague({ squadsWithBonus: 0 }, { joined_squads });
-    const input = { league, squads: 3, isInvited: true, wallet: createWallet(0) };
-    expect(decideJoin(input, createUser(), false)).toBe(expected);
-  });
+  ])(
+    'an invited user with 3 squads, %d of them in the league, gets the result %s',
+    (joined_squads, expected) => {
+      const league = createLeague({ squadsWithBonus: 0 }, { joined_squads });
+      const input = { league, squads: 3, isInvited: true, wallet: createWallet(0) };
+      expect(decideJoin(input, createUser(), false)).toBe(expected);
+    },
+  );
 });
 
 test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
@@ -134,12 +140,15 @@ test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
   [{}, 0, 0, 'pickSquad'],
   [{ squadsWithBonus: 0 }, 0, 1, 'join'],
   [{}, 0, undefined, undefined],
-])('a small tile: %j, %d joined of %s squads leads to %s', (splitup, joined, squads, expected) => {
-  const league = createLeague(splitup, { total_joined_squads: joined });
-  expect(decideH2HJoin({ league, squads, wallet: createWallet(0) }, createUser(), false)).toBe(
-    expected,
-  );
-});
+])(
+  'a small tile with %j and %d of %s squads joined has the result %s',
+  (splitup, joined, squads, expected) => {
+    const league = createLeague(splitup, { total_joined_squads: joined });
+    expect(decideH2HJoin({ league, squads, wallet: createWallet(0) }, createUser(), false)).toBe(
+      expected,
+    );
+  },
+);
 
 test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
   [{ multipleEntryAllowed: true }, 20, 21, 'squadLimit', 'squadLimit'],
@@ -148,11 +157,14 @@ test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
   [{ multipleEntryAllowed: true }, 1, 1, 'info', 'pickSquad'],
   [{}, 1, 2, 'info', 'squadLimit'],
   [{}, 0, 0, 'info', 'pickSquad'],
-])("a rival's league: %j, %d joined of %d squads", (splitup, joined, squads, card, button) => {
-  const league = createLeague(splitup, { total_joined_squads: joined });
-  expect(decideRivalTap(league, createUser(), false)).toBe(card);
-  expect(decideRivalJoin(league, squads)).toBe(button);
-});
+])(
+  "a rival's league with %j and %d of %d squads joined: card %s, button %s",
+  (splitup, joined, squads, card, button) => {
+    const league = createLeague(splitup, { total_joined_squads: joined });
+    expect(decideRivalTap(league, createUser(), false)).toBe(card);
+    expect(decideRivalJoin(league, squads)).toBe(button);
+  },
+);
 
 test.each<[League, number, boolean, JoinOutcome]>([
   [createLeague({ multipleEntries: 3 }, { total_joined_squads: 3 }), 4, false, 'squadLimit'],
@@ -180,6 +192,9 @@ test.each<[League, number, boolean, JoinOutcome]>([
     'join',
   ],
   [createLeague({}, { total_joined_squads: undefined }), 1, false, 'join'],
-])('"Join Now" of %j with %d squads, invited: %s', (league, squads, isInvited, expected) => {
-  expect(decideSheetJoin(league, squads, isInvited)).toBe(expected);
-});
+])(
+  '"Join Now" in %j with %d squads, invited %s, has the result %s',
+  (league, squads, isInvited, expected) => {
+    expect(decideSheetJoin(league, squads, isInvited)).toBe(expected);
+  },
+);

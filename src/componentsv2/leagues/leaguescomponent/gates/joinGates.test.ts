@@ -50,31 +50,39 @@ beforeEach(() => jest.clearAllMocks());
 
 test.each<[string, () => void, unknown[][], string[]]>([
   ['a card', () => onJoinLeagueClick(input), [toJoin], []],
-  ['a card, without squads', () => onJoinLeagueClick(noSquads), [['squad', 5, null]], []],
+  ['a card without squads', () => onJoinLeagueClick(noSquads), [['squad', 5, null]], []],
   [
-    'an invitation, without squads',
+    'an invitation without squads',
     () => onJoinLeagueClick({ ...noSquads, from: 'inviteLeague' }),
     [['squad', 5, 'academy']],
     [],
   ],
   [
-    'a card, before its match is known',
+    'a card before the match is loaded',
     () => onJoinLeagueClick({ ...input, matchData: undefined }),
     [],
     [],
   ],
   ['a tile', () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],
-  ['a tile, without squads', () => onH2HJoinLeagueClick(noSquads), [['squad', 5]], []],
+  ['a tile without squads', () => onH2HJoinLeagueClick(noSquads), [['squad', 5]], []],
   ["a rival's league", () => onRivalJoinLeagueClick(input), [['info']], ['league_info']],
   [
-    'the same, from a barred state',
+    "a rival's league from a restricted state",
     () => onRivalJoinLeagueClick(fromRestrictedState),
     [['toast']],
     [],
   ],
-  ['the same, to look at', () => onRivalJoinLeagueClick({ ...input, disabled: true }), [], []],
-])('a tap on %s', (_, tap, effects, analyticsEvents) => {
-  tap();
-  expect(effect.mock.calls).toEqual(effects);
-  expect(events.mock.calls.map(([name]) => name)).toEqual(analyticsEvents);
-});
+  [
+    "a disabled card of a rival's league",
+    () => onRivalJoinLeagueClick({ ...input, disabled: true }),
+    [],
+    [],
+  ],
+])(
+  'a tap on %s has the expected effects and analytics events',
+  (_, tap, effects, analyticsEvents) => {
+    tap();
+    expect(effect.mock.calls).toEqual(effects);
+    expect(events.mock.calls.map(([name]) => name)).toEqual(analyticsEvents);
+  },
+);

@@ -4,20 +4,28 @@ import { getJoinRefusal } from './joinRefusals';
 const sixEach = { winning_amount_splitup: { multipleEntries: 6 } };
 
 test.each<[string, League, string | undefined]>([
-  ['a league with room', { max_limit: 10, total_count: 7, ...sixEach }, undefined],
-  ['the last two places', { max_limit: 10, total_count: 8 }, 'You can join with only 2 more.'],
-  ['his last place', { total_joined_squads: 5, ...sixEach }, 'You can join with only 1 more.'],
+  ['a league with enough places', { max_limit: 10, total_count: 7, ...sixEach }, undefined],
   [
-    'a league with all that it takes of him',
+    'a league with two places left',
+    { max_limit: 10, total_count: 8 },
+    'You can join with only 2 more.',
+  ],
+  [
+    'a league that accepts one more squad of the user',
+    { total_joined_squads: 5, ...sixEach },
+    'You can join with only 1 more.',
+  ],
+  [
+    'a league that accepts no more squads of the user',
     { total_joined_squads: 6, ...sixEach },
     'You have already joined with maximum allowed squad.',
   ],
   ['a full league', { max_limit: 10, total_count: 10 }, 'Try another league.'],
   [
-    'a full duel, which leads to a similar one',
+    'a full head-to-head league',
     { league_type: 'head_to_head', max_limit: 2, total_count: 2 },
     undefined,
   ],
-])('three squads for %s', (_, league, description) => {
+])('joining %s with three squads shows the right message', (_, league, description) => {
   expect(getJoinRefusal(league, 3)?.description).toBe(description);
 });

@@ -16,15 +16,23 @@ const match = (matchDetails: MatchDetails): MatchData => ({
 });
 
 test.each<[string, MatchDetails, (string | undefined)[]]>([
-  ['one team bats', { innings1: innings('IND') }, ['innings1', undefined, undefined, undefined]],
-  ['the other bats', { innings1: innings('AUS') }, [undefined, 'innings1', undefined, undefined]],
   [
-    'the second team began',
+    'only the first team has batted',
+    { innings1: innings('IND') },
+    ['innings1', undefined, undefined, undefined],
+  ],
+  [
+    'only the second team has batted',
+    { innings1: innings('AUS') },
+    [undefined, 'innings1', undefined, undefined],
+  ],
+  [
+    'the second team has batted first',
     { innings1: innings('AUS'), innings2: innings('IND') },
     ['innings2', 'innings1', undefined, undefined],
   ],
   [
-    'a follow-on',
+    'the second team follows on',
     {
       innings1: innings('IND'),
       innings2: innings('AUS'),
@@ -33,14 +41,14 @@ test.each<[string, MatchDetails, (string | undefined)[]]>([
     },
     ['innings1', 'innings2', 'innings4', 'innings3'],
   ],
-])('each team gets its innings: %s', (_, details, expected) => {
+])('the innings belong to the right teams when %s', (_, details, expected) => {
   const { team1, team2 } = inningsOfTeams(match(details));
   const found = [team1.first, team2.first, team1.second, team2.second];
   const names = Object.entries(details);
   expect(found.map((one) => names.find(([, value]) => value === one)?.[0])).toEqual(expected);
 });
 
-test('a test match shows both innings and no overs', () => {
+test('test matches show both innings, other matches show the overs', () => {
   const team = { first: { score: 210, wkts: 10, overs: 60.3 }, second: { score: 8, wkts: 0 } };
   expect(inningsTexts(team, true)).toEqual({ score: '210/10 &  8/0' });
   expect(inningsTexts(team, false)).toEqual({ score: '210/10', overs: '( 60.3 )' });
@@ -53,7 +61,7 @@ test.each<[Innings | undefined, string]>([
   [{ score: 0, runrate: 0, batting_stats: [] }, 'CRR: 7.5'],
   [{ score: 0, runrate: 0, req_run_rate: 8, batting_stats: [{}] }, 'CRR: 0 | RRR: 8'],
   [{ score: 40, runrate: '6.00', req_run_rate: '0.00' }, 'CRR: 6.00'],
-])('the rates are those of the innings in progress: %j', (innings2, expected) => {
+])('with the second innings %j, the run rate is "%s"', (innings2, expected) => {
   expect(runRateText({ innings1: { score: 150, runrate: 7.5 }, innings2 })).toBe(expected);
 });
 
@@ -70,7 +78,7 @@ test.each<[MatchDetails, number]>([
   expect(kabaddiMinute(details)).toBe(expected);
 });
 
-test('added time is told as it is, while the match runs', () => {
+test('added time is shown only during the match', () => {
   const football = match({ added_time: '7' });
   expect(addedTimeText({ ...football, matchStatus: 'ongoing' })).toBe('+7');
   expect(addedTimeText({ ...football, matchStatus: 'completed' })).toBeUndefined();

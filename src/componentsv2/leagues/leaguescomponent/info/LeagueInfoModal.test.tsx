@@ -39,35 +39,38 @@ beforeEach(() => jest.clearAllMocks());
 
 test.each<[string, League, string | undefined, number, object]>([
   [
-    'a spare squad',
+    'an unused squad',
     {},
     undefined,
     1,
     { name: 'JoinLeague', params: { league_id: 5, match_id: 7 } },
   ],
   [
-    'every squad in it',
+    'all squads in the league',
     { total_joined_squads: 2, winning_amount_splitup: { multipleEntryAllowed: true } },
     undefined,
     2,
     { name: 'PickSquad', params: { matchId: 7, sportId: 1, leagueCode: 5 } },
   ],
   [
-    'an invitation, which counts squads in its own way',
+    'an invitation and no unused squad',
     { joined_squads: 1 },
     'inviteLeague',
     1,
     { name: 'PickSquad' },
   ],
-])('with %s, Join Now closes the sheet and leads on', async (_, more, from, squads, expected) => {
-  await openMatch(squads);
-  await openSheet({ ...battle, ...more }, from);
-  await joinNow();
-  expect(isOpen()).toBe(false);
-  expect(currentRoute()).toMatchObject(expected);
-});
+])(
+  'with %s, "Join Now" closes the sheet and opens the next screen',
+  async (_, more, from, squads, expected) => {
+    await openMatch(squads);
+    await openSheet({ ...battle, ...more }, from);
+    await joinNow();
+    expect(isOpen()).toBe(false);
+    expect(currentRoute()).toMatchObject(expected);
+  },
+);
 
-test('a league that takes no more squads of the user says so and stays open', async () => {
+test('at the squad limit, "Join Now" shows a message and the sheet stays open', async () => {
   await openMatch(2);
   await openSheet({ ...battle, total_joined_squads: 1 });
   await joinNow();
@@ -77,7 +80,7 @@ test('a league that takes no more squads of the user says so and stays open', as
   expect(isOpen()).toBe(true);
 });
 
-test('nobody is asked to join once the match has begun, also who is still reading', async () => {
+test('"Join Now" disappears from the open sheet when the match starts', async () => {
   await openMatch(1);
   await openSheet(battle);
   screen.getByText('Join Now');
@@ -87,7 +90,7 @@ test('nobody is asked to join once the match has begun, also who is still readin
   screen.getByText('Close');
 });
 
-test('squads that are still on their way are waited for, unless the sheet is closed meanwhile', async () => {
+test('"Join Now" has no effect if the sheet is closed before the squads are loaded', async () => {
   let resolveSquads = () => {};
   mySquadsByMatchId.mockImplementation(
     () => new Promise<void>((resolve) => (resolveSquads = resolve)),
@@ -106,7 +109,7 @@ test('squads that are still on their way are waited for, unless the sheet is clo
   expect(currentRoute().name).toBe('Leagues');
 });
 
-test('what is explained belongs to its screen: it is there again on the way back, and nothing else is', async () => {
+test('the sheet is open again after "back", but not a sheet of another screen', async () => {
   await openMatch(1);
   await openSheet(battle);
   act(() => NavigationService.navigate('Wallet'));
@@ -123,7 +126,7 @@ test('what is explained belongs to its screen: it is there again on the way back
   await waitFor(() => expect(isSheetVisible()).toBe(false));
 });
 
-test('of thousands of prizes those near what is seen are drawn', async () => {
+test('a table with thousands of prizes renders only rows near the visible ones', async () => {
   await openMatch(1);
   const breakup: WinnersBreakupRow[] = Array.from({ length: 5000 }, (_, index) => ({
     from: index + 1,

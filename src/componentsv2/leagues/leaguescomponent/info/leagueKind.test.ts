@@ -43,7 +43,7 @@ const listBadges = (given: League) =>
 test.each<[string, League, string[]]>([
   ['a league without rules', { league_type: 'pyramid' }, []],
   [
-    'a growing pyramid whose prizes change',
+    'an unlimited pyramid with adjustable prizes',
     {
       ...league('pyramid', 'unlimited', {
         winnings_adjustable: true,
@@ -62,12 +62,12 @@ test.each<[string, League, string[]]>([
     ],
   ],
   [
-    'free squads, which several entries go without saying',
+    'a league with free squads, which imply multiple entries',
     league('pyramid', 100, { multipleEntryAllowed: true, nthFreeSquads: [3, 9, 10] }),
     ['2+1: Get 1 Free entry on joining 2 squads', '8+2: Get 2 Free entry on joining 8 squads'],
   ],
   [
-    'several entries that are counted, and free squads in a row',
+    'a league with limited entries and consecutive free squads',
     league('pyramid', 100, {
       multipleEntries: 11,
       squadsWithBonus: 1,
@@ -82,8 +82,10 @@ test.each<[string, League, string[]]>([
     ],
   ],
   [
-    'a multiplier with enough entries',
+    'a multiplier league with enough entries',
     { ...league('hit_a_four', 'unlimited'), total_count: 8 },
     ['C: Confirmed League'],
   ],
-])('the badges of %s', (_, given, expected) => expect(listBadges(given)).toEqual(expected));
+])('the info sheet explains the badges of %s', (_, given, expected) =>
+  expect(listBadges(given)).toEqual(expected),
+);

@@ -45,27 +45,27 @@ type Rows = string[];
 test.each<[string, League, Rows, Rows, Rows?]>([
   // Before the start, after it, and after it below a league code, where that differs.
   [
-    'shares of a growing pool',
+    'a growing league with percentages',
     pyramid(seven, growing),
     ['1st Rank: 7% of all entry fees'],
     ['1st Rank: ₹70'],
   ],
   [
-    'fixed prizes of a growing league',
+    'a growing league with fixed prizes',
     pyramid({ breakup: [{ from: 1, to: 1, payout: 5000 }] }, growing),
     ['1st Rank: ₹5,000'],
     ['1st Rank: ₹5,000'],
     ['1st Rank: ₹5000'],
   ],
   [
-    'fixed prizes with a token',
+    'a league with fixed prizes and an NFT',
     pyramid({ ...paid, nft_reward: true }),
     ['1st Rank: ₹1,00,000 + NFT Glimmo'],
     ['1st Rank: ₹1,00,000 + NFT Glimmo'],
     ['1st Rank: ₹100000 + NFT Glimmo'],
   ],
   [
-    'prizes that shrank',
+    'a league with reduced prizes',
     pyramid(adjustable),
     ['1st Rank: ₹1,00,000'],
     ['', '1st Rank: ₹100000 > ₹9000'],
@@ -79,56 +79,64 @@ test.each<[string, League, Rows, Rows, Rows?]>([
     ['1st Rank: ₹100000'],
   ],
   [
-    'an adjustable league short of entries',
+    'an adjustable league with too few entries',
     pyramid(adjustable, { total_count: 9 }),
     ['1st Rank: ₹1,00,000'],
     ['', '1st Rank: ₹1,00,000'],
     ['', '1st Rank: ₹100000'],
   ],
   [
-    'prizes that will shrink, at the first ball',
+    'an adjustable league whose new prizes are not loaded',
     pyramid({ ...adjustable, breakup: [{ from: 1, to: 1, payout: 100000 }] }),
     ['1st Rank: ₹1,00,000'],
     ['', '1st Rank: ₹1,00,000'],
     ['', '1st Rank: ₹100000'],
   ],
   [
-    'increased prizes',
+    'a league with increased prizes',
     pyramid({ ...paid, extraWinningsPercentage: 20 }),
     ['1st Rank: ₹100000 > ₹9000'],
     ['1st Rank: ₹100000 > ₹9000'],
     ['1st Rank: ₹100000'],
   ],
   [
-    'one winner of a growing pool, short of entries',
+    'a growing league with one winner and too few entries',
     takesAll({ minimum_entries: 5 }, { ...growing, total_count: 3 }),
     ['1st Rank: 85% of all entry fees'],
     ['1st Rank: ₹124'],
   ],
   [
-    'one winner',
+    'a league with one winner',
     takesAll({}),
     ['1st Rank: 85% of all entry fees'],
     ['1st Rank: ₹291'],
     ['1st Rank: ₹292'],
   ],
   [
-    'half for one winner',
+    'a league that pays half to one winner',
     takesAll({ breakup: [{ from: 1, to: 1, percentage: 50 }] }),
     ['1st Rank: 50% of all entry fees'],
     ['1st Rank: ₹171'],
     ['1st Rank: ₹172'],
   ],
-  ['no list', pyramid({}, growing), ['1st Rank: 85% of all entry fees'], ['1st Rank: ₹850']],
-  ['no list and a fixed prize', pyramid({}), ['1st Rank'], ['1st Rank']],
-  ['an empty list', pyramid({ breakup: [] }), [], []],
-])('the table of %s', (_, league, before, after, onCodeCard = after) => {
-  expect(lines(league, 'upcoming')).toEqual(before);
-  expect(lines(league, 'ongoing')).toEqual(after);
-  expect(lines(league, 'ongoing', true)).toEqual(onCodeCard);
-});
+  [
+    'a growing league without a breakup',
+    pyramid({}, growing),
+    ['1st Rank: 85% of all entry fees'],
+    ['1st Rank: ₹850'],
+  ],
+  ['a league with a fixed prize and no breakup', pyramid({}), ['1st Rank'], ['1st Rank']],
+  ['a league with an empty breakup', pyramid({ breakup: [] }), [], []],
+])(
+  'the prize table of %s lists the right prizes',
+  (_, league, before, after, onCodeCard = after) => {
+    expect(lines(league, 'upcoming')).toEqual(before);
+    expect(lines(league, 'ongoing')).toEqual(after);
+    expect(lines(league, 'ongoing', true)).toEqual(onCodeCard);
+  },
+);
 
-test('ranks end as their row does, and all stars win different things', () => {
+test('an all-star league lists money, XP and coupons as prizes', () => {
   const breakup = [
     { from: 1, to: 1, type: 'amount' as const, payout: 500 },
     { from: 2, to: 5, type: 'xp' as const, xp: 40 },
@@ -145,7 +153,7 @@ test.each<[League, number, number]>([
   [pyramid({}), 1000, 1000],
   [pyramid({}, growing), 892, 1000],
   [pyramid({ revival_league: true, winning_amount_percent: 5.5 }, growing), 275, 275],
-])('the pool of %j', (league, before, after) => {
+])('the prize pool of %j is %d before and %d after the start', (league, before, after) => {
   expect(prizePool(league, 'upcoming')).toBe(before);
   expect(prizePool(league, 'ongoing')).toBe(after);
 });
@@ -158,11 +166,11 @@ test.each([
   [{ league_type: 'head_to_head' }, 'battle'],
   [{ league_type: 'hit_a_four' }, 'rules'],
   [{ league_type: 'blogger_contest' }, undefined],
-])('%j explains its prizes in a %s', (league, expected) => {
+])('the prize section of %j is: %s', (league, expected) => {
   expect(prizeSection(league)).toBe(expected);
 });
 
-test('what stands below the table', () => {
+test('the notes below the table depend on the kind of league', () => {
   const ends = (league: League, onCodeCard?: boolean) =>
     prizeNotes(league, onCodeCard)
       .slice(1)
@@ -179,7 +187,7 @@ test('what stands below the table', () => {
   ]);
 });
 
-test('leagues without a table say how they are won', () => {
+test('leagues without a prize table explain their rules', () => {
   expect(battleText({ max_limit: 2 })).toMatch(/^Play against each other\. \(This league will/);
   expect(battleText({ max_limit: 4 })).toMatch(/^4 squads compete against each other\. \(This/);
   const changes = { winnings_adjustable: true };

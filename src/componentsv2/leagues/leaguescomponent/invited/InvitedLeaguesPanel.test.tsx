@@ -53,9 +53,9 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['with the panel', true, 'ROUTE', 500],
-  ['later', false, 'LATER', 1200],
-])('a code opens %s', (_when, isFirst, leagueCode, delay) => {
+  ['when the panel opens', true, 'ROUTE', 500],
+  ['when `showJoin` becomes true', false, 'LATER', 1200],
+])('the league of a code opens %s', (_when, isFirst, leagueCode, delay) => {
   const params = { leagueCode: 'ROUTE', totalJoinedSquads: 3 };
   render(createPanel(isFirst, params));
   if (!isFirst) screen.rerender(createPanel(true, params));
@@ -66,7 +66,7 @@ test.each([
   expect(navigate.mock.calls).toEqual([['JoinLeagueByCode', expected]]);
 });
 
-test('a league of one’s own needs a squad', () => {
+test('creating a league requires a squad', () => {
   render(createPanel(false));
   screen.getByText('No Rival Challenges');
   act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [] }));

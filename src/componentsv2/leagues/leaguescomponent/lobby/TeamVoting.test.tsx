@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { store } from '../../../../core/store';
 import { TeamVoting } from './TeamVoting';
 
-test('who changes his mind before the answer has come is heard last', async () => {
+test('a second vote is sent after the response to the first one', async () => {
   const sentVotes: unknown[] = [];
   let resolveFirstVote = () => {};
   render(

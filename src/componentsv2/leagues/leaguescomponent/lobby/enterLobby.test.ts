@@ -5,7 +5,7 @@ import { enterLobby } from './enterLobby';
 
 const { sandbox, me } = setUpSignedInUser();
 
-test('the first visit makes a member, and later ones tell what others have written since', async () => {
+test('the first visit adds the user to the lobby, later ones return unread messages', async () => {
   const { matches, social, users } = sandbox.world;
   const match = matches.matches.find(
     (one) => one.isUpcoming && !social.chat.room(lobbyRoomId(one))?.unread.has(me().id),
@@ -30,7 +30,7 @@ test('the first visit makes a member, and later ones tell what others have writt
   expect(await visit()).toBe(1);
 });
 
-test('without the chat server nothing is told', async () => {
+test('without the chat server, the unread count is undefined', async () => {
   sandbox.interference.add({ path: '/chat', status: 500, times: Infinity });
   const lobby = { userId: me().id, matchId: 1, sportId: 1, onMember: () => {} };
   expect(await enterLobby(lobby)).toBeUndefined();

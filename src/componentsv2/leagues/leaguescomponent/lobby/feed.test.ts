@@ -14,11 +14,11 @@ const picture = 'https://files.example/toss.png';
 const video = 'https://files.example/toss.mp4';
 
 test.each<[string, Partial<ChatMessage>, (string | undefined)[]]>([
-  ['without a picture', {}, [undefined, undefined]],
-  ['with a picture', { chatId: picture }, [picture, undefined]],
+  ['without media', {}, [undefined, undefined]],
+  ['with an image', { chatId: picture }, [picture, undefined]],
   ['with a video', { chatId: picture, replyTo: video }, [picture, video]],
-  ['to a page', { chatId: picture, replyTo: video, feed_type: 'url' }, [picture, undefined]],
-])('a post %s', (_, more, media) => {
+  ['with a link', { chatId: picture, replyTo: video, feed_type: 'url' }, [picture, undefined]],
+])('a post %s has the right image and video', (_, more, media) => {
   expect([getPostImage(post(more)), getPostVideo(post(more))]).toEqual(media);
 });
 
@@ -33,12 +33,12 @@ test.each<[string, Partial<ChatMessage> | undefined, string, string]>([
   ['the coach', { feed_type: 'toss', content: 'A bats.' }, 'Mentoro', 'A bats.'],
   ['a challenge', { ...news, type: 'invite', content: '{}' }, 'Leela', '✉️ Sent an Invitation!'],
   ['a GIF of the user', { ...news, senderId: 5, type: 'gif' }, 'You', '🖼️ Sent a GIF'],
-  ['nothing yet', undefined, 'Mentoro', 'Get Ready Folks!'],
-])('a glimpse of %s', (_, message, title, line) => {
+  ['an empty lobby', undefined, 'Mentoro', 'Get Ready Folks!'],
+])('the preview of %s has a title and a line', (_, message, title, line) => {
   expect(messagePreview(message && post(message), 5)).toMatchObject({ title, line });
 });
 
-test('a challenge knows the match of its lobby, and how many have sent it', () => {
+test('a challenge in the lobby contains its match and the number of inviters', () => {
   const inviters = [{ user_id: 4, team_name: 'Leela', level: 7 }, { user_id: 5 }];
   const content = JSON.stringify({ id: 9, invited_by: inviters });
   const match = { id: 7, name: 'A vs B', date: '2026-03-14T12:00:00Z' };
@@ -59,6 +59,6 @@ test.each([
   [{ 5: { expiry: '2026-03-13T00:00:00Z' } }, false],
   [{ 5: {} }, false],
   [undefined, false],
-])('who is in %j may not write: %s', (users, banned) => {
+])('with the list %j, the user is banned: %s', (users, banned) => {
   expect(isBanned(users, 5, Date.parse('2026-03-14T00:00:00Z'))).toBe(banned);
 });

@@ -9,7 +9,7 @@ test.each([
   ['url', 'javascript:alert(1)$$Rules', undefined],
   ['toss', '', ['PickSquad', { matchId: 7, sportId: 1 }]],
   ['commentary', 'Four!', undefined],
-])('an item of kind %s with "%s" leads to %j', (kind, value, place) => {
+])('an item of kind %s with "%s" opens %j', (kind, value, place) => {
   const navigate = jest.fn();
   const match = { matchId: 7, sportId: 1, matchStatus: 'upcoming' } as const;
   const withSquads = async (decide: (squads: number) => void) => decide(0);

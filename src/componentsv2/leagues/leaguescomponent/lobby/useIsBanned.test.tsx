@@ -8,7 +8,7 @@ jest.mock('../../../../api/http/client', () => ({
   fetchHostedFile: jest.fn(),
 }));
 
-test('a list of the banned that does not come at first is asked for again', async () => {
+test('the list of banned users is requested again after a failure', async () => {
   jest.useFakeTimers();
   const expiry = new Date(Date.now() + 86_400_000).toISOString();
   jest

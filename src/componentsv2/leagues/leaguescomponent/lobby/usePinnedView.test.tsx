@@ -11,7 +11,7 @@ import { usePinnedView } from './usePinnedView';
 
 jest.mock('../../../../api/chat/messages');
 
-test('what is pinned comes once the day of the match is known', async () => {
+test('the pinned message loads when the date of the match is known', async () => {
   const message = { id: '7', pinComment: true } as ChatMessage;
   jest
     .mocked(getPinnedMessage)
@@ -28,7 +28,7 @@ test('what is pinned comes once the day of the match is known', async () => {
   await waitFor(() => expect(result.current.pinned).toBe(message));
 });
 
-test('a lobby that was opened before the day of its match was known asks again with it', async () => {
+test('the lobby loads its messages again when the date of the match is known', async () => {
   const requests = jest.mocked(getMessages).mockResolvedValue([]);
   const room = new Room('12_1_match', 5);
   room.belongTo({ matchId: 12, matchDate: null });

@@ -8,8 +8,8 @@ import { useUnreadChats } from './useUnreadChats';
 jest.mock('./enterLobby');
 
 test.each([
-  ['counts what the user has not read', false, 8],
-  ['counts nothing that was read before the number came', true, 0],
+  ['shows the number of unread messages', false, 8],
+  ['shows no number if the user opens it before the response', true, 0],
 ])('the lobby %s', async (_what, isRead, expected) => {
   store.dispatch({ type: t.LOGIN, userData: { id: 1 } });
   let respond = (_count: number) => {};

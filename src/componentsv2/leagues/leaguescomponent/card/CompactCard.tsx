@@ -16,19 +16,18 @@ import { WinnersTile } from './WinnersTile';
 export interface CompactCardProps {
   league: League;
   actions: Pick<Actions, 'showLeagueInfoModal'>;
-  /** Where it is another one than the user has applied. */
+  /** By default, the code that the user has applied. */
   promocode?: PromoCodeEntry;
-  /** Slots are shown before the start. */
   matchStatus?: MatchStatus;
-  /** The league's own page does not open from here. */
+  /** A tap does not open the league's info sheet. */
   disabled?: boolean;
-  /** There is little room, as in a chat. */
+  /** For narrow places such as a chat. */
   isNarrow?: boolean;
 }
 
 interface CardContentProps extends CompactCardProps {
   line: WinLine;
-  /** Whether the bar is red, with so many percent of the slots taken. */
+  /** True if the bar is red. `filled` is in percent of the slots. */
   isNearlyFull: (filled: number) => boolean;
   isAdjustable?: boolean;
   showsFilledCount?: boolean;
@@ -36,7 +35,7 @@ interface CardContentProps extends CompactCardProps {
   fromOfferModal?: boolean;
 }
 
-/** A league that is shown, not joined. */
+/** A league card without a button to join. */
 export function CompactCard(props: CardContentProps) {
   const { league, actions, matchStatus, disabled, line, winners, fromOfferModal } = props;
   const { max_limit: maxLimit, total_count: totalCount = 0 } = league;

@@ -8,11 +8,10 @@ import { ProgressBar } from './ProgressBar';
 
 interface ElasticBarsProps {
   league: League;
-  /** Nothing moves in from the side. */
   isStatic?: boolean;
 }
 
-/** How far an elastic league is filled: up to the slots that it was made for, and beyond. */
+/** Two progress bars: one up to `max_limit`, and one for the squads beyond it. */
 export function ElasticBars({ league, isStatic = false }: ElasticBarsProps) {
   const { max_limit: maxLimit, total_count: count = 0 } = league;
   const isGrown = hasGrown(league);

@@ -11,13 +11,13 @@ import { cardStyles } from './cardStyles';
 import { RollingNumber } from './RollingNumber';
 
 interface ElasticWinAmountProps {
-  /** The least that the league pays. */
+  /** The minimum prize. */
   amount: number;
-  /** What it pays by now, when that is more. */
+  /** The current prize. Undefined until the league has more squads than `max_limit`. */
   currentAmount?: number;
-  /** Everything is there at once. */
+  /** Skips all animations. */
   isStatic: boolean;
-  /** Before the prize rolls up, in milliseconds. */
+  /** In ms, before the prize starts to roll up. */
   delay: number;
 }
 
@@ -36,7 +36,7 @@ export function ElasticWinAmount({
   isStatic,
   delay,
 }: ElasticWinAmountProps) {
-  // An amount of a lakh and more needs the room, and on small phones any.
+  // Amounts from ₹1 lakh need a smaller font, and on small phones all amounts do.
   const small = (amount >= 100_000 || palette.windowWidth <= 360) && styles.small;
   const skipsAnimation = useReducedMotion() || isStatic;
   if (currentAmount === undefined) {

@@ -10,15 +10,13 @@ import { useEntryPrice } from './useEntryPrice';
 
 interface EntryFeeTileProps {
   league: League;
-  /** Where it is another one than the user has applied. */
+  /** By default, the code that the user has applied. */
   promocode?: PromoCodeEntry;
-  /** Without it the price is only told. */
+  /** Without it, the tile only shows the price. */
   onPress?: () => void;
-  /** Says "Join" above the price. */
   hasCaption?: boolean;
 }
 
-/** What entering costs. On most cards this is the button that enters. */
 export function EntryFeeTile(props: EntryFeeTileProps) {
   const { league, promocode, onPress, hasCaption = true } = props;
   const { price, fullPrice } = useEntryPrice(league, promocode);
@@ -51,7 +49,7 @@ const styles = StyleSheet.create({
     minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
-    // A struck price has its place as well: the card does not grow by it.
+    // Leaves room for the crossed-out price, so that it does not make the card higher.
     paddingVertical: 2,
     paddingHorizontal: 8,
   },

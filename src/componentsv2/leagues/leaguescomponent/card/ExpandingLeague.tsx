@@ -23,11 +23,10 @@ import { Slots, SlotsLeft } from './Slots';
 import { FaintLightSweep } from './FaintLightSweep';
 import { WinnersTile } from './WinnersTile';
 
-/** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
+/** A single offer fills a strip as wide as the card. Otherwise, the badges are on a narrow tab. */
 export const getStripKind = (league: League): 'strip' | 'tab' =>
   groupFreeSquads(remainingFreeSquads(league)).length === 1 ? 'strip' : 'tab';
 
-/** The offers and badges of an elastic league, above its card. */
 export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
   const splitup = league.winning_amount_splitup ?? {};
   const offers = groupFreeSquads(remainingFreeSquads(league));
@@ -56,7 +55,7 @@ type ExpandingLeagueProps = Pick<
   'league' | 'leagueOffer' | 'fromInfoModal' | 'fromOfferModal'
 >;
 
-/** A league whose prize grows on beyond its slots: the inside of its card. */
+/** The content of an elastic league's card. Its prize grows with each squad beyond `max_limit`. */
 export function ExpandingLeague(props: ExpandingLeagueProps) {
   const { league, leagueOffer, fromInfoModal = false, fromOfferModal } = props;
   const {
@@ -100,7 +99,7 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
   );
 }
 
-/** Says for a moment what the percentage is. */
+/** Explains the percentage for a few seconds. */
 function ExtraWinnings({ percent, isStatic }: { percent: number; isStatic: boolean }) {
   const isExplained = useTimedVisibility(0, 3500) && !isStatic;
   return (
@@ -124,7 +123,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: palette.card,
   },
-  // Without motion the text stands still, and takes two lines.
+  // With reduced motion, the text does not scroll and needs two lines.
   red: {
     alignSelf: 'stretch',
     height: 'auto',

@@ -5,7 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
 interface FaintLightSweepProps {
-  /** Where the light leaves, in points from the left edge, and how long it takes. */
+  /** `to` is the end position in points from the left edge, `duration` is in ms. */
   to: number;
   duration: number;
 }
@@ -16,7 +16,7 @@ const lightColors = [
   'rgba(255,255,255,0)',
 ] as const;
 
-/** A faint light that runs over its parent, again and again. */
+/** A faint light that moves across its parent in a loop. */
 export function FaintLightSweep({ to, duration }: FaintLightSweepProps) {
   const loop = useLoopingAnimation();
   if (useReducedMotion()) return null;

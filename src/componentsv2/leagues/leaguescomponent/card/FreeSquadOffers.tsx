@@ -8,7 +8,6 @@ export const OfferChip = ({ label, color }: { label: string; color: string }) =>
   <TextView style={[styles.chip, { backgroundColor: color }]}>{label}</TextView>
 );
 
-/** Each offer of free squads on a chip: "4+1". */
 export const FreeSquadChips = ({ offers }: { offers: readonly FreeSquads[] }) => (
   <View style={styles.chips}>
     {offers.map((offer, index) => (

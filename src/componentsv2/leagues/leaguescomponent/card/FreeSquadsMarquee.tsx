@@ -8,13 +8,13 @@ import { useOfferEnd } from './useOfferEnd';
 
 interface FreeSquadsMarqueeProps {
   offer: FreeSquads;
-  /** How fast the line runs by, in milliseconds a pass. */
+  /** In ms per pass of the text. */
   duration: number;
-  /** Said at the end of the line, while the offer runs. */
+  /** Adds a countdown until the offer ends. */
   endsAt?: string;
 }
 
-/** The one offer of a league, in words that run by. */
+/** A scrolling text about the only offer of a league. */
 export function FreeSquadsMarquee(props: FreeSquadsMarqueeProps) {
   const { offer, duration } = props;
   const endsAt = useOfferEnd(props.endsAt);

@@ -7,11 +7,10 @@ import { TextView } from '../../../../ui/TextView';
 
 interface InvitedByHeaderProps {
   inviters: readonly LeagueHost[];
-  /** Offers stand above it. */
+  /** True if the offer strip is above it. */
   isSecond?: boolean;
 }
 
-/** Who invites the user to a league. */
 export function InvitedByHeader({ inviters, isSecond }: InvitedByHeaderProps) {
   const [first] = inviters;
   return (

@@ -146,7 +146,7 @@ test('during the tour, only a league for new users can be opened', async () => {
   await pressText('Win ₹10,000');
   expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
   screen.unmount();
-  // On the way into it, the league can be read.
+  // A disabled card is not locked by the tour.
   renderCard({ disabled: true });
   await pressText('Win ₹10,000');
   expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
@@ -197,7 +197,7 @@ test('the strip above the card shows the offers that the user can still use', ()
   expect(screen.getByText('Free')).toBeOnTheScreen();
   screen.unmount();
 
-  // A code for the second and third squad, of which one is still to come.
+  // The code covers the second and third squad. The user has joined with the second one already.
   const rest = { ...rules, nthFreeSquads: [9, 10] };
   renderCard({
     league: { ...offered, total_joined_squads: 2, winning_amount_splitup: rest },
@@ -206,12 +206,11 @@ test('the strip above the card shows the offers that the user can still use', ()
   expect(screen.getByText('2+1')).toBeOnTheScreen();
   screen.unmount();
 
-  // Nobody pays for another squad before the first one is free.
   renderCard({ league: { ...league, winning_amount_splitup: { nthFreeSquads: [1] } } });
   screen.getAllByText(/^You got FREE entry/);
   screen.unmount();
 
-  // What is used up is not offered again.
+  // Offers that the user has used up are hidden.
   const bonus = { squadsWithBonus: 1 };
   const used = { total_joined_squads: 10, total_bonus_joined_squads: 1 };
   for (const kind of [rules, { ...elasticRules, nthFreeSquads }]) {

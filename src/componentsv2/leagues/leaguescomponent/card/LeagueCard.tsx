@@ -26,31 +26,29 @@ import { WinLineText } from './WinLineText';
 import { WinnersTile } from './WinnersTile';
 
 /**
- * Cards are drawn again only when one of these changes, so lists hand over functions and records that
- * stay the same. What the card needs of the user and of the match, it takes from the store.
+ * The card is memoized, so lists must pass the same functions and records each time. It reads the
+ * user and the match from the Redux store.
  */
 export interface LeagueCardProps {
   league: League;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
-  /** Slots are shown before the start, and prizes depend on it. */
   matchStatus?: MatchStatus;
-  /** Nothing can be joined or opened from here. */
+  /** The card opens nothing, and the user can't join from it. */
   disabled?: boolean;
-  /** There is little room, as in a chat. */
+  /** For narrow places such as a chat. */
   isNarrow?: boolean;
-  /** "inviteLeague" where the user was invited. */
+  /** "inviteLeague" if the user was invited. */
   from?: string;
-  /** Where it is another one than the user has applied. */
+  /** By default, the code that the user has applied. */
   promocode?: PromoCodeEntry;
-  /** The code that the server lists for this league. */
+  /** The code that the server offers for this league. */
   promoCodeApplicable?: PromoCodeEntry | false;
   leagueOffer?: LeagueOffer;
   userId?: Id;
-  /** On the league's own page, where nothing moves, and among the offers. */
+  /** True on the league's info sheet, where the card is not animated. */
   fromInfoModal?: boolean;
   fromOfferModal?: boolean;
-  /** A light runs over the offers. */
   shimmerAnimation?: boolean;
   showPickSquadModal?: ShowPickSquad;
 }
@@ -127,7 +125,6 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
   );
 });
 
-/** The prize with its badges, the slots, and how many win. */
 function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
   const line = winLine(league, matchStatus);

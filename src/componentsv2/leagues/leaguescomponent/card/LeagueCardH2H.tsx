@@ -8,7 +8,7 @@ interface LeagueCardH2HProps extends CompactCardProps {
   fromOfferModal?: boolean;
 }
 
-/** A league of a few squads against each other, where it is shown and not joined. */
+/** The card of a head-to-head league or battle, without a button to join. */
 export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HProps) {
   const { winning_amount: amount, adjusted_winning_amount: adjusted } = props.league;
   const { winning_amount_splitup: splitup = {} } = props.league;

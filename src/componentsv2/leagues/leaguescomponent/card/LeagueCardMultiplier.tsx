@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { CompactCard, type CompactCardProps } from './CompactCard';
 import { multiplierPrize, winLine } from './leagueLabels';
 
-/** A league that pays a multiple of its fee, or is of a rare kind, where it is shown and not joined. */
+/** The card of a league that pays a multiple of its fee, without a button to join. */
 export const LeagueCardMultiplier = memo(function LeagueCardMultiplier(props: CompactCardProps) {
   const { league, matchStatus } = props;
   const prize = multiplierPrize(league) ?? league.winning_amount ?? 0;

@@ -5,13 +5,12 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 
 interface MarkProps {
-  /** What the letter stands for, to those who listen. */
+  /** For screen readers. */
   meaning?: string;
   isBlue?: boolean;
   children: string;
 }
 
-/** A small label beside a prize. */
 export function Mark({ meaning, isBlue, children }: MarkProps) {
   return (
     <TextView accessibilityLabel={meaning} style={isBlue ? styles.blue : styles.mark}>
@@ -28,7 +27,7 @@ export const Adjustable = ({ adjustable }: { adjustable?: boolean }) =>
 
 interface MultipleSquadsAllowedProps {
   multipleEntryAllowed?: boolean;
-  /** Most squads of one user. */
+  /** Maximum number of squads per user. */
   multipleEntries?: number;
 }
 

@@ -21,13 +21,12 @@ import type { LeagueCardProps } from './LeagueCard';
 import { FaintLightSweep } from './FaintLightSweep';
 import { useOfferEnd } from './useOfferEnd';
 
-/** Whether a league still has squads that enter free, or another offer that ends. */
+/** True if the user can still enter free squads, or if a time-limited offer is running. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
   freeSquadPositions(league).length > 0
     ? remainingFreeSquads(league).length > 0
     : !!league.winning_amount_splitup?.offer_ends_at && ownPlacesLeft(league) > 0;
 
-/** What entering with several squads is worth, above the card. */
 export function OfferStrip(props: LeagueCardProps) {
   const { league, actions, from, disabled, promoCodeApplicable } = props;
   const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
@@ -96,7 +95,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: palette.lightforeground,
   },
-  // Without motion the text stands still, and takes two lines.
+  // With reduced motion, the text does not scroll and needs two lines.
   red: { height: 'auto', minHeight: 32, paddingVertical: 4, backgroundColor: '#C23636' },
   text: { ...tabular, fontSize: palette.windowWidth <= 360 ? 10 : 14, lineHeight: 20 },
   worth: { fontFamily: bold },

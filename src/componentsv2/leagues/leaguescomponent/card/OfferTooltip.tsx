@@ -15,7 +15,7 @@ import { useOfferEnd } from './useOfferEnd';
 
 const SHOWN_CODES_KEY = 'pcArray_tooltip';
 
-/** Whether this is the first card that has the code, ever. */
+/** True on the first call for a code, which also stores that its tooltip was shown. */
 async function isFirstShown(codeId: string): Promise<boolean> {
   const shown = (await getAsyncStorageItem<Record<string, boolean>>(SHOWN_CODES_KEY)) ?? {};
   if (shown[codeId]) return false;
@@ -28,7 +28,7 @@ interface OfferTooltipProps {
   promocode: PromoCodeEntry;
 }
 
-/** Points out once what a code gives in this league, after the offers of the match were shown. */
+/** Explains a promo code once, after the user has seen the match's offers. */
 export function OfferTooltip({ league, promocode }: OfferTooltipProps) {
   const codeId = String(promocode.id);
   const [dueCodeId, setDueCodeId] = useState('');

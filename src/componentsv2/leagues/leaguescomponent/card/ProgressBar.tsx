@@ -6,17 +6,16 @@ import { palette } from '../../../../ui/palette';
 import { FaintLightSweep } from './FaintLightSweep';
 
 interface ProgressBarProps {
-  /** "unlimited" has no end that the fill could reach. */
+  /** With "unlimited", the fill has a fixed width. */
   maxLimit?: League['max_limit'];
-  /** The fill in percent. */
+  /** In percent. */
   progressBarWidth?: number;
   height?: number;
   fillColor?: string;
-  /** A light runs over the bar. */
   shimmerAnimation?: boolean;
-  /** The fill of a bar without end moves on a little. */
+  /** The fill of an unlimited bar moves on a little. */
   fillAnimation?: boolean;
-  /** The fill comes in from the left when the bar is first shown. */
+  /** The fill slides in from the left when the bar is first rendered. */
   progressFillAnimation?: boolean;
 }
 
@@ -35,7 +34,6 @@ const createSlideIn = (width: number) =>
     animationTimingFunction: 'linear',
   }) as const;
 
-/** A bar whose fill moves. */
 export function ProgressBar(props: ProgressBarProps) {
   const { maxLimit, progressBarWidth = 0, height = 4, fillColor = palette.secondary } = props;
   const isReducedMotion = useReducedMotion();

@@ -9,14 +9,14 @@ import { rollingPlaces } from './rollingDigits';
 interface RollingNumberProps {
   number: number;
   fromNumber: number;
-  /** In milliseconds. */
+  /** In ms. */
   duration?: number;
 }
 
 const LINE_HEIGHT = 20;
 const easeOut = cubicBezier(0.215, 0.61, 0.355, 1);
 
-/** A prize that rolls up from its old figure, each digit by itself. */
+/** A prize whose digits roll from the old number to the new one. */
 export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNumberProps) {
   const isReducedMotion = useReducedMotion();
   const label = `Win  ₹${formatIndianCurrency(number)}`;
@@ -37,7 +37,7 @@ export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNu
   );
 }
 
-/** The column slides up until its last digit is in sight. */
+/** Slides a column of digits up until the last one is visible. */
 function RollingDigit({ digits, duration }: { digits: readonly number[]; duration: number }) {
   const end = { transform: [{ translateY: -(digits.length - 1) * LINE_HEIGHT }] };
   const rollAnimation = {

@@ -28,15 +28,14 @@ export const SlotsLeft = ({ maxLimit, totalCount, small }: SlotsLeftProps) => (
 );
 
 interface SlotsRowProps extends Omit<SlotsLeftProps, 'small'> {
-  /** How the bar looks, where it is not that of most cards. */
+  /** Replaces the usual width and color of the bar. */
   fill?: { width: number; isNearlyFull: boolean };
-  /** Counts what is taken, whatever the limit. */
+  /** Shows "9 Filled" even if the league has a limit. */
   showsFilledCount?: boolean;
-  /** The words stand over the bar. */
+  /** Places the bar below the texts. */
   isNarrow?: boolean;
 }
 
-/** How many may enter a league, and how many still can. */
 export function SlotsRow(props: SlotsRowProps) {
   const { maxLimit, totalCount, fill, showsFilledCount, isNarrow } = props;
   const { width, isNearlyFull } = fill ?? slotsFill(maxLimit, totalCount);
@@ -61,7 +60,7 @@ export function SlotsRow(props: SlotsRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
-  // The counts of a large league stand below each other.
+  // Large numbers wrap onto two lines.
   wrapping: { flexWrap: 'wrap', rowGap: 0 },
   bar: { flex: 1 },
   under: { marginTop: 4 },

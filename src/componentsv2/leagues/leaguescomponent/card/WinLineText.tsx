@@ -25,7 +25,6 @@ export function WinLineText({ text, oldPrize, adjusted, isRising }: WinLine) {
   );
 }
 
-/** Comes from below, stays for a while and leaves through the top. */
 const riseAnimation = {
   animationName: {
     '0%': { transform: [{ translateY: 14 }] },
@@ -37,7 +36,7 @@ const riseAnimation = {
   animationDuration: 4000,
 } as const;
 
-/** The prize goes on growing. */
+/** Shows that the prize is still growing. */
 function RisingArrow() {
   const loop = useLoopingAnimation();
   return (

@@ -6,7 +6,7 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 
 interface WinnersTileProps {
-  /** Their number, or their share: "60%". */
+  /** The number of winners, or their share: "60%". */
   count: number | string;
   children?: ReactNode;
 }
@@ -22,7 +22,7 @@ export const WinnersTile = ({ count, children }: WinnersTileProps) => (
   </View>
 );
 
-/** Of plain boxes: hundreds of cards have it, and pictures are drawn later and more slowly. */
+/** Made of views, since images would load later and hundreds of cards show it. */
 const Podium = memo(() => (
   <View style={styles.podium}>
     <View style={[styles.step, styles.second]} />
@@ -32,7 +32,7 @@ const Podium = memo(() => (
 ));
 
 const styles = StyleSheet.create({
-  // What it says is narrower than the tile: there is room enough beside it.
+  // The content is narrower than the tile, so a negative margin wastes no space.
   tile: { minWidth: 54, alignItems: 'center', marginLeft: -8, paddingHorizontal: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   podium: { flexDirection: 'row', alignItems: 'flex-end', gap: 1, marginBottom: 2 },

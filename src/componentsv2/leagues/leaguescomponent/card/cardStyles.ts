@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 
-/** What all league cards look like. */
 export const cardStyles = StyleSheet.create({
   dimmed: { opacity: 0.35 },
   body: {
@@ -18,20 +17,20 @@ export const cardStyles = StyleSheet.create({
     borderColor: 'transparent',
     backgroundColor: palette.card,
   },
-  /** Under a strip as wide as the card, and under a tab. */
+  /** `underStrip` is for a strip as wide as the card, `underTab` for a narrow tab. */
   underStrip: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   underTab: { borderTopLeftRadius: 0 },
   pressed: { borderColor: palette.primary },
-  /** In a sheet. */
+  /** In the sheet with offers. */
   offered: {
     padding: 7,
     paddingLeft: 11,
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.65)',
   },
-  /** All but the price: one place to press. */
+  /** Everything but the price. It is one button. */
   about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  /** Keeps off the price, where nothing stands between them. */
+  /** Keeps a distance to the price if there is no tile between them. */
   details: { flex: 1, marginRight: 8 },
   win: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   prize: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },

@@ -17,7 +17,7 @@ test.each<[League, PromoCodeEntry | undefined, string]>([
   [{ entry_fee: 49 }, discountCode(10), '₹45 instead of ₹49'],
   [{ entry_fee: 10 }, discountCode(1), '₹10'],
   [{ entry_fee: 1049 }, freeCode, 'Free instead of ₹1,049'],
-  // The code is for another squad.
+  // The code is for the first squad, and this is the second.
   [{ entry_fee: 49, total_joined_squads: 1 }, discountCode(10), '₹49'],
   [{ entry_fee: 49, ...thirdSquadFree }, undefined, 'Free instead of ₹49'],
   [
@@ -26,7 +26,7 @@ test.each<[League, PromoCodeEntry | undefined, string]>([
     'Free instead of ₹49',
   ],
   [{ entry_fee: 0 }, discountCode(10), 'Free'],
-  // The user cannot enter another squad.
+  // The user has reached the squad limit.
   [{ entry_fee: 49, ...allSquadsJoined }, discountCode(10, { nThSquad: [4] }), '₹49'],
 ])('the price of the next squad in %j with the code %j is %s', (league, code, expected) => {
   const { price, fullPrice } = entryPrice(league, code);

@@ -6,11 +6,14 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 
 export interface EntryPrice {
   price: string;
-  /** The full fee, when the next squad pays less. */
+  /** Undefined unless the next squad pays less than this. */
   fullPrice?: string;
 }
 
-/** What one more squad pays: the same as on the join screen. A full fee if none is allowed. */
+/**
+ * Returns the price of the user's next squad, as on the join screen. If no more squads are allowed,
+ * that is the full fee.
+ */
 export function entryPrice(league: League, promocode?: PromoCodeEntry): EntryPrice {
   const { entryFee, entryFeeAfterDiscount: payable } = entryFeeSplit(league, 1, promocode);
   if (entryFee === 0) return { price: 'Free' };

@@ -4,10 +4,10 @@ import { orZero } from '../../../../core/lists';
 import { ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 
-/** One squad that enters free, by its number, or several in a row: "8+2". */
+/** The number of a squad that enters free, or a group of them: "8+2". */
 export type FreeSquads = number | string;
 
-/** Which squads enter free, of those that are still to come. */
+/** Returns the numbers of the free squads that the user has not entered yet. */
 export const remainingFreeSquads = (league: League): number[] =>
   ownPlacesLeft(league) > 0
     ? freeSquadPositions(league).filter((position) => position > orZero(league.total_joined_squads))
@@ -16,14 +16,17 @@ export const remainingFreeSquads = (league: League): number[] =>
 export const isNextSquadFree = (league: League): boolean =>
   remainingFreeSquads(league).includes(orZero(league.total_joined_squads) + 1);
 
-/** How many more squads bonus cash can pay. */
+/** Returns how many more squads can be paid with bonus cash. */
 export const remainingBonusSquads = (league: League): number =>
   ownPlacesLeft(league) > 0
     ? orZero(league.winning_amount_splitup?.squadsWithBonus) -
       orZero(league.total_bonus_joined_squads)
     : 0;
 
-/** Puts free squads together that end a group of ten, twenty or fifteen; the groups come last. */
+/**
+ * Combines consecutive free squads that end at 10, 20 or 15: 9 and 10 become "8+2". Returns these
+ * groups after the single squads.
+ */
 export function groupFreeSquads(
   positions: readonly number[],
   ends: readonly number[] = [10, 20, 15],
@@ -40,23 +43,22 @@ export function groupFreeSquads(
   return [...single, ...groups];
 }
 
-/** "2+1": two squads are paid, one more is free. */
+/** "2+1" means that the third squad is free after two paid ones. */
 export function freeSquadsLabel(entry: FreeSquads): string {
   if (typeof entry === 'string') return entry;
   return entry ? `${entry - 1}+1` : '-';
 }
 
-/** The two halves of the label. */
 export function paidAndFree(entry: FreeSquads): [paid: string, free: string] {
   const [paid = '', free = ''] = freeSquadsLabel(entry).split('+');
   return [paid, free];
 }
 
-/** The last chips of a row stand out most. */
+/** The last chips of a row have the strongest colors. */
 export const chipColor = (index: number, length: number): string =>
   ['#D80B0B', '#FE3939', '#F96E6E'][length - 1 - index] ?? leagueOfferColors.common;
 
-/** What a promo code's free squads add up to. Only offers with a free third squad have a chip. */
+/** Describes a promo code for free squads. Codes that don't cover the third squad have no label. */
 export function freePromoLabel(positions: readonly number[]): string | undefined {
   const has = (position: number) => positions.includes(position);
   if (!has(3)) return undefined;

@@ -3,10 +3,9 @@ import { formatIndianCurrency } from '../../../../core/currency';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 
-/** The match's status, as far as prizes go. */
 type Status = string | undefined;
 
-/** What is left of the entry fees for the winners. */
+/** 15% of the entry fees are not paid out. */
 const subtractPlatformFee = (entries: number, fee: number): number =>
   Math.floor(entries * fee * 0.85);
 
@@ -22,8 +21,8 @@ function readLeague(league: League) {
 }
 
 /**
- * What one winner takes of a private league that grows. Until the start, who is asked to join counts himself
- * in. Who has joined counts those who are in, and a rival at least.
+ * Returns the prize of a private league whose prize grows with each entry. Before the start, it
+ * counts the entry that the user is about to make, or at least one opponent if the user has joined.
  */
 export function growingPool(
   league: League,
@@ -35,7 +34,7 @@ export function growingPool(
   return subtractPlatformFee(hasJoined ? Math.max(2, count) : count + 1, fee);
 }
 
-/** The pool that one winner takes. */
+/** Returns the prize of a league with one winner. */
 export function privateWinAmount(league: League, matchStatus: Status): number {
   const { kind, fee, count, isOpenEnded, isGrowing } = readLeague(league);
   const takesAll = kind === 'winner_takes_all';
@@ -53,13 +52,13 @@ const multiples: Record<string, number | undefined> = {
   hit_a_six: 6,
 };
 
-/** What a league of a fixed multiple pays each winner. */
+/** Returns the prize per winner in leagues that pay a fixed multiple of the fee. */
 export const multiplierPrize = (league: League): number | undefined => {
   const multiple = multiples[league.league_type ?? ''];
   return multiple && multiple * readLeague(league).fee;
 };
 
-/** The prize on the card: rupees, or a word such as "unlimited". */
+/** Returns an amount in rupees, or a word such as "unlimited". */
 export function winAmount(league: League, matchStatus: Status): number | string | undefined {
   const { kind, splitup, fee, count, isOpenEnded, isGrowing } = readLeague(league);
   if (kind === 'pyramid' && isOpenEnded && isGrowing) {
@@ -72,7 +71,7 @@ export function winAmount(league: League, matchStatus: Status): number | string 
   return multiplierPrize(league) ?? league.winning_amount;
 }
 
-/** The league takes place. */
+/** True if the league takes place even without further entries. */
 export function isConfirmed(league: League): boolean {
   const { splitup, count, isGrowing } = readLeague(league);
   if (splitup.isConfirmed) return true;
@@ -80,13 +79,16 @@ export function isConfirmed(league: League): boolean {
   return isGrowing && (count >= toNumber(minimum) || (!minimum && count >= 2));
 }
 
-/** More entered than the league was made for, so that it pays more; by 0% counts, too. */
+/**
+ * True if the league has more squads than planned, which raises the prize. An increase of 0%
+ * counts, too.
+ */
 export const hasGrown = ({ winning_amount_splitup: splitup }: League): boolean =>
   splitup?.extraWinningsPercentage !== undefined;
 
 export interface WinLine {
   text: string;
-  /** The prize as it was announced, and what became of it. */
+  /** The announced prize, if `adjusted` replaces it. */
   oldPrize?: string;
   adjusted?: string;
   /** The prize grows with every entry. */
@@ -95,11 +97,13 @@ export interface WinLine {
 
 const formatRupees = (amount: number | string): string => formatIndianCurrency(amount, true);
 
-/** A prize nobody can name yet is big. */
+/** Shows "Big" for unknown amounts. */
 const prizeText = (amount: number | string | undefined): string =>
   toNumber(amount) ? formatRupees(amount!) : 'Big';
 
-/** What a league of a list promises; some kinds have a card of their own and no line here. */
+/**
+ * Returns the prize on a league's card. Undefined for kinds of leagues that have their own card.
+ */
 export function winLine(league: League, matchStatus: Status): WinLine | undefined {
   const { kind, splitup, isOpenEnded } = readLeague(league);
   if (kind === 'all_star') return { text: 'Win  Big' };
@@ -117,7 +121,7 @@ export function winLine(league: League, matchStatus: Status): WinLine | undefine
     : { text: `Win ${prizeText(prize)}`, isRising };
 }
 
-/** The same for a league to which the user was invited. */
+/** Like `winLine`, for leagues to which the user was invited. */
 export function invitedWinLine(league: League, matchStatus: Status): string {
   const { kind, fee, isGrowing } = readLeague(league);
   const { winning_amount: stated } = league;
@@ -132,7 +136,7 @@ export function invitedWinLine(league: League, matchStatus: Status): string {
   return `Win ${kind === 'pyramid' ? 'Big' : prizeText(winAmount(league, matchStatus))}`;
 }
 
-/** How many win, as the tile says it: "60%" of a revival league. */
+/** Returns the number of winners, or for revival leagues their share: "60%". */
 export function winnersCount(league: League): string {
   const { kind, splitup, count, isGrowing } = readLeague(league);
   const { minimum_entries: minimum, revival_league: isRevival } = splitup;
@@ -146,14 +150,17 @@ export function winnersCount(league: League): string {
   return isRevival ? `${winners}%` : String(winners);
 }
 
-/** Anything but a number, such as "unlimited", is no limit. */
+/** Texts such as "unlimited" mean that there is no limit. */
 const isLimited = (maxLimit: League['max_limit']): boolean => !Number.isNaN(toNumber(maxLimit));
 
-/** "9 Left", or in a league without limit "9 Filled". */
+/** "9 Left", or "9 Filled" if the league has no limit. */
 export const slotsLeft = (maxLimit: League['max_limit'], totalCount = 0): string =>
   isLimited(maxLimit) ? `${toNumber(maxLimit) - totalCount} Left` : `${totalCount} Filled`;
 
-/** How far the bar is filled, in percent: the last free slots look fewer than they are. */
+/**
+ * Returns the width of the bar in percent. Up to 90% of the slots, the bar looks emptier than it
+ * is.
+ */
 export function slotsFill(maxLimit: League['max_limit'], totalCount = 0) {
   if (!isLimited(maxLimit)) return { width: 50, isNearlyFull: false };
   const filled = Math.floor((totalCount / toNumber(maxLimit)) * 100);

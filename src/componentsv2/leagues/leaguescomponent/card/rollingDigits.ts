@@ -1,6 +1,6 @@
 import { formatIndianCurrency } from '../../../../core/currency';
 
-/** A sign that stays, or the digits through which a place rolls. */
+/** A separator, or the digits that one place of the number shows one after the other. */
 type RollingPlace = string | readonly number[];
 
 function listDigits(from: number, to: number): number[] {
@@ -8,7 +8,7 @@ function listDigits(from: number, to: number): number[] {
   return Array.from({ length: Math.abs(to - from) + 1 }, (_, index) => from + direction * index);
 }
 
-/** How each place of an amount gets from the old figure to the new one. */
+/** Returns the steps of each place between two amounts. */
 export function rollingPlaces(from: number, to: number): RollingPlace[] {
   const oldDigits = String(from).padStart(String(to).length, '0');
   let place = 0;

@@ -18,7 +18,6 @@ export const tourToast = {
   isSuccess: false,
 };
 
-/** What presses on a league card lead to, and whether the league is for this user at all. */
 export function useCardPresses(props: LeagueCardProps) {
   const { league, actions, navigation, from, disabled, userId } = props;
   const splitup = league.winning_amount_splitup ?? {};
@@ -28,10 +27,10 @@ export function useCardPresses(props: LeagueCardProps) {
   const isRestricted = useSelector(
     ({ userReducer }: RootState) => paidPlayBlocker(league, userReducer) === 'aadhaar',
   );
-  // A card that is only shown is that of the league to join.
+  // A disabled card shows the league that the user is about to join, so the tour does not lock it.
   const isTourOn = isTouring && !disabled;
   const isLocked = isTourOn && !splitup.new_user_league;
-  /** The press that goes on when the intro is closed. */
+  /** The tap that continues when the intro is closed. */
   const [pressBeforeIntro, setPressBeforeIntro] = useState<'card' | 'entry'>();
 
   const openInfo = (origin?: string) => {
@@ -39,7 +38,7 @@ export function useCardPresses(props: LeagueCardProps) {
     callAllEvents('league_info', userId, leagueEvent(league));
   };
 
-  // A second press must not go on under the intro that the first one opens.
+  // Ignores a second tap while the intro is opening.
   const isIntroPending = useRef(false);
   const showIntroOnce = async (press: 'card' | 'entry') => {
     if (!isElastic) return false;

@@ -6,7 +6,7 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { entryPrice, type EntryPrice } from './entryPrice';
 
-/** What one more squad pays: with the code that the user has applied, unless another one is given. */
+/** Returns the price of the user's next squad. Without `promocode`, the applied code is used. */
 export function useEntryPrice(league: League, promocode?: PromoCodeEntry): EntryPrice {
   const applied = useSelector(({ leaguesReducer }: RootState) =>
     getPromocode(league, leaguesReducer.promocodeForLeague),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { useServerNow } from '../../../../ui/useServerNow';
 
-/** When an offer ends, as long as that lies ahead. */
+/** Returns `endsAt` until that time, then undefined. */
 export function useOfferEnd(endsAt?: string): string | undefined {
   const end = dayjs(endsAt ?? Number.NaN).valueOf();
   return useServerNow([end]) < end ? endsAt : undefined;

@@ -7,11 +7,14 @@ import {
 } from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
 
-/** Small tiles and rivals' cards do not light up for those without a checked identity, in any build. */
+/**
+ * True if the league costs money and the user has no verified Aadhaar or lives in a restricted
+ * state. Small tiles and rivals' cards then show no reaction when pressed, in all builds.
+ */
 export const isClosedTo = (league: League, user: PaidPlayUser): boolean =>
   isPaidLeague(league) && !isClearedByAadhaar(user);
 
-/** The same are faint where the user cannot play at all. */
+/** True if small tiles and rivals' cards are dimmed, since the user may not join. */
 export const isFadedFor = (league: League, user: PaidPlayUser, fromStore?: boolean): boolean =>
   (isPaidLeague(league) && isFromRestrictedState(user)) ||
   paidPlayBlocker(league, user, fromStore) === 'aadhaar';

@@ -4,8 +4,8 @@ import { store } from '../../../../core/store';
 import { restrictionTexts } from '../../../../ui/restriction';
 
 /**
- * For whoever may not play for money. In the store's build the card that asks for the Aadhaar check shakes; in
- * others, which have none, the user's state is the reason.
+ * Explains why the user may not play for money. In the Play Store build, the card for the Aadhaar
+ * check shakes. Other builds have no such card, and name the restricted states.
  */
 export function explainRestriction(
   actions: Pick<Actions, 'showErrorMessage' | 'updateAadhaarShakeAnimation'>,

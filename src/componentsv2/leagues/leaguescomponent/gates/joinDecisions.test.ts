@@ -38,7 +38,7 @@ describe('the check for paid leagues', () => {
   const free = { entry_fee: 0 };
 
   test.each<[string, UserData, League, JoinOutcome, JoinOutcome]>([
-    // The outcomes of the entry buttons and of a rival's card.
+    // First the result for the entry buttons, then for a tap on a rival's card.
     ['store', fromRestrictedState, {}, 'aadhaar', 'aadhaar'],
     ['store', withoutAadhaar, {}, 'aadhaar', 'aadhaar'],
     ['store', withoutBirthDate, {}, 'join', 'info'],
@@ -85,7 +85,7 @@ describe('the entry button of a card', () => {
     [createLeague(noBonus), { wallet: createWallet(49, 100) }, 'balance'],
     [createLeague(noBonus), { wallet: createWallet(0), promo: free }, 'join'],
     [createLeague(noBonus), { wallet: createWallet(40), promo: twentyPercentOff }, 'join'],
-    // The code is for his first squad.
+    // The code is for the first squad, and this is the second.
     [
       createLeague(noBonus, joinedOnce),
       { squads: 2, wallet: createWallet(40), promo: twentyPercentOff },

@@ -13,29 +13,28 @@ import type { WalletBalance } from '../../../../core/records/wallet';
 import { emptyBalance } from '../../../../core/store/userReducer';
 
 /*
- * What a tap on a league leads to. Each way into a league asks its own questions, in its own order. A
- * figure that is not known yet is NaN: it is neither zero nor more or less than anything.
+ * These functions decide the result of a tap on a league. Each button has its own checks, and their
+ * order matters. Numbers that are not loaded are NaN, so every comparison with them is false.
  */
 
 export type JoinOutcome =
-  /** Playing for money needs a checked identity, or the user's age and state. */
+  /** The user must verify the Aadhaar, or enter age and state in the profile. */
   | 'aadhaar'
   | 'profile'
-  /** As many of the user's squads are in the league as may be. */
+  /** The user has reached the maximum number of squads in this league. */
   | 'squadLimit'
-  /** Every squad is in the league already; another one is needed. */
+  /** All squads of the user are in the league, so a new one is needed. */
   | 'pickSquad'
   | 'balance'
   | 'join'
-  /** The league's own page. */
+  /** Opens the league's info sheet. */
   | 'info'
   | undefined;
 
 interface JoinInput {
   league: League;
-  /** Of the user, for the match; none while they are not loaded. */
+  /** The number of the user's squads for the match. Undefined until loaded. */
   squads: number | undefined;
-  /** The user was invited to the league. */
   isInvited?: boolean;
   promocode?: PromoCodeEntry;
   wallet: WalletBalance;
@@ -44,7 +43,7 @@ interface JoinInput {
 const joinedSquads = (league: League, isInvited = false): number =>
   toNumber(isInvited ? league.joined_squads : league.total_joined_squads);
 
-/** Whoever can enter no more squads hears it before he pays, or makes another one. */
+/** Checked first, so that no user pays or creates a squad for a league that accepts no more. */
 const hasReachedSquadLimit = (league: League, allowsOneSquad = false): boolean =>
   ownPlacesLeft(league) <= 0 || (allowsOneSquad && joinedSquads(league) >= 1);
 
@@ -53,8 +52,8 @@ const hasNoUnusedSquad = (squads: number, joined: number): boolean =>
 const hasUnusedSquad = (squads: number, joined: number): boolean => squads > (joined || 0);
 
 /**
- * Whether the wallet lacks money for one more squad. A league that does not say how many squads may use bonus
- * cash, and a wallet that is not known yet, are left to the next screen.
+ * True if the wallet can't pay for one more squad. False if `squadsWithBonus` is missing or the
+ * wallet is not loaded: the join screen checks again.
  */
 function lacksMoney({ league, promocode, wallet }: JoinInput): boolean {
   const bonusSquads = toNumber(league.winning_amount_splitup?.squadsWithBonus);
@@ -78,7 +77,7 @@ export function decideJoin(input: JoinInput, user: PaidPlayUser, fromStore?: boo
   return hasUnusedSquad(squads, joined) ? 'join' : undefined;
 }
 
-/** The button of a small tile: one against one, battles and multipliers. */
+/** The button of a small tile: head-to-head leagues, battles and multipliers. */
 export function decideH2HJoin(
   input: JoinInput,
   user: PaidPlayUser,
@@ -96,7 +95,7 @@ export function decideH2HJoin(
   return hasUnusedSquad(squads, joined) ? 'join' : undefined;
 }
 
-/** The card of a league that a user made, beside its fee button. */
+/** The card of a league created by a user, except for its fee button. */
 export function decideRivalTap(
   league: League,
   user: PaidPlayUser,
@@ -110,7 +109,7 @@ export function decideRivalTap(
   return allowsMultipleSquads && isAtMaximum ? 'squadLimit' : 'info';
 }
 
-/** The fee button of that card. */
+/** The fee button of the same card. */
 export function decideRivalJoin(league: League, squads: number | undefined): JoinOutcome {
   const joined = joinedSquads(league);
   if (hasReachedSquadLimit(league)) return 'squadLimit';
@@ -118,7 +117,7 @@ export function decideRivalJoin(league: League, squads: number | undefined): Joi
   return hasUnusedSquad(toNumber(squads), joined) ? 'join' : undefined;
 }
 
-/** "Join Now" on the league's own page. */
+/** "Join Now" on the league's info sheet. */
 export function decideSheetJoin(league: League, squads: number, isInvited: boolean): JoinOutcome {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
   const allowsOneSquad = kind === 'head_to_head' && !splitup?.multipleEntryAllowed;

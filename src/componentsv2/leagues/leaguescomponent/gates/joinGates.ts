@@ -12,7 +12,10 @@ import { explainRestriction } from './explainRestriction';
 import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
 import { squadCapToast } from './squadCapToast';
 
-/** Asks for another squad, to join the league with; "academy" leads back to the invitations. */
+/**
+ * Opens the screen that creates a squad for the league. "academy" returns to the invitations
+ * afterwards.
+ */
 export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
 
 type GateActions = Pick<
@@ -20,14 +23,12 @@ type GateActions = Pick<
   'showErrorMessage' | 'showBonusInfoModal' | 'showLeagueInfoModal' | 'updateAadhaarShakeAnimation'
 >;
 
-/** What every way into a league needs, to act on what was decided. */
 export interface JoinTools {
   actions: GateActions;
   navigation: Pick<Navigation, 'navigate'>;
   showPickSquadModal?: ShowPickSquad;
 }
 
-/** What analytics are told of a league. */
 export const leagueEvent = ({ id, entry_fee, league_type, match_id }: League) => ({
   league_id: id,
   entry_fee,
@@ -35,7 +36,6 @@ export const leagueEvent = ({ id, entry_fee, league_type, match_id }: League) =>
   match_id,
 });
 
-/** Does what was decided, and nothing else. */
 export function followDecision(
   outcome: JoinOutcome,
   league: League,
@@ -68,14 +68,14 @@ interface JoinGateInput extends JoinTools {
   matchData: MatchData | undefined;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
   leaguesReducer: Pick<LeaguesState, 'squadsByMatchId' | 'promocodeForLeague'>;
-  /** Where it is another one than the user has applied. */
+  /** By default, the code that the user has applied. */
   promocode?: PromoCodeEntry;
-  /** "inviteLeague" where the user was invited. */
+  /** "inviteLeague" if the user was invited. */
   from?: string;
   userId?: Id;
 }
 
-/** Nothing before the match is known: the tap then leads nowhere. */
+/** Undefined until the match is loaded. Taps do nothing until then. */
 function getJoinInput({ matchData, leagueData, ...input }: JoinGateInput) {
   if (!matchData) return undefined;
   const { promocodeForLeague: codes } = input.leaguesReducer;
@@ -107,7 +107,7 @@ interface RivalGateInput extends JoinTools {
   leagueData: League;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates'>;
   userId?: Id;
-  /** The card is only looked at. What keeps the user out is still said. */
+  /** A tap does not open the info sheet, but still explains why the user may not play. */
   disabled?: boolean;
 }
 

@@ -19,7 +19,7 @@ export const matchRefusals = {
   ),
 };
 
-/** Why nobody can join a match any more. */
+/** Returns undefined if the match can still be joined. */
 export function getMatchRefusal(status?: MatchStatus): typeof squadCapToast | undefined {
   if (status === 'cancelled') return matchRefusals.cancelled;
   if (status === 'completed') return matchRefusals.over;
@@ -27,8 +27,8 @@ export function getMatchRefusal(status?: MatchStatus): typeof squadCapToast | un
 }
 
 /**
- * Why so many squads cannot enter, to be said before anything is paid for them. A full duel keeps nobody out:
- * a similar one is offered in its place.
+ * Returns why the league can't accept this number of squads. Check it before the user pays. Full
+ * head-to-head leagues are no reason, since the user is offered a similar one.
  */
 export function getJoinRefusal(league: League, squads: number): typeof squadCapToast | undefined {
   const ownPlaces = ownPlacesLeft(league);

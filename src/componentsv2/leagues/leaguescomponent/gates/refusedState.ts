@@ -5,11 +5,14 @@ import { isFromRestrictedState, type PaidPlayUser } from '../../../../core/paidP
 
 const EVENT = 'IllegalStateModal';
 
-/** The store's build shows nothing of a league to users from a state where nobody may play for money. */
+/**
+ * True if the leagues must not open. Only the Play Store build hides them from users in restricted
+ * states.
+ */
 export const isStateRefused = (user: PaidPlayUser, fromStore = isPlaystoreBuild): boolean =>
   fromStore && isFromRestrictedState(user);
 
-/** Any league may ask the list around it to say why the user cannot play. */
+/** Makes the list of leagues explain why the user may not play. */
 export const explainRefusedState = (): void => {
   DeviceEventEmitter.emit(EVENT, true);
 };

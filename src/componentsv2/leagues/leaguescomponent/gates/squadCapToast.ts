@@ -1,4 +1,3 @@
-/** For whoever can enter no more squads in a league. */
 export const squadCapToast = {
   title: 'Maximum Squad Limit Reached',
   description: 'You have already joined with maximum allowed squad.',

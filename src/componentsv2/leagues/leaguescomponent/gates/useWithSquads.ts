@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
 import { useIfFocused } from '../../../../ui/useIfFocused';
 
-/** Whoever sees nothing happen for longer presses again. */
+/** In ms. Without a message, users would tap again. */
 const MESSAGE_DELAY = 1500;
 
 const loadingMessage = { title: 'Please wait', description: 'Your squads are loading.' };
@@ -16,13 +16,13 @@ function hideLoadingMessage(): void {
 }
 
 /**
- * For what a press decides by how many squads the user has for a match: it waits for them where they are not
- * known yet, and says so. Who has squads must neither be sent to make the first one nor press in vain.
+ * Returns a function that calls `decide` with the number of the user's squads. If they are not
+ * loaded yet, it loads them first, and shows a message if that takes long.
  */
 export function useWithSquads(
   matchId: Id | undefined,
   actions: Pick<Actions, 'mySquadsByMatchId'>,
-  /** The press is forgotten when this changes. */
+  /** The callback is dropped if this value changes before the squads are loaded. */
   input?: unknown,
 ) {
   const [ifFocused, cancelPending] = useIfFocused(input);
@@ -32,7 +32,7 @@ export function useWithSquads(
       matchId === undefined
         ? { squads: [] }
         : store.getState().leaguesReducer.squadsByMatchId[matchId];
-    // Who has just saved one more must not be sent to make another.
+    // After the user has saved a squad, the stored list is outdated until it is loaded again.
     const getSquadCount = () =>
       getStored()?.areSquadsStale ? undefined : getStored()?.squads?.length;
     const loadedCount = getSquadCount();
@@ -49,7 +49,7 @@ export function useWithSquads(
     });
     const showLoadingMessage = ifFocused(() => store.dispatch(showErrorMessage(loadingMessage)));
     const timer = setTimeout(showLoadingMessage, MESSAGE_DELAY);
-    // They may be on their way to the screen already.
+    // Another request may load the squads first.
     let unsubscribe = () => {};
     const loaded = new Promise<void>((resolve) => {
       unsubscribe = store.subscribe(() => getSquadCount() !== undefined && resolve());

@@ -3,7 +3,7 @@ import type { SuperSubParams } from './saving/superSubParams';
 import { cricket } from './supersub/benchRules';
 import { SupersubBench } from './supersub/SupersubBench';
 
-/** The supersub of a cricket squad, chosen from those who were not picked. */
+/** Chooses the supersub among the players who are not in the squad. */
 export const CricketSuperSub = (props: SocialScreenProps<SuperSubParams>) => (
   <SupersubBench {...props} rules={cricket} />
 );

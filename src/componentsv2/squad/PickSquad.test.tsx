@@ -78,7 +78,7 @@ const chooseCaptains = () => {
   fireEvent.press(screen.getAllByText('VC')[1]!);
 };
 
-test('a match that has begun while the connection was lost ends the picking', async () => {
+test('a match that began while the app was offline ends the picking', async () => {
   const response = (matchData: Match) => async () => {
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
     return true;
@@ -90,7 +90,7 @@ test('a match that has begun while the connection was lost ends the picking', as
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   await act(async () => network.report(true));
   press('Show upcoming matches');
-  // The match's page below does not tell him again.
+  // The match's screen below doesn't show the notice again.
   const page = { matchId: 7, isUpcoming: true, isOn: true, matchDate: date };
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
@@ -98,7 +98,7 @@ test('a match that has begun while the connection was lost ends the picking', as
   expect(renderHook(() => useWentLive(page), { wrapper }).result.current[0]).toBe(false);
 });
 
-test('back on the news of a start loses no picks for a match that was only put off', async () => {
+test('closing the start notice keeps the picks if the match was only postponed', async () => {
   const record: Match = { id: 7, match_status: 'upcoming', date: '2020-01-01' };
   const loadMatch = (matchData: Match) =>
     void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
@@ -128,7 +128,7 @@ test('back on the news of a start loses no picks for a match that was only put o
   expect(currentRoute().name).toBe('Leagues');
 });
 
-test('a message or a link asks before it leads away from picks, also from below another screen', async () => {
+test('a link asks for confirmation before picks are lost, even from another screen', async () => {
   await openPickSquad();
   const follow = () => act(() => NavigationService.navigate('MatchesList'));
   press('Defender 1');
@@ -143,9 +143,9 @@ test('a message or a link asks before it leads away from picks, also from below 
   expect(currentRoute().name).toBe('MatchesList');
 });
 
-test('a tap redraws the row and the figures, not the list', async () => {
+test("a tap re-renders only the player's row and the totals", async () => {
   await openPickSquad();
-  // Ends the hint on the first row.
+  // Closes the hint on the first row.
   press('Defender 1');
   mockRenderedTexts.length = 0;
   press('Defender 2');
@@ -156,7 +156,7 @@ test('a tap redraws the row and the figures, not the list', async () => {
   screen.getByText('84');
 });
 
-test('players that could not be loaded are asked for again', async () => {
+test('requests players again if they could not be loaded', async () => {
   jest.useFakeTimers();
   const playersByMatchId = jest.fn();
   await openPickSquad({ matchId: 8 }, { playersByMatchId });
@@ -165,7 +165,7 @@ test('players that could not be loaded are asked for again', async () => {
   expect(playersByMatchId.mock.calls).toEqual([[8], [8]]);
 });
 
-test('a squad for a league is saved and leads there', async () => {
+test('a new squad for a league is saved once and opens the league', async () => {
   const createSquad = jest.fn<Promise<void>, Parameters<Actions['createSquad']>>(
     async (_body, _match, onDone) => onDone(200),
   );
@@ -173,7 +173,6 @@ test('a squad for a league is saved and leads there', async () => {
   await pickEleven();
   await act(async () => press('Proceed'));
   chooseCaptains();
-  // An impatient thumb.
   const save = screen.getByText('save squad');
   await act(async () => {
     fireEvent.press(save);
@@ -191,12 +190,12 @@ test('a squad for a league is saved and leads there', async () => {
     params: { league_id: 55, match_id: 7, fromJoinLeagueByCode: false, fromPickSquad: true },
   });
 
-  // It is saved: nobody asks about it any more.
+  // A saved squad needs no confirmation.
   act(() => NavigationService.navigate('MatchesList'));
   expect(currentRoute().name).toBe('MatchesList');
 });
 
-describe('on the way to the captain', () => {
+describe('the Proceed button', () => {
   const seven = {
     selectedKBDefenders: players.slice(0, 4),
     selectedKBAllRounders: players.slice(6, 7),
@@ -209,7 +208,7 @@ describe('on the way to the captain', () => {
       matchData: { match_status: 'upcoming', match_date: '2099-01-01', ...match },
     });
 
-  test('whoever gives up a player while the lineup is looked up goes on picking', async () => {
+  test('stays on this step if a player is removed while lineups are loading', async () => {
     let response = (_hasCome: boolean) => {};
     const playersByMatchId = () => new Promise<boolean>((resolve) => (response = resolve));
     await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });
@@ -221,7 +220,7 @@ describe('on the way to the captain', () => {
     screen.getByText('6/7');
   });
 
-  test('the tour leads on alone, without a second bubble', async () => {
+  test('hides the credits hint during the tour', async () => {
     await openPickSquad({ sportId: 3, ...seven, creditsLeft: 2 });
     const tour = { type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true } as const;
     act(() => void store.dispatch(tour));
@@ -231,7 +230,7 @@ describe('on the way to the captain', () => {
     expect(screen.queryByText(/^Credits left is/)).toBeNull();
   });
 
-  test('a lineup that is out early is looked at', async () => {
+  test('warns about players outside a lineup that was announced early', async () => {
     const matchByMatchId = async () => {
       load({ playing_xi_added: true });
       return true;
@@ -244,14 +243,14 @@ describe('on the way to the captain', () => {
     screen.getByText(/These players aren’t in the Lineups/);
   });
 
-  test('without the match’s record and players there is no captain to choose', async () => {
+  test('shows an error if the match and its players are not loaded', async () => {
     await openPickSquad({ matchId: 8, sportId: 3, ...seven });
     await act(async () => press('Proceed'));
     screen.getByText(/^The match could not be loaded/);
     expect(screen.queryAllByText('VC')).toEqual([]);
   });
 
-  test('nobody is missing in a lineup that only the match’s record knows of', async () => {
+  test('opens the captain step if only the match data reports lineups', async () => {
     const playersByMatchId = jest.fn();
     await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });
     const playerData = players.map((player) => ({ ...player, is_playing: false }));
@@ -265,7 +264,7 @@ describe('on the way to the captain', () => {
   });
 });
 
-test('an edit replaces the saved squad, a copy makes a new one', async () => {
+test('an edit replaces the saved squad, and a copy creates a new one', async () => {
   const saved: Squad = {
     id: 31,
     team_name: 'Squad 4',
@@ -297,7 +296,7 @@ test('an edit replaces the saved squad, a copy makes a new one', async () => {
   expect(createSquad.mock.calls[0]?.[0]).not.toHaveProperty('user_team_id');
 });
 
-test('a saved squad opens on the first role that has somebody who is not playing', async () => {
+test('a saved squad opens on the first role with a player who is not playing', async () => {
   const away = ['Mid-Fielder4', 'Forward2'];
   const record = { match_status: 'upcoming', playing_xi_added: true, sport_id: 2 } as const;
   const playerData = players.map((one) => ({ ...one, is_playing: !away.includes(String(one.id)) }));
@@ -313,7 +312,7 @@ test('a saved squad opens on the first role that has somebody who is not playing
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/^MF/);
 });
 
-test('who looks elsewhere while his squad is saved finds himself led on when he returns', async () => {
+test('a squad that is saved behind another screen leads on when the user returns', async () => {
   let saved = (_status: number) => {};
   const createSquad: Actions['createSquad'] = (_body, _id, onDone) =>
     new Promise((resolve) => {
@@ -329,7 +328,7 @@ test('who looks elsewhere while his squad is saved finds himself led on when he 
   chooseCaptains();
   await act(async () => press('save squad'));
   playersByMatchId.mockClear();
-  // One of them has left the match.
+  // The server refuses the squad, since a player has left the match.
   await act(async () => saved(400));
   expect(playersByMatchId).toHaveBeenCalledTimes(1);
 
@@ -341,7 +340,7 @@ test('who looks elsewhere while his squad is saved finds himself led on when he 
   expect(currentRoute()).toMatchObject({ name: 'Leagues', params: { tabPhase: 'mysquads' } });
 });
 
-test('who has left the match since is no longer in a saved squad', async () => {
+test('players who have left the match are removed from a saved squad', async () => {
   const gone = { ...players[0], id: 99, name: 'Defender gone' };
   const squad = [gone, ...eleven.slice(1)];
   await openPickSquad(
@@ -356,7 +355,7 @@ test('who has left the match since is no longer in a saved squad', async () => {
   expect(currentRoute().name).not.toBe('PickSquad');
 });
 
-test('a save that breaks off says so and can be tried again', async () => {
+test('a save that throws shows an error and can be repeated', async () => {
   const createSquad = jest.fn().mockRejectedValue(new Error('broken'));
   const showErrorMessage = jest.fn();
   await openPickSquad({}, { createSquad, showErrorMessage });
@@ -370,7 +369,7 @@ test('a save that breaks off says so and can be tried again', async () => {
   expect(currentRoute().name).toBe('PickSquad');
 });
 
-test('a squad is sent once, however often it is pressed', async () => {
+test('a squad is sent only once, even after several taps', async () => {
   let clock = 0;
   const now = jest.spyOn(performance, 'now').mockImplementation(() => (clock += 2000));
   const createSquad = jest.fn(() => new Promise<void>(() => {}));
@@ -384,7 +383,7 @@ test('a squad is sent once, however often it is pressed', async () => {
   expect(createSquad).toHaveBeenCalledTimes(1);
 });
 
-test('back never loses picks without a question', async () => {
+test('back asks for confirmation before picks are lost', async () => {
   await openPickSquad({ fromMySquad: true });
   press('Defender 1');
   act(() => void dispatchBackPress());
@@ -397,7 +396,7 @@ test('back never loses picks without a question', async () => {
   expect(currentRoute().name).not.toBe('PickSquad');
 });
 
-test('a challenge in the same match is accepted with the squad that is being picked', async () => {
+test('a challenge in the same match keeps the current picks', async () => {
   await openPickSquad();
   press('Defender 1');
   await act(async () => {
@@ -417,7 +416,7 @@ test('a challenge in the same match is accepted with the squad that is being pic
 });
 
 test.each(['ongoing', 'completed'] as const)(
-  'whoever still picks is told when the record alone says that the match is %s',
+  'shows the start notice if only the match data reports the match as %s',
   async (status) => {
     await openPickSquad();
     press('Defender 1');

@@ -11,9 +11,10 @@ import { SquadBuilder } from './SquadBuilder';
 
 type PickSquadProps = LeagueScreenProps<PickSquadParams>;
 
-/** Builds a squad for a match: a new one, a copy of another, or a saved one anew. */
+/** Creates a squad, copies one, or edits a saved one. */
 export function PickSquad(props: PickSquadProps) {
-  // Whoever opens it while it lies below other screens gets this same screen, with a squad of his own.
+  // If the screen is open already, a navigation to it only changes its params. They may be for
+  // another squad.
   const { key, params } = props.navigation.state;
   const [session, setSession] = useState({ params, count: 0 });
   if (params !== session.params) {

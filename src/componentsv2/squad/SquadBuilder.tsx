@@ -31,7 +31,6 @@ interface SquadBuilderProps extends LeagueScreenProps<PickSquadParams> {
   squad: SquadStore;
 }
 
-/** The screen around the squad: its steps, the way back and the save. */
 export function SquadBuilder(props: SquadBuilderProps) {
   const { squad, navigation, actions, leaguesReducer, userReducer } = props;
   const { playerStatsShow: isStatsOpen } = props.commonReducer;
@@ -70,7 +69,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
     if (players) void actions.playersByMatchId(matchId);
     if (match && areLineupsDue(matchDate)) void actions.matchByMatchId(matchId);
   });
-  // The match may have begun while nobody could tell.
+  // The match may have begun while the app was offline.
   const isConnected = useIsConnected();
   useEffect(() => {
     if (isConnected) refreshMatch();

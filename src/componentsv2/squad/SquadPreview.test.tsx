@@ -16,7 +16,7 @@ const roles = {
 };
 type Sport = keyof typeof roles;
 
-/** Captain, vice-captain and two more. */
+/** The first player is the captain, the second one the vice-captain. */
 const createSquad = (sportId: Sport): Player[] =>
   roles[sportId].map((role, at) => ({
     id: at,
@@ -27,7 +27,7 @@ const createSquad = (sportId: Sport): Player[] =>
 
 interface OpenOptions extends Partial<SquadPreviewParams> {
   status?: MatchStatus;
-  /** How many of the match are in the lineups, from the first player on. */
+  /** Number of players in the lineups, from the first player on. */
   playing?: number;
   squads?: Squad[];
 }
@@ -69,10 +69,13 @@ test.each<[Sport, MatchStatus, SquadPreviewParams['screen'], string[]]>([
   [2, 'upcoming', 'Leagues', ['77 pts', '77 pts', '77 pts', '77 pts']],
   [3, 'upcoming', 'Leagues', ['0 pts', '0 pts', '0 pts', '0 pts']],
   [3, 'upcoming', undefined, ['77 pts', '77 pts', '77 pts', '77 pts']],
-])('points in sport %i, %s, from %s', async (sport, status, from, texts) => {
-  await open(sport, { status, screen: from });
-  expect(getPoints()).toEqual(texts);
-});
+])(
+  'sport %i shows the right points: match %s, opened from %s',
+  async (sport, status, from, texts) => {
+    await open(sport, { status, screen: from });
+    expect(getPoints()).toEqual(texts);
+  },
+);
 
 test.each<[Sport, number, boolean]>([
   [1, 10, false],
@@ -81,14 +84,17 @@ test.each<[Sport, number, boolean]>([
   [2, 23, true],
   [3, 13, false],
   [3, 15, true],
-])('sport %i with %i in the lineups marks who is in none: %s', async (sport, playing, isMarked) => {
-  await open(sport, { playing });
-  const colour = isMarked ? '#FFF' : '#000';
-  expect(screen.getByText('Last')).toHaveStyle({ color: colour });
-  expect(screen.getByText('Some')).toHaveStyle({ color: '#000' });
-});
+])(
+  'sport %i with %i players in the lineups marks missing players: %s',
+  async (sport, playing, isMarked) => {
+    await open(sport, { playing });
+    const colour = isMarked ? '#FFF' : '#000';
+    expect(screen.getByText('Last')).toHaveStyle({ color: colour });
+    expect(screen.getByText('Some')).toHaveStyle({ color: '#000' });
+  },
+);
 
-test('points and what they are made of are loaded anew with every change of the score', async () => {
+test('points and breakdowns are reloaded after each change of the score', async () => {
   await open(2);
   const playersByMatchId = jest.spyOn(actions, 'playersByMatchId');
   const footballMatchPlayerStats = jest.spyOn(actions, 'footballMatchPlayerStats');
@@ -99,7 +105,7 @@ test('points and what they are made of are loaded anew with every change of the 
   expect(footballMatchPlayerStats.mock.calls).toEqual([[7], [7]]);
 });
 
-test('a tap tells what the points are made of, once there are some', async () => {
+test('a tap on a player opens the breakdown only after the start of the match', async () => {
   await open(2);
   fireEvent.press(screen.getByText('Some'));
   expect(currentRoute()).toMatchObject({
@@ -112,7 +118,7 @@ test('a tap tells what the points are made of, once there are some', async () =>
   expect(currentRoute().name).toBe('SquadPreview');
 });
 
-test('what comes late on a slow line is shown then, and nobody has 0 points before', async () => {
+test('data that loads late is added, and no points are shown until then', async () => {
   const lowScorer = { id: 99, name: 'Nil', role: 'Bowler' };
   await openScreen('SquadPreview', {
     params: {
@@ -140,10 +146,10 @@ test('what comes late on a slow line is shown then, and nobody has 0 points befo
   screen.getByLabelText('Replaced by the supersub');
 });
 
-test('the supersub stands beside whom he replaces', async () => {
+test('the supersub is shown next to the replaced player', async () => {
   const squads = [{ super_sub_player: { id: 20, name: 'Sub', role: 'Batsman' } }];
   await open(1, { squads, squadName: 'Squad 1' });
-  // Nobody has fewer points than he.
+  // No player has fewer points than the supersub.
   screen.getByText('Sub');
   expect(screen.queryByLabelText('Replaced by the supersub')).toBeNull();
 
@@ -153,7 +159,7 @@ test('the supersub stands beside whom he replaces', async () => {
   screen.getByLabelText('Replaced by the supersub');
 });
 
-test('until the match starts, the squad can be edited', async () => {
+test('the squad can be edited until the match starts', async () => {
   const squadList: Squad = { id: 31, team_name: 'Squad 4', squad: createSquad(2), captain: 0 };
   await open(2, { status: 'upcoming', squadName: 'Squad 4', squadList, type: 'upcoming' });
   fireEvent.press(screen.getByRole('button', { name: 'Edit S4' }));
@@ -167,7 +173,7 @@ test('until the match starts, the squad can be edited', async () => {
   expect(screen.queryByRole('button', { name: 'Edit S4' })).toBeNull();
 });
 
-test('the way back to the comparison is pointed at three times', async () => {
+test('the hint about the comparison is shown on the first three visits', async () => {
   jest.useFakeTimers();
   const hint = 'Tap here to compare squad.';
   const visits = [];

@@ -15,11 +15,10 @@ const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
   3: KabaddiGroundView,
 };
 
-/** One saved squad on the ground of its sport. */
 export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>) {
   const { sportId = '', selectedPlayers, screen, ...squad } = navigation.state.params ?? {};
   const { matchId = '' } = squad;
-  // A tap on a player opens his points, item by item: they are loaded here.
+  // Also loads the breakdowns, which open after a tap on a player.
   useReloadPointsOnScoreChange(matchId, true, actions);
   const isCompared = screen === 'TeamComparison';
   const showTooltip = useBriefHint(() => countEarlyVisit('preview_tooltip'), isCompared);

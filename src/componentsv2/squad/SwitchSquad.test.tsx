@@ -9,10 +9,10 @@ import { store } from '../../core/store';
 
 const squads = [1, 2, 3, 4].map((id) => ({ id, team_name: `Squad ${id}` }));
 
-test('one squad takes the place of another, unless it is in the league already', async () => {
+test('replaces a squad in the league, but not by one that is in it already', async () => {
   const switchSquad = jest.fn<Promise<void>, Parameters<Actions['switchSquad']>>(async () => {});
   await openScreen('SwitchSquad', {
-    // Other records of the same squads, with ids as texts.
+    // The params have ids as strings, the store has numbers.
     params: {
       squadList: { id: '1' },
       joinedSquads: [{ id: '1' }, { id: '2' }],
@@ -21,7 +21,7 @@ test('one squad takes the place of another, unless it is in the league already',
     },
     store: {
       leaguesReducer: {
-        // Another match was looked at since.
+        // The user has opened another match since.
         matchId: 8,
         squadsByMatchId: { 7: { squads } },
         joinedLeaguesByMatchId: {
@@ -49,7 +49,7 @@ test('one squad takes the place of another, unless it is in the league already',
   expect(switchSquad.mock.calls[0]?.slice(0, 3)).toEqual([701, 4, '1']);
 });
 
-test('after the start it leads back to the league', async () => {
+test('after the start of the match, the button returns to the league', async () => {
   await openScreen('SwitchSquad', {
     params: { squadList: { id: 1 }, joinedSquads: [{ id: 1 }], leagueId: 50, matchId: 7 },
     store: {
@@ -70,7 +70,7 @@ test('after the start it leads back to the league', async () => {
   expect(currentRoute().name).not.toBe('SwitchSquad');
 });
 
-test('the entry to change is asked for until it is known, and the button waits for it', async () => {
+test('the button waits until the entry to change is loaded', async () => {
   jest.useFakeTimers();
   const switchSquad = jest.fn(async () => {});
   const leagueData = [{ id: 1, league_user_team_id: 701 }];

@@ -15,7 +15,7 @@ import { useIfFocused } from '../../ui/useIfFocused';
 import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
 
-/** Puts another of the user's squads into a league, in the place of one that is there. */
+/** Replaces one of the user's squads in a league by another one. */
 export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const { navigation, actions, leaguesReducer } = props;
   const {
@@ -30,7 +30,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const standings = league?.leaderboard;
   const isTooLate = useMatchBegun(matchId);
 
-  // They tell which entry is to change.
+  // They contain the id of the entry to change.
   useEnsureLoaded(!!standings, async () => {
     if (!league) await actions.joinedLeaguesByMatchId(matchId);
     await actions.squadsByLeagueId(matchId, leagueId);

@@ -10,7 +10,6 @@ const lines = [
   ['VC', ' to select vice-captain,'],
 ] as const;
 
-/** For new users who have chosen nobody yet. */
 export const RolesHint = ({ isImpact }: { isImpact: boolean }) => (
   <View style={styles.roles}>
     <TalkBubble width={240}>
@@ -29,7 +28,7 @@ export const RolesHint = ({ isImpact }: { isImpact: boolean }) => (
   </View>
 );
 
-/** After the first explanation of the supersub: what to do now. */
+/** Shown after the first explanation of the supersub. */
 export const SupersubTip = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.veil}>
     <TalkBubble width={Math.min(300, palette.windowWidth - 60)} style={styles.tip}>

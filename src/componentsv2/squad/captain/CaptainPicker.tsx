@@ -21,12 +21,11 @@ import { SupersubIntroSheet } from './SupersubIntroSheet';
 import { useFirstTime } from './useFirstTime';
 
 interface CaptainPickerProps {
-  /** Everybody of the match, with all that is known of them. */
+  /** All players of the match. They have more fields than the picks. */
   allPlayers: readonly Player[];
   isPoorBroadcastMatch: boolean;
   createSquad: () => void;
   saveSquadLoading: boolean;
-  /** The tour for new users, and how far they are. */
   isTour: boolean;
   tourStep: number;
 }
@@ -34,7 +33,6 @@ interface CaptainPickerProps {
 const INACTIVITY_TIMEOUT = 5000;
 const CREATE_SQUAD_STEP = 2;
 
-/** The last step: who counts twice, who one and a half times, and who comes in for the weakest. */
 export function CaptainPicker(props: CaptainPickerProps) {
   const { allPlayers, isPoorBroadcastMatch, isTour } = props;
   const picks = useSquad((squad) => squad.picks);

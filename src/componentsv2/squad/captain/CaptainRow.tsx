@@ -21,7 +21,6 @@ import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 interface CaptainRowProps {
   player: Player;
   isPoorBroadcastMatch: boolean;
-  /** A role button was pressed. */
   onChoose: () => void;
 }
 
@@ -32,7 +31,6 @@ const refusalMessages = {
     `You have selected the min 4 players from ${team_short_name} so you cannot assign them as Supersub.`,
 };
 
-/** One of the picks, who can be made captain, vice-captain or supersub. */
 export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
   const { player, isPoorBroadcastMatch, onChoose } = props;
   const { id, short_name, name } = player;
@@ -103,11 +101,10 @@ const roleColors = {
 interface RoleButtonProps {
   name: string;
   letters: string;
-  /** How many per cent of the squads chose the same. */
+  /** Percentage of squads with the same choice. */
   share?: number;
   chosen: false | (typeof roleColors)[keyof typeof roleColors];
   onPress: () => void;
-  /** Shown instead of the letters "C" or "VC". */
   children?: ReactNode;
 }
 
@@ -149,7 +146,7 @@ const styles = StyleSheet.create({
     borderBottomColor: palette.hairline,
   },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
-  /** In line with the title of the column, which leaves room for "Team". */
+  /** Aligns the name with the column title, which leaves room for "Team". */
   withoutRole: { marginLeft: 16 },
   name: { flex: 1 },
   points: { minWidth: 36, marginRight: 8 },

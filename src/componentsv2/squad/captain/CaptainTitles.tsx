@@ -8,7 +8,7 @@ import { TextView } from '../../../ui/TextView';
 import { tableStyles } from '../picking/tableStyles';
 import { useSquad } from '../selection/SquadContext';
 
-/** What is being explained: a column, or the supersub at the first time. */
+/** The column that is being explained, or "help" for the first explanation of the supersub. */
 export type Tip = keyof typeof tips | 'help';
 
 interface CaptainTitlesProps {
@@ -40,7 +40,7 @@ const tips = {
 
 const TIP_DURATION = 3000;
 
-/** The columns' titles. Those of the choices explain themselves. */
+/** A tap on one of the last titles explains the column. */
 export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
   const hasRoles = useSquad(({ rules }) => rules.sport === 'cricket');
   const openTip = tip && tip !== 'help' ? tips[tip] : undefined;

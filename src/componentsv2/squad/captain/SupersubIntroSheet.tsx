@@ -13,18 +13,17 @@ import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 
-/** A teaser, the rules after it, the rules alone, or all three special roles. */
+/** 1: a teaser. 2: the rules, after the teaser. 3: the rules alone. 4: all three special roles. */
 type IntroPage = 1 | 2 | 3 | 4;
 
 interface SupersubIntroSheetProps {
-  /** What the sheet begins with. It is open while there is one. */
+  /** The first page. The sheet is closed without it. */
   subStartState?: IntroPage;
-  /** "cricket" has a rule more. */
+  /** Cricket has an additional rule. */
   sportType?: 'cricket';
   onClosed: () => void;
 }
 
-/** What a supersub is for. */
 export function SupersubIntroSheet({
   subStartState,
   sportType,

@@ -4,7 +4,7 @@ import { isPicked, type SquadState } from '../selection/squadReducer';
 
 const cricketOrder = ['Wicket-Keeper', 'Batsman', 'All-Rounder', 'Bowler'];
 
-/** The picks among whom the captain is chosen, with all that the match's list knows of them. */
+/** Returns the picked players with all fields of the match's player list. */
 export function getCaptainCandidates(
   players: readonly Player[],
   picks: Pick<SquadState, 'picks'>,

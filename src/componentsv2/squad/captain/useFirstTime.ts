@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { appStorage, storeData } from '../../../core/storage';
 
-/** Whether this phone is here for the first time, by a mark under the key. False until it is known. */
+/** True on the first visit with this storage key. False until the storage is read. */
 export function useFirstTime(key: string, isEnabled: boolean) {
   const [isFirstTime, setFirstTime] = useState(false);
 

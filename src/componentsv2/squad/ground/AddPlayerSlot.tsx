@@ -6,13 +6,11 @@ import { Icon } from '../../../ui/Icon';
 import { tileSize, tileStyles } from './tileStyles';
 
 interface AddPlayerSlotProps {
-  /** The row in which somebody is missing. */
+  /** The title of the row with the open slot. */
   title: string;
-  /** Leads to where he can be picked. */
   onPress?: () => void;
 }
 
-/** An open place. */
 export const AddPlayerSlot = ({ title, onPress }: AddPlayerSlotProps) => (
   <Pressable
     accessibilityRole={onPress && 'button'}

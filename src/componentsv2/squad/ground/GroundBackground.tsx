@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/Icon';
 import { miscIcons } from '../../../ui/icons';
 import type { Ground } from './grounds';
 
-/** Lies behind the players and is as high as their rows: what is round keeps its shape. */
+/** As high as the rows of players. Circles keep their shape, whatever the height. */
 export const GroundBackground = ({ sportId }: Pick<Ground, 'sportId'>) => (
   <View style={[StyleSheet.absoluteFill, styles.ground]}>{backgrounds[sportId]()}</View>
 );

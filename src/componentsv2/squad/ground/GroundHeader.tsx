@@ -24,16 +24,15 @@ interface GroundHeaderProps extends GroundViewProps {
 
 const shortenSquadName = (name = '') => name.replace('Squad ', 'S');
 
-/** Cricket writes S3 also where the squad goes by its number alone. */
+/** In cricket, the name can be a number: "3" becomes "S3", too. */
 const formatSquadTitle = (name: string, { sportId }: Ground) =>
   sportId === 1 && Number(name) ? `S${name}` : shortenSquadName(name);
 
-/** Whose squad it is, and the way to edit it or back to its comparison. */
 export function GroundHeader(props: GroundHeaderProps) {
   const { ground, groundMatch, userData, total = 0, squadName, showVsLogo } = props;
   const { isUpcoming } = groundMatch;
   const navigation = useContext(NavigationContext);
-  // Both sides are as wide, so that the name stands in the middle.
+  // Equal widths keep the name in the center.
   const sideStyle = [styles.side, { width: showVsLogo ? 50 : 76 }];
 
   return (
@@ -75,7 +74,7 @@ export function GroundHeader(props: GroundHeaderProps) {
   );
 }
 
-/** The squad's name. Until the match starts, a press on it opens the squad for editing. */
+/** Until the match starts, a tap opens the squad for editing. */
 function SquadTitle(props: GroundHeaderProps & { children: string }) {
   const { groundMatch, squadList, type, children } = props;
   const { matchId, match, isUpcoming } = groundMatch;

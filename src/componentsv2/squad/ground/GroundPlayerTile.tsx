@@ -15,17 +15,16 @@ import { tileSize, tileStyles } from './tileStyles';
 
 export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
   player: Player;
-  /** With their unit. */
+  /** With the unit. */
   points: string;
   pointsColor?: string;
   mark?: SquadMarkName;
-  /** The lineups are known, and he is in neither. */
+  /** True if the lineups are complete and the player is in neither. */
   isNotInLineups: boolean;
-  /** Shows what he costs. */
   showsPrice: boolean;
-  /** Stands beside whom he replaces, or who replaces him. */
+  /** True for the supersub and the replaced player below the ground. */
   isInSupersubPanel?: boolean;
-  /** Shows what his points are made of. */
+  /** Opens the breakdown of the points. */
   onPress?: (player: Player) => void;
 }
 
@@ -107,7 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF',
   },
   out: { backgroundColor: '#D93636' },
-  // Lies over the plate, so that a long name makes no tile wider.
+  // Positioned above the plate, so that a long name doesn't widen the tile.
   place: { position: 'absolute', left: 2, right: 2 },
   name: { color: '#000' },
   nameOut: { color: '#FFF' },

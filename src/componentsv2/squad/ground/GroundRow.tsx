@@ -9,11 +9,11 @@ import { tileSize } from './tileStyles';
 
 interface GroundRowProps extends Pick<Ground, 'sportId'> {
   title: string;
-  /** The line's place, counted from the top. */
+  /** From the top. Rows fade in one after the other. */
   index: number;
-  /** Players and open places. */
+  /** Number of players and open slots. */
   count: number;
-  /** Of a lineup: the players of another team come in anew, while the ground stays. */
+  /** Lineups only. The players fade in again when the team changes. */
   team?: Id;
   children: ReactNode;
 }
@@ -26,7 +26,6 @@ const getFadeIn = (index: number) =>
     animationFillMode: 'backwards',
   }) as const;
 
-/** The players of a role under its name. They come in line by line. */
 export function GroundRow(props: GroundRowProps) {
   const { title, index, count, sportId, team, children } = props;
   const isReducedMotion = useReducedMotion();
@@ -52,7 +51,7 @@ export function GroundRow(props: GroundRowProps) {
   );
 }
 
-/** Bonus line, baulk line and middle line: each is wider than the one behind it. */
+/** Bonus line, baulk line and middle line. Each is wider than the one before. */
 const courtLines = [
   { left: '19.4%', right: '19.4%' },
   { left: '14.9%', right: '14.9%' },
@@ -74,7 +73,7 @@ const styles = StyleSheet.create({
     columnGap: tileSize.gap,
     rowGap: 8,
   },
-  // Too narrow for four, which would leave one or two below them.
+  // Too narrow for four tiles, so that five or six wrap after three.
   inThrees: { maxWidth: 4 * tileSize.width + 3 * tileSize.gap - 1 },
   onCourt: {
     position: 'absolute',

@@ -26,14 +26,14 @@ import {
 import { SupersubPanel } from './SupersubPanel';
 import { useGroundMatch } from './useGroundMatch';
 
-/** A value as it was when it was first known. */
+/** Returns the first value that is not undefined, even if the value changes later. */
 function useFirstDefinedValue<Value>(value: Value | undefined): Value | undefined {
   const [first, setFirst] = useState(value);
   if (first === undefined && value !== undefined) setFirst(value);
   return first;
 }
 
-/** A squad, or one team's lineup, where the players stand. */
+/** Shows a squad, or the lineup of one team, on the ground of its sport. */
 export function GroundView({ ground, ...props }: GroundViewProps & { ground: Ground }) {
   const { screen, captainId, viceCaptainId, superSubId, openRole } = props;
   const { sportId, rows } = ground;
@@ -48,7 +48,8 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   );
   const { size, roles } = getSportRules(sportId, { isImpact: props.isCricketSuperSub });
 
-  // Both stay as they were when the ground was opened. On a slow line, what tells them may come later.
+  // The supersub and the replaced player stay the same while the ground is open. With a slow
+  // connection, they are found later.
   const { players: matchPlayers, match, squads: mySquads } = groundMatch;
   const superSub = useFirstDefinedValue(
     isPreview ? findSuperSub(props.squadName ?? '', mySquads, props.rsuperSub) : undefined,
@@ -58,7 +59,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
     (sportId === 1 && isUpcoming ? undefined : findReplacedPlayer(squad)) ?? null;
   const replacedPlayer =
     useFirstDefinedValue(superSub && matchPlayers && findReplaced()) ?? undefined;
-  // The sum of what stands under the players: the standings may not be as far yet.
+  // The sum of the points on the tiles, since the standings may be older.
   const isLive = match?.match_status === 'ongoing' && !!matchPlayers;
   const total = isLive ? calculateSquadPoints(squad) : props.userData?.total_points;
 
@@ -147,7 +148,7 @@ const styles = StyleSheet.create({
   full: { flex: 1 },
   page: { flexGrow: 1 },
   ground: { flexGrow: 1, justifyContent: 'space-evenly', gap: 16 },
-  // Cricket's stand and kabaddi's far end stay free.
+  // Leaves room for cricket's stand and the far end of the kabaddi court.
   1: { paddingTop: 52, paddingBottom: 16 },
   2: { paddingVertical: 24 },
   3: { paddingTop: 24, paddingBottom: 16, backgroundColor: '#181A82' },

@@ -14,13 +14,12 @@ import { tileSize } from './tileStyles';
 
 interface SupersubPanelProps {
   superSub: Player;
-  /** Whom he replaces, as far as there is somebody. */
+  /** Undefined if the supersub replaces no player. */
   replacedPlayer?: Player;
   sportId: 1 | 2 | 3;
   getTileProps: (player: Player) => GroundPlayerTileProps;
 }
 
-/** Under the ground: the supersub, and who leaves the squad for him. */
 export function SupersubPanel({
   superSub,
   replacedPlayer,
@@ -76,7 +75,7 @@ export function SupersubPanel({
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', paddingBottom: 16 },
-  // The mark's touch area is larger than the mark: without it, the title would stand left of the middle.
+  // Centers the title: the touch area of the question mark is larger than its icon.
   title: { flexDirection: 'row', alignItems: 'center', marginLeft: 12 },
   mark: { marginLeft: -8 },
   swap: { flexDirection: 'row', alignItems: 'center', gap: 24 },

@@ -7,7 +7,7 @@ const createPlayers = (counts: Record<string, number>): Player[] =>
     Array.from({ length: count }, () => ({ role })),
   );
 
-describe('open places', () => {
+describe('open slots', () => {
   const open = (ground: Ground, counts: Record<string, number>, size: number, isPicking = true) => {
     const squad = { players: createPlayers(counts), isPicking, size };
     return ground.rows.map(({ role }) => ground.countOpenSlots(role, squad)).join('');
@@ -25,10 +25,10 @@ describe('open places', () => {
     ],
     ['complete without an all-rounder', full, 11, '0000'],
     ['the same in an impact match', full, 12, '1111'],
-  ])('cricket: %s', (_, counts, size, places) => {
+  ])('cricket counts them correctly: %s', (_, counts, size, places) => {
     expect(open(cricket, counts, size)).toBe(places);
   });
-  test('cricket shows none once the squad is saved', () => {
+  test('cricket has none in a saved squad', () => {
     expect(open(cricket, {}, 11, false)).toBe('0000');
   });
 
@@ -36,7 +36,7 @@ describe('open places', () => {
     [{ Defender: 2, 'All-Rounder': 1, Raider: 2 }, '110'],
     [{ Defender: 4, 'All-Rounder': 1, Raider: 1 }, '011'],
     [{ Defender: 4, 'All-Rounder': 1, Raider: 2 }, '000'],
-  ])('kabaddi: %j', (counts, places) => {
+  ])('kabaddi counts them correctly: %j', (counts, places) => {
     expect(open(kabaddi, counts, 7)).toBe(places);
   });
 });
@@ -63,7 +63,7 @@ test.each<[string, Partial<Record<string, number>>, number]>([
   ['captain twice, vice-captain half more', { captain: 10, vice: 5, a: 4.1, b: 0.2 }, 31.8],
   ['the supersub for the lowest', { captain: 10, vice: 5, a: 4, sub: 9 }, 36.5],
   ['a supersub who has less', { captain: 10, vice: 5, a: 4, sub: 1 }, 31.5],
-])('the total of a squad: %s', (_, points, total) => {
+])('the points of a squad %s', (_, points, total) => {
   const all = Object.keys(points).map((id) => ({ id, total_points: points[id] }));
   const squad = {
     players: all.filter(({ id }) => id !== 'sub'),
@@ -75,7 +75,7 @@ test.each<[string, Partial<Record<string, number>>, number]>([
   expect(calculateSquadPoints(squad)).toBe(total);
 });
 
-test('the supersub is that of the squad with the number', () => {
+test("finds the supersub by the number in the squad's name", () => {
   const mySquads = [{}, {}, { super_sub_player: { id: 3 } }];
   const given = { id: 9 };
   expect(

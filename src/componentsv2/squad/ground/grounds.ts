@@ -2,36 +2,34 @@ import type { Player } from '../../../core/records/squad';
 import type { RouteName } from '../../../shell/navigation/params';
 import { cricketPlayerSelectionCheck } from '../rules/canPickPlayer';
 
-/** A line of players on the ground. */
 interface RowLayout {
   title: string;
-  /** As the players' records name it. */
+  /** As in `Player.role`. */
   role: string;
-  /** Only the first so many are shown. */
+  /** Maximum number of players that the row shows. */
   maximum?: number;
-  /** Stays when it has neither players nor open places. */
+  /** Also shown without players and open slots. */
   isAlwaysShown?: boolean;
 }
 
-/** A squad as far as it was picked. */
 interface SquadInProgress {
   players: readonly Player[];
-  /** It is being built at the moment. */
+  /** False for a saved squad. */
   isPicking: boolean;
   size: number;
   /** One batsman and one bowler are enough. */
   newCriteria?: boolean;
 }
 
-/** What one sport's ground has of its own. */
+/** The differences between the sports. */
 export interface Ground {
   sportId: 1 | 2 | 3;
   /** From top to bottom. */
   rows: readonly RowLayout[];
-  /** How many players play once the lineups are complete. */
+  /** Lineups are complete with this many players. */
   lineupSize: number;
   breakdownRoute: RouteName;
-  /** How many places of a role are still to be filled. */
+  /** Returns the number of open slots of a role. */
   countOpenSlots: (role: string, squad: SquadInProgress) => number;
 }
 
@@ -48,7 +46,7 @@ export const cricket: Ground = {
   ],
   lineupSize: 11,
   breakdownRoute: 'CricketPlayerBreakDown',
-  /** One at a time, as long as it fits. */
+  /** Shows one open slot per role, as long as another player fits. */
   countOpenSlots(role, { players, isPicking, size, newCriteria }) {
     if (!isPicking) return 0;
     const isOpen = countRole(players, role)

@@ -14,14 +14,14 @@ interface PointsOptions extends Leaders {
   sportId: Ground['sportId'];
   screen: GroundScreen;
   isUpcoming: boolean;
-  /** What a player has scored in the match. */
+  /** The player's points in the match. */
   getPoints: (id?: Id) => number;
 }
 
-/** Without the rounding error of fractions. */
+/** Removes floating-point noise. */
 const multiplyPoints = (factor: number, points: number) => Number((factor * points).toFixed(2));
 
-/** What stands under a player: the series' points before the match starts, then those of the match. */
+/** Returns the points of the series until the match starts, then those of the match. */
 export function formatPlayerPoints(
   { id, event_total_points = 0 }: Player,
   options: PointsOptions,
@@ -33,7 +33,7 @@ export function formatPlayerPoints(
   return `${getPoints(id)}${sportId === 1 ? '' : ' '}pts`;
 }
 
-/** The supersub of the user's own squad of that name or number, or else the given one. */
+/** Finds the user's own squad by its name or number. Other users' squads have `rsuperSub`. */
 export function findSuperSub(
   squadName: string,
   mySquads: readonly Squad[] = [],
@@ -46,11 +46,14 @@ export function findSuperSub(
 interface ScoredSquad extends Leaders {
   players: readonly Player[];
   superSub?: Player;
-  /** Everybody in the match, with the points so far. */
+  /** All players of the match with their current points. */
   matchPlayers?: readonly Player[];
 }
 
-/** Whom the supersub replaces: the lowest scorer but the captains. Nobody, if he has no more himself. */
+/**
+ * Returns the player with the fewest points, except for the captains. Undefined if the supersub has
+ * no more points.
+ */
 export function findReplacedPlayer(squad: ScoredSquad): Player | undefined {
   const { players, superSub, captainId, viceCaptainId, matchPlayers = [] } = squad;
   if (!superSub) return undefined;
@@ -61,7 +64,7 @@ export function findReplacedPlayer(squad: ScoredSquad): Player | undefined {
   return sameId(lowest?.id, superSub.id) ? undefined : lowest;
 }
 
-/** What the whole squad has by now, with its captains and the change for the supersub. */
+/** The captain's points are doubled, the vice-captain's are multiplied by 1.5. */
 export function calculateSquadPoints(squad: ScoredSquad): number {
   const { players, superSub, captainId, viceCaptainId, matchPlayers } = squad;
   const getPoints = livePoints(matchPlayers);

@@ -12,10 +12,9 @@ type GroundViewKeys =
   | 'squadList'
   | 'matchId';
 
-/** What `SquadPreview` is opened with: the squad, and what its ground is to say about it. */
 export interface SquadPreviewParams extends Pick<GroundViewProps, GroundViewKeys> {
   sportId: Id;
   selectedPlayers: readonly Player[];
-  /** "SquadPreview" unless told otherwise. */
+  /** Default: "SquadPreview". */
   screen?: GroundScreen;
 }

@@ -7,7 +7,6 @@ import type { RootState } from '../../../core/store';
 import type { MatchSquads } from '../../../core/store/leaguesState';
 import type { Ground } from './grounds';
 
-/** The match on show, its points and its lineup, as they change. */
 export function useGroundMatch({ sportId, lineupSize }: Ground, givenId?: Id) {
   const matchId = useSelector(({ leaguesReducer }: RootState) => givenId ?? leaguesReducer.matchId);
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
@@ -23,7 +22,7 @@ export function useGroundMatch({ sportId, lineupSize }: Ground, givenId?: Id) {
     const areLineupsComplete = isAnnounced && playingIds.size >= lineupSize;
     return {
       getPoints: livePoints(players),
-      /** The lineups are complete, and he is in neither. */
+      /** True if the lineups are complete and the player is in neither. */
       isNotInLineups: (id?: Id) => areLineupsComplete && !playingIds.has(String(id)),
     };
   }, [players, isAnnounced, lineupSize]);

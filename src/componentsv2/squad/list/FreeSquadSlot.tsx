@@ -6,12 +6,10 @@ import { Icon } from '../../../ui/Icon';
 import { TextView } from '../../../ui/TextView';
 
 interface FreeSquadSlotProps {
-  /** The number of the squad that can be made here. */
   number: number;
   onPress: () => void;
 }
 
-/** The place of a squad that the user may still make. */
 export const FreeSquadSlot = memo(({ number, onPress }: FreeSquadSlotProps) => (
   <Pressable
     accessibilityRole="button"

@@ -32,7 +32,7 @@ async function openList(options: OpenOptions = {}) {
     params: { matchId: 7, activeTab: 'mysquads' },
     store: {
       leaguesReducer: {
-        // An answer about another match came last.
+        // The latest response was for another match.
         matchId: 8,
         maxAllowedSquads: limit,
         matchData: { 7: match },
@@ -45,7 +45,7 @@ async function openList(options: OpenOptions = {}) {
 
 const pressable = (name: string | RegExp) => screen.queryAllByRole('button', { name });
 
-test('free places go on from the last squad, and none is left at the limit', async () => {
+test('free slots continue the numbers of the squads up to the limit', async () => {
   await openList({ squads });
   expect(screen.getByText(' /5')).toBeTruthy();
   expect(pressable(/Pick Squad$/)).toHaveLength(2);
@@ -67,7 +67,7 @@ test.each<[string, OpenOptions, string[]]>([
     ["You haven't created any squads."],
   ],
   ['while they are loading', {}, ['Loading Squads']],
-])('%s no further squad is offered in the list', async (_, options, texts) => {
+])('has no free slots %s', async (_, options, texts) => {
   await openList(options);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
   expect(pressable(/Pick (New )?Squad/)).toHaveLength(0);
@@ -88,7 +88,7 @@ test.each<[number, MatchStatus, string[]]>([
   [2, 'ongoing', ['footballMatchPlayerStats']],
   [3, 'upcoming', ['kabaddiMatchPlayerStats', 'getPlayerStats']],
   [3, 'ongoing', ['kabaddiMatchPlayerStats']],
-])('what is loaded for sport %i, %s', async (sportId, status, expected) => {
+])('loads the right statistics for sport %i, match %s', async (sportId, status, expected) => {
   const loaded = new Set<string>();
   const recordCall = (name: string) => async (first: unknown) => {
     loaded.add(first === 7 ? name : `${name} ${String(first)}`);
@@ -107,10 +107,10 @@ test.each<[number, MatchStatus, string[]]>([
   expect([...loaded].sort()).toEqual([...expected].sort());
 });
 
-test('squads that are shown are asked for once more: one may have come in late', async () => {
+test('reloads squads that are in the store already', async () => {
   const mySquadsByMatchId = jest.fn(async () => true);
   await openList({ squads, actions: { mySquadsByMatchId } });
-  // The match's page has asked, too.
+  // The match's screen has requested them, too.
   expect(mySquadsByMatchId).toHaveBeenCalledTimes(2);
 });
 
@@ -139,21 +139,21 @@ describe('a card', () => {
     [{ type: 'details' }, ['Switch', 'EDIT']],
     [{ maxAllowedSquads: 3 }, ['EDIT']],
     [{ matchStatus: 'ongoing' }, []],
-  ])('with %o leads to %j', (props, actions) => {
+  ])('with %o has the buttons %j', (props, actions) => {
     show(props);
     const [, ...found] = screen.getAllByRole('button');
     expect(found).toHaveLength(actions.length);
     for (const action of actions) expect(screen.getByText(action)).toBeTruthy();
   });
 
-  test('tells points once there are some', () => {
+  test('shows points only if the squad has some', () => {
     show({ matchStatus: 'ongoing' });
     expect(screen.getByText('612.5 pts')).toBeTruthy();
     show({ matchStatus: 'ongoing', squadList: squads[0] });
     expect(screen.queryByText(/pts/)).toBeNull();
   });
 
-  test('leads to a squad for another place in the league', () => {
+  test('opens the choice of another squad for the league', () => {
     show({ type: 'details', leagueId: 50 });
     act(() => fireEvent.press(screen.getByText('Switch')));
     expect(navigate).toHaveBeenCalledWith('SwitchSquad', {

@@ -29,20 +29,19 @@ import { useLoadSquadPlayers } from './useLoadSquadPlayers';
 export interface MySquadsListProps {
   matchId: Id;
   sportId: Id;
-  /** Missing until the match's record has come. */
+  /** Undefined until the match is loaded. */
   matchStatus?: MatchStatus;
-  /** "details" shows the squads in one league, where no new ones are made. */
+  /** "details" shows the squads in one league, and has no free slots. */
   type: SquadListType;
-  /** Those in the league; otherwise all that the user has in the match. */
+  /** The squads in the league. Default: all of the user's squads in the match. */
   mySquads?: readonly Squad[];
   leagueId?: Id;
-  /** Pulling the list down refreshes the hint about the toss, too. */
+  /** Also called on pull-to-refresh. */
   showTossData?: () => void;
   actions: Actions;
   navigation: Navigation;
 }
 
-/** The user's squads of a match, with places for more. */
 export function MySquadsList(props: MySquadsListProps) {
   const { matchId, sportId, matchStatus, type, leagueId, actions, navigation } = props;
   const match = useSelector(({ leaguesReducer }: RootState) => {
@@ -132,7 +131,7 @@ export function MySquadsList(props: MySquadsListProps) {
 }
 
 interface NoSquadsProps {
-  /** Left out once the match has started. */
+  /** Undefined after the start of the match. */
   pickSquad?: () => void;
 }
 

@@ -18,29 +18,27 @@ import { SquadLeaders } from '../../../ui/SquadLeaders';
 import { TextView } from '../../../ui/TextView';
 import type { SquadListType } from '../rules/pickSquadParams';
 
-/** Opens a saved squad in the squad builder: as a new one, or to be changed. */
+/** Opens the saved squad in the squad builder. Without `isEdit`, it becomes a new squad. */
 export type CloneEditSquad = (squad: Squad, isEdit: boolean, type?: SquadListType) => void;
 
 export interface SquadCardProps {
   /** The squad on the card. */
   squadList: Squad;
   getWarning: (squad: Squad) => LineupWarning | undefined;
-  /** All squads of the list in which the card stands. */
+  /** All squads in the list. */
   joinedSquads: readonly Squad[];
   maxAllowedSquads: number;
-  /** Among the match's squads or among those in a league. */
   type: SquadListType;
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;
-  /** The league in which the squad can be switched for another. */
+  /** The league in which the user can switch the squad. */
   leagueId?: Id;
   userId?: Id;
   cloneEditSquad: CloneEditSquad;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** A saved squad: who leads it, who of it is not playing, and what can still be done with it. */
 export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
   const { squadList: squad, joinedSquads, type, matchId, sportId, cloneEditSquad } = props;
   const { navigation, leagueId } = props;
@@ -133,7 +131,7 @@ const Action = ({ icon, onPress, children }: ActionProps) => (
   </Pressable>
 );
 
-/** "Squad 20" and a thousand points stand side by side on small phones, too. */
+/** "Squad 20" and four-digit points fit side by side on small phones. */
 const nameSize = palette.windowWidth < 375 ? 14 : 16;
 
 const styles = StyleSheet.create({
@@ -143,7 +141,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 2,
   },
-  // The head takes what is left over, so that the players of neighbours stand on one line.
+  // The head grows, so that the players of neighboring cards are aligned.
   squad: { flexGrow: 1, paddingVertical: 8 },
   head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
   title: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 4 },

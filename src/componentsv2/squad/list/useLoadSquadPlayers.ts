@@ -13,13 +13,13 @@ interface LoadOptions {
   matchId: Id;
   match: Pick<MatchData, 'sportId' | 'match_status' | 'match_type'>;
   leagueId?: Id;
-  /** The user's squads have come, or that there are none. */
+  /** True if the squads are loaded, even if there are none. */
   hasSquads: boolean;
   actions: Actions;
   navigation: Pick<Navigation, 'addListener'>;
 }
 
-/** What previews and statistics of the squads' players need, and where the squads are when one comes back. */
+/** Loads what previews and statistics need, and reloads the user's leagues on focus. */
 export function useLoadSquadPlayers(options: LoadOptions): void {
   const { matchId, match, leagueId, actions, navigation } = options;
   const { match_status: status, sportId } = match;
@@ -31,9 +31,9 @@ export function useLoadSquadPlayers(options: LoadOptions): void {
   });
   useEffect(() => loadStatistics(), [status]);
 
-  // They bring the players, too.
+  // The response also contains the players.
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
-  // One may have come in late, after a start of the app, or from another phone.
+  // Squads in the store may be old: another phone may have saved one since.
   const reloadSquads = useEffectEvent(async () => {
     if (!options.hasSquads || !(await loadSquads())) void actions.playersByMatchId(matchId);
   });

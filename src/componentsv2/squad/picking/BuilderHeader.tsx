@@ -75,7 +75,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
 const buttonSize = { width: 44, height: 44 };
 
 const styles = StyleSheet.create({
-  // Both sides are as wide, so that the names stay in the middle when the bin comes.
+  // Equal widths keep the names in the center when the delete button appears.
   side: { width: 88, height: 50, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
 });

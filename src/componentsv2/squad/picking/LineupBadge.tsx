@@ -11,7 +11,6 @@ interface LineupBadgeProps {
   openLineUpModal: () => void;
 }
 
-/** What is known of the lineups. */
 export function LineupBadge(props: LineupBadgeProps) {
   const { lineupcount, previousPlayedCount, sport, ...badge } = props;
   const chip = getLineupChip(lineupcount, previousPlayedCount, sport);

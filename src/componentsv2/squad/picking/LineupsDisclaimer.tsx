@@ -6,7 +6,7 @@ import { indicatorStyles } from './tableStyles';
 import { palette } from '../../../ui/palette';
 
 interface LineupsDisclaimerProps {
-  /** What the edges of the rows say. */
+  /** Explains the colors at the edges of the rows. */
   showsLegend: boolean;
   openLineUpModal: () => void;
 }
@@ -16,7 +16,6 @@ const legends = [
   ['in Substitue', indicatorStyles.substitute.backgroundColor],
 ] as const;
 
-/** Under the players: where lineups come from. */
 export const LineupsDisclaimer = ({ showsLegend, openLineUpModal }: LineupsDisclaimerProps) => (
   <>
     {showsLegend && (

@@ -6,8 +6,8 @@ import { markStartAsSeen } from '../../../ui/WentLive';
 import type { SquadMatch } from './useSquadMatch';
 
 /**
- * Ends the work on a squad once the match has started or was called off. Looked at whenever the match's
- * data has really changed, not with every reload.
+ * Ends the picking if the match has started or was called off. Once closed, it appears again only
+ * if the match's data has changed, not after each reload.
  */
 export function MatchStartedNotice({ matchId, match, players, mySquads }: SquadMatch) {
   const { match_status: status, date = '' } = match ?? {};

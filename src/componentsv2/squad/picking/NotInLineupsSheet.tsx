@@ -11,14 +11,14 @@ import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 
 interface NotInLineupsSheetProps {
-  /** Those who sit out. The sheet is open while there are any. */
+  /** The sheet is open while the list has players. */
   playersList: readonly Player[];
   isCricket: boolean;
   onClose: () => void;
   onContinue: () => void;
 }
 
-/** Asks once more when picks are not in the announced lineup. */
+/** Asks for confirmation if picked players are not in the announced lineup. */
 export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
   <Sheet
     isOpen={props.playersList.length > 0}

@@ -11,7 +11,6 @@ export interface PickSquadHeaderProps {
   matchId: Id;
 }
 
-/** What is being built, for which match, and how much time is left. */
 export function PickSquadHeader({ squadName, ...time }: PickSquadHeaderProps) {
   const match = useSelector((state: RootState) => state.leaguesReducer.matchData[time.matchId]);
   return (

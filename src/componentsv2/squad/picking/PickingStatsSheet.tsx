@@ -9,12 +9,12 @@ interface PickingStatsSheetProps {
   player?: Player;
   isOpen: boolean;
   sportId: Id;
-  /** Of everybody in the match. */
+  /** Statistics of all players in the match. */
   playerStats?: PlayerStatsHistory;
   onClose: () => void;
 }
 
-/** The statistics of a player, who can be picked there, too. */
+/** Statistics of a player, with a button to pick or remove the player. */
 export function PickingStatsSheet({ player, playerStats, ...sheet }: PickingStatsSheetProps) {
   const isSelected = useSquad((squad) => !!player && isPicked(squad, player));
   const dispatch = useSquadDispatch();

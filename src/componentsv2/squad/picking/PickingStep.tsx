@@ -32,7 +32,6 @@ interface PickingStepProps {
   picking: ReturnType<typeof usePicking>;
 }
 
-/** The players role by role or on the ground, and what there is to know before the captain is chosen. */
 export function PickingStep(props: PickingStepProps) {
   const { squadMatch, squadName, isTour, playerStats, actions, visitHints, picking } = props;
   const { matchId, match, players, teamA, teamB, mySquads } = squadMatch;
@@ -66,7 +65,7 @@ export function PickingStep(props: PickingStepProps) {
     <>
       <View style={styles.lists}>
         {isPreview && <SquadOnGround {...{ matchId, squadName }} onRole={handleTabChange} />}
-        {/* The lists stay scrolled where they were left. */}
+        {/* Hidden instead of unmounted, so that the lists keep their scroll positions. */}
         <Offscreen when={isPreview}>
           <RoleTabs
             index={index}

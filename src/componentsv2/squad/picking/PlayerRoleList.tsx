@@ -26,29 +26,29 @@ interface PlayerRoleListProps extends Omit<
   'player' | 'isBeforeLineup' | 'isHighlighted'
 > {
   squadRole: SquadRole;
-  /** Of this role. Missing until they have been loaded. */
+  /** The players of this role. Undefined until loaded. */
   players?: readonly Player[];
-  /** Who is to be in view when the list opens. */
+  /** The list opens at this player. */
   initialPlayerId?: Id;
   sortType?: SortType;
   handleSort: (key: SortKey) => void;
-  /** How many players of the match are in the announced lineups, and were in the last match's. */
+  /** Number of players in the announced lineups, and in those of the last match. */
   lineupcount: number;
   previousPlayedCount: number;
-  /** The line-up badge comes in from the right. */
+  /** The lineup badge slides in from the right. */
   showAnim: boolean;
-  /** The top row shows that it can be pressed. */
+  /** Highlights the top row. */
   playerStatTooltip: boolean;
-  /** The tour for new users runs. */
+  /** True during the tour for new users. */
   isTour: boolean;
-  /** The user has seen another role, too. */
+  /** True once the user has opened another role. */
   indexChanged: boolean;
 }
 
-/** Beside whoever is sought, some who could take his squadRole stay in view. */
+/** Rows above the initial player stay visible, since they may be replacements. */
 const ROWS_ABOVE = 2;
 
-/** Everybody of one role who may be picked for the match. A pick redraws its own row only. */
+/** A pick re-renders only its own row. */
 export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleListProps) {
   const { squadRole, players, sortType, handleSort, lineupcount, isTour } = props;
   const { handlePlayerBreakup, isPoorBroadcastMatch, mySquads, playerStats } = props;
@@ -57,7 +57,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   const isBeforeLineup = lineupcount === 0;
   const [first] = players ?? [];
   const initialRow = players?.findIndex(({ id }) => sameId(id, props.initialPlayerId)) ?? 0;
-  /** The first row in view when the list opens. */
+  /** Index of the first visible row when the list opens. */
   const topRow = Math.max(0, initialRow - ROWS_ABOVE);
   const highlightedPlayer = props.playerStatTooltip ? players?.[topRow] : undefined;
 
@@ -146,7 +146,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   );
 });
 
-/** The wicket keepers' stands beside the line-up badge on small phones, too. */
+/** On small phones, the longest headline must fit beside the lineup badge. */
 const headlineSize = palette.windowWidth < 375 ? 14 : 16;
 
 const RowSkeleton = () => (
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
   form: { width: 72 },
   points: { width: 40, justifyContent: 'flex-end' },
   credits: { width: 44, justifyContent: 'flex-end' },
-  // The last rows come out from under the button.
+  // Keeps the last rows above the "Proceed" button.
   end: { paddingBottom: 112 },
   shape: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -22,19 +22,16 @@ import { TeamLogoWithTick } from './TeamLogoWithTick';
 
 export interface PlayerRowProps {
   player: Player;
-  /** Opens the player's statistics. */
   handlePlayerBreakup: (player: Player) => void;
-  /** Nobody is in a lineup yet, so that the last match's must do. */
+  /** True until players are announced. The row then shows who played in the last match. */
   isBeforeLineup: boolean;
   isPoorBroadcastMatch: boolean;
-  /** The user's other squads of the match. */
   mySquads?: readonly Squad[];
   playerStats?: PlayerStatsHistory;
-  /** Shows that it can be pressed. */
   isHighlighted: boolean;
 }
 
-/** A player who can be picked, or why not: what is too dear is red, the rest is told after a tap. */
+/** Dimmed if the player can't be picked. A tap then shows the reason. */
 export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
   const { player, isBeforeLineup, isPoorBroadcastMatch: isPoor } = props;
   const status = usePickStatus(player);

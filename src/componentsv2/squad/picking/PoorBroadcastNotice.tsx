@@ -14,10 +14,10 @@ const notice = {
   buttonText: 'OKAY',
 };
 
-/** What to know before the first squad for a match whose lineups may be wrong. */
+/** Shown before the first squad for a match with unofficial lineups. */
 export function PoorBroadcastNotice() {
   const [isRead, setRead] = useState(false);
   if (isRead) return null;
-  // The card takes as long to leave.
+  // In ms: the closing animation of the card.
   return <OfferDetailModal bannerData={notice} hideModal={() => setTimeout(setRead, 300, true)} />;
 }

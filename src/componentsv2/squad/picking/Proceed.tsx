@@ -19,18 +19,18 @@ import { mayHaveLineups, type SquadMatch } from './useSquadMatch';
 interface ProceedProps {
   squadMatch: SquadMatch;
   isTour: boolean;
-  /** Brings the lineup, if it is out. */
+  /** Also loads the lineups if they are announced. */
   loadPlayers: () => Promise<unknown>;
 }
 
-/** Nobody waits longer for a lineup that may not be out. */
+/** In ms. After that, the user continues without lineups. */
 const LINEUP_TIMEOUT = 1500;
 
 const WARNING_HIDDEN_KEY = 'cricketsupersubwarning';
 const readWarningHidden = async (): Promise<boolean> =>
   (await appStorage.get(WARNING_HIDDEN_KEY).catch(() => null)) !== null;
 
-/** The way to the captain, with what the user should know before it. */
+/** Leads to the choice of the captain, after warnings about the supersub and the lineups. */
 export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const { matchId, match, players, teamA, teamB } = squadMatch;
   const squad = useContext(SquadContext);
@@ -54,7 +54,7 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const [isLoading, proceed] = usePending(async () => {
     const { picks, teams, rules } = squad.getState();
     const areLineupsLoaded = !!match?.playing_xi_added && areLineupsAnnounced(players);
-    // The record tells by which rules the match is played, the players who can be captain.
+    // The next step needs the players, and the match for its rules.
     if (!match || !players) await loadPlayers();
     else if (rules.sport !== 'football' && !areLineupsLoaded && mayHaveLineups(squadMatch)) {
       await withTimeout(loadPlayers(), LINEUP_TIMEOUT);
@@ -66,7 +66,7 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
     }
     const team = rules.isImpact ? findTeamAtMinimum(teams, [teamA, teamB]) : undefined;
     const needsWarning = !!team && !(await readWarningHidden());
-    // Whoever has gone back or given up a player in the meantime is not led on.
+    // The user may have gone back or removed a player since the tap.
     const current = squad.getState();
     if (current.picks !== picks || current.alert) return;
     if (needsWarning) setSuperSubWarning(team);

@@ -8,14 +8,11 @@ import { getAllPicks } from '../rules/picks';
 import { useSquad } from '../selection/SquadContext';
 
 interface ProceedButtonProps {
-  /** New users are told to press it. */
   isTour: boolean;
-  /** Whether the lineup is out is being looked up. */
   isLoading: boolean;
   onPress: () => void;
 }
 
-/** Leads on as soon as the squad is complete. */
 export function ProceedButton({ isTour, isLoading, onPress }: ProceedButtonProps) {
   const { size } = useSquad(({ rules }) => rules);
   const isComplete = useSquad(({ picks }) => getAllPicks(picks).length >= size);
@@ -52,6 +49,6 @@ export function ProceedButton({ isTour, isLoading, onPress }: ProceedButtonProps
 }
 
 const styles = StyleSheet.create({
-  // The players below it can still be tapped.
+  // Players below the hint can still be tapped.
   bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
 });

@@ -10,7 +10,6 @@ const pulse = {
   animationDirection: 'alternate',
 } as const;
 
-/** Draws the eye to a row. */
 export function PulsingHighlight() {
   const loop = useLoopingAnimation();
   return <Animated.View style={[styles.light, loop(pulse)]} />;

@@ -4,7 +4,7 @@ import { TalkBubble } from '../../../ui/TalkBubble';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 
-/** Other sports go by the titles of their tabs. */
+/** Other sports use the titles of the tabs. */
 const cricketNames: Record<string, string> = {
   batsman: 'BATSMAN',
   wk: 'WICKET KEEPERS',
@@ -12,7 +12,7 @@ const cricketNames: Record<string, string> = {
   bowler: 'BOWLERS',
 };
 
-/** Under the tabs: says after a tap which role takes nobody else, or which ones need the places left. */
+/** After a tap on a player who can't be picked, shows which role is full or still needs players. */
 export function RoleHints() {
   const { roles } = useSquad(({ rules }) => rules);
   return (

@@ -20,11 +20,11 @@ interface RoleTabsProps {
   renderRole: (squadRole: SquadRole) => React.ReactNode;
 }
 
-/** The players of each role, side by side. Only those in view and beside them are drawn. */
+/** Renders only the selected tab and its neighbors. */
 export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabsProps) {
   const roles = useSquad(({ rules }) => rules.roles);
   const [routes] = useState(() => roles.map(({ playerRole }) => ({ key: playerRole })));
-  // Nobody who changes roles waits for the neighbours.
+  // Renders the neighbors after the selected tab, so that the tap feels fast.
   const deferredIndex = useDeferredValue(index);
 
   return (
@@ -60,7 +60,6 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
   );
 }
 
-/** Whether the squad has enough of the role, and how many. */
 function RoleLabel({ squadRole, isCurrent }: { squadRole: SquadRole; isCurrent: boolean }) {
   const count = useSquad(({ picks }) => picks[squadRole.list].length);
   const hasSuperSub = useSquad(
@@ -89,7 +88,7 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: 2, borderColor: palette.red },
-  // Above the end of the label: beside it, small phones have no room.
+  // Above the label, since small phones have no room beside it.
   mark: { position: 'absolute', top: 2, right: 2 },
   enough: { borderColor: palette.secondary, backgroundColor: palette.secondary },
 });

@@ -19,7 +19,6 @@ interface RoleTourHintsProps {
 const INACTIVITY_TIMEOUT = 2500;
 const firstTabs = ['batsman', 'def', 'KB_DEF'];
 
-/** A role's list, and what the tour for new users says over it. */
 export function RoleTourHints({ squadRole, isTour, indexChanged, children }: RoleTourHintsProps) {
   const { sport, isImpact } = useSquad(({ rules }) => rules);
   const hasPicks = useSquad(({ picks }) => picks[squadRole.list].length > 0);
@@ -27,7 +26,7 @@ export function RoleTourHints({ squadRole, isTour, indexChanged, children }: Rol
   if (hasPicks && !hasPicked) setHasPicked(true);
   const [isInactive, touchHandlers] = useIsInactive(isTour && !hasPicked ? INACTIVITY_TIMEOUT : 0);
   const isFirstTab = firstTabs.includes(squadRole.playerRole);
-  // A full squad has one way on, and a hint of its own.
+  // A full squad has the hint of the "Proceed" button.
   const isFull = useSquad(({ picks, rules }) => getAllPicks(picks).length >= rules.size);
   const isPickingMore = isTour && hasPicked && !indexChanged && !isFull;
 
@@ -78,7 +77,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   finger: { width: 40, height: 40 },
-  // Under the second of four tabs.
+  // Below the second of four tabs.
   keeper: { position: 'absolute', top: 12, left: '37.5%', marginLeft: -85, pointerEvents: 'none' },
   eleven: { position: 'absolute', bottom: 16, left: 12, pointerEvents: 'none' },
 });

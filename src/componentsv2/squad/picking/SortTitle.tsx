@@ -9,13 +9,13 @@ interface SortTitleProps {
   column: SortKey;
   sortType?: SortType;
   onSort: (key: SortKey) => void;
-  /** A column without a title is named by this. */
+  /** Accessibility label of a column without title. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   children?: string;
 }
 
-/** The title of a column: a tap puts the players in its order, another one turns it round. */
+/** A tap sorts the players by this column, a second tap reverses the order. */
 export function SortTitle({ column, sortType, onSort, label, style, children }: SortTitleProps) {
   const arrow =
     (sortType === column && sortArrowIcons.upArrow) ||
@@ -42,6 +42,6 @@ export function SortTitle({ column, sortType, onSort, label, style, children }: 
 
 const styles = StyleSheet.create({
   title: { height: 32, flexDirection: 'row', alignItems: 'center' },
-  // Beside the title, so that the figures stay under it.
+  // Takes no width, so that the numbers stay aligned with the title.
   arrow: { width: 0, paddingLeft: 2, overflow: 'visible' },
 });

@@ -3,10 +3,9 @@ import type { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard'
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface SquadAlertProps {
-  /** What the back button does on the screen below. */
   goBack: () => void;
   onLeave: () => void;
-  /** Asks on behalf of a link or a message. */
+  /** Asks for confirmation if a link or a notification leaves the screen. */
   leaveGuard: ReturnType<typeof useUnsavedChangesGuard>;
 }
 
@@ -23,7 +22,6 @@ const texts = {
   },
 };
 
-/** Asks before picks are lost. */
 export function SquadAlert({ goBack, onLeave, leaveGuard }: SquadAlertProps) {
   const alert = useSquad((squad) => squad.alert);
   const dispatch = useSquadDispatch();

@@ -18,18 +18,17 @@ import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { LOW_CREDITS } from '../selection/squadReducer';
 
 interface SquadInfoBarProps {
-  /** The real teams, once the players are there. */
+  /** Undefined until the players are loaded. */
   teamA?: RealTeam;
   teamB?: RealTeam;
-  /** The tour for new users runs and they have not changed roles yet. */
+  /** True during the tour for new users, until they open another role. */
   tooltipCoachMarkStatus: boolean;
-  /** Only the players' count is uncovered: a tap on it closes the hint. */
+  /** Covers everything but the player count. A tap on that closes the hint. */
   show12PlayerTooltipOneTime: boolean;
-  /** Of impact matches: tells of the twelfth player, or stops telling. */
+  /** Impact matches only. Shows or hides the hint about the twelfth player. */
   set12PlayerTooltip: () => void;
 }
 
-/** The squad in figures, and the way to the ground and back. */
 export const SquadInfoBar = memo(function SquadInfoBar(props: SquadInfoBarProps) {
   const { teamA, teamB } = props;
   const isFull = useSquad(({ picks, rules }) => getAllPicks(picks).length >= rules.size);
@@ -98,7 +97,7 @@ function CreditsFigure() {
       hints.includes('credits') &&
       creditsLeft <= LOW_CREDITS &&
       getAllPicks(picks).length <= CREDITS_HINT_MAX_PICKS &&
-      // There is room for one hint, and a full team's comes first.
+      // There is only room for one hint. The one about a full team has priority.
       !(hints.includes('team') && Object.values(teams).includes(rules.maxPerTeam)),
   );
   return (
@@ -160,7 +159,7 @@ const Figure = ({ label, isEnough, children }: FigureProps) => (
   </>
 );
 
-/** Stands above a cell, and above the way on once that has come. What is said there goes before. */
+/** Shown above its cell, or above the "Proceed" button. Hidden if that button has a hint. */
 function Hint({ children }: { children: string }) {
   const isComplete = useSquad(({ picks, rules }) => getAllPicks(picks).length >= rules.size);
   const isFull = useSquad(({ hints }) => hints.includes('size'));

@@ -19,7 +19,7 @@ const grounds = {
   kabaddi: KabaddiGroundView,
 };
 
-/** The picks so far where they would stand. An empty place leads back to its role. */
+/** A tap on an open slot returns to the players of its role. */
 export function SquadOnGround({ matchId, squadName, onRole }: SquadOnGroundProps) {
   const picks = useSquad((squad) => squad.picks);
   const players = useMemo(() => getAllPicks(picks), [picks]);

@@ -5,13 +5,11 @@ import { palette } from '../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 
 interface StepFooterProps {
-  /** What the tour for new users says of the button. */
+  /** Shown above the button during the tour for new users. */
   hint?: string | false;
-  /** The button that ends the step. */
   children: ReactNode;
 }
 
-/** Stays under the players. */
 export const StepFooter = ({ hint, children }: StepFooterProps) => (
   <View style={styles.dock}>
     {!!hint && (

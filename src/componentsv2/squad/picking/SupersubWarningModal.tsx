@@ -6,14 +6,13 @@ import { Checkbox } from '../../../ui/Checkbox';
 import { TextView } from '../../../ui/TextView';
 
 interface SupersubWarningModalProps {
-  /** The real team with no pick to spare. */
+  /** The team with the minimum of four picks. */
   teamName?: string;
-  /** Both are told whether the warning shall never come again. */
   ssWarningCancelAction: (dontShowAgain: boolean) => void;
   ssWarningConfirmAction: (dontShowAgain: boolean) => void;
 }
 
-/** Before the captain is chosen: nobody of a team with four picks can become the supersub. */
+/** Warns that players of a team with only four picks can't become the supersub. */
 export function SupersubWarningModal(props: SupersubWarningModalProps) {
   const { teamName = 'teamN', ssWarningCancelAction, ssWarningConfirmAction } = props;
   const [dontShowAgain, setDontShowAgain] = useState(false);

@@ -7,7 +7,7 @@ import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 
 interface TeamLogoWithTickProps {
-  /** Its name, for those who do not see the picture. */
+  /** The accessibility label of the logo. */
   team?: string;
   uri?: string;
   isPicked: boolean;
@@ -18,7 +18,6 @@ const pop = {
   animationDuration: 150,
 } as const;
 
-/** The team of a player who can be picked, with a tick once he is. */
 export function TeamLogoWithTick({ team, uri, isPicked }: TeamLogoWithTickProps) {
   const isReducedMotion = useReducedMotion();
   return (

@@ -5,11 +5,11 @@ import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
 
 interface TwelvePlayersHintProps {
-  /** The first time it stays until it is closed, over a veil. */
+  /** First time only: covers the screen until the user closes it. */
   onClose?: () => void;
 }
 
-/** Impact squads have a player more. It points at the players' count below. */
+/** Impact matches only. Points at the player count below. */
 export const TwelvePlayersHint = ({ onClose }: TwelvePlayersHintProps) => (
   <View style={[StyleSheet.absoluteFill, onClose ? styles.veil : styles.open]}>
     <TalkBubbleTooltip
@@ -36,7 +36,7 @@ export const TwelvePlayersHint = ({ onClose }: TwelvePlayersHintProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Over the header and the phone's status bar, too.
+  // Also covers the header and the status bar.
   veil: { top: -120, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
   open: { pointerEvents: 'none' },
   place: { position: 'absolute', bottom: 14, left: 12 },

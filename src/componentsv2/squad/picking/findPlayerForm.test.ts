@@ -8,7 +8,7 @@ const statsOf = (player_id: number, ...points: number[]) => [
   { player_id },
 ];
 
-test('the form of a player, the oldest match first', () => {
+test('returns the recent points of a player, oldest match first', () => {
   const stats = [[], statsOf(1, 9, 8, 7, 6), statsOf(2, 50, 40, 30, 20, 10)];
   expect(findPlayerForm(stats, { id: '2' })).toEqual({ isUp: true, points: [10, 20, 30, 40, 50] });
   expect(stats[2]?.[0]).toEqual(statsOf(2, 50, 40, 30, 20, 10)[0]);
@@ -19,6 +19,6 @@ test('the form of a player, the oldest match first', () => {
 test.each([
   ['up and down', [-5, 5, 15, 5, -5], '0,30 15,15 30,0 45,15 60,30'],
   ['always the same', [7, 7, 7, 7, 7], ''],
-])('the line of points that go %s', (_, points, expected) => {
+])('returns the points of the sparkline: %s', (_, points, expected) => {
   expect(getSparklinePoints(points)).toBe(expected);
 });

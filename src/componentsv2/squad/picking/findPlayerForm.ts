@@ -2,13 +2,13 @@ import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 
-/** How a player did lately, the oldest match first. */
+/** The oldest match first. */
 export interface RecentForm {
   isUp: boolean;
   points: readonly number[];
 }
 
-/** Fewer matches make no line. */
+/** The sparkline needs at least five matches. */
 const MIN_MATCHES = 5;
 
 export function findPlayerForm(
@@ -24,7 +24,7 @@ export function findPlayerForm(
 const WIDTH = 60;
 const HEIGHT = 30;
 
-/** The corners of the line, "x,y" each. There is none where all matches were the same. */
+/** Returns "x,y" pairs for an SVG polyline. Empty if all matches have equal points. */
 export function getSparklinePoints(points: readonly number[]): string {
   const worst = Math.min(...points);
   const best = Math.max(...points);

@@ -10,7 +10,7 @@ test.each([
   ['kabaddi', 14, 0, 'Lineups Out'],
   ['kabaddi', 24, 0, 'Lineups Out'],
 ] as const)(
-  '%s with %i in the lineups, %i in the last ones',
+  '%s: %i players in the lineups and %i in the last match show "%s"',
   (sport, count, previous, expected) => {
     expect(getLineupChip(count, previous, sport)?.lineupMessage).toBe(expected);
   },

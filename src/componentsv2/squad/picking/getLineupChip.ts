@@ -1,7 +1,6 @@
 import { isWholeLineup } from '../../../core/lineups';
 import type { SportRules } from '../rules/sportRules';
 
-/** What the badge beside a role's headline says of the match's lineups, and in which colours. */
 interface LineupChip {
   lineupMessage: string;
   borderColor: string;
@@ -11,7 +10,7 @@ interface LineupChip {
 
 const green = '#00CE22';
 
-/** `count` players are in the announced lineups, `previousCount` were in those of the last match. */
+/** `count` is for the announced lineups, `previousCount` for those of the last match. */
 export function getLineupChip(
   count: number,
   previousCount: number,

@@ -14,14 +14,14 @@ test.each<[SortKey, SortType | undefined, SortType, number[]]>([
   ['event_player_credit', 'event_player_credit', '!event_player_credit', [3, 4, 2, 1, 5]],
   ['event_player_credit', '!event_player_credit', 'event_player_credit', [4, 3, 2, 5, 1]],
   ['name', 'event_player_credit', 'name', [4, 3, 2, 5, 1]],
-])('by %s after %s', (key, current, sortType, raiders) => {
+])('sorts by %s after %s', (key, current, sortType, raiders) => {
   const sorted = sortPlayers(players, key, current);
   expect(sorted.sortType).toBe(sortType);
   expect(sorted.byRole.Raider?.map(({ id }) => id)).toEqual(raiders);
   expect(sorted.byRole.Defender).toHaveLength(1);
 });
 
-test('the order stays when the players come anew', () => {
+test('keeps the order when players are reloaded', () => {
   const sorted = sortPlayers(players, 'event_player_credit');
   const announced = players
     .filter(({ id }) => id !== 3)

@@ -1,11 +1,10 @@
 import { groupBy, orderBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
 
-/** The columns by which players can be put in order. */
 export type SortKey =
   'team_short_name' | 'name' | 'picked_by' | 'event_total_points' | 'event_player_credit';
 
-/** The column alone stands for the largest value first, with "!" before it for the smallest. */
+/** The largest value first, or the smallest first with "!". */
 export type SortType = SortKey | `!${SortKey}`;
 
 export interface SortedPlayers {
@@ -17,8 +16,8 @@ const getLineupPriority = (player: Player): number =>
   (player.is_playing && 1) || (player.is_substitute && 2) || 3;
 
 /**
- * A column's second tap in a row turns the order round. Whoever is playing stays above the others, and
- * so does any other place that is given.
+ * Sorting by the `current` column again reverses the order. By default, players in the lineups stay
+ * on top.
  */
 export function sortPlayers(
   players: readonly Player[],
@@ -37,7 +36,7 @@ export function sortPlayers(
   };
 }
 
-/** The players of each role in the order of a sort, with what is known of them now. Whoever is new comes last. */
+/** Keeps the order of the last sort for reloaded players. New players are at the end. */
 export function applySortOrder(
   players: readonly Player[],
   { byRole }: SortedPlayers,

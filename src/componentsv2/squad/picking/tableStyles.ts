@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { palette } from '../../../ui/palette';
 
-/** The tables of players look alike: while they are picked, for the captain and for the supersub. */
+/** Shared by the tables for players, captains and supersubs. */
 export const tableStyles = StyleSheet.create({
   titles: {
     flexDirection: 'row',
@@ -25,7 +25,6 @@ export const tableStyles = StyleSheet.create({
   name: { flex: 1 },
 });
 
-/** The edge of a row says what is known of the player and the lineup. */
 export const indicatorStyles = StyleSheet.create({
   probable: { backgroundColor: '#5955cf' },
   substitute: { backgroundColor: '#FFA300' },

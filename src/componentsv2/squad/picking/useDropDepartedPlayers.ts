@@ -7,7 +7,10 @@ import { store } from '../../../core/store';
 import { getAllPicks } from '../rules/picks';
 import type { SquadStore } from '../selection/squadStore';
 
-/** Gives up whoever has left the match since he was picked, and says so: no squad can be saved with him. */
+/**
+ * Removes picks who have left the match, and notifies the user. The server refuses squads with such
+ * players.
+ */
 export function useDropDepartedPlayers(
   squad: SquadStore,
   players: readonly Player[] | undefined,

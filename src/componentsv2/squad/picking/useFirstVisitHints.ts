@@ -5,16 +5,18 @@ import type { MatchData } from '../../../core/records/match';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import type { SquadStore } from '../selection/squadStore';
 
-/** How to see a player's statistics; that impact squads have twelve players, once and on request. */
+/**
+ * "twelveFirst" explains the twelve players of impact squads once. "twelve" repeats it after a tap.
+ */
 type VisitHint = 'playerStats' | 'twelveFirst' | 'twelve';
 
 interface Visit {
   matchId: Id;
-  /** Nothing is told before its record and its players are there. */
+  /** Undefined until the match and its players are loaded. No hints are shown before. */
   match?: MatchData;
   isEdit: boolean;
   hasSquads: boolean;
-  /** The tour for new users has hints of its own. */
+  /** The tour for new users has its own hints. */
   isTour: boolean;
   isStatsOpen: boolean;
 }
@@ -29,14 +31,17 @@ const readShownMatches = async () =>
 const countVisit = (key: string, count: number): Promise<void> =>
   storeData(key, JSON.stringify({ count }));
 
-/** Whether it is the first time, which is noted. Later times are counted for the squad comparison. */
+/**
+ * Returns true on the first visit, and stores it. Later visits are counted for the hint in the
+ * squad comparison.
+ */
 async function checkFirstVisit(key: string): Promise<boolean> {
   const isNew = (await appStorage.get(key).catch(() => null)) === null;
   await (isNew ? countVisit(key, 1) : countVisit('tc_tooltip', 2));
   return isNew;
 }
 
-/** What the screen tells those who are new to it. Whatever they do next ends the hint. */
+/** Shows hints to new users. The next change of the squad hides them. */
 export function useFirstVisitHints(visit: Visit, squad: SquadStore) {
   const [hint, setHint] = useState<VisitHint>();
 
@@ -86,7 +91,7 @@ export function useFirstVisitHints(visit: Visit, squad: SquadStore) {
     hint,
     endHint: () => setHint((shown) => (shown === 'twelveFirst' ? shown : undefined)),
     toggleTwelve: () => setHint((shown) => (shown?.startsWith('twelve') ? undefined : 'twelve')),
-    /** It is not told again for this match. */
+    /** Doesn't show the hint again for this match. */
     async closeTwelve() {
       setHint(undefined);
       const shownMatches = { ...(await readShownMatches()), [visit.matchId]: true };

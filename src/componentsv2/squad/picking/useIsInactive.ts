@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** Whether nobody has touched what gets the handlers for so many milliseconds. 0 watches nothing. */
+/**
+ * True if the view with the handlers was not touched for `timeout` ms. A timeout of 0 turns this
+ * off.
+ */
 export function useIsInactive(timeout: number) {
   const [touches, setTouches] = useState(0);
   const [inactiveAfter, setInactiveAfter] = useState<number>();
@@ -13,7 +16,7 @@ export function useIsInactive(timeout: number) {
 
   const handlers = timeout
     ? {
-        // Sees each touch and leaves it to whatever it was meant for.
+        // Counts the touch without handling it.
         onStartShouldSetResponderCapture: () => {
           setTouches((count) => count + 1);
           return false;

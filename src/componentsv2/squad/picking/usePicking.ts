@@ -13,7 +13,9 @@ import { mayHaveLineups, type SquadMatch } from './useSquadMatch';
 
 const BADGE_ANIMATION_DURATION = 5000;
 
-/** Whom a squad is opened for: the first, role by role, of whom its card says that he is not playing. */
+/**
+ * Returns the first player, in the order of the tabs, whom the squad's card reports as not playing.
+ */
 function findFirstNotPlaying(
   { picks, rules }: SquadState,
   { match = {}, players = [] }: SquadMatch,
@@ -26,7 +28,7 @@ function findFirstNotPlaying(
   return rules.roles.flatMap(({ role }) => notPlaying.filter((player) => player.role === role))[0];
 }
 
-/** Which role is in view, and in what order its players stand. Kept while the captain is chosen. */
+/** Keeps the selected role and the sort order while the user chooses the captain. */
 export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: Actions) {
   const { matchId, players } = squadMatch;
   const [initialPlayer] = useState(() => findFirstNotPlaying(squad.getState(), squadMatch));
@@ -38,7 +40,7 @@ export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: A
   );
   const [indexChanged, setIndexChanged] = useState(false);
   const [sorted, setSorted] = useState<SortedPlayers>();
-  /** With the match's record, which tells whether lineups are out. */
+  /** Also loads the match, which contains whether lineups are announced. */
   const loadPlayers = () =>
     Promise.all([
       actions.playersByMatchId(matchId),
@@ -48,7 +50,7 @@ export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: A
 
   const handleSort = useCallback(
     (key: SortKey) => {
-      // Without players there is nothing to sort yet, and an empty order would hide those that come.
+      // Sorting an empty list would hide players that are loaded later.
       if (players) setSorted((current) => sortPlayers(players, key, current?.sortType));
     },
     [players],
@@ -57,9 +59,9 @@ export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: A
   return {
     index,
     indexChanged,
-    /** His row comes into view, until the user looks for others. */
+    /** The list opens at this player, until the user opens another role. */
     initialPlayerId: indexChanged ? undefined : initialPlayer?.id,
-    /** The first tab's line-up badge comes in from the right. */
+    /** The lineup badge of the first tab slides in from the right. */
     lineupAnim,
     sorted,
     handleSort,

@@ -8,19 +8,19 @@ import type { Player, Squad } from '../../../core/records/squad';
 import type { LeaguesState } from '../../../core/store/leaguesState';
 import { getTeams, type RealTeam } from '../rules/teams';
 
-/** What is known of the match that the squad is for. */
+/** Fields are undefined until loaded. */
 export interface SquadMatch {
   matchId: Id;
   match?: MatchData;
-  /** Whoever may be picked. */
+  /** All players of the match. */
   players?: readonly Player[];
   teamA?: RealTeam;
   teamB?: RealTeam;
-  /** The user's squads that are saved already. */
+  /** The user's saved squads for the match. */
   mySquads?: readonly Squad[];
 }
 
-/** Whether lineups may be out. The players and the match's record do not tell so at the same time. */
+/** True if lineups may be announced. The players and the match are not updated at the same time. */
 export const mayHaveLineups = ({ match, players }: SquadMatch): boolean =>
   areLineupsDue(match?.date) ||
   !!match?.playing_xi_added ||

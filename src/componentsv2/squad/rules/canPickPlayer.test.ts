@@ -2,7 +2,7 @@ import { canPickPlayer, cricketPlayerSelectionCheck, getPickObstacle } from './c
 import { noPicks, type Picks, type SelectedPlayer } from './picks';
 import { getSportRules, type SportRules } from './sportRules';
 
-/** A selection of so many of each role, in the order of the tabs, all of different teams. */
+/** `counts` are the players of each role, in the order of the tabs. Each has a different team. */
 function createSelection(rules: SportRules, ...counts: number[]) {
   const lists = rules.roles.map(({ list, role }, index) => [
     list,
@@ -26,7 +26,7 @@ test.each([
   ['impact by the new criteria', newImpact, [10, 10, 9, 10]],
   ['football', football, [5, 1, 5, 3]],
   ['kabaddi', kabaddi, [4, 2, 3]],
-])('%s takes so many of each role, when only that role is picked', (_, rules, expected) => {
+])('%s limits the players of each role', (_, rules, expected) => {
   const most = rules.roles.map(({ role }, index) => {
     let count = 0;
     const counts = () => rules.roles.map((_role, at) => (at === index ? count : 0));
@@ -43,7 +43,7 @@ test.each([
   ['football 4-4-1', football, [4, 1, 4, 1], ['Defender', 'Mid-Fielder', 'Forward']],
   ['kabaddi without a raider', kabaddi, [4, 2, 0], ['Raider']],
   ['a keeper given up after the criteria have changed', cricket, [2, 0, 0, 8], ['Wicket-Keeper']],
-])('who fits into %s', (_, rules, counts, expected) => {
+])('finds the roles that fit into %s', (_, rules, counts, expected) => {
   const selection = createSelection(rules, ...counts);
   const fitting = rules.roles.filter(({ role }) => canPickPlayer({ role }, selection, rules));
   expect(fitting.map(({ role }) => role)).toEqual(expected);
@@ -56,7 +56,7 @@ test.each([
   ['a team at its cap', { team_short_name: 'BBB', team_logo: 'b' }, 'team'],
   ['another team of that name', { team_short_name: 'BBB', team_logo: 'c' }, undefined],
   ['another sport', { role: 'Raider' }, 'role'],
-])('%s: %o', (_, player, expected) => {
+])('finds the obstacle for %s: %o', (_, player, expected) => {
   const selection = { picks: noPicks, creditsLeft: 9, teams: { 'AAA,a': 6, 'BBB,b': 7 } };
   expect(getPickObstacle({ role: 'Batsman', ...player }, selection, cricket)).toBe(expected);
 });
@@ -66,7 +66,7 @@ test.each([
   ['seven batsmen', 7, 11, ['Wicket-Keeper', 'Bowler']],
   ['seven batsmen of twelve', 7, 12, ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler']],
   ['eleven batsmen', 11, 11, []],
-])('cricket roles that fit beside %s', (_, count, total, expected) => {
+])('finds the cricket roles that fit beside %s', (_, count, total, expected) => {
   const players = Array.from({ length: count }, () => ({ role: 'Batsman' }));
   const roles = ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler', 'Raider'];
   const fitting = roles.filter((role) => cricketPlayerSelectionCheck(players, role, false, total));

@@ -3,17 +3,19 @@ import { getAllPicks, type Picks } from './picks';
 import { getSportRules, type SportRules } from './sportRules';
 import { countTeamPicks, type TeamCountMap } from './teams';
 
-/** What decides who may come next. */
 export interface Selection {
   picks: Picks;
   creditsLeft: number;
   teams: TeamCountMap;
 }
 
-/** Why a player may not be picked: a full squad, the price, too many of the team, or no room for the role. */
+/**
+ * Why a player can't be picked: the squad is full, too few credits, too many players of the team,
+ * or no room for the role.
+ */
 export type PickObstacle = 'size' | 'credits' | 'team' | 'role';
 
-/** Whether one more of the role leaves the other roles room for what they need. */
+/** True if another player of the role leaves enough room for the minimum of the other roles. */
 function hasRoom({ size, roles }: SportRules, role: string, countOf: (role: string) => number) {
   const taken = roles.map((one) =>
     one.role === role ? countOf(role) : Math.max(countOf(one.role), one.minimum),
@@ -45,7 +47,7 @@ export function getPickObstacle(
 export const canPickPlayer = (player: Player, selection: Selection, rules: SportRules): boolean =>
   getPickObstacle(player, selection, rules) === undefined;
 
-/** Whether one more player of a cricket role fits beside these, whatever he costs and whoever he plays for. */
+/** True if another player of the cricket role fits into the squad. Ignores credits and teams. */
 export function cricketPlayerSelectionCheck(
   players: readonly Pick<Player, 'role'>[],
   role: string,

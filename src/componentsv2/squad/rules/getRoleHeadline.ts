@@ -1,6 +1,6 @@
 import type { SportRules, SquadRole } from './sportRules';
 
-/** By the role's list. Cricket has one for each variant: by default, by the new criteria, with impact players. */
+/** By `playerRole`. Cricket has three variants: standard, new criteria, and impact matches. */
 const headlines: Record<string, readonly string[]> = {
   batsman: ['Pick 3-7 Batsman', 'Pick 1-9 Batsman', 'Pick 1-10 Batsman'],
   bowler: ['Pick 3-7 Bowlers', 'Pick 1-9 Bowlers', 'Pick 1-10 Bowlers'],
@@ -15,7 +15,6 @@ const headlines: Record<string, readonly string[]> = {
   KB_DEF: ['Select 2-4 Defender'],
 };
 
-/** How many of a role a squad takes. */
 export function getRoleHeadline({ playerRole }: SquadRole, { isImpact, newCriteria }: SportRules) {
   const [standard = '', newHeadline = standard, impact = standard] = headlines[playerRole] ?? [];
   if (isImpact) return impact;

@@ -4,8 +4,8 @@ import type { SportRules } from './sportRules';
 import { countTeamPicks, MIN_PER_TEAM } from './teams';
 
 /**
- * Why a cricket pick cannot become the supersub, who leaves the squad: it would miss the only one of a
- * role, or have too few of a team.
+ * The supersub leaves the squad. The squad must keep a player of each required role, and enough
+ * players of both teams.
  */
 export function getSuperSubObstacle(
   player: Player,

@@ -12,7 +12,7 @@ const player = (id: number, role: string, team: string): Player => ({
 const opening = { matchId: 7, isEdit: false } as const;
 const ids = (players: readonly Player[] = []) => players.map(({ id }) => id);
 
-test('the supersub of a cricket squad is one of its picks again', () => {
+test('the supersub of a saved cricket squad becomes one of its picks', () => {
   const squad: Squad = {
     id: 5,
     team_name: 'Squad 2',
@@ -36,7 +36,7 @@ test('the supersub of a cricket squad is one of its picks again', () => {
   ).toMatchObject({ squadName: 'Squad 2', type: 'upcoming' });
 });
 
-test('the supersub of a kabaddi squad stays on the bench', () => {
+test('the supersub of a saved kabaddi squad is not one of its picks', () => {
   const squad = {
     squad: [player(1, 'Defender', 'AAA'), player(2, 'Raider', 'AAA')],
     super_sub_player: player(3, 'Raider', 'BBB'),

@@ -5,15 +5,15 @@ import { roundCredits } from './roundCredits';
 import { getSportRules } from './sportRules';
 import { countPicksByTeam, type TeamCountMap } from './teams';
 
-/** What `PickSquad` is opened with. A new squad needs the first two only. */
+/** New squads only need `matchId` and `sportId`. */
 export interface PickSquadParams extends Partial<Picks> {
   matchId: Id;
   sportId: Id;
-  /** The id of the league that the user wants to join with the squad. */
+  /** The league to join with the squad. */
   leagueCode?: Id;
-  /** Replaces the squad below instead of making a new one of it. */
+  /** Replaces the saved squad. Without it, the squad becomes a new one. */
   isEdit?: boolean;
-  /** The saved squad, and what it holds. */
+  /** The id of the saved squad. The next fields are from that squad. */
   userTeamId?: Id;
   squadName?: string;
   teams?: TeamCountMap;
@@ -21,9 +21,9 @@ export interface PickSquadParams extends Partial<Picks> {
   captain?: Id;
   viceCaptain?: Id;
   superSub?: Player;
-  /** Where an edit returns to: the match's squads or a league's. */
+  /** Where an edit returns to: the squads of the match ("upcoming") or of a league ("details"). */
   type?: SquadListType;
-  /** Opened from a list of squads, to which back returns. */
+  /** True if opened from a list of squads, so that "back" returns there. */
   fromMySquad?: boolean;
 }
 
@@ -31,20 +31,19 @@ export type SquadListType = 'upcoming' | 'details';
 
 interface OpenOptions {
   matchId: Id;
-  /** Of the match's record. */
   sportId: Id | undefined;
   isEdit: boolean;
   type?: SquadListType;
 }
 
-/** A saved squad, ready to be edited or to be copied into a new one. */
+/** Returns the params to edit or copy a saved squad. */
 export function getPickSquadParams(
   squad: Squad,
   { matchId, sportId, isEdit, type }: OpenOptions,
 ): PickSquadParams {
   const isCricket = Number(sportId) === 1;
   const superSub = squad.super_sub_player ?? undefined;
-  // Cricket's is one of the picks, kabaddi's sits on the bench.
+  // In cricket, the supersub is one of the picks. In kabaddi, it is an additional player.
   const picked = [...(squad.squad ?? []), ...(isCricket && superSub ? [superSub] : [])];
   const { roles, budget } = getSportRules(sportId, { isImpact: isCricket && !!superSub });
   const lists = roles.map(({ list, role }) => [

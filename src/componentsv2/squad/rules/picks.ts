@@ -1,7 +1,6 @@
 import type { Player } from '../../../core/records/squad';
 import type { PickList } from './sportRules';
 
-/** What is kept of a player who was picked. */
 export type SelectedPlayer = Pick<
   Player,
   | 'id'
@@ -19,7 +18,7 @@ export type SelectedPlayer = Pick<
   | 'is_playing'
 >;
 
-/** Every list of every sport; those of other sports are empty. */
+/** Contains the lists of all sports. Those of other sports are empty. */
 export type Picks = Readonly<Record<PickList, readonly SelectedPlayer[]>>;
 
 export const noPicks: Picks = {
@@ -38,7 +37,7 @@ export const noPicks: Picks = {
 
 const order = Object.keys(noPicks) as PickList[];
 
-/** All lists, whichever of them are given. */
+/** Returns only the lists. Missing ones become empty. */
 export const fillMissingLists = (picks: Partial<Picks>): Picks => ({
   ...noPicks,
   ...Object.fromEntries(order.map((list) => [list, picks[list] ?? []])),

@@ -1,6 +1,5 @@
 import type { Id } from '../../../core/records/id';
 
-/** The picks of one role, as the squad builder and its params name them. */
 export type PickList =
   | 'selectedBatsmen'
   | 'selectedWicketKeepers'
@@ -15,25 +14,23 @@ export type PickList =
   | 'selectedKBRaider';
 
 export interface SquadRole {
-  /** As the players' records name it. */
+  /** As in `Player.role`. */
   role: string;
-  /** Of its tab. */
+  /** The title of the tab. */
   title: string;
-  /** What the role's list of players goes by. */
   playerRole: string;
   list: PickList;
   minimum: number;
   maximum: number;
 }
 
-/** What a squad of a match must be like. */
 export interface SportRules {
   sport: 'cricket' | 'football' | 'kabaddi';
   size: number;
-  /** The most picks from one real team. */
+  /** Maximum number of players from one team. */
   maxPerTeam: number;
   budget: number;
-  /** One of the picks becomes the supersub. */
+  /** Impact matches have twelve players, and one of them becomes the supersub. */
   isImpact?: boolean;
   /** One batsman and one bowler are enough. */
   newCriteria?: boolean;
@@ -50,7 +47,10 @@ const defineRole = (
   maximum: number,
 ): SquadRole => ({ role, title, playerRole, list, minimum, maximum });
 
-/** Cricket has no upper limits but the room that the other roles need. */
+/**
+ * The maximum of each role is what the other roles leave. `specialists` is the minimum of batsmen
+ * and of bowlers.
+ */
 function cricketRoles(size: number, specialists: number): SquadRole[] {
   const most = size - specialists - 1;
   return [

@@ -1,12 +1,12 @@
 import type { Player } from '../../../core/records/squad';
 
-/** One of the two sides of the match, as its players name it. */
+/** A team in the match, not a user's squad. */
 export type RealTeam = Pick<Player, 'team_short_name' | 'team_logo'>;
 
-/** Picks by real team, under the team's `getTeamKey`. */
+/** Number of picks by `getTeamKey`. */
 export type TeamCountMap = Readonly<Record<string, number>>;
 
-/** Two teams of the same short name are told apart by their logos. */
+/** Two teams can have the same short name, but not the same logo. */
 export const getTeamKey = ({ team_short_name, team_logo }: RealTeam): string =>
   `${team_short_name},${team_logo}`;
 
@@ -19,16 +19,16 @@ export function countPicksByTeam(players: readonly RealTeam[]): TeamCountMap {
   return teams;
 }
 
-/** The first listed player's team, and the other one. */
+/** `teamA` is the team of the first player. */
 export function getTeams(players: readonly Player[]): [teamA?: RealTeam, teamB?: RealTeam] {
   const [teamA] = players;
   return [teamA, players.find(({ team_short_name }) => team_short_name !== teamA?.team_short_name)];
 }
 
-/** An impact squad needs so many of each of the two teams. */
+/** Minimum number of players from each team in an impact squad. */
 export const MIN_PER_TEAM = 4;
 
-/** The team of which no pick can be spared as supersub. */
+/** Returns the team whose players can't become the supersub. */
 export const findTeamAtMinimum = (
   teams: TeamCountMap,
   sides: readonly (RealTeam | undefined)[],

@@ -19,19 +19,19 @@ const cricketPicks: Partial<PickSquadParams> = {
 test.each([
   ['a supersub is left out', { superSub: { id: '2' } }, [4, 1, 3, 5], '2'],
   ['nobody is supersub', {}, [4, 1, 2, 3, 5], undefined],
-])('the saved squad, when %s', (_, params, squad, superSub) => {
+])('the request contains %s', (_, params, squad, superSub) => {
   const body = createSquadSaveBody(createSquadState({ ...cricketPicks, ...params }, impact), 7);
   expect(body).toMatchObject({ squad, captain_id: 5, vice_captain_id: 1, match_id: 7 });
   expect(body?.super_sub_player_id).toBe(superSub);
 });
 
-test('a squad without captains is not saved', () => {
+test('a squad without captain is not saved', () => {
   expect(
     createSquadSaveBody(createSquadState({ ...cricketPicks, captain: undefined }, impact), 7),
   ).toBe(undefined);
 });
 
-test('the kabaddi bench holds whoever is not picked', () => {
+test('the kabaddi bench has the players who are not picked', () => {
   const players = [
     { id: 1, role: 'Raider' },
     { id: 2, role: 'Raider' },
@@ -49,13 +49,13 @@ test.each([
   ['cricket', 1, 'selectedBatsmen', [1, 3]],
   ['football', 2, 'selectedForwards', []],
   ['kabaddi', 3, 'selectedKBRaider', [1, 3]],
-])('picks outside the lineup of %s', (_, sport, list, expected) => {
+])('finds picks outside the lineup of %s', (_, sport, list, expected) => {
   const picks = [
     { id: 1, is_playing: true },
     { id: 2, is_playing: false },
     { id: 3, is_playing: false },
     { id: 4 },
-    // The other team's lineup is not out yet.
+    // The lineup of the other team is not announced yet.
     { id: 5, is_playing: false, team_id: 9 },
   ];
   const players = [

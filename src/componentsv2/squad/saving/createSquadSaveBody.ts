@@ -4,7 +4,7 @@ import type { Player } from '../../../core/records/squad';
 import { getAllPicks } from '../rules/picks';
 import { isPicked, type SquadState } from '../selection/squadReducer';
 
-/** The squad as the server takes it, once its captains are chosen. */
+/** Undefined until the captain and the vice-captain are chosen. */
 export function createSquadSaveBody(squad: SquadState, matchId: Id): SquadSaveBody | undefined {
   const { captain, viceCaptain, selectedSuperSub, rules } = squad;
   if (captain === undefined || viceCaptain === undefined) return undefined;
@@ -20,7 +20,7 @@ export function createSquadSaveBody(squad: SquadState, matchId: Id): SquadSaveBo
   };
 }
 
-/** Those of a kabaddi match who are not in the squad: one of them becomes its supersub. */
+/** Returns the players who are not in the squad. The user chooses the supersub among them. */
 export function getKabaddiBench(squad: SquadState, players: readonly Player[] = []) {
   const bench = players.filter((player) => !isPicked(squad, player));
   const filterByRole = (role: string) => bench.filter((player) => player.role === role);

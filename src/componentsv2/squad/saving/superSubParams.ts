@@ -3,7 +3,7 @@ import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { SquadListType } from '../rules/pickSquadParams';
 
-/** Whoever is not in the squad, by role: each sport fills its own lists. */
+/** Players who are not in the squad, by role. Each sport uses its own lists. */
 type Bench = Partial<
   Record<
     'raider' | 'defenders' | 'allRounders' | 'batsman' | 'allRounder' | 'wicketKeeper' | 'bowler',
@@ -11,7 +11,6 @@ type Bench = Partial<
   >
 >;
 
-/** What a squad is saved with once its supersub is chosen from the bench. */
 export interface SuperSubParams {
   squadName: string;
   /** The league to join with the squad. */
@@ -19,15 +18,15 @@ export interface SuperSubParams {
   isEdit: boolean;
   matchDate?: string;
   matchId: Id;
-  /** The saved squad that an edit replaces. */
+  /** The saved squad that is being edited. */
   userTeamId?: Id;
   squadData: SquadSaveBody;
   type?: SquadListType;
-  /** The saved squad's, or who was chosen before. */
+  /** The previous choice, if there is one. */
   superSub?: Player;
-  /** Keeps the choice for whoever goes back and comes again. */
+  /** Keeps the choice if the user goes back and returns. */
   onSuperSubChange?: (player?: Player) => void;
-  /** Nothing is lost any more by leaving the squad builder. */
+  /** Called after the save. The squad builder then closes without confirmation. */
   onSaved?: () => void;
   allNonSelectedPlayers: Bench;
 }

@@ -22,7 +22,7 @@ interface SaveDependencies extends SquadDependencies {
   squad: SquadStore;
 }
 
-/** Saves the squad. In kabaddi its supersub is chosen first, on a screen of its own. */
+/** Saves the squad. In kabaddi, opens the choice of the supersub instead, which saves it. */
 export function useSaveSquad(options: SaveOptions, { squad, ...dependencies }: SaveDependencies) {
   const { params, matchId } = options;
   const { sportId, isEdit = false, leagueCode, type, userTeamId } = params;
@@ -55,7 +55,7 @@ export function useSaveSquad(options: SaveOptions, { squad, ...dependencies }: S
       squadData: body,
       type,
       superSub: state.selectedSuperSub,
-      // Whoever goes back while the squad is being saved can change it there.
+      // The user can go back and change the squad while it is being saved.
       onSaved: () => {
         if (squad.getState().picks === state.picks) onSaved();
       },

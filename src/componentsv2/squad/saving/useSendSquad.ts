@@ -13,13 +13,13 @@ interface SendOptions {
   sportId?: Id;
   /** The league to join with a new squad. */
   leagueCode?: Id;
-  /** Of an edit: the saved squad that it replaces, and where it returns to. */
+  /** Edits only: the saved squad, and the list to return to. */
   isEdit?: boolean;
   userTeamId?: Id;
   type?: SquadListType;
-  /** Whom analytics name. */
+  /** For analytics. */
   userId?: Id;
-  /** The server has the squad as it still is. */
+  /** Called after the save, unless the user has changed the squad since. */
   onSaved?: () => void;
 }
 
@@ -28,19 +28,18 @@ export interface SquadDependencies {
   actions: Actions;
 }
 
-/** Sends a squad to the server and leads on: to the league in view, or to the user's squads. */
+/** Sends a squad to the server. Then opens the league to join, or the user's squads. */
 export function useSendSquad(options: SendOptions, { navigation, actions }: SquadDependencies) {
   const [isSending, setSending] = useState(false);
-  /** From the press until the screen is gone: one more press would save a second squad. */
+  /** True until the request fails or the screen closes: another tap would save a second squad. */
   const isBusy = useRef(false);
   const whenFocused = useWhenFocused();
   const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = options;
 
-  /** Whoever has changed the squad in the meantime is not torn away. */
+  /** Stays on the screen if the user has changed the squad since the tap. */
   const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
     if (isBusy.current) return;
     let isSaved = false;
-    // Only a squad that was saved leads on.
     let isLeaving = false;
     const navigate: Navigation['navigate'] = (name, to) => {
       isSaved = true;
@@ -80,7 +79,7 @@ export function useSendSquad(options: SendOptions, { navigation, actions }: Squa
     } finally {
       stopLoading();
       isBusy.current = isLeaving;
-      // Somebody of the squad may have left the match.
+      // The server may have refused the squad because a player has left the match.
       if (!isSaved) void actions.playersByMatchId(matchId);
     }
   };

@@ -6,14 +6,13 @@ import { createSquadState, isPicked, type SquadState } from './squadReducer';
 import { createSquadStore, type SquadStore } from './squadStore';
 import { getSportRules } from '../rules/sportRules';
 
-/** The squad that the screen around is building. */
 export const SquadContext = createContext<SquadStore>(
   createSquadStore(createSquadState({}, getSportRules(1))),
 );
 
 /**
- * A part of the squad; whoever asks is redrawn when that part changes. A selector answers the same
- * value for the same state, never a new list.
+ * Returns a part of the squad, and re-renders only if that part changes. The selector must not
+ * create arrays or objects, since each would count as a change.
  */
 export function useSquad<Part>(select: (squad: SquadState) => Part): Part {
   const { subscribe, getState } = useContext(SquadContext);
@@ -22,7 +21,7 @@ export function useSquad<Part>(select: (squad: SquadState) => Part): Part {
 
 export const useSquadDispatch = (): SquadStore['dispatch'] => useContext(SquadContext).dispatch;
 
-/** How a player stands to the squad: picked, free to be picked, or why not. */
+/** Returns "picked", "available", or the reason why the player can't be picked. */
 export const usePickStatus = (player: Player): 'picked' | 'available' | PickObstacle =>
   useSquad((squad) =>
     isPicked(squad, player)

@@ -33,7 +33,7 @@ const impact = getSportRules(1, { newCriteria: true, isImpact: true });
 const football = getSportRules(2);
 const kabaddi = getSportRules(3);
 
-/** As many taps as there are roles, half of them on each team. */
+/** One tap for each role. The players are from both teams in turn. */
 const taps = (...roles: string[]) =>
   roles.map((role, index) => tap(player(index + 1, role, index % 2 ? other : {})));
 const many = (count: number, role = 'Batsman') => Array.from({ length: count }, () => role);
@@ -58,7 +58,7 @@ test.each<[string, SportRules, string[], number]>([
     [...many(4, 'Raider'), ...many(2, 'Defender'), 'All-Rounder', 'Defender'],
     7,
   ],
-])('a full squad of %s takes nobody else', (_, rules, roles, size) => {
+])('a full squad of %s accepts no more players', (_, rules, roles, size) => {
   const squad = after(createSquadState({}, rules), ...taps(...roles));
   expect(ids(squad)).toHaveLength(size);
   expect(squad.creditsLeft).toBe(rules.budget - size * 8);
@@ -67,7 +67,7 @@ test.each<[string, SportRules, string[], number]>([
   expect({ ...more, hints: squad.hints }).toEqual(squad);
 });
 
-test('a second tap gives everything back, and the roles that the player had', () => {
+test("a second tap removes the player and the player's role, and returns the credits", () => {
   const empty = createSquadState({}, impact);
   const [one, two] = [player(1, 'Batsman'), player(2, 'Bowler', other)];
   const chosen = after(
@@ -86,7 +86,7 @@ test('a second tap gives everything back, and the roles that the player had', ()
   expect(after(left, tap(one)).captain).toBeUndefined();
 });
 
-test('a player whose role was corrected since he was picked is given up once', () => {
+test('a player whose role was corrected after the pick is removed with one tap', () => {
   const corrected = tap(player(1, 'All-Rounder'));
   const squad = after(createSquadState({}, cricket), tap(player(1, 'Batsman')), corrected);
   expect(ids(squad)).toEqual([]);
@@ -94,7 +94,7 @@ test('a player whose role was corrected since he was picked is given up once', (
   expect(ids(after(squad, corrected))).toEqual([1]);
 });
 
-test('a budget can be spent to the last tenth, and is there again afterwards', () => {
+test('credits can be spent to the last tenth and are returned in full', () => {
   const prices = [9.8, 9, 10.7, 9.1, 8.8, 8.6, 9.7, 8.4, 9.4, 7.7, 8.8];
   const roles = [...many(8), 'Bowler', 'Wicket-Keeper', 'Bowler'];
   const eleven = prices.map((event_player_credit, index) =>
@@ -116,7 +116,7 @@ test.each<[string, Role, number | undefined, [unknown, unknown, unknown]]>([
   ['the supersub becomes captain', 'captain', 3, [3, 2, undefined]],
   ['the captain becomes supersub', 'superSub', 1, [undefined, 2, 1]],
   ['the supersub is dropped', 'superSub', undefined, [1, 2, undefined]],
-])('nobody has two roles: %s', (_, role, id, expected) => {
+])('a player has only one role: %s', (_, role, id, expected) => {
   const squad = createSquadState({ captain: 1, viceCaptain: 2, superSub: { id: 3 } }, impact);
   const next = after(squad, choose(role, id === undefined ? undefined : { id }));
   expect([next.captain, next.viceCaptain, next.selectedSuperSub?.id]).toEqual(expected);
@@ -126,7 +126,7 @@ test.each([
   ['the sixth of a team', 6, {}, ['team']],
   ['the seventh', 7, {}, []],
   ['few credits left', 1, { event_player_credit: 89 }, ['credits']],
-])('what a tap says: %s', (_, count, more, expected) => {
+])('a tap shows the right hints: %s', (_, count, more, expected) => {
   const before = after(
     createSquadState({}, cricket),
     ...Array.from({ length: count - 1 }, (_one, index) => tap(player(index, 'Batsman'))),
@@ -149,13 +149,13 @@ test.each<[string, Player, Partial<Picks>, Hint[]]>([
     ['selectedGoalKeepers'],
   ],
   ['a full squad', {}, { selectedDefenders: some(5), selectedMidFielders: some(6) }, ['size']],
-])('a tap on who may not be picked says why: %s', (_, more, picks, expected) => {
+])('a tap on a player who cannot be picked shows the reason: %s', (_, more, picks, expected) => {
   const squad = createSquadState({ ...picks, teams: { 'AAA,undefined': 7 } }, football);
   const next = after(squad, tap({ id: 99, role: 'Defender', ...more }));
   expect(next).toEqual({ ...squad, hints: expected });
 });
 
-test('only cricket says at once that a role is full', () => {
+test('only cricket shows a hint as soon as a role is full', () => {
   const [defender, batsman] = [player(99, 'Defender'), player(99, 'Batsman')];
   const fifth = after(createSquadState({ selectedDefenders: some(4) }, football), tap(defender));
   const ninth = after(createSquadState({ selectedBatsmen: some(8) }, cricket), tap(batsman));
@@ -166,7 +166,7 @@ describe('the back button', () => {
   const picked = after(createSquadState({}, cricket), tap(player(1, 'Batsman')));
   const back: SquadAction = { type: 'back' };
 
-  test('of a new squad', () => {
+  test('of a new squad closes one step at a time and confirms the loss of picks', () => {
     expect(canLeaveOnBack(createSquadState({}, cricket))).toBe(true);
     expect(canLeaveOnBack(picked)).toBe(false);
 
@@ -178,15 +178,18 @@ describe('the back button', () => {
     expect(after(picked, { type: 'confirmReset' }, back).alert).toBeUndefined();
   });
 
-  test.each([{}, { isEdit: true }])('asks nothing once the squad is saved (%o)', (params) => {
-    const saved = after(createSquadState(params, cricket), tap(player(1, 'Batsman')), {
-      type: 'saved',
-    });
-    expect(canLeaveOnBack(saved)).toBe(true);
-    expect(after(saved, tap(player(2, 'Batsman')), back).alert).toBe('unsaved');
-  });
+  test.each([{}, { isEdit: true }])(
+    'leaves without confirmation once the squad is saved (%o)',
+    (params) => {
+      const saved = after(createSquadState(params, cricket), tap(player(1, 'Batsman')), {
+        type: 'saved',
+      });
+      expect(canLeaveOnBack(saved)).toBe(true);
+      expect(after(saved, tap(player(2, 'Batsman')), back).alert).toBe('unsaved');
+    },
+  );
 
-  test('of an edit asks only when the players are others', () => {
+  test('of an edit asks for confirmation only if the players have changed', () => {
     const [one, two] = [player(1, 'Raider'), player(2, 'Raider')];
     const edit = createSquadState(
       { isEdit: true, selectedKBRaider: [one, two], captain: 1 },
@@ -211,17 +214,17 @@ test.each([
   ['a copy', { creditsLeft: 4.5 }, 4.5],
   ['a copy without credits', { creditsLeft: 0 }, 0],
   ['a saved squad that costs too much', { creditsLeft: -1 }, 110],
-])('the credits of %s', (_, params, expected) => {
+])('the remaining credits of %s are correct', (_, params, expected) => {
   const squad = createSquadState(params, impact);
   expect(squad.creditsLeft).toBe(expected);
   expect(after(squad, { type: 'clear' })).toMatchObject({ creditsLeft: 110, picks: noPicks });
 });
 
-test('a match that turns out to have impact players adds their credits', () => {
+test('an impact match that is loaded late adds its credits', () => {
   const squad = after(createSquadState({}, cricket), tap(player(1, 'Batsman')));
   expect(after(squad, { type: 'setRules', rules: impact }).creditsLeft).toBe(102);
 
-  // What a saved one leaves was reckoned with them already.
+  // The credits of a saved squad include those of the impact match already.
   const saved = { squad: [player(1, 'Batsman')], super_sub_player: player(2, 'Bowler') };
   const params = getPickSquadParams(saved, { matchId: 7, sportId: 1, isEdit: true });
   const early = createSquadState(params, cricket);

@@ -14,35 +14,34 @@ import { roundCredits } from '../rules/roundCredits';
 import type { PickList, SportRules, SquadRole } from '../rules/sportRules';
 import { countTeamPicks, getTeamKey } from '../rules/teams';
 
-/** What a tap brings to the user's mind for a moment: also a role that is full or too small, by its list. */
+/** Shown for a moment after a tap. A `PickList` is a role that is full or needs more players. */
 export type Hint = Exclude<PickObstacle, 'role'> | PickList;
 
-/** A squad while it is being built. */
 export interface SquadState extends Selection {
   rules: SportRules;
   captain?: Id;
   viceCaptain?: Id;
   selectedSuperSub?: Player;
-  /** The squad stands on the ground instead of the lists. */
+  /** Shows the ground instead of the lists. */
   isPreview: boolean;
-  /** The captain is being chosen. */
+  /** True while the user chooses the captain. */
   captainState: boolean;
   alert?: 'reset' | 'unsaved';
   hints: readonly Hint[];
-  /** An edit's players as they were saved. Nothing is lost while they are the same. */
+  /** Edits only: the players of the saved squad. The edit has unsaved changes if they differ. */
   savedPlayers?: readonly SelectedPlayer[];
-  /** The picks with which the squad was saved from here. */
+  /** The picks when the squad was last saved from this screen. */
   lastSavedPicks?: Picks;
 }
 
 export type SquadAction =
   | { type: 'tapPlayer'; player: Player }
-  /** These picks have left the match. */
+  /** For picks who have left the match. */
   | { type: 'removePlayers'; players: readonly SelectedPlayer[] }
-  /** Takes the player's other role away. Without a player nobody has the role. */
+  /** The player loses any other role. Without `player`, the role becomes vacant. */
   | { type: 'setRole'; role: 'captain' | 'viceCaptain' | 'superSub'; player?: Player }
   | { type: 'setPreview'; isPreview: boolean }
-  /** From the sheet of players outside the lineup the preview stays open below. */
+  /** With `keepsPreview`, "back" returns to the preview in an edit. */
   | { type: 'chooseCaptain'; keepsPreview?: boolean }
   | { type: 'back' }
   | { type: 'confirmReset' }
@@ -50,7 +49,7 @@ export type SquadAction =
   | { type: 'clear' }
   | { type: 'saved' }
   | { type: 'endHints'; hints: readonly Hint[] }
-  /** The match turned out to be played by other rules. */
+  /** Sent when the match is loaded late and has other rules. */
   | { type: 'setRules'; rules: SportRules };
 
 const createEmptySquad = (rules: SportRules) => ({
@@ -99,7 +98,6 @@ const copyPlayer = (player: Player): SelectedPlayer => ({
   is_playing: player.is_playing,
 });
 
-/** Everybody's role but this player's. */
 const removePlayerRoles = (
   { captain, viceCaptain, selectedSuperSub }: SquadState,
   player: Player | undefined,
@@ -109,11 +107,11 @@ const removePlayerRoles = (
   selectedSuperSub: sameId(selectedSuperSub?.id, player?.id) ? undefined : selectedSuperSub,
 });
 
-/** Picks or gives up a player. Whoever may not be picked is not, and a hint says why. */
+/** Picks or removes a player. If the player can't be picked, adds hints with the reason. */
 function tapPlayer(state: SquadState, player: Player): SquadState {
   const { picks, rules } = state;
   const wasPicked = isPicked(state, player);
-  // His role may have been corrected since he was picked.
+  // The player's role may have been corrected since the pick.
   const squadRole = rules.roles.find(({ role, list }) =>
     wasPicked ? picks[list].some(({ id }) => sameId(id, player.id)) : role === player.role,
   );
@@ -125,7 +123,7 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
   }
 
   const list = picks[squadRole.list];
-  // What was paid for him comes back, whatever he costs by now.
+  // Returns the credits that were paid, since the price may have changed.
   const { event_player_credit: price = 0 } = list.find(({ id }) => sameId(id, player.id)) ?? player;
   const count = countTeamPicks(state.teams, player) + (wasPicked ? -1 : 1);
   const next: SquadState = {
@@ -148,14 +146,14 @@ function removePlayers(state: SquadState, departed: readonly SelectedPlayer[]): 
     ...departed.reduce(tapPlayer, state),
     captainState: false,
     hints: state.hints,
-    // Nobody need be asked about what he has not changed.
+    // Leaving needs no confirmation, since the user has not made this change.
     savedPlayers: state.savedPlayers?.filter(
       (player) => !departed.some(({ id }) => id === player.id),
     ),
   };
 }
 
-/** The role itself when it is full, or else those that still need the places left. */
+/** Returns the role itself if it is full, or the roles that need the remaining slots. */
 function findBlockingRoles({ picks, rules }: SquadState, { list, maximum }: SquadRole): PickList[] {
   if (picks[list].length >= maximum) return [list];
   return rules.roles
@@ -164,10 +162,9 @@ function findBlockingRoles({ picks, rules }: SquadState, { list, maximum }: Squa
 }
 
 const TEAM_HINT_PICKS = 6;
-/** With no more than these, the user is told what is left. */
+/** The hint about the remaining credits is shown up to this number. */
 export const LOW_CREDITS = 11;
 
-/** What is worth saying after a player was picked or given up. */
 function getHints(state: SquadState, { list, maximum }: SquadRole, isPick: boolean): Hint[] {
   const hints: Hint[] = [];
   if (state.rules.sport === 'cricket' && state.picks[list].length >= maximum) hints.push(list);
@@ -182,17 +179,15 @@ const joinIds = (players: readonly SelectedPlayer[]): string =>
     .sort()
     .join();
 
-/** Whether an edit holds other players than the saved squad. */
 const isChanged = ({ picks, savedPlayers = [] }: SquadState): boolean =>
   joinIds(getAllPicks(picks)) !== joinIds(savedPlayers);
 
-/** Whether there are picks that leaving would lose. */
 export function hasUnsavedPicks(state: SquadState): boolean {
   if (state.picks === state.lastSavedPicks) return false;
   return state.savedPlayers ? isChanged(state) : getAllPicks(state.picks).length > 0;
 }
 
-/** Whether back has nothing to close or to ask here, so that it leaves the screen. */
+/** True if "back" leaves the screen, instead of closing a step or asking for confirmation. */
 export function canLeaveOnBack(state: SquadState): boolean {
   if (state.captainState || state.alert) return false;
   return !hasUnsavedPicks(state) && (!!state.savedPlayers || !state.isPreview);
@@ -235,7 +230,7 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
         ...state,
         captainState: true,
         isPreview: !!action.keepsPreview && state.isPreview,
-        // The picks have changed since he was chosen.
+        // The picks may have changed since the supersub was chosen.
         selectedSuperSub: canStaySuperSub ? superSub : undefined,
       };
     }
@@ -261,7 +256,8 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
     case 'setRules': {
       const { rules } = action;
       if (rules === state.rules) return state;
-      // A saved squad may have been opened with what it leaves of the right budget.
+      // Calculated from the picks: `creditsLeft` of a saved squad may include the impact match
+      // already.
       const spent = getAllPicks(state.picks).reduce(
         (sum, one) => sum + (one.event_player_credit ?? 0),
         0,

@@ -8,7 +8,7 @@ export interface SquadStore {
 
 const HINT_DURATION = 5000;
 
-/** Holds a squad beside the screen, so that a pick redraws only what shows it. */
+/** Keeps the squad outside the React state, so that a pick re-renders only what shows it. */
 export function createSquadStore(initial: SquadState): SquadStore {
   let state = initial;
   const listeners = new Set<() => void>();

@@ -16,7 +16,7 @@ interface DepartmentChartProps {
 
 const width = palette.windowWidth - 50;
 const colours = ['#e12cee', '#17b8be', '#5956d6'];
-/** Smaller shares carry no figure. */
+/** In percent. Smaller slices have no label. */
 const MIN_LABELLED_SHARE = 5;
 const LABEL_RADIUS = 22;
 
@@ -26,7 +26,6 @@ const sliceArc = arc<PieArcDatum<number>>()
   .outerRadius((CHART_HEIGHT - 2 * 30) / 2);
 const labelArc = arc<PieArcDatum<number>>().innerRadius(100).outerRadius(100);
 
-/** Of what a player's points are made. It opens from one full ring. */
 export function DepartmentChart({ departments }: DepartmentChartProps) {
   const openProgress = useOpenAnimation();
   const entries = Object.entries(departments);
@@ -80,7 +79,7 @@ export function DepartmentChart({ departments }: DepartmentChartProps) {
 
 const getColour = (at: number) => colours[at % colours.length];
 
-/** From 0, when it is one ring, to 1. */
+/** Returns the progress from 0 (one full ring) to 1. */
 function useOpenAnimation(): number {
   const [openProgress, setOpened] = useState(() => (prefersReducedMotion() ? 1 : 0));
   useEffect(() => {

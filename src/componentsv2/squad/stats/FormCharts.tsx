@@ -7,10 +7,9 @@ interface FormChartsProps {
   playerForm: PlayerForm;
 }
 
-/** Fewer matches make no line. */
 const MIN_MATCHES = 5;
 
-/** How a player has done lately, as far as there is enough to draw. */
+/** Each chart is hidden if the player has too little data for it. */
 export function FormCharts({ playerForm }: FormChartsProps) {
   const { total_points: points = [], department = {}, form: isInForm = false } = playerForm;
   const matches = [...points].reverse();

@@ -3,11 +3,9 @@ import { getCricketSections, getFootballSections, getKabaddiSections } from './b
 import { PointsBreakupTable } from './PointsBreakupTable';
 
 interface PlayerBreakDownProps {
-  /** The player's record of one match. */
   playerBreakDown: PlayerBreakdown;
 }
 
-/** Where the points of a cricket player came from. */
 export const PlayerBreakDown = ({ playerBreakDown }: PlayerBreakDownProps) => (
   <PointsBreakupTable isCricket sections={getCricketSections(playerBreakDown)} />
 );

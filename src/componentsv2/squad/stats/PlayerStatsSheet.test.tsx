@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the shares of the departments come out of one ring; small ones go without a figure', () => {
+test('the department chart opens from a full ring, and small slices have no label', () => {
   render(createSheet());
   expect(screen.getByText('100%')).toBeTruthy();
   act(() => jest.advanceTimersByTime(1800));
@@ -58,7 +58,7 @@ test('the shares of the departments come out of one ring; small ones go without 
   ]);
 });
 
-test('a touch tells the points of one match, the oldest at the left', () => {
+test('a touch on the chart shows the points of the match at that position', () => {
   render(createSheet());
   const chart = screen.getByLabelText(/^Recent match Points/);
   const touch = (locationX: number) =>
@@ -73,19 +73,19 @@ test('a touch tells the points of one match, the oldest at the left', () => {
 test.each([
   [4, false],
   [5, true],
-])('%i matches draw a line: %s', (count, isDrawn) => {
+])('%i recent matches show the points chart: %s', (count, isDrawn) => {
   render(createSheet({ playerStats: [createMatches(count)] }));
   expect(!!screen.queryByLabelText(/^Recent match Points/)).toBe(isDrawn);
 });
 
-test('only in cricket a mark says how an all-rounder bowls', () => {
+test("only cricket shows an icon for the player's role", () => {
   const { rerender } = render(createSheet());
   expect(screen.getByLabelText('All-Rounder')).toBeTruthy();
   rerender(createSheet({ sportId: 3 }));
   expect(screen.queryByLabelText('All-Rounder')).toBeNull();
 });
 
-test('open breakups stay open for the next player, unless the sheet is closed by its button', () => {
+test('open breakups stay open for the next player until the close button is pressed', () => {
   const { rerender } = render(createSheet());
   const open = () => screen.queryAllByText('Points Breakup');
   fireEvent.press(screen.getByRole('button', { name: /T0/ }));
@@ -102,7 +102,7 @@ test('open breakups stay open for the next player, unless the sheet is closed by
 test.each([
   [false, 'Add Player', 'Player_stats_AddPlayer'],
   [true, 'Remove Player', 'Player_stats_RemovePlayer'],
-])('a player who is picked: %s', (isSelected, button, event) => {
+])('the button picks or removes the player (picked: %s)', (isSelected, button, event) => {
   const logEvent = jest.spyOn(analytics, 'logEvent');
   render(createSheet({ isSelected, playerStats: [] }));
   expect(screen.getByText(/^This player has no data/)).toBeTruthy();

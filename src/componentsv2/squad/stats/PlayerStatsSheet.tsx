@@ -17,25 +17,23 @@ import { RecentMatchCard } from './RecentMatchCard';
 import { StatsHeader } from './StatsHeader';
 
 export interface PlayerStatsSheetProps {
-  /** Stays while the sheet closes. */
+  /** Must stay set while the sheet closes. */
   player?: Player;
   isOpen: boolean;
   sportId: Id;
-  /** The player's own recent matches: one list, or none. Missing until they have been loaded. */
+  /** Contains only this player's matches, as one list. Undefined until loaded. */
   playerStats?: PlayerStatsHistory;
   isSelected: boolean;
-  /** Adds or removes the player. The sheet closes after it. */
   handleSelectPlayer: (player: Player) => void;
   onClose: () => void;
 }
 
 const heights = [palette.windowHeight - 150];
 
-/** One player's statistics, and a way to pick him. */
 export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
   const { player = {}, isOpen, sportId, isSelected, handleSelectPlayer, onClose } = props;
   const matches = props.playerStats && (props.playerStats[0] ?? []);
-  /** The positions of the matches whose breakup is open. */
+  /** Indexes of the matches with an open breakup. */
   const [expandArr, setExpandArr] = useState<readonly number[]>([]);
   const toggle = useCallback(
     (position: number) =>

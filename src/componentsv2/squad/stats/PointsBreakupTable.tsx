@@ -9,9 +9,8 @@ import type { BreakupSection, BreakupTitle } from './breakupSections';
 
 interface BreakupTableProps {
   sections: readonly BreakupSection[];
-  /** Cricket writes the sign close to the number, and nothing earned in red. */
+  /** Cricket shows "+4" instead of "+ 4", and 0 points in red. */
   isCricket?: boolean;
-  /** Each kind stands on a card of its own. */
   hasCards?: boolean;
 }
 
@@ -25,7 +24,6 @@ const images: Record<BreakupTitle, number> = {
   'General Points': require('../../../imagesv2/squad/points-general.svg'),
 };
 
-/** What brought or cost a player points, by kinds. */
 export const PointsBreakupTable = ({ sections, isCricket = false, hasCards }: BreakupTableProps) =>
   sections.map(({ title, rows }) => (
     <View key={title ?? ''} style={hasCards && styles.card}>

@@ -42,7 +42,7 @@ const slideAway = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** A player's points from match to match. A touch tells those of one match. */
+/** A touch shows the points of one match. */
 export function PointsChart({ matches, isInForm }: PointsChartProps) {
   const [touchedIndex, setTouchedIndex] = useState<number>();
   const gradientId = useId();
@@ -106,9 +106,9 @@ export function PointsChart({ matches, isInForm }: PointsChartProps) {
 
 const styles = StyleSheet.create({
   chart: { width, height: CHART_HEIGHT, alignSelf: 'center', overflow: 'hidden' },
-  // So that a touch is told by its place in the whole chart.
+  // Otherwise, `locationX` would be relative to the touched child instead of the chart.
   untouched: { pointerEvents: 'none' },
-  // Moves aside to the right, and has left once it rests.
+  // Slides to the right and uncovers the line. Without the animation, it starts outside the chart.
   cover: {
     ...StyleSheet.absoluteFill,
     backgroundColor: palette.background,

@@ -20,7 +20,6 @@ interface RecentMatchCardProps {
   sportId: Id;
   position: number;
   isOpen: boolean;
-  /** Opens or closes the breakup of the match at a position. */
   onToggle: (position: number) => void;
 }
 
@@ -33,7 +32,6 @@ const slideIn = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** How a player did in one match, and what brought the points. */
 export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchCardProps) {
   const { match, sportId, position, isOpen, onToggle } = props;
   const { team_name, event_name, date, selected_by, player_breakdown: breakdown } = match;

@@ -8,7 +8,6 @@ import { RoleIcon } from '../../../ui/RoleIcon';
 import { TextView } from '../../../ui/TextView';
 import { StatsRow } from './StatsRow';
 
-/** Whether he plays, as far as that is known. */
 function getLineupStatus({ is_playing, is_substitute, previous_played }: Player) {
   if (is_substitute) return { text: 'in substitute', colour: '#FFA300' };
   if (is_playing) return { text: 'in lineup', colour: palette.buttonGreen };
@@ -20,7 +19,6 @@ interface StatsHeaderProps {
   sportId: Id;
 }
 
-/** Who the player is and what he is worth. His team's crest stands above it on the edge of the sheet. */
 export function StatsHeader({ player, sportId }: StatsHeaderProps) {
   const lineupStatus = getLineupStatus(player);
   const { picked_by: pickedBy } = player;

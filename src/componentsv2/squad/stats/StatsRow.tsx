@@ -5,12 +5,11 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface StatsRowProps {
-  /** By their titles, from left to right. */
+  /** By title, from left to right. */
   values: Record<string, number | string | undefined>;
   fontSize?: number;
 }
 
-/** A few figures side by side, each under its title. */
 export const StatsRow = ({ values, fontSize = 14 }: StatsRowProps) => (
   <View style={styles.row}>
     {Object.entries(values).map(([title, value], at) => (

@@ -9,7 +9,7 @@ import {
 
 const earned = (points: number, value: number | string = 1) => ({ value, points });
 
-/** "Title: name value points, …" */
+/** Returns "Title: name value points, …". */
 const formatSections = (sections: BreakupSection[]) =>
   sections.map(
     ({ title = '', rows }) =>
@@ -69,7 +69,7 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
 ])('%s', (_, sectionsOf, breakdown, expected) => {
   const before = structuredClone(breakdown);
   expect(formatSections(sectionsOf(breakdown))).toEqual(expected);
-  // It belongs to the store.
+  // The breakdown belongs to the Redux store, and must not be changed.
   expect(breakdown).toEqual(before);
 });
 
@@ -86,6 +86,6 @@ test.each<[number, PlayerBreakdown | undefined, string]>([
   [2, {}, 'Minutes Played'],
   [3, { points: { super_ten: earned(3), high_five: earned(5) } }, 'Defending'],
   [3, undefined, ''],
-])('most points in sport %i with %j', (sportId, breakdown, expected) => {
+])('finds the best category in sport %i for %j', (sportId, breakdown, expected) => {
   expect(getBestCategory(sportId, breakdown)).toBe(expected);
 });

@@ -7,7 +7,7 @@ import type {
   Statistic,
 } from '../../../core/records/statistics';
 
-/** Points of one kind. Football knows only one, which has no title. */
+/** Football has a single section without title. */
 export interface BreakupSection {
   title?: BreakupTitle;
   rows: PointsBreakdownRow[];
@@ -22,7 +22,7 @@ export type BreakupTitle =
   | 'Other Points'
   | 'General Points';
 
-/** What counts in football. Of two that bring as many points, the first is the better one. */
+/** The order matters: if two have equal points, `getBestCategory` returns the first. */
 export const DisplayStats = [
   { key: 'minutes_played', name: 'Minutes Played' },
   { key: 'goal_scored', name: 'Goal Scored' },
@@ -75,7 +75,6 @@ export const kabaddiStats: { title: BreakupTitle; names: Record<string, string> 
 const isNonZero = (value?: number | string) => !!Number(value);
 export const hasRows = ({ rows }: BreakupSection): boolean => rows.length > 0;
 
-/** Of a cricket player's points in one match. */
 export function getCricketBreakup(breakdown: CricketBreakdown = {}): BreakupSection[] {
   const { batting = [], bowling = [], fielding = [] } = breakdown;
   const sections: BreakupSection[] = [
@@ -88,7 +87,7 @@ export function getCricketBreakup(breakdown: CricketBreakdown = {}): BreakupSect
 }
 
 export function getCricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
-  // A copy, since `getPlayerStatsBreakup` writes into the record that it is given.
+  // A copy, since `getPlayerStatsBreakup` changes its argument.
   const { id, ...rest } = getPlayerStatsBreakup({ ...breakdown });
   return getCricketBreakup(rest[Number(id)]);
 }
@@ -101,7 +100,7 @@ export const getFootballSections = (breakdown: PlayerBreakdown): BreakupSection[
   },
 ];
 
-/** How he came into the match. */
+/** Kabaddi only: the points for starting or being a substitute. */
 export function getParticipationRows(
   breakdown: Pick<PlayerBreakdown, 'played' | 'starting7' | 'substitute' | 'points'>,
 ): PointsBreakdownRow[] {
@@ -129,14 +128,14 @@ export function getKabaddiSections(breakdown: PlayerBreakdown): BreakupSection[]
 
 const getPoints = (statistic?: Statistic) => statistic?.points ?? 0;
 
-/** Of several with as many points the first. */
+/** Returns the first one if several have equal points. */
 const findBest = <Item extends { name?: string; points: number }>(items: readonly Item[]) =>
   items.reduce<Item | undefined>(
     (top, item) => (top && top.points >= item.points ? top : item),
     undefined,
   )?.name ?? '';
 
-/** What the player was best at. */
+/** Returns the category with the most points. */
 export function getBestCategory(sportId: Id, breakdown?: PlayerBreakdown): string {
   if (!breakdown) return '';
   if (Number(sportId) === 1) {

@@ -1,11 +1,10 @@
-/** Both charts are as high. */
 export const CHART_HEIGHT = 250;
-/** Between the edges of the points chart and its axes. */
+/** Distance between the edges of the points chart and its axes. */
 export const CHART_MARGIN = 28;
 
-/** Between the axes and the highest and lowest place. */
+/** Distance between the axes and the highest and lowest position. */
 const PADDING = 20;
-/** So far above nothing the worst match stands. */
+/** In match points, not pixels: the height of the worst match. */
 const MIN_HEIGHT = 15;
 
 export interface ChartPosition {
@@ -13,7 +12,6 @@ export interface ChartPosition {
   y: number;
 }
 
-/** Where the points of each match stand in a chart so wide. */
 export function getChartPositions(points: readonly number[], width: number): ChartPosition[] {
   const low = Math.min(...points);
   const heights = points.map((each) => each - low + MIN_HEIGHT);
@@ -25,7 +23,6 @@ export function getChartPositions(points: readonly number[], width: number): Cha
   }));
 }
 
-/** The position of the match that stands next to a touch. */
 export function getNearestMatchIndex(x: number, width: number, count: number): number {
   const share = (x - CHART_MARGIN) / (width - 2 * CHART_MARGIN);
   return Math.round(Math.min(1, Math.max(0, share)) * (count - 1));
@@ -34,7 +31,7 @@ export function getNearestMatchIndex(x: number, width: number, count: number): n
 export const TOOLTIP_SIZE = { width: 89, height: 44 };
 const TOOLTIP_GAP = 11;
 
-/** Left of the place, or right of it where there is no room, and always inside the chart. */
+/** To the left of the position, or to the right if there is no room. Always inside the chart. */
 export const getTooltipPosition = ({ x, y }: ChartPosition) => ({
   left:
     x < TOOLTIP_SIZE.width + TOOLTIP_GAP ? x + TOOLTIP_GAP : x - TOOLTIP_SIZE.width - TOOLTIP_GAP,

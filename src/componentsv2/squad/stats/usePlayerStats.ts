@@ -6,7 +6,7 @@ import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import type { RootState } from '../../../core/store';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
-/** How the players of a match did in their last ones; nothing until that has been loaded. */
+/** Returns the recent matches of all players in a match. Undefined until loaded. */
 export function usePlayerStats(
   matchId: Id,
   actions: Pick<Actions, 'getPlayerStats'>,

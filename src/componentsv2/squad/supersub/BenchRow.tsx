@@ -16,20 +16,18 @@ import { TeamLogoWithTick } from '../picking/TeamLogoWithTick';
 
 interface BenchRowProps {
   player: Player;
-  /** The role's short name. */
+  /** The short name of the role. */
   tag: string;
   isChosen: boolean;
-  /** Somebody else is chosen. */
   disabled: boolean;
   isPoorBroadcastMatch: boolean;
-  /** Says, too, who played in the last match. */
+  /** Also marks players of the last match. */
   showsLastMatch: boolean;
   playerStats?: PlayerStatsHistory;
   onPress: (player: Player) => void;
   onLongPress: (player: Player) => void;
 }
 
-/** A player on the bench, who can become the supersub. */
 export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
   const { player, tag, isChosen, disabled, isPoorBroadcastMatch, showsLastMatch } = props;
   const form = findPlayerForm(props.playerStats, player);

@@ -36,7 +36,6 @@ interface SupersubBenchProps extends SocialScreenProps<SuperSubParams> {
 
 const getLineupPriority = ({ is_playing: isPlaying }: Player) => (isPlaying ? 1 : 2);
 
-/** Chooses the supersub from those who are not in the squad, and saves the squad with him. */
 export function SupersubBench(props: SupersubBenchProps) {
   const { rules, navigation, actions, leaguesReducer, userReducer, commonReducer } = props;
   const { params = {} } = navigation.state;
@@ -108,7 +107,7 @@ export function SupersubBench(props: SupersubBenchProps) {
       <Body>
         <PickSquadHeader
           {...{ squadName, matchId }}
-          // It may be put off meanwhile.
+          // The match may be postponed while the screen is open.
           matchDate={match?.date ?? params.matchDate}
         />
       </Body>

@@ -9,6 +9,6 @@ test.each([
   ['of the saved squad with that number', { squadName: 'Squad 2' }, '5'],
   ['of a new squad', { squadName: 'Squad 3' }, undefined],
   ['who has been picked since', { superSub: { id: 7 }, squadName: 'Squad 1' }, undefined],
-])('the first supersub: %s', (_, params, expected) => {
+])('the initial supersub is %s', (_, params, expected) => {
   expect(getInitialSuperSub(params, mySquads, bench)).toBe(expected);
 });

@@ -11,11 +11,10 @@ interface BenchSection {
   list: BenchList;
 }
 
-/** From whom a sport's supersub is chosen. */
 export interface BenchRules {
   sportId: 1 | 3;
   sportType?: 'cricket';
-  /** The storage key that says whether the supersub was explained already. */
+  /** The storage key that is set once the supersub has been explained. */
   introSeenKey: string;
   sections: readonly BenchSection[];
 }
@@ -54,7 +53,7 @@ export const cricket: BenchRules = {
   ],
 };
 
-/** The supersub of the squad that is edited or copied, as long as he is still on the bench. */
+/** Returns the supersub of the edited or copied squad, if that player is still on the bench. */
 export function getInitialSuperSub(
   { superSub, squadName = '' }: Partial<SuperSubParams>,
   mySquads: readonly Squad[] = [],

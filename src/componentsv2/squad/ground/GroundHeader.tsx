@@ -32,7 +32,7 @@ export function GroundHeader(props: GroundHeaderProps) {
   const { ground, groundMatch, userData, total = 0, squadName, showVsLogo } = props;
   const { isUpcoming } = groundMatch;
   const navigation = useContext(NavigationContext);
-  // Equal widths keep the name in the center.
+  // Equal widths keep the name in the centre.
   const sideStyle = [styles.side, { width: showVsLogo ? 50 : 76 }];
 
   return (

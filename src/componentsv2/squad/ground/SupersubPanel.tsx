@@ -75,7 +75,7 @@ export function SupersubPanel({
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', paddingBottom: 16 },
-  // Centers the title: the touch area of the question mark is larger than its icon.
+  // Centres the title: the touch area of the question mark is larger than its icon.
   title: { flexDirection: 'row', alignItems: 'center', marginLeft: 12 },
   mark: { marginLeft: -8 },
   swap: { flexDirection: 'row', alignItems: 'center', gap: 24 },

@@ -24,7 +24,7 @@ describe('open slots', () => {
       '0010',
     ],
     ['complete without an all-rounder', full, 11, '0000'],
-    ['the same in an impact match', full, 12, '1111'],
+    ['the same squad in an impact match', full, 12, '1111'],
   ])('cricket counts them correctly: %s', (_, counts, size, places) => {
     expect(open(cricket, counts, size)).toBe(places);
   });
@@ -42,11 +42,11 @@ describe('open slots', () => {
 });
 
 test.each<[string, Partial<Record<string, number>>, string | undefined]>([
-  ['the lowest scorer', { a: 9, b: 4, sub: 5 }, 'b'],
-  ['never a captain', { captain: 0, vice: 0, a: 9, b: 4, sub: 5 }, 'b'],
-  ['the later one of two', { a: 4, b: 4, sub: 5 }, 'b'],
-  ['nobody when the supersub has as few', { a: 9, b: 4, sub: 4 }, undefined],
-  ['nobody when he has fewer', { a: 9, b: 4, sub: 1 }, undefined],
+  ['the player with the fewest points', { a: 9, b: 4, sub: 5 }, 'b'],
+  ['neither the captain nor the vice-captain', { captain: 0, vice: 0, a: 9, b: 4, sub: 5 }, 'b'],
+  ['the later of two players with equal points', { a: 4, b: 4, sub: 5 }, 'b'],
+  ['nobody if the supersub has equally few points', { a: 9, b: 4, sub: 4 }, undefined],
+  ['nobody if the supersub has fewer points', { a: 9, b: 4, sub: 1 }, undefined],
 ])('the supersub replaces %s', (_, points, replaced) => {
   const all = Object.keys(points).map((id) => ({ id, total_points: 100 }));
   const candidate = findReplacedPlayer({
@@ -60,9 +60,17 @@ test.each<[string, Partial<Record<string, number>>, string | undefined]>([
 });
 
 test.each<[string, Partial<Record<string, number>>, number]>([
-  ['captain twice, vice-captain half more', { captain: 10, vice: 5, a: 4.1, b: 0.2 }, 31.8],
-  ['the supersub for the lowest', { captain: 10, vice: 5, a: 4, sub: 9 }, 36.5],
-  ['a supersub who has less', { captain: 10, vice: 5, a: 4, sub: 1 }, 31.5],
+  [
+    'count the captain twice and the vice-captain 1.5 times',
+    { captain: 10, vice: 5, a: 4.1, b: 0.2 },
+    31.8,
+  ],
+  [
+    'count the supersub instead of the replaced player',
+    { captain: 10, vice: 5, a: 4, sub: 9 },
+    36.5,
+  ],
+  ['ignore a supersub with fewer points', { captain: 10, vice: 5, a: 4, sub: 1 }, 31.5],
 ])('the points of a squad %s', (_, points, total) => {
   const all = Object.keys(points).map((id) => ({ id, total_points: points[id] }));
   const squad = {

@@ -66,7 +66,7 @@ test.each<[string, OpenOptions, string[]]>([
     { squads: [], status: 'completed' },
     ["You haven't created any squads."],
   ],
-  ['while they are loading', {}, ['Loading Squads']],
+  ['while squads are loading', {}, ['Loading Squads']],
 ])('has no free slots %s', async (_, options, texts) => {
   await openList(options);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();

@@ -36,7 +36,7 @@ export interface MySquadsListProps {
   /** The squads in the league. Default: all of the user's squads in the match. */
   mySquads?: readonly Squad[];
   leagueId?: Id;
-  /** Also called on pull-to-refresh. */
+  /** Refreshes the hint about the toss. Called on pull-to-refresh. */
   showTossData?: () => void;
   actions: Actions;
   navigation: Navigation;

@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 2,
   },
-  // The head grows, so that the players of neighboring cards are aligned.
+  // The head grows, so that the players of neighbouring cards are aligned.
   squad: { flexGrow: 1, paddingVertical: 8 },
   head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
   title: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -75,7 +75,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
 const buttonSize = { width: 44, height: 44 };
 
 const styles = StyleSheet.create({
-  // Equal widths keep the names in the center when the delete button appears.
+  // Equal widths keep the names in the centre when the delete button appears.
   side: { width: 88, height: 50, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
 });

@@ -8,7 +8,7 @@ const kinds = {
   lastMatch: { label: 'Played in the last match', style: indicatorStyles.lastMatch },
 };
 
-/** A colored edge on the player's row. */
+/** A coloured edge on the player's row. */
 export const LineupIndicator = ({ of: kind }: { of: keyof typeof kinds }) => (
   <Indicator {...kinds[kind]} />
 );

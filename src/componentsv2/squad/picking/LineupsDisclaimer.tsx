@@ -6,7 +6,7 @@ import { indicatorStyles } from './tableStyles';
 import { palette } from '../../../ui/palette';
 
 interface LineupsDisclaimerProps {
-  /** Explains the colors at the edges of the rows. */
+  /** Explains the colours at the edges of the rows. */
   showsLegend: boolean;
   openLineUpModal: () => void;
 }

@@ -33,7 +33,7 @@ function getLegends({ sport, isImpact }: SportRules): Legend[] {
   return isImpact ? [...always, ['Impact player', 'bench']] : always;
 }
 
-/** Explains the colors at the edges of the rows, and where lineups are from. */
+/** Explains the colours at the edges of the rows, and where lineups are from. */
 export const LineupsInfoModal = ({ visible, rules, cancelAction }: LineupsInfoModalProps) => (
   <Sheet isOpen={visible} onClose={cancelAction} bgColor={palette.card}>
     <View style={styles.content}>

@@ -18,6 +18,6 @@ const notice = {
 export function PoorBroadcastNotice() {
   const [isRead, setRead] = useState(false);
   if (isRead) return null;
-  // In ms: the closing animation of the card.
+  // The card's closing animation takes 300 ms.
   return <OfferDetailModal bannerData={notice} hideModal={() => setTimeout(setRead, 300, true)} />;
 }

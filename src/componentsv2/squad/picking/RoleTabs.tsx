@@ -20,11 +20,11 @@ interface RoleTabsProps {
   renderRole: (squadRole: SquadRole) => React.ReactNode;
 }
 
-/** Renders only the selected tab and its neighbors. */
+/** Renders only the selected tab and its neighbours. */
 export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabsProps) {
   const roles = useSquad(({ rules }) => rules.roles);
   const [routes] = useState(() => roles.map(({ playerRole }) => ({ key: playerRole })));
-  // Renders the neighbors after the selected tab, so that the tap feels fast.
+  // Renders the neighbours after the selected tab, so that the tap feels fast.
   const deferredIndex = useDeferredValue(index);
 
   return (

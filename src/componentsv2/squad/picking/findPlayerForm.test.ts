@@ -17,8 +17,8 @@ test('returns the recent points of a player, oldest match first', () => {
 });
 
 test.each([
-  ['up and down', [-5, 5, 15, 5, -5], '0,30 15,15 30,0 45,15 60,30'],
-  ['always the same', [7, 7, 7, 7, 7], ''],
+  ['rising and falling', [-5, 5, 15, 5, -5], '0,30 15,15 30,0 45,15 60,30'],
+  ['all equal', [7, 7, 7, 7, 7], ''],
 ])('returns the points of the sparkline: %s', (_, points, expected) => {
   expect(getSparklinePoints(points)).toBe(expected);
 });

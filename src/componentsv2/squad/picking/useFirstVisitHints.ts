@@ -41,7 +41,7 @@ async function checkFirstVisit(key: string): Promise<boolean> {
   return isNew;
 }
 
-/** Shows hints to new users. The next change of the squad hides them. */
+/** Shows hints to new users. Any change of the squad hides them, except for "twelveFirst". */
 export function useFirstVisitHints(visit: Visit, squad: SquadStore) {
   const [hint, setHint] = useState<VisitHint>();
 

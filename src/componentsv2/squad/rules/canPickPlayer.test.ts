@@ -21,9 +21,9 @@ const kabaddi = getSportRules(3);
 
 test.each([
   ['cricket', cricket, [7, 5, 4, 7]],
-  ['cricket by the new criteria', newCriteria, [9, 9, 8, 9]],
+  ['cricket with the new criteria', newCriteria, [9, 9, 8, 9]],
   ['impact', impact, [8, 6, 5, 8]],
-  ['impact by the new criteria', newImpact, [10, 10, 9, 10]],
+  ['impact with the new criteria', newImpact, [10, 10, 9, 10]],
   ['football', football, [5, 1, 5, 3]],
   ['kabaddi', kabaddi, [4, 2, 3]],
 ])('%s limits the players of each role', (_, rules, expected) => {
@@ -42,7 +42,12 @@ test.each([
   ['a full cricket squad', cricket, [4, 1, 2, 4], []],
   ['football 4-4-1', football, [4, 1, 4, 1], ['Defender', 'Mid-Fielder', 'Forward']],
   ['kabaddi without a raider', kabaddi, [4, 2, 0], ['Raider']],
-  ['a keeper given up after the criteria have changed', cricket, [2, 0, 0, 8], ['Wicket-Keeper']],
+  [
+    'a squad without keeper after the criteria have changed',
+    cricket,
+    [2, 0, 0, 8],
+    ['Wicket-Keeper'],
+  ],
 ])('finds the roles that fit into %s', (_, rules, counts, expected) => {
   const selection = createSelection(rules, ...counts);
   const fitting = rules.roles.filter(({ role }) => canPickPlayer({ role }, selection, rules));
@@ -54,7 +59,7 @@ test.each([
   ['credits', { event_player_credit: 9.5 }, 'credits'],
   ['a team below its cap', { team_short_name: 'AAA', team_logo: 'a' }, undefined],
   ['a team at its cap', { team_short_name: 'BBB', team_logo: 'b' }, 'team'],
-  ['another team of that name', { team_short_name: 'BBB', team_logo: 'c' }, undefined],
+  ['another team with the same name', { team_short_name: 'BBB', team_logo: 'c' }, undefined],
   ['another sport', { role: 'Raider' }, 'role'],
 ])('finds the obstacle for %s: %o', (_, player, expected) => {
   const selection = { picks: noPicks, creditsLeft: 9, teams: { 'AAA,a': 6, 'BBB,b': 7 } };
@@ -62,7 +67,7 @@ test.each([
 });
 
 test.each([
-  ['nobody', 0, 11, ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler']],
+  ['no players', 0, 11, ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler']],
   ['seven batsmen', 7, 11, ['Wicket-Keeper', 'Bowler']],
   ['seven batsmen of twelve', 7, 12, ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler']],
   ['eleven batsmen', 11, 11, []],

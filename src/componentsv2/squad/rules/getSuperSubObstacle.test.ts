@@ -5,10 +5,10 @@ import { getSportRules } from './sportRules';
 const many = (role: string): SelectedPlayer[] => [{ role }, { role }];
 
 test.each([
-  ['the only keeper, also of the smaller team', 'Wicket-Keeper', 'AAA', 'role'],
-  ['a batsman of the smaller team', 'Batsman', 'AAA', 'team'],
-  ['a batsman of the larger team', 'Batsman', 'BBB', undefined],
-  ['the only all-rounder', 'All-Rounder', 'BBB', undefined],
+  ['the only wicket keeper cannot become the supersub', 'Wicket-Keeper', 'AAA', 'role'],
+  ['a batsman of the team with four picks cannot become the supersub', 'Batsman', 'AAA', 'team'],
+  ['a batsman of the other team can become the supersub', 'Batsman', 'BBB', undefined],
+  ['the only all-rounder can become the supersub', 'All-Rounder', 'BBB', undefined],
 ])('%s', (_, role, team_short_name, expected) => {
   const squad = {
     picks: {

@@ -17,8 +17,8 @@ const cricketPicks: Partial<PickSquadParams> = {
 };
 
 test.each([
-  ['a supersub is left out', { superSub: { id: '2' } }, [4, 1, 3, 5], '2'],
-  ['nobody is supersub', {}, [4, 1, 2, 3, 5], undefined],
+  ['the supersub only in a separate field', { superSub: { id: '2' } }, [4, 1, 3, 5], '2'],
+  ['all players if there is no supersub', {}, [4, 1, 2, 3, 5], undefined],
 ])('the request contains %s', (_, params, squad, superSub) => {
   const body = createSquadSaveBody(createSquadState({ ...cricketPicks, ...params }, impact), 7);
   expect(body).toMatchObject({ squad, captain_id: 5, vice_captain_id: 1, match_id: 7 });

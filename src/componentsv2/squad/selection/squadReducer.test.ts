@@ -123,8 +123,8 @@ test.each<[string, Role, number | undefined, [unknown, unknown, unknown]]>([
 });
 
 test.each([
-  ['the sixth of a team', 6, {}, ['team']],
-  ['the seventh', 7, {}, []],
+  ['sixth player of a team', 6, {}, ['team']],
+  ['seventh player of a team', 7, {}, []],
   ['few credits left', 1, { event_player_credit: 89 }, ['credits']],
 ])('a tap shows the right hints: %s', (_, count, more, expected) => {
   const before = after(
@@ -139,11 +139,11 @@ test.each([
 const some = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
 
 test.each<[string, Player, Partial<Picks>, Hint[]]>([
-  ['the price', { event_player_credit: 101 }, {}, ['credits']],
-  ['the team', { team_short_name: 'AAA' }, {}, ['team']],
+  ['too few credits', { event_player_credit: 101 }, {}, ['credits']],
+  ['too many players of the team', { team_short_name: 'AAA' }, {}, ['team']],
   ['a full role', {}, { selectedDefenders: some(5) }, ['selectedDefenders']],
   [
-    'roles that need the places left',
+    'other roles need the remaining slots',
     {},
     { selectedDefenders: some(4), selectedMidFielders: some(4), selectedForwards: some(2) },
     ['selectedGoalKeepers'],

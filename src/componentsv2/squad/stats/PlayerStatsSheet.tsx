@@ -21,7 +21,7 @@ export interface PlayerStatsSheetProps {
   player?: Player;
   isOpen: boolean;
   sportId: Id;
-  /** Contains only this player's matches, as one list. Undefined until loaded. */
+  /** Contains at most one list, with this player's recent matches. Undefined until loaded. */
   playerStats?: PlayerStatsHistory;
   isSelected: boolean;
   handleSelectPlayer: (player: Player) => void;

@@ -18,7 +18,7 @@ const formatSections = (sections: BreakupSection[]) =>
 
 test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreakdown, string[]]>([
   [
-    'cricket leaves out what did not happen, but never the general points',
+    'cricket omits empty rows, but always has the general points',
     getCricketSections,
     { id: 9, runs: earned(0, 0), fielding_catch: earned(8), duck_out: -2 },
     [
@@ -28,7 +28,7 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
     ],
   ],
   [
-    'football tells what has a count or points, in its own order',
+    'football lists rows with a value or points in a fixed order',
     getFootballSections,
     {
       yellow_card: earned(-1),
@@ -41,7 +41,7 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
     [': Minutes Played 90 2,Goal Scored 2 24,Goal Conceded 3 0,Clean Sheet 1 8,Yellow Card 1 -1'],
   ],
   [
-    'a starter in kabaddi',
+    'kabaddi lists the points of a starter',
     getKabaddiSections,
     {
       played: 'true',
@@ -60,12 +60,17 @@ test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreak
     ],
   ],
   [
-    'a substitute in kabaddi',
+    'kabaddi lists the points of a substitute',
     getKabaddiSections,
     { played: 'true', starting7: 'false', substitute: 'true' },
     ['General Points: Substitutes 1 3'],
   ],
-  ['nobody who stayed away', getKabaddiSections, { played: 'false', substitute: 'true' }, []],
+  [
+    'kabaddi lists nothing for players who did not play',
+    getKabaddiSections,
+    { played: 'false', substitute: 'true' },
+    [],
+  ],
 ])('%s', (_, sectionsOf, breakdown, expected) => {
   const before = structuredClone(breakdown);
   expect(formatSections(sectionsOf(breakdown))).toEqual(expected);

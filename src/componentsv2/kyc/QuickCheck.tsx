@@ -31,7 +31,7 @@ import { useSubmit } from '../../ui/usePending';
 import { useServerNow } from '../../ui/useServerNow';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { useWhenFocused } from '../../ui/useWhenFocused';
-import { editOf, formOf } from '../profile/edit/profileForm';
+import { toProfileEdit, toProfileForm } from '../profile/edit/profileForm';
 import { useWaitForProfile } from './useWaitForProfile';
 
 const fields = ['date', 'month', 'year'] as const;
@@ -91,7 +91,7 @@ function AgeAndState(props: SocialScreenProps) {
 
   const [isSaving, save] = useSubmit(async () => {
     const { dob } = userData;
-    const edit = editOf({ ...formOf({ ...userData, state }), ...parts });
+    const edit = toProfileEdit({ ...toProfileForm({ ...userData, state }), ...parts });
     actions.updateUserDataAction({ state, dob: toServerBirthDate(parts).toISOString() });
     void refreshChatUser(userData, userData.profile_photo_large);
     if (await actions.updateProfilePS(edit)) {

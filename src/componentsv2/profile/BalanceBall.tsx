@@ -17,13 +17,13 @@ import { TextView } from '../../ui/TextView';
 import { WebPage } from '../../ui/WebPage';
 import { GameResult } from './checkin/GameResult';
 import { loadGameSounds, playGameSound } from './checkin/gameSounds';
-import { livesOf } from './checkin/rewards';
+import { getLives } from './checkin/rewards';
 import { tiltHint, TiltTutorial } from './checkin/TiltTutorial';
 import { tiltTutorialAnimation } from './checkin/tiltTutorialAnimation';
 
-const TUTORIAL = 'phone_shacking';
+const TUTORIAL_KEY = 'phone_shacking';
 
-interface LostScore {
+interface UnsentScore {
   score: number;
   /** Why, as the server says it. */
   message?: string;
@@ -35,26 +35,26 @@ export function BalanceBall({
   socialReducer,
 }: SocialScreenProps<Routes['BalanceBall']>) {
   const { repeat = false } = navigation.state.params ?? {};
-  const [lives] = useState(() => livesOf(socialReducer.dailycheckin));
-  const [isTaught, setTaught] = useState(true);
+  const [lives] = useState(() => getLives(socialReducer.dailycheckin));
+  const [hasSeenTutorial, setHasSeenTutorial] = useState(true);
   const [result, setResult] = useState<CheckinClaimResult>();
-  const [lost, setLost] = useState<LostScore>();
+  const [unsentScore, setUnsentScore] = useState<UnsentScore>();
 
   useEffect(() => {
     loadGameSounds();
-    appStorage.get(TUTORIAL).then(
-      (seen) => setTaught(seen !== null),
-      () => setTaught(false),
+    appStorage.get(TUTORIAL_KEY).then(
+      (seen) => setHasSeenTutorial(seen !== null),
+      () => setHasSeenTutorial(false),
     );
   }, []);
   const isFocused = useIsFocused();
   useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);
 
   const claim = async (score: number) => {
-    setLost(undefined);
+    setUnsentScore(undefined);
     const response = await claimGame(score, repeat);
     if (!('claimed_reward' in response)) {
-      setLost({ score, ...response });
+      setUnsentScore({ score, ...response });
       return;
     }
     playGameSound(response.claimed_reward?.reward_type === 'duck' ? 'duck' : 'victory');
@@ -69,7 +69,7 @@ export function BalanceBall({
           script={`gameLife = ${lives}; true;`}
           onMessage={(text) => void claim(parseInt(text, 10))}
         />
-        {isTaught && (
+        {hasSeenTutorial && (
           <View style={styles.hint}>
             <LinearGradient
               colors={['transparent', 'rgba(0, 0, 0, 0.8)']}
@@ -85,22 +85,22 @@ export function BalanceBall({
         )}
         <View style={styles.frame} />
       </View>
-      {!isTaught && (
+      {!hasSeenTutorial && (
         <TiltTutorial
           onDone={() => {
-            void storeData(TUTORIAL, 'viewed');
-            setTaught(true);
+            void storeData(TUTORIAL_KEY, 'viewed');
+            setHasSeenTutorial(true);
           }}
         />
       )}
-      {isTaught && result && <GameResult result={result} onClose={navigation.goBack} />}
-      {lost && !result && (
+      {hasSeenTutorial && result && <GameResult result={result} onClose={navigation.goBack} />}
+      {unsentScore && !result && (
         <AlertModal
-          alertModalText={lost.message || 'Your score could not be sent.'}
+          alertModalText={unsentScore.message || 'Your score could not be sent.'}
           cancelText="Close"
           confirmText="Try again"
           cancelAction={navigation.goBack}
-          confirmAction={() => void claim(lost.score)}
+          confirmAction={() => void claim(unsentScore.score)}
         />
       )}
     </Screen>

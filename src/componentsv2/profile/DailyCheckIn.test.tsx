@@ -65,7 +65,7 @@ const play = async (days: number) => {
     actions: {},
   });
 };
-const end = (text: string) => act(async () => webView.props.onMessage?.(text));
+const finishGame = (text: string) => act(async () => webView.props.onMessage?.(text));
 
 test('a score that got lost can be sent again, and brings its reward', async () => {
   await storage.set('phone_shacking', 'viewed');
@@ -76,7 +76,7 @@ test('a score that got lost can be sent again, and brings its reward', async () 
   });
   await play(21);
   expect(webView.props.script).toBe('gameLife = 3; true;');
-  await end('23.9');
+  await finishGame('23.9');
   await act(async () => fireEvent.press(screen.getByText('Try again')));
   expect(claimGame.mock.calls).toEqual([
     [23, false],

@@ -61,7 +61,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
     navigation.goBack();
   };
   const isOpen = game.enable_checkin === true;
-  const turn = isOpen ? 'first' : 'replay';
+  const currentSheet = isOpen ? 'first' : 'replay';
 
   return (
     <Screen header={null} background={<Arena />}>
@@ -101,7 +101,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
           <View style={styles.foot}>
             {isOpen ? (
               <>
-                <PlayButton onPress={() => setSheet(turn)} />
+                <PlayButton onPress={() => setSheet(currentSheet)} />
                 <Button hyperlink onPress={skip}>
                   <TextView btnLight opacity={0.8}>
                     SKIP
@@ -120,7 +120,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
                     onPress={share}
                   />
                 </View>
-                {!!perq && <SwipeToReplay onArrive={() => setSheet(turn)} />}
+                {!!perq && <SwipeToReplay onArrive={() => setSheet(currentSheet)} />}
                 {perq === 0 && (
                   <Button
                     primary
@@ -137,7 +137,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
           </View>
           <CheckinRewardsSheet
             // The score of the last game may come in late: nobody pays for another by mistake.
-            isOpen={sheet === turn}
+            isOpen={sheet === currentSheet}
             onClose={() => setSheet(undefined)}
             gameData={game}
             repeat={!isOpen}

@@ -33,30 +33,30 @@ import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { usePending } from '../../ui/usePending';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { PasswordCard } from './edit/PasswordCard';
-import { type Passwords, passwordFaults } from './edit/passwords';
+import { type Passwords, getPasswordErrors } from './edit/passwords';
 import {
-  editOf,
-  emptyFields,
-  formOf,
   genders,
-  hasNoSuchDay,
+  getEmptyFields,
   isChanged,
+  isImpossibleDate,
   type ProfileField,
+  toProfileEdit,
+  toProfileForm,
 } from './edit/profileForm';
 
-type Mistakes = Partial<Record<ProfileField, boolean>>;
+type InvalidFields = Partial<Record<ProfileField, boolean>>;
 
 /** Changes what the user has told about themselves, and the password. */
 export function EditProfile(props: ProfileScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData: user, restrictedStates } = userReducer;
-  const { restricted_states: barred } = restrictedStates;
-  const [edits, setEdits] = useState<Partial<ReturnType<typeof formOf>>>({});
-  const [mistakes, setMistakes] = useState<Mistakes>({});
+  const { restricted_states: restricted } = restrictedStates;
+  const [edits, setEdits] = useState<Partial<ReturnType<typeof toProfileForm>>>({});
+  const [invalidFields, setInvalidFields] = useState<InvalidFields>({});
   const [photo, setPhoto] = useState<PickedImage>();
   const [passwords, setPasswords] = useState<Passwords>([]);
-  const [isBarred, setBarred] = useState(false);
-  const [cover, setCover] = useState<'states' | 'genders' | 'camera' | 'barred'>();
+  const [isStateRestricted, setStateRestricted] = useState(false);
+  const [openSheet, setOpenSheet] = useState<'states' | 'genders' | 'camera' | 'barred'>();
   const now = useServerNow();
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const [ifFocused] = useIfFocused();
@@ -70,59 +70,63 @@ export function EditProfile(props: ProfileScreenProps) {
   useEffect(() => load(), []);
 
   // What nobody has touched follows the profile, which may be newer than the one on this phone.
-  const stored = formOf(user);
+  const stored = toProfileForm(user);
   const form = { ...stored, ...edits };
   const hasChanged = isChanged(form, stored) || !!photo;
   const isTooYoung = isUnderAge(form, now);
-  const isNoDay = hasNoSuchDay(form);
-  const isRefused = (['name', 'email', 'date', 'month', 'year'] as const).some(
-    (field) => mistakes[field],
+  const isInvalidDate = isImpossibleDate(form);
+  const hasInvalidField = (['name', 'email', 'date', 'month', 'year'] as const).some(
+    (field) => invalidFields[field],
   );
-  const canSave = hasChanged && !isTooYoung && !isBarred && !isRefused && !isNoDay;
+  const canSave =
+    hasChanged && !isTooYoung && !isStateRestricted && !hasInvalidField && !isInvalidDate;
 
   const type = (text: string, field: ProfileField, isMistake: boolean) => {
     setEdits({ ...edits, [field]: text });
-    setMistakes({ ...mistakes, [field]: isMistake });
+    setInvalidFields({ ...invalidFields, [field]: isMistake });
   };
   const closeList = () =>
-    setCover((open) => (open === 'states' || open === 'genders' ? undefined : open));
+    setOpenSheet((open) => (open === 'states' || open === 'genders' ? undefined : open));
   const pickState = (state: string) => {
-    const isListed = barred.includes(state);
+    const isListed = restricted.includes(state);
     type(state, 'state', !state);
-    setBarred(isListed);
-    setCover(isListed ? 'barred' : undefined);
+    setStateRestricted(isListed);
+    setOpenSheet(isListed ? 'barred' : undefined);
   };
 
   const openCamera = async () => {
-    const isForbidden = await requestSettingsPermission({
+    const isDenied = await requestSettingsPermission({
       permission: 'CAMERA',
       cameraPermission: true,
       permissionName: 'Camera',
     }).catch(() => true);
-    if (!isForbidden) setCover('camera');
+    if (!isDenied) setOpenSheet('camera');
   };
 
   /** Answers whether all is there. What is not says so, and the first of it comes into sight. */
-  const isWhole = (): boolean => {
-    const empty = emptyFields(form);
-    setMistakes({ ...mistakes, ...Object.fromEntries(empty.map((field) => [field, true])) });
-    const faults = passwordFaults(passwords, !!user.is_password_availabe);
-    const wrong = [...empty, ...[0, 1].filter((place) => faults[place])];
-    wrong
+  const validate = (): boolean => {
+    const empty = getEmptyFields(form);
+    setInvalidFields({
+      ...invalidFields,
+      ...Object.fromEntries(empty.map((field) => [field, true])),
+    });
+    const passwordErrors = getPasswordErrors(passwords, !!user.is_password_availabe);
+    const invalid = [...empty, ...[0, 1].filter((place) => passwordErrors[place])];
+    invalid
       .map((field) => inputs.current[field])
       .find(Boolean)
       ?.focus();
-    return wrong.length === 0;
+    return invalid.length === 0;
   };
 
   const [isSaving, save] = usePending(async () => {
-    if (!isWhole()) return;
+    if (!validate()) return;
     const picture = photo && {
       profile_image: photo.source,
       file_name: photoFile(photo).file_name || 'Profile',
     };
     const goBack = ifFocusedAndUnchanged(navigation.goBack);
-    if (!(await actions.updateProfile({ ...editOf(form), ...picture }))) return;
+    if (!(await actions.updateProfile({ ...toProfileEdit(form), ...picture }))) return;
     setPhoto((now) => (now === photo ? undefined : now));
     void actions.getUserProfile(user.id);
     const { userData: saved } = store.getState().userReducer;
@@ -130,7 +134,7 @@ export function EditProfile(props: ProfileScreenProps) {
     goBack();
   });
 
-  const savePassword = async (first: string, second: string) => {
+  const savePassword = async (oldPassword: string, newPassword: string) => {
     const finish = ifFocused(() => {
       if (!hasChanged) {
         navigation.goBack();
@@ -141,8 +145,10 @@ export function EditProfile(props: ProfileScreenProps) {
       void actions.getProfile();
     });
     if (!user.is_password_availabe) {
-      if (await actions.addPassword({ password: second })) setTimeout(finish, 500);
-    } else if (await actions.changePassword({ old_password: first, new_password: second })) {
+      if (await actions.addPassword({ password: newPassword })) setTimeout(finish, 500);
+    } else if (
+      await actions.changePassword({ old_password: oldPassword, new_password: newPassword })
+    ) {
       finish();
     }
   };
@@ -187,7 +193,7 @@ export function EditProfile(props: ProfileScreenProps) {
               }}
               onChange={(text, _name, isMistake) => type(text, 'name', isMistake)}
               onSubmitEditing={() => inputs.current.email?.focus()}
-              showValidationError={mistakes.name}
+              showValidationError={invalidFields.name}
               validationError={validationMessage.name.emptyError}
             />
             {!user.email_verified && (
@@ -199,7 +205,7 @@ export function EditProfile(props: ProfileScreenProps) {
                   inputs.current.email = input;
                 }}
                 onChange={(text, _name, isMistake) => type(text, 'email', isMistake)}
-                showValidationError={mistakes.email}
+                showValidationError={invalidFields.email}
                 {...validationMessage.email}
               />
             )}
@@ -207,27 +213,27 @@ export function EditProfile(props: ProfileScreenProps) {
               stateList={stateList}
               defaultValue={form.state}
               label="Select your State"
-              onPress={() => setCover('states')}
+              onPress={() => setOpenSheet('states')}
             />
             <InputDropDown
               stateList={genders}
               defaultValue={form.gender}
               label="Choose your Gender"
-              onPress={() => setCover('genders')}
+              onPress={() => setOpenSheet('genders')}
             />
             <TextView extraSmall mt={4}>
               Date of Birth (DD-MM-YYYY)
             </TextView>
             <BirthDateFields
               parts={form}
-              isErrorShown={(name) => !!mistakes[name] || (name === 'date' && isNoDay)}
+              isErrorShown={(name) => !!invalidFields[name] || (name === 'date' && isInvalidDate)}
               onChange={type}
               inputRef={(input) => {
                 inputs.current.date = input;
               }}
             />
             {isTooYoung && <TooYoungAlert />}
-            {mistakes.state && <FormAlert text="Please select your state" />}
+            {invalidFields.state && <FormAlert text="Please select your state" />}
             <Button
               primary
               disabled={!canSave}
@@ -253,7 +259,7 @@ export function EditProfile(props: ProfileScreenProps) {
         height={480}
         selectedValue={form.state}
         stateList={stateList}
-        isOpen={cover === 'states'}
+        isOpen={openSheet === 'states'}
         onPick={({ value }) => pickState(value)}
         onClose={closeList}
       />
@@ -262,26 +268,26 @@ export function EditProfile(props: ProfileScreenProps) {
         height={192}
         selectedValue={form.gender}
         stateList={genders}
-        isOpen={cover === 'genders'}
+        isOpen={openSheet === 'genders'}
         onPick={({ value }) => type(value, 'gender', false)}
         onClose={closeList}
       />
-      {cover === 'camera' && (
+      {openSheet === 'camera' && (
         <CustomCamera
           defaultValue
           setImage={(image) => {
             setPhoto(image);
-            setCover(undefined);
+            setOpenSheet(undefined);
           }}
-          changeStatus={() => setCover(undefined)}
+          changeStatus={() => setOpenSheet(undefined)}
         />
       )}
-      {cover === 'barred' && (
-        <ScreenModal onBack={() => setCover(undefined)}>
+      {openSheet === 'barred' && (
+        <ScreenModal onBack={() => setOpenSheet(undefined)}>
           <RestrictedStateModal
             buttonLabel="Okay"
-            restrictedStates={barred}
-            confirmAction={() => setCover(undefined)}
+            restrictedStates={restricted}
+            confirmAction={() => setOpenSheet(undefined)}
           />
         </ScreenModal>
       )}

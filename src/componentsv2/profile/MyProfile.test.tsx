@@ -52,12 +52,12 @@ test('what was done today can be claimed, once', async () => {
 test('rivals come page by page, and a page that got lost is asked for again', async () => {
   const page = (from: number, length: number) =>
     Array.from({ length }, (_, at) => ({ id: from + at, team_name: `Rival ${from + at}` }));
-  const asked: unknown[] = [];
+  const requestedOffsets: unknown[] = [];
   const responses = [page(0, 50), undefined, page(50, 1), []];
-  const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
-    const { offset, oldList } = wish ?? {};
-    asked.push(offset);
-    const allFriendsList = responses[asked.length - 1];
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (options, onList) => {
+    const { offset, oldList } = options ?? {};
+    requestedOffsets.push(offset);
+    const allFriendsList = responses[requestedOffsets.length - 1];
     if (allFriendsList) store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList });
     onList?.(allFriendsList);
     return !!allFriendsList;
@@ -70,7 +70,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   await scroll(2000);
   await scroll(4000);
   await scroll(0);
-  expect(asked).toEqual([0, 50, 50, 51]);
+  expect(requestedOffsets).toEqual([0, 50, 50, 51]);
   expect(store.getState().socialReducer.allFriendsList).toHaveLength(51);
 
   fireEvent.press(screen.getByText('Rival 0'));
@@ -81,14 +81,14 @@ test('rivals come page by page, and a page that got lost is asked for again', as
   // Another screen has put its own list in that place.
   store.dispatch({ type: t.ALL_FRIENDS_LIST, allFriendsList: page(200, 80) });
   await act(async () => NavigationService.goBack());
-  expect(asked).toEqual([0, 50, 50, 51, 0]);
+  expect(requestedOffsets).toEqual([0, 50, 50, 51, 0]);
 });
 
 test('whoever comes back with a new rival finds them in the list', async () => {
   const rivals = [{ id: 1, team_name: 'Mihir' }];
-  const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (options, onList) => {
     const allFriendsList = [...rivals];
-    store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: wish?.oldList, allFriendsList });
+    store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: options?.oldList, allFriendsList });
     onList?.(allFriendsList);
     return true;
   };

@@ -36,7 +36,7 @@ const events = {
 } as const;
 type TabKey = keyof typeof events;
 
-function firstTab({ getParam }: Props['navigation']): TabKey {
+function getInitialTab({ getParam }: Props['navigation']): TabKey {
   if (getParam('src') === 'chat') return 'rivals';
   if (getParam('showMyProfile')) return 'stats';
   return getParam('showInfo') ? 'info' : 'activity';
@@ -45,19 +45,19 @@ function firstTab({ getParam }: Props['navigation']): TabKey {
 /** Who the user is, and how far they have come. */
 export function MyProfile(props: Props) {
   const { actions, navigation, userReducer, socialReducer, commonReducer } = props;
-  const { userData: user, userProfileLoaded: isKnown, userStats } = userReducer;
+  const { userData: user, userProfileLoaded: isUserLoaded, userStats } = userReducer;
   const { userProfile, dailycheckin: game } = socialReducer;
-  const [tab, setTab] = useState<string>(() => firstTab(navigation));
+  const [tab, setTab] = useState<string>(() => getInitialTab(navigation));
   const [card, setCard] = useState<RewardEntry>();
 
   const [isLoading, setLoading] = useState(true);
   /** Without it there is nothing to show. */
   const loadProfile = async () => {
-    const isThere = await actions.getUserProfile(user.id);
+    const isLoaded = await actions.getUserProfile(user.id);
     setLoading(false);
-    return isThere;
+    return isLoaded;
   };
-  const parts = [
+  const requests = [
     loadProfile,
     () => actions.dailyCheckinClaim(),
     () => actions.getUserStats(),
@@ -65,7 +65,7 @@ export function MyProfile(props: Props) {
     () => actions.getAllNotification(),
   ];
   // What the user comes back from may have brought something, and each day has its own tasks.
-  const { refetch } = useLoad(parts, { deps: [useToday()] });
+  const { refetch } = useLoad(requests, { deps: [useToday()] });
 
   const press = (key: string) => {
     setTab(key);
@@ -74,20 +74,20 @@ export function MyProfile(props: Props) {
   };
 
   const profile = Array.isArray(userProfile) ? undefined : userProfile;
-  const head = useHeaderBackground('#1A3580', palette.windowWidth / 2);
-  const isUnproven = isPlaystoreBuild && isKnown && user.aadhar_status !== 'Verified';
+  const headerBackground = useHeaderBackground('#1A3580', palette.windowWidth / 2);
+  const needsVerification = isPlaystoreBuild && isUserLoaded && user.aadhar_status !== 'Verified';
   return (
     <Screen
       // The profile brings its own.
       header={profile?.id ? null : undefined}
-      background={profile?.id ? head.background : undefined}
+      background={profile?.id ? headerBackground.background : undefined}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void refetch())}
     >
       {profile?.id ? (
         <TabbedPage
           header={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}
-          onScroll={head.onScroll}
+          onScroll={headerBackground.onScroll}
           selected={tab}
           onSelect={setTab}
           onPress={press}
@@ -120,7 +120,7 @@ export function MyProfile(props: Props) {
             {
               key: 'info',
               title: 'My Info',
-              badge: isUnproven && (
+              badge: needsVerification && (
                 <SvgDrawing svg={profileIcons.notVerifiedIcon} width={18} height={18} />
               ),
               content: <MyInfoTab {...{ profile, navigation }} />,

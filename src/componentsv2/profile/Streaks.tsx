@@ -21,7 +21,7 @@ import { TextView } from '../../ui/TextView';
 import { useLoad } from '../../ui/useLoad';
 import { useServerNow } from '../../ui/useServerNow';
 import { MissionCard } from './season/MissionCard';
-import { daysLeft, orderMissions } from './season/missions';
+import { formatDaysLeft, sortMissions } from './season/missions';
 import { barWidth, SeasonProgressBar } from './season/SeasonProgressBar';
 import { ZvtInfoModal } from './season/ZvtInfoModal';
 
@@ -44,7 +44,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
     void actions.getWallet();
   };
 
-  const missions = orderMissions(season?.mission ?? []);
+  const missions = sortMissions(season?.mission ?? []);
   return (
     <Screen header={null}>
       <View style={styles.header}>
@@ -96,7 +96,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
 }
 
 function SeasonEnd({ end }: { end?: string }) {
-  const days = daysLeft(end, new Date(useServerNow()));
+  const days = formatDaysLeft(end, new Date(useServerNow()));
   if (days || !end) return <TextView style={[styles.red, tabular]}>{days ?? 'Expired'}</TextView>;
   return <CountDown callFromComponent="streaks" matchDate={end} style={styles.red} />;
 }

@@ -12,18 +12,18 @@ import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 
 /** The tournament that is meant where none is named. */
-const TOURNAMENT = 350;
+const DEFAULT_TOURNAMENT_ID = 350;
 
 /** The ranks over a tournament, and over its current week. */
 export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) {
   const { navigation, actions, userReducer, commonReducer } = props;
-  const { event_id: eventId = TOURNAMENT } = navigation.state.params ?? {};
+  const { event_id: eventId = DEFAULT_TOURNAMENT_ID } = navigation.state.params ?? {};
   const { leaderBoard: boards, leaderboardData } = userReducer;
   const { event_weekly: weeks, event: tournaments } = leaderboardData;
 
   // Another tournament's may still be there.
-  const isMeant = ({ ref_id }: SeriesLeaderboard) => sameId(ref_id, eventId);
-  const tournament = tournaments?.find(isMeant);
+  const isRequestedTournament = ({ ref_id }: SeriesLeaderboard) => sameId(ref_id, eventId);
+  const tournament = tournaments?.find(isRequestedTournament);
 
   const load = async (isQuiet = false) => {
     await actions.getEventList(eventId, isQuiet);
@@ -31,13 +31,14 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
   };
   useLoad(() => load());
   // Every answer brings a list of its own, and a board that is not in it has no standings.
-  const [held] = useState(boards);
-  const isNone = (type: string) =>
-    boards !== held &&
-    !boards.some((one) => one.type === type && (type !== 'event' || isMeant(one)));
-  const isThere = (type: string, board?: SeriesLeaderboard) => !!board?.topUsers || isNone(type);
-  const areThere = isThere('event_weekly', weeks?.[0]) && isThere('event', tournament);
-  useEnsureLoaded(areThere, () => load(true), true);
+  const [initialBoards] = useState(boards);
+  const hasNoStandings = (type: string) =>
+    boards !== initialBoards &&
+    !boards.some((one) => one.type === type && (type !== 'event' || isRequestedTournament(one)));
+  const isLoaded = (type: string, board?: SeriesLeaderboard) =>
+    !!board?.topUsers || hasNoStandings(type);
+  const areBothLoaded = isLoaded('event_weekly', weeks?.[0]) && isLoaded('event', tournament);
+  useEnsureLoaded(areBothLoaded, () => load(true), true);
 
   const pane = (activeKey: string, board?: SeriesLeaderboard) => (
     <View style={styles.pane}>
@@ -50,7 +51,7 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
                 winning_split_up: board.winningSplitUp,
                 is_payment_done: board.is_payment_done,
               }
-            : isNone(activeKey)
+            : hasNoStandings(activeKey)
               ? {}
               : undefined
         }

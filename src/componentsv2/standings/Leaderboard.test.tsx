@@ -29,7 +29,7 @@ const list = {
   ],
   monthly: [{ id: 21, name: 'January' }],
 };
-const answerList = async () => {
+const respondWithList = async () => {
   store.dispatch({
     type: t.NEW_LEADERBOARD_LIST,
     leaderboardList: list,
@@ -54,7 +54,7 @@ const open = async (params?: NavigateParams<'Leaderboard'>, replies?: Partial<Ac
   await openScreen('Leaderboard', {
     params,
     user: { id: 4 },
-    actions: { getNewLeaderboardlist: answerList, getLeaderboardDataById, ...replies },
+    actions: { getNewLeaderboardlist: respondWithList, getLeaderboardDataById, ...replies },
   });
   await act(() => jest.advanceTimersByTimeAsync(500));
 };
@@ -101,7 +101,7 @@ test('standings that do not come are asked for again, and the last ones stay whi
   expect(getLeaderboardDataById).toHaveBeenCalledTimes(2);
   response(12);
 
-  await act(answerList);
+  await act(respondWithList);
   expect(getLeaderboardDataById).toHaveBeenCalledTimes(3);
   screen.getByText('Best of 12');
   await act(() => jest.advanceTimersByTimeAsync(30_000));
@@ -115,7 +115,7 @@ test('a list that cannot be loaded is asked for again', async () => {
   });
   await open(undefined, { getNewLeaderboardlist });
   expect(getNewLeaderboardlist).toHaveBeenCalledTimes(1);
-  getNewLeaderboardlist.mockImplementation(answerList);
+  getNewLeaderboardlist.mockImplementation(respondWithList);
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   screen.getByRole('tab', { name: 'Cricket' });
 });
@@ -155,9 +155,9 @@ test.each<[tab: number, id: Id, asked: [Id, string]]>([
   [0, '11', [11, 'cricket_weekly']],
   // There are fewer tabs than the card counts on.
   [3, 31, [21, 'monthly']],
-])('a rank card for tab %i opens the week of its rank', async (tab, id, asked) => {
+])('a rank card for tab %i opens the week of its rank', async (tab, id, requested) => {
   await open({ cardInfo: [{ id }, 'in current week', tab], index: tab });
-  expect(getLeaderboardDataById.mock.calls).toEqual([asked]);
+  expect(getLeaderboardDataById.mock.calls).toEqual([requested]);
 });
 
 test('everybody but the user leads to a profile; prizes stand with the names once they are paid', async () => {
@@ -210,12 +210,12 @@ test.each([
 test('the standings of the week stay while those of its tournament are renewed', async () => {
   const week = { type: 'event_weekly', ref_id: 9 };
   const event = { type: 'event', ref_id: 350 };
-  const held = [week, event].map((board) => ({ ...board, topUsers: players(3) }));
+  const loadedBoards = [week, event].map((board) => ({ ...board, topUsers: players(3) }));
   await openScreen('IPLLeaderboard', {
     store: {
       userReducer: {
-        leaderBoard: held,
-        leaderboardData: { event_weekly: held.slice(0, 1), event: held.slice(1) },
+        leaderBoard: loadedBoards,
+        leaderboardData: { event_weekly: loadedBoards.slice(0, 1), event: loadedBoards.slice(1) },
       },
     },
     actions: {

@@ -11,7 +11,7 @@ import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
 
 /** How analytics call the tabs that they count. */
-const events: Record<string, string | undefined> = {
+const tabEvents: Record<string, string | undefined> = {
   cricket_weekly: 'leaderboard_weekly',
   football_weekly: 'leaderboard_weekly',
   weekly: 'leaderboard_weekly',
@@ -26,7 +26,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   const { leaderboardTypes, newLeaderboardList } = leaguesReducer;
   const { cardInfo, index } = navigation.state.params ?? {};
   const { id: userId } = userReducer.userData;
-  const [chosen, setChosen] = useState<string>();
+  const [selectedTab, setSelectedTab] = useState<string>();
 
   const { refetch } = useLoad(() => actions.getNewLeaderboardlist());
   const tabs = (leaderboardTypes ?? []).map(({ type = '', name = '' }) => ({
@@ -42,7 +42,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
     ),
   }));
   // Who leads here counts on the order of the tabs, which is the server's.
-  const first = Math.min(cardInfo?.[2] || index || 0, tabs.length - 1);
+  const initialTab = Math.min(cardInfo?.[2] || index || 0, tabs.length - 1);
 
   return (
     <LeaderboardScreen
@@ -58,11 +58,11 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       {tabs.length > 0 && (
         <Tabs
           tabs={tabs}
-          selected={chosen ?? tabs[first]?.key}
-          onSelect={setChosen}
+          selected={selectedTab ?? tabs[initialTab]?.key}
+          onSelect={setSelectedTab}
           onPress={(type) => {
-            setChosen(type);
-            const event = events[type];
+            setSelectedTab(type);
+            const event = tabEvents[type];
             if (event) callAllEvents(event, userId);
           }}
         />

@@ -11,9 +11,9 @@ import type { ProfilePicProps } from '../../ui/ProfilePic';
 import { dispatchBackPress } from '../../ui/useBackButton';
 import { leaveLeague } from './details/leaveLeague';
 
-const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
+const mockAvatar = jest.fn<null, [ProfilePicProps]>(() => null);
 jest.mock('../../ui/Avatar', () => ({
-  Avatar: (props: ProfilePicProps) => mockFace(props),
+  Avatar: (props: ProfilePicProps) => mockAvatar(props),
 }));
 jest.mock('../../shell/joinLeagueChat', () => ({ joinLeagueChat: async () => 0 }));
 
@@ -45,14 +45,14 @@ const league: JoinedLeague = {
 };
 const match = (match_status: MatchStatus) => ({ id: 7, sport_id: 1, match_status });
 
-const answerLeague = (more: JoinedLeague, status: MatchStatus = 'ongoing') =>
+const loadLeague = (more: JoinedLeague, status: MatchStatus = 'ongoing') =>
   store.dispatch({
     type: t.JOINED_LEAGUES_BY_MATCH_ID,
     matchId: 7,
     leaguesData: { match: match(status), leagues: [{ ...league, ...more }] },
   });
 const page = (leagueData: LeagueEntry[]) => ({ matchId: 7, leagueId: 5, leagueData });
-const answerRows = (entries: LeagueEntry[]) =>
+const loadStandings = (entries: LeagueEntry[]) =>
   store.dispatch({ type: t.SQUADS_BY_LEAGUE_ID, ...page(entries) });
 
 const squadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
@@ -60,9 +60,9 @@ const addToSquadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
 const joinedLeaguesByMatchId = jest.fn<Promise<boolean>, unknown[]>();
 
 /** What the servers tell of the league from now on. */
-const hasNews = (more: JoinedLeague, status?: MatchStatus) =>
+const respondWithLeague = (more: JoinedLeague, status?: MatchStatus) =>
   joinedLeaguesByMatchId.mockImplementation(async () => {
-    answerLeague(more, status);
+    loadLeague(more, status);
     return true;
   });
 
@@ -70,7 +70,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
 
 /** Opened from a message, with nothing of the match in the store. */
 const open = async (status: MatchStatus = 'ongoing', replies: Partial<Actions> = {}) => {
-  hasNews({}, status);
+  respondWithLeague({}, status);
   await openScreen('LeagueDetails', {
     params: { league, matchId: 7, matchStatus: status },
     user: { id: 2 },
@@ -82,10 +82,10 @@ const open = async (status: MatchStatus = 'ongoing', replies: Partial<Actions> =
 
 beforeEach(() => {
   jest.useFakeTimers();
-  mockFace.mockClear();
+  mockAvatar.mockClear();
   joinedLeaguesByMatchId.mockReset();
   squadsByLeagueId.mockReset().mockImplementation(async () => {
-    answerRows(rows(1, 50));
+    loadStandings(rows(1, 50));
     return 50;
   });
   addToSquadsByLeagueId.mockReset().mockImplementation(async () => {
@@ -100,9 +100,9 @@ test('standings come once the store has the league, follow its points, and redra
   expect(squadsByLeagueId.mock.calls).toEqual([[7, 5, 0, 50, false, 'rank']]);
   screen.getByText('Player 1');
 
-  mockFace.mockClear();
+  mockAvatar.mockClear();
   squadsByLeagueId.mockImplementation(async () => {
-    answerRows([
+    loadStandings([
       row(1),
       row(3, { rank: 2, total_points: 99 }),
       row(2, { rank: 3 }),
@@ -110,19 +110,21 @@ test('standings come once the store has the league, follow its points, and redra
     ]);
     return 50;
   });
-  hasNews({ points_last_updated: '2024-05-01T10:01:00Z' });
+  respondWithLeague({ points_last_updated: '2024-05-01T10:01:00Z' });
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   expect(squadsByLeagueId).toHaveBeenCalledTimes(2);
-  expect(new Set(mockFace.mock.calls.map(([{ src }]) => src))).toEqual(new Set(['face2', 'face3']));
+  expect(new Set(mockAvatar.mock.calls.map(([{ src }]) => src))).toEqual(
+    new Set(['face2', 'face3']),
+  );
 
   // The same points again: nothing is asked for, and nothing moves.
-  mockFace.mockClear();
+  mockAvatar.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   expect(squadsByLeagueId).toHaveBeenCalledTimes(2);
-  expect(mockFace).not.toHaveBeenCalled();
+  expect(mockAvatar).not.toHaveBeenCalled();
 });
 
-const reachEnd = () =>
+const scrollToEnd = () =>
   act(async () => {
     fireEvent(screen.getByText('Player 1'), 'endReached');
   });
@@ -136,7 +138,7 @@ test('pages come in the chosen order, a failed one again, and all are there afte
   expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 50, false, 'time_joined');
 
   addToSquadsByLeagueId.mockImplementationOnce(async () => undefined);
-  await reachEnd();
+  await scrollToEnd();
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   expect(addToSquadsByLeagueId.mock.calls).toEqual([
     [7, 5, 50, 50, false, 'time_joined'],
@@ -153,13 +155,13 @@ test('nothing is asked for below the last squad', async () => {
   await open();
   let response = () => {};
   squadsByLeagueId.mockImplementation(() => {
-    answerRows(rows(1, 2));
+    loadStandings(rows(1, 2));
     return new Promise((resolve) => (response = () => resolve(2)));
   });
-  hasNews({ total_count: 2, points_last_updated: '2024-05-01T10:01:00Z' });
+  respondWithLeague({ total_count: 2, points_last_updated: '2024-05-01T10:01:00Z' });
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   // A list that is drawn says at once that its end is near.
-  await reachEnd();
+  await scrollToEnd();
   await act(async () => response());
   expect(addToSquadsByLeagueId).not.toHaveBeenCalled();
 });
@@ -177,10 +179,10 @@ test('prizes that could not be loaded replace the last ranks ten seconds later',
   squadsByLeagueId
     .mockImplementationOnce(async () => undefined)
     .mockImplementation(async () => {
-      answerRows([row(1, { won_amount: 500, is_won: true })]);
+      loadStandings([row(1, { won_amount: 500, is_won: true })]);
       return 1;
     });
-  act(() => void answerLeague({}, 'completed'));
+  act(() => void loadLeague({}, 'completed'));
   await settle();
   expect(screen.queryByText('₹500')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(10_500));
@@ -226,7 +228,7 @@ test('a match whose time has come is looked up', async () => {
 test('a match that is called off before its start ends the waiting', async () => {
   await open('upcoming');
   screen.getByText('INVITE RIVALS');
-  hasNews({ is_cancelled: true }, 'cancelled');
+  respondWithLeague({ is_cancelled: true }, 'cancelled');
   await act(() => jest.advanceTimersByTimeAsync(30_500));
   screen.getByText('League got cancelled');
   expect(screen.queryByText('INVITE RIVALS')).toBeNull();
@@ -237,7 +239,7 @@ test('what becomes of a league is loaded, also when the match is known to be ove
   const matchData = match('cancelled');
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
   joinedLeaguesByMatchId.mockClear();
-  hasNews({ is_cancelled: true }, 'cancelled');
+  respondWithLeague({ is_cancelled: true }, 'cancelled');
   await act(() => jest.advanceTimersByTimeAsync(30_500));
   screen.getByText('League got cancelled');
   expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
@@ -259,7 +261,7 @@ const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };
 test.each([
   ['REJOIN LEAGUE', 'JoinLeague'],
   ['Player 2', 'SquadPreview'],
-])('a press on "%s" waits for the user’s squads', async (pressed, place) => {
+])('a press on "%s" waits for the user’s squads', async (pressed, route) => {
   const squadsData = [{ id: 2, squad: [{ id: 31 }] }];
   const mySquadsByMatchId = async () => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
@@ -267,7 +269,7 @@ test.each([
     return true;
   };
   await open('upcoming', { mySquadsByMatchId });
-  act(() => void answerLeague(rejoinable, 'upcoming'));
+  act(() => void loadLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByText(pressed));
   await settle();
   expect(currentRoute().name).toBe('LeagueDetails');
@@ -275,13 +277,13 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(2000));
   screen.getByText('Your squads are loading.');
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(currentRoute().name).toBe(place);
+  expect(currentRoute().name).toBe(route);
   expect(screen.queryByText('Your squads are loading.')).toBeNull();
 });
 
 test('squads that could not be loaded do not count as none', async () => {
   await open('upcoming', { mySquadsByMatchId: async () => false });
-  act(() => void answerLeague(rejoinable, 'upcoming'));
+  act(() => void loadLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
   await settle();
   screen.getByText(/^Your squads could not be loaded/);

@@ -49,7 +49,7 @@ const Details = memo(function Details(props: DetailsProps) {
   const { fromInviteLeague: hasInvited, isMegaLeagueComparison } = params;
   const [tab, setTab] = useState<DetailsTab>('leaguedetails');
   /** The league for which a squad is missing. */
-  const [squadFor, setSquadFor] = useState<LeagueKey['leagueId']>();
+  const [leagueWithoutSquad, setLeagueWithoutSquad] = useState<LeagueKey['leagueId']>();
   const buttons = useRef<View>(null);
   const key = useMemo<LeagueKey>(
     () => ({ matchId, leagueId, isMega: isMegaLeagueComparison }),
@@ -70,7 +70,7 @@ const Details = memo(function Details(props: DetailsProps) {
     actions,
   });
   const match = { matchId, sportId, matchStatus, navigation, actions };
-  const callJoinLeague = useInvitation({ ...match, showPickSquadModal: setSquadFor });
+  const callJoinLeague = useInvitation({ ...match, showPickSquadModal: setLeagueWithoutSquad });
 
   const leave = () => leaveLeague({ matchId, hasInvited, actions, navigation });
   useBackButton(() => {
@@ -94,9 +94,9 @@ const Details = memo(function Details(props: DetailsProps) {
           <LeagueStandings
             {...match}
             {...{ league, userId, buttons }}
-            isKnown={!!joined}
+            isInStore={!!joined}
             leagueKey={key}
-            showPickSquad={() => setSquadFor(leagueId)}
+            showPickSquad={() => setLeagueWithoutSquad(leagueId)}
           />
         )}
       </View>
@@ -105,15 +105,15 @@ const Details = memo(function Details(props: DetailsProps) {
       )}
       <LeagueTour {...{ userId, buttons, actions }} />
       <LeagueInfoModal {...match} league={league} screen="details" />
-      {squadFor !== undefined && (
+      {leagueWithoutSquad !== undefined && (
         <AlertModal
           alertModalText="Create Squad to join a league"
           cancelText="Cancel"
           confirmText="Create"
-          cancelAction={() => setSquadFor(undefined)}
+          cancelAction={() => setLeagueWithoutSquad(undefined)}
           confirmAction={() => {
-            setSquadFor(undefined);
-            navigation.navigate('PickSquad', { matchId, sportId, leagueCode: squadFor });
+            setLeagueWithoutSquad(undefined);
+            navigation.navigate('PickSquad', { matchId, sportId, leagueCode: leagueWithoutSquad });
           }}
         />
       )}

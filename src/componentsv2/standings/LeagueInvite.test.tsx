@@ -103,8 +103,8 @@ test('a search that finds nobody is no failure, though the rivals could not be l
 test('a further page that comes late does not take the place of who was found', async () => {
   const names = Array.from({ length: 50 }, (_, at) => `Player${at}`);
   let release = () => {};
-  const pages: Actions['getAllFriendsList'] = async (wish) => {
-    if (wish?.offset) await new Promise<void>((resolve) => (release = resolve));
+  const pages: Actions['getAllFriendsList'] = async (options) => {
+    if (options?.offset) await new Promise<void>((resolve) => (release = resolve));
     response(...names);
     return true;
   };

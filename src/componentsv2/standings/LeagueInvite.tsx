@@ -26,10 +26,10 @@ import { useMatchBegun } from '../../ui/useMatchBegun';
 import { usePending } from '../../ui/usePending';
 import { GuestRow } from './invite/GuestRow';
 import {
-  invitedIds,
-  isAnybody,
+  getInvitedIds,
+  hasGuests,
   isInvited,
-  nobody,
+  noGuests,
   toggleAll,
   toggleRival,
 } from './invite/invitation';
@@ -46,10 +46,10 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   } = navigation.state.params ?? {};
   const { allFriendsList: rows, userClub, userClubLoaded } = socialReducer;
   const club = userClub[0];
-  const isTooLate = useMatchBegun(league.match_id);
+  const hasMatchStarted = useMatchBegun(league.match_id);
   /** Over the keyboard there is room for rivals alone. */
   const isTyping = useIsKeyboardOpen();
-  const [guests, setGuests] = useState(nobody);
+  const [guests, setGuests] = useState(noGuests);
   const rivals = useRivals(actions);
   useEnsureLoaded(userClubLoaded, () => actions.userClub());
 
@@ -69,15 +69,15 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const [ifFocused] = useIfFocused();
   const [isSubmitting, invite] = usePending(async () => {
     if (league.id === undefined) return;
-    const leadOn = ifFocused(leave);
+    const leaveIfFocused = ifFocused(leave);
     const isSent = await actions.sendLeagueInvitation(
-      invitedIds(guests, rows),
+      getInvitedIds(guests, rows),
       guests.club ? club?.id : [],
       league.id,
       guests.lobby,
       guests.all,
     );
-    if (isSent) leadOn();
+    if (isSent) leaveIfFocused();
   });
 
   const lobby = (
@@ -93,7 +93,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   return (
     <Screen
       title="Invite Friends"
-      subtitle={isTooLate && 'The match has started'}
+      subtitle={hasMatchStarted && 'The match has started'}
       onBack={leave}
       isToastAtBottom
     >
@@ -117,7 +117,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
           onEndReached={rivals.loadMore}
           ListHeaderComponent={
             <>
-              {!isTooLate && !isTyping && <LeagueCodeCard league={league} />}
+              {!hasMatchStarted && !isTyping && <LeagueCodeCard league={league} />}
               <View style={styles.search}>
                 <InputBox
                   name="searchName"
@@ -174,15 +174,15 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
             )
           }
         />
-        {isTooLate && !isSubmitting ? (
+        {hasMatchStarted && !isSubmitting ? (
           <FooterButton label="SEE LEAGUE" onPress={leave} />
         ) : (
           (hasRivals || guests.lobby) &&
-          (!isTyping || isAnybody(guests)) && (
+          (!isTyping || hasGuests(guests)) && (
             <FooterButton
               label="CHALLENGE RIVALS"
               enablethrottle
-              disabled={!isAnybody(guests)}
+              disabled={!hasGuests(guests)}
               loading={isSubmitting}
               onPress={invite}
             />

@@ -11,14 +11,14 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { PageCover, type PageState } from '../../ui/PageCover';
 import { PermissionSetting } from '../../ui/PermissionSetting';
 import { Screen } from '../../ui/Screen';
-import { savedName } from './pdf/savedName';
+import { getPdfFileName } from './pdf/getPdfFileName';
 
 /** Puts a copy into the folder in which the phone's owner looks for downloads. */
 async function saveCopy(title: string, link: string): Promise<void> {
   const response = await permissions.request('WRITE_EXTERNAL_STORAGE');
   if (response !== 'granted') return PermissionSetting('WRITE_EXTERNAL_STORAGE');
 
-  const fileName = savedName(title, link, new Date());
+  const fileName = getPdfFileName(title, link, new Date());
   if (!fileName) throw new Error('The address of the document names no kind of file');
   await files.download({
     url: link,
@@ -46,8 +46,8 @@ export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Route
       crashLog.recordError(fault);
     }
   };
-  const begin = useEffectEvent(save);
-  useEffect(() => void begin(), []);
+  const saveOnOpen = useEffectEvent(save);
+  useEffect(() => void saveOnOpen(), []);
 
   const [state, setState] = useState<PageState>('loading');
   return (

@@ -19,7 +19,7 @@ const response = (rival: number, own: number) => async () => {
   return true;
 };
 const playersByMatchId = async () => true;
-const points = (at: string) =>
+const updatePoints = (at: string) =>
   act(async () => {
     const match = { id: 7, sport_id: 1, match_status: 'ongoing' } as const;
     const leaguesData = { match, leagues: [{ id: 5, match_id: 7, points_last_updated: at }] };
@@ -52,14 +52,14 @@ test('a comparison is of this league, follows its points, and stays when they do
   screen.getByText('120');
 
   getTeamComparison.mockImplementationOnce(response(111, 122));
-  await points('2024-05-01T10:01:00Z');
+  await updatePoints('2024-05-01T10:01:00Z');
   screen.getByText('111');
   screen.getByText('122');
 
   getTeamComparison.mockImplementationOnce(
     async () => !store.dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true }),
   );
-  await points('2024-05-01T10:02:00Z');
+  await updatePoints('2024-05-01T10:02:00Z');
   expect(getTeamComparison).toHaveBeenCalledTimes(3);
   screen.getByText('122');
 
@@ -81,7 +81,7 @@ test('a comparison is of this league, follows its points, and stays when they do
 });
 
 test('the squad on show stays when another of the user’s overtakes it', async () => {
-  const answerOwn = (first: number, second: number) => async () => {
+  const respondWithPoints = (first: number, second: number) => async () => {
     const userSquad = [
       { ...squad, id: 1, team_name: 'Squad 1', total_points: first },
       { ...squad, id: 2, team_name: 'Squad 2', total_points: second },
@@ -90,7 +90,7 @@ test('the squad on show stays when another of the user’s overtakes it', async 
     store.dispatch({ type: t.COMPARISON_SQUAD, rivalSquad, userSquad, rivalInfo });
     return true;
   };
-  getTeamComparison.mockImplementationOnce(answerOwn(55, 44));
+  getTeamComparison.mockImplementationOnce(respondWithPoints(55, 44));
   await openScreen('TeamComparison', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'ongoing', leagueId: 5, rivalInfo },
     user: { id: 3 },
@@ -98,8 +98,8 @@ test('the squad on show stays when another of the user’s overtakes it', async 
     actions: { getTeamComparison, playersByMatchId },
   });
   screen.getByText('S1');
-  getTeamComparison.mockImplementationOnce(answerOwn(56, 66));
-  await points('2024-05-01T10:01:00Z');
+  getTeamComparison.mockImplementationOnce(respondWithPoints(56, 66));
+  await updatePoints('2024-05-01T10:01:00Z');
   screen.getByText('S1');
   fireEvent.press(screen.getByLabelText('Previous squad'));
   screen.getByText('S2');

@@ -35,19 +35,19 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
   const { players, rival } = comparison;
   usePollRanks(matchId, true, actions);
 
-  const showGround = () => {
+  const openSquadPreview = () => {
     if (!rival) return;
-    const playerOf = (entry: unknown) => players.get(String(idOf(entry)));
+    const findPlayer = (entry: unknown) => players.get(String(idOf(entry)));
     navigation.navigate('SquadPreview', {
       matchId,
       sportId,
-      selectedPlayers: (rival.squad ?? []).flatMap((entry) => playerOf(entry) ?? []),
+      selectedPlayers: (rival.squad ?? []).flatMap((entry) => findPlayer(entry) ?? []),
       // The standings from which the rival was opened may be older.
       userData: { ...rivalInfo, total_points: rival.total_points ?? rivalInfo?.total_points },
       screen: 'TeamComparison',
       captainId: rival.captain,
       viceCaptainId: rival.vice_captain,
-      rsuperSub: playerOf(rival.super_sub_player),
+      rsuperSub: findPlayer(rival.super_sub_player),
     });
   };
 
@@ -74,7 +74,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
             accessibilityLabel="Squad preview"
             width={50}
             height={50}
-            onPress={showGround}
+            onPress={openSquadPreview}
           >
             <Icon
               name={Number(sportId) === 1 ? icons.ground : icons.court}

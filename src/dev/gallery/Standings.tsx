@@ -56,7 +56,7 @@ function StoredStandings() {
       matchStatus="ongoing"
       leagueKey={league}
       league={joined}
-      isKnown
+      isInStore
       showPickSquad={noop}
       {...{ actions, navigation }}
     />

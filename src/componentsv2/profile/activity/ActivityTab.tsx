@@ -18,7 +18,7 @@ import { TextView } from '../../../ui/TextView';
 import { useToday } from '../../../ui/useToday';
 import { Reward } from '../../wallet/rewards/Reward';
 import { DailyCheckInCard } from './DailyCheckInCard';
-import { isExtra } from './tasks';
+import { isExtraTask } from './tasks';
 import { XpTaskTable } from './XpTaskTable';
 
 interface ActivityTabProps {
@@ -43,7 +43,7 @@ export function ActivityTab(props: ActivityTabProps) {
   };
   const claim = async (task: XpTask) => {
     if (!task.id || !userId) return;
-    if (!isExtra(task)) callAllEvents('prf_xp_claim', userId);
+    if (!isExtraTask(task)) callAllEvents('prf_xp_claim', userId);
     await actions.claimXp(task.id, userId);
     // They name the next level that pays, and this one may be reached.
     void actions.getRewards();

@@ -17,7 +17,7 @@ interface DailyCheckInCardProps {
 
 /** The way to the day's game, with the day of the streak. */
 export function DailyCheckInCard({ game, userData, navigation }: DailyCheckInCardProps) {
-  const isKnown = game.checkins_completed !== undefined;
+  const isLoaded = game.checkins_completed !== undefined;
   const days = useCountUp(game.checkins_completed ?? 0, 300);
   const open = () => {
     callAllEvents('myprofile_daily_checkin', userData.id);
@@ -49,7 +49,7 @@ export function DailyCheckInCard({ game, userData, navigation }: DailyCheckInCar
           Day
         </TextView>
         <TextView smallBold fontSize={45} lineHeight={44} style={tabular}>
-          {isKnown ? Math.round(days) : '–'}
+          {isLoaded ? Math.round(days) : '–'}
         </TextView>
       </View>
       <View style={styles.texts}>

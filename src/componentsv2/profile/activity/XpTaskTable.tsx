@@ -9,7 +9,7 @@ import { palette } from '../../../ui/palette';
 import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { hasTicks, isClaimable, isExtra } from './tasks';
+import { hasClaimedTasks, isClaimable, isExtraTask } from './tasks';
 
 interface XpTaskTableProps {
   tasks: readonly XpTask[];
@@ -18,7 +18,7 @@ interface XpTaskTableProps {
 
 /** What the day's XP can be earned with. */
 export function XpTaskTable({ tasks, onClaim }: XpTaskTableProps) {
-  const isTicked = hasTicks(tasks);
+  const isTicked = hasClaimedTasks(tasks);
   return (
     <View style={styles.table}>
       <View style={[styles.row, styles.head]}>
@@ -33,7 +33,7 @@ export function XpTaskTable({ tasks, onClaim }: XpTaskTableProps) {
       {tasks.map((task, place) => {
         const shade = place % 2 === 0 ? palette.darkforeground : palette.lightforeground;
         const claim = () => onClaim(task);
-        if (isExtra(task)) {
+        if (isExtraTask(task)) {
           return (
             isClaimable(task) && (
               <View key={task.id} style={[styles.row, styles.centred, { backgroundColor: shade }]}>

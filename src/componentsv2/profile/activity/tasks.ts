@@ -1,7 +1,7 @@
 import type { XpTask } from '../../../core/records/social';
 
 /** The day's bonus for all the others. It shows only while it can be claimed. */
-export const isExtra = ({ category, name }: XpTask): boolean =>
+export const isExtraTask = ({ category, name }: XpTask): boolean =>
   category === 'extra xp' || name === 'Extra Xp';
 
 /** The server has to say that it was not claimed yet. */
@@ -9,5 +9,5 @@ export const isClaimable = ({ is_completed, xp_claimed }: XpTask): boolean =>
   is_completed === true && xp_claimed === false;
 
 /** What has been claimed is ticked off, so every row keeps room for a tick. */
-export const hasTicks = (tasks: readonly XpTask[]): boolean =>
+export const hasClaimedTasks = (tasks: readonly XpTask[]): boolean =>
   tasks.some(({ is_completed, xp_claimed }) => is_completed && xp_claimed);

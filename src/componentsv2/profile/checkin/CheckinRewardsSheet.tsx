@@ -12,7 +12,7 @@ import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { PlayButton } from './PlayButton';
 import { RewardIcon } from './RewardIcon';
-import { rewardOfBand } from './rewards';
+import { formatBandReward } from './rewards';
 
 interface CheckinRewardsSheetProps {
   isOpen: boolean;
@@ -72,7 +72,7 @@ export function CheckinRewardsSheet(props: CheckinRewardsSheetProps) {
               </TextView>
               <View style={styles.reward}>
                 <RewardIcon type={band.reward_type} size={24} />
-                <TextView style={tabular}>{rewardOfBand(band)}</TextView>
+                <TextView style={tabular}>{formatBandReward(band)}</TextView>
               </View>
             </View>
           ))}

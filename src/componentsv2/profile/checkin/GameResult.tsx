@@ -14,7 +14,7 @@ import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { RewardIcon } from './RewardIcon';
-import { amountOf, earnedOf } from './rewards';
+import { formatEarnedReward, formatReward } from './rewards';
 
 interface GameResultProps {
   result: CheckinClaimResult;
@@ -66,7 +66,7 @@ export function GameResult({ result, onClose }: GameResultProps) {
             <RewardIcon type={reward?.reward_type} size={64} />
             <TextView light>You Got</TextView>
             <TextView smallBold fontSize={24} numberOfLines={1} adjustsFontSizeToFit>
-              {earnedOf(result)}
+              {formatEarnedReward(result)}
             </TextView>
           </Animated.View>
           <Animated.View entering={fade} style={styles.next}>
@@ -82,7 +82,9 @@ export function GameResult({ result, onClose }: GameResultProps) {
                 <View style={styles.target}>
                   <TextView light>{`Score ${next?.score ?? 0} Points to get`}</TextView>
                   <RewardIcon type={next?.reward_type} size={24} />
-                  <TextView smallBold>{amountOf(next?.reward_type, next?.reward_count)}</TextView>
+                  <TextView smallBold>
+                    {formatReward(next?.reward_type, next?.reward_count)}
+                  </TextView>
                 </View>
               </>
             )}

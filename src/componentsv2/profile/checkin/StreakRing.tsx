@@ -11,26 +11,26 @@ const DAYS = 30;
 /** A hexagon with round corners, clockwise from the top, and its length. */
 const hexagon =
   'M0 -88.56Q7.83 -88.56 15.66 -84.12L66.34 -55.38Q82 -46.5 82 -28.5L82 28.5Q82 46.5 66.34 55.38L15.66 84.12Q0 93 -15.66 84.12L-66.34 55.38Q-82 46.5 -82 28.5L-82 -28.5Q-82 -46.5 -66.34 -55.38L-15.66 -84.12Q-7.83 -88.56 0 -88.56';
-const length = 545;
+const HEXAGON_LENGTH = 545;
 
 /** How many days of the month the user has played in a row. */
 export function StreakRing({ days }: { days: number }) {
   const shown = useCountUp(days, 300);
-  const share = Math.min(shown / DAYS, 1);
+  const progress = Math.min(shown / DAYS, 1);
   const outline = { d: hexagon, strokeWidth: 18 };
   return (
     <View accessible accessibilityLabel={`Day ${days} of ${DAYS}`} style={styles.ring}>
       <View style={StyleSheet.absoluteFill}>
         <Svg width={250} height={214} viewBox="-125 -107 250 214">
           <Path {...outline} fill={palette.background} stroke="#fff" strokeOpacity={0.16} />
-          {share > 0 && (
+          {progress > 0 && (
             <Path
               {...outline}
               fill="none"
               stroke={palette.secondary}
               strokeLinecap="round"
-              strokeDasharray={[length, length]}
-              strokeDashoffset={length * (1 - share)}
+              strokeDasharray={[HEXAGON_LENGTH, HEXAGON_LENGTH]}
+              strokeDashoffset={HEXAGON_LENGTH * (1 - progress)}
             />
           )}
         </Svg>

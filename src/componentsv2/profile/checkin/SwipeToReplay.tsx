@@ -17,21 +17,21 @@ import { TextView } from '../../../ui/TextView';
 const trackWidth = Math.min(palette.windowWidth * 0.8, 400);
 const trackLeft = (palette.windowWidth - trackWidth) / 2;
 /** Between these places on the screen the finger moves the ball; beyond the second it has arrived. */
-const start = 30;
-const goal = Math.min(330, palette.windowWidth - start);
+const minX = 30;
+const maxX = Math.min(330, palette.windowWidth - minX);
 
 /** A ball on a track: whoever swipes it to the end plays again. */
 export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
   const [offset] = useState(() => new Animated.Value(0));
   const touch = useRef({ pageX: 0, place: 0 });
 
-  const goHome = () =>
+  const returnToStart = () =>
     Animated.spring(offset, { toValue: 0, useNativeDriver: Platform.OS !== 'web' }).start();
-  const arrive = () => {
+  const finish = () => {
     device.vibrate(40);
     onArrive();
   };
-  const dragging: GestureResponderHandlers = {
+  const dragHandlers: GestureResponderHandlers = {
     onStartShouldSetResponder: () => true,
     onMoveShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
@@ -41,12 +41,12 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
     onResponderMove: ({ nativeEvent: { pageX } }) => {
       const moved = pageX - touch.current.pageX;
       const place = touch.current.place + moved;
-      if (place > goal) arrive();
-      else if (place < start) goHome();
+      if (place > maxX) finish();
+      else if (place < minX) returnToStart();
       else offset.setValue(moved);
     },
-    onResponderRelease: goHome,
-    onResponderTerminate: goHome,
+    onResponderRelease: returnToStart,
+    onResponderTerminate: returnToStart,
   };
 
   return (
@@ -58,14 +58,14 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
         <LightSweep distance={trackWidth} />
       </View>
       <Animated.View
-        {...dragging}
+        {...dragHandlers}
         accessible
         accessibilityRole="button"
         accessibilityLabel="Swipe to play again"
         // A double tap of somebody who listens to the screen.
         accessibilityActions={[{ name: 'activate' }]}
         onAccessibilityAction={onArrive}
-        style={[styles.handle, inBrowser, { transform: [{ translateX: offset }] }]}
+        style={[styles.handle, webStyle, { transform: [{ translateX: offset }] }]}
       >
         <View style={styles.picture}>
           <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.ball} />
@@ -76,7 +76,7 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
 }
 
 /** There the page would scroll instead, or its pictures be dragged away. */
-const inBrowser = Platform.select({
+const webStyle = Platform.select({
   web: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
 });
 

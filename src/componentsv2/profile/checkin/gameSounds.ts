@@ -12,8 +12,8 @@ const loaded = new Map<Name, Promise<LoadedSound>>();
 
 /** Loaded once, and again only if it could not be had. */
 function loadSound(name: Name): Promise<LoadedSound> {
-  const known = loaded.get(name);
-  if (known) return known;
+  const loadedSound = loaded.get(name);
+  if (loadedSound) return loadedSound;
   const loading = sound.load(sources[name]);
   loaded.set(name, loading);
   loading.catch(() => loaded.delete(name));

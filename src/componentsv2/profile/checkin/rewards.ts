@@ -5,30 +5,30 @@ import type {
 } from '../../../core/records/social';
 
 /** How many balls the game begins with: one more for every ten days of the streak. */
-export function livesOf({ checkins_completed: days = 0 }: DailyCheckinGameData): 1 | 2 | 3 {
+export function getLives({ checkins_completed: days = 0 }: DailyCheckinGameData): 1 | 2 | 3 {
   if (days > 10 && days <= 20) return 2;
   return days > 20 && days <= 30 ? 3 : 1;
 }
 
 const units: Record<string, string> = { perq: ' Glimmo', xp: ' XP', cash: ' Rupees' };
 
-export const amountOf = (type = '', amount = 0): string => `${amount}${units[type] ?? ''}`;
+export const formatReward = (type = '', amount = 0): string => `${amount}${units[type] ?? ''}`;
 
 /** What a game has brought, in words. */
-export function earnedOf({ claimed_reward: reward }: CheckinClaimResult): string {
+export function formatEarnedReward({ claimed_reward: reward }: CheckinClaimResult): string {
   switch (reward?.reward_type) {
     case 'duck':
       return 'No Rewards';
     case 'cash':
-      return `₹${amountOf('cash', reward.cash_earned)}`;
+      return `₹${formatReward('cash', reward.cash_earned)}`;
     case 'perq':
-      return amountOf('perq', reward.perq_earned);
+      return formatReward('perq', reward.perq_earned);
     case 'xp':
-      return amountOf('xp', reward.xp_earned);
+      return formatReward('xp', reward.xp_earned);
     default:
       return '';
   }
 }
 
-export const rewardOfBand = ({ reward_type, reward }: CheckinRewardBand): string =>
-  reward ? amountOf(reward_type, reward) : 'Nothing';
+export const formatBandReward = ({ reward_type, reward }: CheckinRewardBand): string =>
+  reward ? formatReward(reward_type, reward) : 'Nothing';

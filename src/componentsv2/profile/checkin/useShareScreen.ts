@@ -4,7 +4,7 @@ import { screen } from '../../../platform/screen';
 import { share } from '../../../platform/share';
 import { InviteLink } from '../../../ui/InviteLink';
 
-const PAUSE = 3000;
+const SHARE_DELAY = 3000;
 
 async function shareScreen(teamName: string): Promise<void> {
   const [url, link] = await Promise.all([screen.capture(), InviteLink(teamName)]);
@@ -28,7 +28,7 @@ export function useShareScreen(teamName = ''): [isWaiting: boolean, press: () =>
       setWaiting(false);
       // Whoever shares nothing has changed his mind.
       shareScreen(teamName).catch(() => {});
-    }, PAUSE);
+    }, SHARE_DELAY);
   };
   return [isWaiting, press];
 }

@@ -5,7 +5,7 @@ import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { passwordFaults, type Passwords } from './passwords';
+import { getPasswordErrors, type Passwords } from './passwords';
 
 interface PasswordCardProps {
   /** There is one already. */
@@ -26,9 +26,9 @@ export function PasswordCard({
   onSave,
 }: PasswordCardProps) {
   const [first, second] = passwords;
-  const faults = passwordFaults(passwords, isChange);
+  const errors = getPasswordErrors(passwords, isChange);
   const labels = isChange ? ['Old Password', 'New Password'] : ['New Password', 'Confirm Password'];
-  const canSave = !!first?.text && !!second?.text && !faults[0] && !faults[1];
+  const canSave = !!first?.text && !!second?.text && !errors[0] && !errors[1];
   const [isSaving, save] = usePending(() => onSave(first?.text ?? '', second?.text ?? ''));
 
   return (
@@ -52,8 +52,8 @@ export function PasswordCard({
               const entry = { text, isMistake };
               onChange(place === 0 ? [entry, second] : [first, entry]);
             }}
-            showValidationError={!!faults[place]}
-            validationError={faults[place]}
+            showValidationError={!!errors[place]}
+            validationError={errors[place]}
           />
         ))}
         <Button

@@ -1,24 +1,30 @@
-import { passwordFaults, type Entry } from './passwords';
-import { editOf, emptyFields, formOf, hasNoSuchDay, isChanged } from './profileForm';
+import { getPasswordErrors, type PasswordInput } from './passwords';
+import {
+  getEmptyFields,
+  isChanged,
+  isImpossibleDate,
+  toProfileEdit,
+  toProfileForm,
+} from './profileForm';
 
 test('a form differs from the stored profile as soon as the user would lose something', () => {
-  const stored = formOf({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
+  const stored = toProfileForm({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
   expect(stored).toMatchObject({ date: '12', month: '08', year: '1994', gender: 'Male' });
   expect(isChanged({ ...stored }, stored)).toBe(false);
   expect(isChanged({ ...stored, month: '' }, stored)).toBe(true);
-  expect(emptyFields(stored)).toEqual(['email']);
-  expect(hasNoSuchDay({ ...stored, date: '31', month: '02' })).toBe(true);
-  expect(hasNoSuchDay({ ...stored, date: '' })).toBe(false);
+  expect(getEmptyFields(stored)).toEqual(['email']);
+  expect(isImpossibleDate({ ...stored, date: '31', month: '02' })).toBe(true);
+  expect(isImpossibleDate({ ...stored, date: '' })).toBe(false);
 });
 
 test('the whole record is sent, also what nobody has touched or ever told', () => {
-  const stored = formOf({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
+  const stored = toProfileForm({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
   const dob = new Date(1994, 7, 12, 6);
   const whole = { name: 'Asha V', email: '', gender: 'Male', state: 'KA', dob };
-  expect(editOf({ ...stored, name: 'Asha V' })).toEqual(whole);
+  expect(toProfileEdit({ ...stored, name: 'Asha V' })).toEqual(whole);
 });
 
-const typed = (text: string, isMistake = false): Entry => ({ text, isMistake });
+const typed = (text: string, isMistake = false): PasswordInput => ({ text, isMistake });
 const short = 'Password should be greater than five digits';
 
 test.each([
@@ -26,13 +32,16 @@ test.each([
   ['change', 'secret', 'better', [undefined, undefined]],
   ['add', 'secret', 'secrex', [undefined, 'Password should be same']],
   ['add', 'secret', 'secret', [undefined, undefined]],
-])('to %s a password: %s, %s', (mode, first, second, faults) => {
-  expect(passwordFaults([typed(first), typed(second)], mode === 'change')).toEqual(faults);
+])('to %s a password: %s, %s', (mode, first, second, errors) => {
+  expect(getPasswordErrors([typed(first), typed(second)], mode === 'change')).toEqual(errors);
 });
 
 test('what a field refuses is told first for what it is', () => {
-  expect(passwordFaults([typed('', true)], true)).toEqual(['Password cannot be empty', undefined]);
-  expect(passwordFaults([typed('a b c d', true), typed('ab', true)], true)).toEqual([
+  expect(getPasswordErrors([typed('', true)], true)).toEqual([
+    'Password cannot be empty',
+    undefined,
+  ]);
+  expect(getPasswordErrors([typed('a b c d', true), typed('ab', true)], true)).toEqual([
     'Blank space & special characters are not allowed',
     short,
   ]);

@@ -18,7 +18,7 @@ export type ProfileField = keyof ProfileForm;
 
 export const genders = ['Male', 'Female', 'Other'].map((value) => ({ value, label: value }));
 
-export const formOf = ({ name, email, state, gender, dob }: UserData): ProfileForm => ({
+export const toProfileForm = ({ name, email, state, gender, dob }: UserData): ProfileForm => ({
   name: name ?? '',
   email: email ?? '',
   state: state ?? '',
@@ -31,7 +31,13 @@ export const isChanged = (form: ProfileForm, stored: ProfileForm): boolean =>
   (Object.keys(form) as ProfileField[]).some((field) => form[field] !== stored[field]);
 
 /** The servers replace the whole record: what nobody has touched is sent as it is stored. */
-export const editOf = ({ name, email, state, gender, ...birth }: ProfileForm): ProfileEdit => ({
+export const toProfileEdit = ({
+  name,
+  email,
+  state,
+  gender,
+  ...birth
+}: ProfileForm): ProfileEdit => ({
   email,
   name,
   gender,
@@ -40,11 +46,11 @@ export const editOf = ({ name, email, state, gender, ...birth }: ProfileForm): P
 });
 
 /** Each part may be right, and yet the calendar has no such day. */
-export const hasNoSuchDay = (form: ProfileForm): boolean =>
+export const isImpossibleDate = (form: ProfileForm): boolean =>
   !!form.date && !!form.month && !!form.year && !isRealDate(form);
 
 /** What is still missing, from top to bottom. */
-export const emptyFields = (form: ProfileForm): ProfileField[] =>
+export const getEmptyFields = (form: ProfileForm): ProfileField[] =>
   (['name', 'email', 'state', 'date', 'month', 'year'] as const).filter(
     (field) => !form[field].trim(),
   );

@@ -17,7 +17,7 @@ import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
 import { InfoCard, InfoField, ReviewBadge } from './InfoCard';
-import { isKycComplete, maskAadhaarNumber, reviewOf } from './proofs';
+import { getReviewStatus, isKycComplete, maskAadhaarNumber } from './proofs';
 
 interface MyInfoTabProps {
   profile: SocialProfile;
@@ -27,7 +27,7 @@ interface MyInfoTabProps {
 /** What the user has told the operator, and how far its check is. */
 export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
-  const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
+  const isLoaded = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const { bank, upi } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
 
   const refusal = getAadhaarRefusal(user);
@@ -45,7 +45,7 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
       {profile.is_pan_uploaded && (
         <InfoCard title="Pan Details">
           <InfoField label="Name" value={profile.pan_name} />
-          <ReviewBadge review={reviewOf(profile.pan_status)} />
+          <ReviewBadge review={getReviewStatus(profile.pan_status)} />
           <InfoField label="PAN No." value={profile.pan_number} />
           <InfoField isRight label="DOB" value={profile.pan_dob?.split('-').reverse().join('/')} />
         </InfoCard>
@@ -63,7 +63,7 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
           <ReviewBadge review="Verified" />
         </InfoCard>
       )}
-      {!isKnown ? null : isPlaystoreBuild && refusal ? (
+      {!isLoaded ? null : isPlaystoreBuild && refusal ? (
         <Prompt
           text={refusal.description}
           label="Contact us"

@@ -1,7 +1,9 @@
-import { isKycComplete, maskAadhaarNumber, reviewOf } from './proofs';
+import { getReviewStatus, isKycComplete, maskAadhaarNumber } from './proofs';
 
 test('a proof is in review until somebody has decided', () => {
-  const reviews = ['Hold', '', null, undefined, 'Verified', 'Rejected', 'Lost'].map(reviewOf);
+  const reviews = ['Hold', '', null, undefined, 'Verified', 'Rejected', 'Lost'].map(
+    getReviewStatus,
+  );
   expect(reviews).toEqual([
     ...Array<string>(4).fill('In-review'),
     'Verified',

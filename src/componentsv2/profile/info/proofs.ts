@@ -4,18 +4,18 @@ import type { ProofStatus, UserData } from '../../../core/records/user';
 export type Review = 'Verified' | 'Rejected' | 'In-review';
 
 /** How far the check of a proof that was handed in is. */
-export function reviewOf(status?: ProofStatus): Review | undefined {
+export function getReviewStatus(status?: ProofStatus): Review | undefined {
   if (!status || status === 'Hold') return 'In-review';
   return status === 'Verified' || status === 'Rejected' ? status : undefined;
 }
 
 /** Whether the proofs are done as the profile tells it, where an unverified mail address will do. */
 export function isKycComplete(user: UserData, isStoreBuild = isPlaystoreBuild): boolean {
-  const last = isStoreBuild ? user.aadhar_status : user.beneficiary_status;
+  const lastStatus = isStoreBuild ? user.aadhar_status : user.beneficiary_status;
   return (
     (user.email_verified === true || !!user.email) &&
     user.pan_status === 'Verified' &&
-    last === 'Verified'
+    lastStatus === 'Verified'
   );
 }
 

@@ -6,8 +6,8 @@ import { store } from '../../../core/store';
 import { useIsFocused } from '../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
-const PAGE = 50;
-const held = () => store.getState().socialReducer;
+const PAGE_SIZE = 50;
+const getSocialState = () => store.getState().socialReducer;
 
 /**
  * Loads the user's rivals into the store, the first page at once. The next one is asked for only when the
@@ -15,36 +15,40 @@ const held = () => store.getState().socialReducer;
  */
 export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   const [step, setStep] = useState<'first' | 'more' | 'none'>('first');
-  const isAsking = useRef(false);
+  const isLoading = useRef(false);
   /** The list as it was loaded here: other screens put theirs in its place. */
-  const own = useRef<readonly RivalListEntry[]>(undefined);
+  const loadedList = useRef<readonly RivalListEntry[]>(undefined);
   const isFocused = useIsFocused();
 
-  const ask = (known: RivalListEntry[] | false) => {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    const offset = known ? known.length : 0;
-    void actions.getAllFriendsList({ offset, limit: PAGE, oldList: known }, (list) => {
-      if (list) own.current = held().allFriendsList;
-      isAsking.current = false;
+  const load = (oldList: RivalListEntry[] | false) => {
+    if (isLoading.current) return;
+    isLoading.current = true;
+    const offset = oldList ? oldList.length : 0;
+    void actions.getAllFriendsList({ offset, limit: PAGE_SIZE, oldList }, (list) => {
+      if (list) loadedList.current = getSocialState().allFriendsList;
+      isLoading.current = false;
       // Nobody is told that he has no rivals before the servers say so.
-      setStep(own.current ? 'none' : 'first');
+      setStep(loadedList.current ? 'none' : 'first');
     });
   };
-  const begin = useEffectEvent(() => {
+  const loadOnFocus = useEffectEvent(() => {
     // Whoever comes back may have a new rival. In a longer list he keeps his place.
-    if (held().allFriendsList !== own.current || own.current.length < PAGE) ask(false);
+    if (
+      getSocialState().allFriendsList !== loadedList.current ||
+      loadedList.current.length < PAGE_SIZE
+    )
+      load(false);
   });
   useEffect(() => {
-    if (isFocused) begin();
+    if (isFocused) loadOnFocus();
   }, [isFocused]);
-  useEnsureLoaded(step !== 'first', () => ask(false), true);
+  useEnsureLoaded(step !== 'first', () => load(false), true);
 
   const loadMore = () => {
-    const { ScrollCompleted: mayFollow, allFriendsList } = held();
-    if (own.current && !mayFollow) return;
-    setStep(own.current ? 'more' : 'first');
-    ask(!!own.current && allFriendsList);
+    const { ScrollCompleted: hasMore, allFriendsList } = getSocialState();
+    if (loadedList.current && !hasMore) return;
+    setStep(loadedList.current ? 'more' : 'first');
+    load(!!loadedList.current && allFriendsList);
   };
   return { step, loadMore };
 }

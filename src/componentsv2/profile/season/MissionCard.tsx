@@ -13,7 +13,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
-import { colourOf, rewardsAmount } from './missions';
+import { getMissionColor, rewardsAmount } from './missions';
 
 interface MissionCardProps {
   mission: SeasonMission;
@@ -28,12 +28,12 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   const [isOpen, setOpen] = useState(false);
   const progress = useCountUp(user_progress || 0, 400, 1000);
   const isClaiming = useIsInProgress(claimingReward(mission.id));
-  const ground = colourOf(mission, place);
-  const ink = isBright(ground) && styles.dark;
+  const background = getMissionColor(mission, place);
+  const textStyle = isBright(background) && styles.dark;
 
   const reward = rewardsAmount(mission);
   const isClaimed = is_completed && is_rewarded;
-  const gold = (
+  const rewardLabel = (
     <TextView smallBold style={!isClaimed && styles.yellow}>
       {reward}
     </TextView>
@@ -41,7 +41,7 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   return (
     <Animated.View
       entering={FadeInDown.delay(place === 0 ? 20 : 30 * place)}
-      style={[styles.card, { backgroundColor: ground }]}
+      style={[styles.card, { backgroundColor: background }]}
     >
       <Pressable
         accessibilityRole="button"
@@ -60,18 +60,18 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
           />
         </View>
         <View style={styles.head}>
-          <TextView h2 truncate style={ink}>
+          <TextView h2 truncate style={textStyle}>
             {mission.mission_name}
           </TextView>
-          <TextView style={[ink, tabular]}>
+          <TextView style={[textStyle, tabular]}>
             {`${Math.min(Math.round(progress), 100)}% Complete`}
           </TextView>
         </View>
-        <TextView lineHeight={20} style={ink}>
+        <TextView lineHeight={20} style={textStyle}>
           {details.short_description}
         </TextView>
         {isOpen && (
-          <TextView lineHeight={20} style={ink}>
+          <TextView lineHeight={20} style={textStyle}>
             {details.full_description}
           </TextView>
         )}
@@ -87,13 +87,13 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
           {isClaimed && 'claimed '}
           {is_completed && !is_rewarded && 'Claim '}
           {!is_completed && 'Rewards '}
-          {gold}
+          {rewardLabel}
           {!is_completed && !!details.extras && ` + ${details.extras}`}
         </TextView>
       </Pressable>
       {isClaimed && (
         <View style={styles.badge}>
-          <Icon name={miscIcons.doubleTick} width={20} height={20} fillColor={ground} />
+          <Icon name={miscIcons.doubleTick} width={20} height={20} fillColor={background} />
         </View>
       )}
     </Animated.View>

@@ -1,7 +1,7 @@
-import { daysLeft, orderMissions, rewardsAmount } from './missions';
+import { formatDaysLeft, rewardsAmount, sortMissions } from './missions';
 
 const sorted = (...progress: (number | undefined)[]) =>
-  orderMissions(progress.map((user_progress, id) => ({ id, user_progress }))).map(
+  sortMissions(progress.map((user_progress, id) => ({ id, user_progress }))).map(
     ({ id }) => progress[Number(id)],
   );
 
@@ -9,7 +9,7 @@ test('what is nearest to its end comes first, and what is done last', () => {
   expect(sorted(30, 100, 80, 0)).toEqual([80, 30, 0, 100]);
   expect(sorted(100, 120, undefined)).toEqual([120, undefined, 100]);
   const alike = [{ id: 1, user_progress: 50 }, { id: 2, user_progress: 50 }]; // prettier-ignore
-  expect(orderMissions(alike).map(({ id }) => id)).toEqual([2, 1]);
+  expect(sortMissions(alike).map(({ id }) => id)).toEqual([2, 1]);
 });
 
 test('a reward is XP or money, or there is none', () => {
@@ -21,7 +21,7 @@ test('a reward is XP or money, or there is none', () => {
 
 test('the last two days are not told in days', () => {
   const now = new Date('2026-12-01T00:00:00Z');
-  expect(daysLeft('2026-12-04T05:20:00Z', now)).toBe('Ends in 3d 5h');
-  expect(daysLeft('2026-12-02T06:15:00Z', now)).toBeUndefined();
-  expect(daysLeft(undefined, now)).toBeUndefined();
+  expect(formatDaysLeft('2026-12-04T05:20:00Z', now)).toBe('Ends in 3d 5h');
+  expect(formatDaysLeft('2026-12-02T06:15:00Z', now)).toBeUndefined();
+  expect(formatDaysLeft(undefined, now)).toBeUndefined();
 });

@@ -7,10 +7,10 @@ import { levelColors } from '../../../ui/levelColors';
 const progressOf = ({ user_progress }: SeasonMission): number => user_progress || 0;
 
 /** What is under way, the nearest to its end first, then what is done. */
-export function orderMissions(missions: readonly SeasonMission[]): SeasonMission[] {
-  const rising = orderBy(missions, progressOf);
+export function sortMissions(missions: readonly SeasonMission[]): SeasonMission[] {
+  const sorted = orderBy(missions, progressOf);
   const isDone = (mission: SeasonMission) => progressOf(mission) === 100;
-  return [...rising.filter(isDone), ...rising.filter((mission) => !isDone(mission))].reverse();
+  return [...sorted.filter(isDone), ...sorted.filter((mission) => !isDone(mission))].reverse();
 }
 
 export function rewardsAmount({ mission_details: details }: SeasonMission): string {
@@ -19,11 +19,13 @@ export function rewardsAmount({ mission_details: details }: SeasonMission): stri
 }
 
 /** The mission's own, or that of the level with its place in the list. */
-export const colourOf = ({ mission_details }: SeasonMission, place: number): string | undefined =>
-  mission_details?.color || levelColors[place + 1];
+export const getMissionColor = (
+  { mission_details }: SeasonMission,
+  place: number,
+): string | undefined => mission_details?.color || levelColors[place + 1];
 
 /** While days are left. The last ones are counted down. */
-export function daysLeft(end: string | undefined, now: Date): string | undefined {
+export function formatDaysLeft(end: string | undefined, now: Date): string | undefined {
   const days = dayjs(end ?? Number.NaN).diff(now, 'day');
   if (!(days > 1)) return undefined;
   return `Ends in ${days}d ${dayjs(end).diff(now, 'hour') - 24 * days}h`;

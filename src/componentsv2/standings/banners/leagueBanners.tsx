@@ -9,7 +9,7 @@ import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { Banner } from './Banner';
-import { LivelyPicture } from './LivelyPicture';
+import { BouncingImage } from './BouncingImage';
 
 interface Styled {
   style?: StyleProp<ViewStyle>;
@@ -91,7 +91,7 @@ export function Congratulation(props: CongratulationProps) {
       onPress={props.onShare}
       style={props.style}
     >
-      <LivelyPicture source={require('../../../imagesv2/leagues/banner/trophy.svg')} size={100} />
+      <BouncingImage source={require('../../../imagesv2/leagues/banner/trophy.svg')} size={100} />
       <View style={styles.won}>
         <TextView h2>{message}</TextView>
         {(wonAmount > 0 || xpEarned > 0) && (
@@ -132,7 +132,7 @@ export const Refund = ({ message, wonAmount = 0, xpEarned, style }: Winnings) =>
     height={84}
     style={style}
   >
-    <LivelyPicture source={require('../../../imagesv2/leagues/banner/tie.svg')} size={74} />
+    <BouncingImage source={require('../../../imagesv2/leagues/banner/tie.svg')} size={74} />
     <View style={styles.won}>
       <TextView h3>{message}</TextView>
       <TextView>

@@ -13,15 +13,15 @@ import { palette } from '../../../ui/palette';
 import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
 import { Banner } from './Banner';
-import { LivelyPicture } from './LivelyPicture';
-import { type BoardRank, type RankCard, rankCard } from './rankCards';
+import { BouncingImage } from './BouncingImage';
+import { type BoardRank, getRankCard, type RankCard } from './rankCards';
 
-interface Leading {
+interface LinkBannerProps {
   navigation: Pick<Navigation, 'navigate'>;
   style?: StyleProp<ViewStyle>;
 }
 
-function openProfile({ navigate }: Leading['navigation'], winner: MegaLeagueWinner): void {
+function openProfile({ navigate }: LinkBannerProps['navigation'], winner: MegaLeagueWinner): void {
   const { user_id: friendId, team_name: teamName, level: xp } = winner;
   if (!sameId(friendId, store.getState().userReducer.userData.id)) {
     const friend = { teamName, friendId, profilePicture: winner.profile_photo_small, xp };
@@ -31,7 +31,7 @@ function openProfile({ navigate }: Leading['navigation'], winner: MegaLeagueWinn
 }
 
 /** Who won the mega league of the match. */
-export const ManOfTheMatch = (props: Leading & { winner: MegaLeagueWinner }) => (
+export const ManOfTheMatch = (props: LinkBannerProps & { winner: MegaLeagueWinner }) => (
   <Banner
     ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
     height={60}
@@ -56,17 +56,19 @@ export const ManOfTheMatch = (props: Leading & { winner: MegaLeagueWinner }) => 
   </Banner>
 );
 
-interface RankProps extends Leading {
+interface RankProps extends LinkBannerProps {
   leaderBoardRank: readonly BoardRank[];
   sportId: Id;
 }
 
-const openBoard = ({ navigate }: Leading['navigation'], { cardInfo, index }: RankCard): void =>
-  navigate('Leaderboard', { cardInfo, index });
+const openBoard = (
+  { navigate }: LinkBannerProps['navigation'],
+  { cardInfo, index }: RankCard,
+): void => navigate('Leaderboard', { cardInfo, index });
 
 /** The user's rank on a leaderboard, beside the match's winner. */
 export function LeaderBoardUpdate({ leaderBoardRank, sportId, navigation, style }: RankProps) {
-  const card = rankCard(leaderBoardRank, sportId, 3);
+  const card = getRankCard(leaderBoardRank, sportId, 3);
   const { rank, cardInfo } = card;
   return (
     <Banner
@@ -94,7 +96,7 @@ export function LeaderBoardUpdate({ leaderBoardRank, sportId, navigation, style 
 
 /** Shown in the place of the winner's banner where the match has no winner. */
 export function BeTheBest({ leaderBoardRank, sportId, navigation, style }: RankProps) {
-  const card = rankCard(leaderBoardRank, sportId, 2);
+  const card = getRankCard(leaderBoardRank, sportId, 2);
   const { rank, cardInfo } = card;
   return (
     <Banner
@@ -119,7 +121,7 @@ export function BeTheBest({ leaderBoardRank, sportId, navigation, style }: RankP
   );
 }
 
-export const FairPlay = ({ navigation, style }: Leading) => (
+export const FairPlay = ({ navigation, style }: LinkBannerProps) => (
   <Pressable
     accessibilityRole="button"
     onPress={() =>
@@ -127,7 +129,7 @@ export const FairPlay = ({ navigation, style }: Leading) => (
     }
     style={({ pressed }) => [styles.fairPlay, pressed && styles.pressed, style]}
   >
-    <LivelyPicture source={require('../../../imagesv2/leagues/banner/fairplay.svg')} size={60} />
+    <BouncingImage source={require('../../../imagesv2/leagues/banner/fairplay.svg')} size={60} />
     <View style={styles.promise}>
       <TextView smallBold style={styles.yellow}>
         Protected by Fairplay

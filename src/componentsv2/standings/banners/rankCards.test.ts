@@ -1,4 +1,4 @@
-import { type BoardRank, rankCard, readRanks } from './rankCards';
+import { type BoardRank, getRankCard, readRanks } from './rankCards';
 
 const tournament = { type: 'event_weekly', rank: 128 };
 const cricket = { type: 'cricket_weekly', rank: 12 };
@@ -19,7 +19,7 @@ test.each<[string, readonly BoardRank[], ofCricket: string, ofFootball: string, 
   ],
 )('the rank cards of a match, with ranks in %s', (_name, ranks, ...expected) => {
   const cards = [1, 2, 3].map((sportId) => {
-    const { rank, index, cardInfo } = rankCard(ranks, sportId, 3);
+    const { rank, index, cardInfo } = getRankCard(ranks, sportId, 3);
     return `${rank ?? '-'} ${cardInfo[1] ?? 'nowhere'} ${index}`;
   });
   expect(cards).toEqual(expected);

@@ -25,18 +25,18 @@ export const readRanks = (response: unknown): BoardRank[] =>
   Array.isArray(response) ? response.filter(isRank) : [];
 
 /** The board of a sport's current week, and its tab. */
-const weeks: Record<string, readonly [type: string, tab: number] | undefined> = {
+const weeklyBoards: Record<string, readonly [type: string, tab: number] | undefined> = {
   1: ['cricket_weekly', 0],
   2: ['football_weekly', 1],
 };
 
 /** What a card says after a match of the sport. The two kinds of cards open different tabs for a tournament. */
-export function rankCard(
+export function getRankCard(
   ranks: readonly BoardRank[],
   sportId: Id,
   tournamentTab: number,
 ): RankCard {
-  const [week, weekTab = 0] = weeks[sportId] ?? [];
+  const [week, weekTab = 0] = weeklyBoards[sportId] ?? [];
   const inTournament = ranks.find(({ type }) => type === 'event_weekly');
   const inWeek = ranks.find(({ type }) => !!week && type === week);
   const entry = inTournament ?? inWeek;

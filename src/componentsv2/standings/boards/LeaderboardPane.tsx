@@ -9,11 +9,11 @@ import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
-import { LivelyPicture } from '../banners/LivelyPicture';
+import { BouncingImage } from '../banners/BouncingImage';
 import { LeaderboardPodium } from './LeaderboardPodium';
 import { LeaderboardPrizeCard } from './LeaderboardPrizeCard';
 import { LeaderboardTable } from './LeaderboardTable';
-import { podium } from './podium';
+import { getPodium } from './podium';
 
 interface LeaderboardPaneProps {
   /** The type of the leaderboard. */
@@ -48,7 +48,7 @@ export function LeaderboardPane(props: LeaderboardPaneProps) {
       }),
     );
 
-  const { steps, others } = podium(leaderboard);
+  const { steps, others } = getPodium(leaderboard);
   return (
     <LeaderboardTable
       leaderBoard={others}
@@ -69,7 +69,7 @@ export function LeaderboardPane(props: LeaderboardPaneProps) {
 
 export const NothingPlayed = () => (
   <View style={styles.middle}>
-    <LivelyPicture
+    <BouncingImage
       source={require('../../../imagesv2/leaderboard/no_results_yet.svg')}
       size={240}
     />

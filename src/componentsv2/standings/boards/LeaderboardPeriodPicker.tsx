@@ -11,7 +11,7 @@ import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { choices, neighbours } from './periods';
+import { getAdjacentPeriods, getSelectablePeriods } from './periods';
 
 interface LeaderboardPeriodPickerProps {
   periods: readonly LeaderboardPeriod[];
@@ -23,7 +23,7 @@ interface LeaderboardPeriodPickerProps {
 export function LeaderboardPeriodPicker(props: LeaderboardPeriodPickerProps) {
   const { periods, shown, onChoose } = props;
   const [isOpen, setOpen] = useState(false);
-  const { earlier, later } = neighbours(periods, shown?.id);
+  const { earlier, later } = getAdjacentPeriods(periods, shown?.id);
   const hasSteps = periods.length > 1;
 
   return (
@@ -43,7 +43,7 @@ export function LeaderboardPeriodPicker(props: LeaderboardPeriodPickerProps) {
       )}
       <Sheet isOpen={isOpen} onClose={() => setOpen(false)} snapPoints={[500]}>
         <Scroll>
-          {choices(periods).map((period, at) => (
+          {getSelectablePeriods(periods).map((period, at) => (
             <Pressable
               key={period.id ?? at}
               accessibilityRole="button"

@@ -18,7 +18,7 @@ interface LeaderboardScreenProps extends Pick<AppScreenProps, 'actions' | 'commo
 }
 
 /** The rules slide out meanwhile. */
-const LEAVING = 300;
+const CLOSE_ANIMATION_MS = 300;
 
 /** The frame of all leaderboards, with their rules behind a button. */
 export function LeaderboardScreen(props: LeaderboardScreenProps) {
@@ -47,7 +47,7 @@ export function LeaderboardScreen(props: LeaderboardScreenProps) {
       {children}
       <LeaderboardInfoModal
         visible={isExplained}
-        cancelAction={() => setTimeout(() => setExplained(false), LEAVING)}
+        cancelAction={() => setTimeout(() => setExplained(false), CLOSE_ANIMATION_MS)}
         isIplLeaderboard={isIplLeaderboard}
       />
     </Screen>

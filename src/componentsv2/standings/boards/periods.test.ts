@@ -1,4 +1,4 @@
-import { choices, neighbours } from './periods';
+import { getAdjacentPeriods, getSelectablePeriods } from './periods';
 
 const periods = [{ id: 9 }, { id: 8, hidden: true }, { id: 7, disabled: true }];
 
@@ -9,11 +9,11 @@ test.each([
   [6, undefined, undefined],
   [undefined, undefined, undefined],
 ])('from %s it is a step back to %s and one on to %s', (shown, earlier, later) => {
-  const steps = neighbours(periods, shown);
+  const steps = getAdjacentPeriods(periods, shown);
   expect([steps.earlier?.id, steps.later?.id]).toEqual([earlier, later]);
 });
 
 test('hidden periods can be chosen unless all are hidden', () => {
-  expect(choices(periods)).toBe(periods);
-  expect(choices(periods.slice(1, 2))).toEqual([]);
+  expect(getSelectablePeriods(periods)).toBe(periods);
+  expect(getSelectablePeriods(periods.slice(1, 2))).toEqual([]);
 });

@@ -4,7 +4,7 @@ import type { LeaderboardPeriod } from '../../../core/records/leaderboard';
 type Periods = readonly LeaderboardPeriod[];
 
 /** The periods before and after one in time; the latest is listed first. */
-export function neighbours(
+export function getAdjacentPeriods(
   periods: Periods,
   shown: Id | undefined,
 ): { earlier?: LeaderboardPeriod; later?: LeaderboardPeriod } {
@@ -13,5 +13,5 @@ export function neighbours(
 }
 
 /** What there is to choose from: all of them, or none where all are hidden. */
-export const choices = (periods: Periods): Periods =>
+export const getSelectablePeriods = (periods: Periods): Periods =>
   periods.some(({ hidden }) => !hidden) ? periods : [];

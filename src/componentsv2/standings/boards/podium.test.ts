@@ -1,4 +1,4 @@
-import { podium } from './podium';
+import { getPodium } from './podium';
 
 type Ranks = readonly (number | undefined)[];
 
@@ -9,7 +9,7 @@ test.each<[what: string, ranks: Ranks, steps: Ranks, others: Ranks]>([
   ['a shared first rank', [1, 1, 1, 1], [0, undefined, undefined], [1, 2, 3]],
   ['no ranks', [0, undefined], [undefined, undefined, undefined], [0, 1]],
 ])('%s', (_, ranks, steps, others) => {
-  const shown = podium(ranks.map((rank, id) => ({ id, rank })));
+  const shown = getPodium(ranks.map((rank, id) => ({ id, rank })));
   expect(shown.steps.map((one) => one?.id)).toEqual(steps);
   expect(shown.others.map(({ id }) => id)).toEqual(others);
 });

@@ -9,7 +9,7 @@ export interface Podium {
 }
 
 /** There is room for one on each step: who shares the rank stands among the others. */
-export function podium(standings: readonly LeaderboardStanding[]): Podium {
+export function getPodium(standings: readonly LeaderboardStanding[]): Podium {
   const steps = [1, 2, 3].map((rank) => standings.find((one) => sameId(one.rank, rank)));
   return { steps, others: standings.filter((one) => !steps.includes(one)) };
 }

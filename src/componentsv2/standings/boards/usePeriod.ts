@@ -5,7 +5,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { LeaderboardPeriod } from '../../../core/records/leaderboard';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 
-interface Choice {
+interface Options {
   periods: readonly LeaderboardPeriod[];
   type: string;
   /** The period to begin with, if it is one of these; else it is the first. */
@@ -17,32 +17,32 @@ interface Choice {
  * The period on show, and what chooses another one. The old one stays until the standings of the new
  * one have come, and an answer that comes later than the next choice changes nothing.
  */
-export function usePeriod({ periods, type, opened, actions }: Choice) {
-  const [chosen, setChosen] = useState(opened);
-  const wanted = periods.find(({ id }) => sameId(id, chosen)) ?? periods[0];
-  const [shown, setShown] = useState(wanted);
-  const isMissing = !wanted?.leaderboardData;
+export function usePeriod({ periods, type, opened, actions }: Options) {
+  const [selectedId, setSelectedId] = useState(opened);
+  const selected = periods.find(({ id }) => sameId(id, selectedId)) ?? periods[0];
+  const [shown, setShown] = useState(selected);
+  const isMissing = !selected?.leaderboardData;
   const hasNone = !shown?.leaderboardData;
-  if (shown !== wanted && (hasNone || !isMissing)) setShown(wanted);
+  if (shown !== selected && (hasNone || !isMissing)) setShown(selected);
 
-  const underway = useRef(new Set<Id>());
+  const loadingIds = useRef(new Set<Id>());
   const load = async (id: Id | undefined) => {
-    if (id === undefined || underway.current.has(id)) return;
-    underway.current.add(id);
+    if (id === undefined || loadingIds.current.has(id)) return;
+    loadingIds.current.add(id);
     await actions.getLeaderboardDataById(id, type);
-    underway.current.delete(id);
+    loadingIds.current.delete(id);
   };
   const choose = (id: Id | undefined) => {
-    setChosen(id);
+    setSelectedId(id);
     void load(id);
   };
 
   // A new list of periods comes without their standings.
-  const loadWanted = useEffectEvent(() => load(wanted?.id));
+  const loadSelected = useEffectEvent(() => load(selected?.id));
   useEffect(() => {
-    if (isMissing) void loadWanted();
-  }, [wanted?.id, isMissing]);
-  useEnsureLoaded(!hasNone, () => load(wanted?.id));
+    if (isMissing) void loadSelected();
+  }, [selected?.id, isMissing]);
+  useEnsureLoaded(!hasNone, () => load(selected?.id));
 
   return [shown, choose] as const;
 }

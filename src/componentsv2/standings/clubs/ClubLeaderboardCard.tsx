@@ -11,7 +11,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { clubBoard, duelWith, type ClubBoard } from './clubBoard';
+import { getClubDuel, toClubBoard, type ClubBoard } from './clubBoard';
 import { ClubPodium } from './ClubPodium';
 import { ClubRows } from './ClubRows';
 import { ClubRulesSheet } from './ClubRulesSheet';
@@ -26,15 +26,15 @@ interface ClubLeaderboardCardProps {
 }
 
 /** The rules slide out before they are taken away. */
-const LEAVING = 300;
-const none: ClubBoard = { clubs: [] };
+const CLOSE_ANIMATION_MS = 300;
+const emptyBoard: ClubBoard = { clubs: [] };
 
 /** The clubs whose members play in a match, by their points. */
 export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
   props: ClubLeaderboardCardProps,
 ) {
   const { matchid, reload = false, navigation, actions } = props;
-  const [board, setBoard] = useState(none);
+  const [board, setBoard] = useState(emptyBoard);
   const [isExplained, setExplained] = useState(false);
   const hasNoClub = useSelector(
     ({ socialReducer }: RootState) =>
@@ -58,8 +58,8 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
     const load = (isWanted: () => boolean) =>
       actions.getClubleader(matchid, (response) => {
         if (!isWanted()) return;
-        if (Array.isArray(response)) setBoard(none);
-        else if (!response.message) setBoard(clubBoard(response.clubLeaderboard));
+        if (Array.isArray(response)) setBoard(emptyBoard);
+        else if (!response.message) setBoard(toClubBoard(response.clubLeaderboard));
       });
     return retryWithBackoff(load);
   }, [actions, matchid, reload, pointsAt, areLeaguesFromBeforeStart]);
@@ -69,7 +69,7 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
     const isOwn = club === board.own;
     if (!name && !isOwn) return;
     const [userClub] = store.getState().socialReducer.userClub;
-    const duel = userClub?.club_name ? duelWith(clubId, board) : undefined;
+    const duel = userClub?.club_name ? getClubDuel(clubId, board) : undefined;
     if (duel) navigation.navigate('ClubComparisons', { ...duel, matchid });
     else navigation.navigate('ClubDetail', { clubId, from: 'club_leaderboard' });
   };
@@ -107,7 +107,7 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
       {hasNoClub && <NoClubCard navigation={navigation} />}
       <ClubRulesSheet
         visible={isExplained}
-        cancelAction={() => setTimeout(() => setExplained(false), LEAVING)}
+        cancelAction={() => setTimeout(() => setExplained(false), CLOSE_ANIMATION_MS)}
       />
     </View>
   );

@@ -5,7 +5,7 @@ import { ClubPicture } from '../../../ui/ClubPicture';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { listedClubs, type ClubBoard } from './clubBoard';
+import { getListedClubs, type ClubBoard } from './clubBoard';
 
 interface ClubRowsProps {
   board: ClubBoard;
@@ -14,7 +14,7 @@ interface ClubRowsProps {
 
 /** The clubs below the podium, the user's own above the others. */
 export function ClubRows({ board, onPress }: ClubRowsProps) {
-  const { own, others } = listedClubs(board);
+  const { own, others } = getListedClubs(board);
   if (!own && others.length === 0) return null;
   return (
     <View style={styles.table}>

@@ -1,5 +1,5 @@
 import type { ClubStanding } from '../../../api/clubs';
-import { clubBoard, duelWith, listedClubs } from './clubBoard';
+import { getClubDuel, getListedClubs, toClubBoard } from './clubBoard';
 
 const club = (club_id: number, total_points: number, is_users_club = false): ClubStanding => ({
   club_id,
@@ -11,40 +11,40 @@ const clubsOf = (count: number) =>
   Array.from({ length: count }, (_, at) => club(at + 1, 1000 - at, at === 10));
 
 test('the best clubs stand first, and of equals the one that came later', () => {
-  expect(ids(clubBoard([club(1, 5), club(2, 9), club(3, 5), club(4, 0)]).clubs)).toEqual([
+  expect(ids(toClubBoard([club(1, 5), club(2, 9), club(3, 5), club(4, 0)]).clubs)).toEqual([
     2, 3, 1, 4,
   ]);
-  expect(clubBoard().clubs).toEqual([]);
+  expect(toClubBoard().clubs).toEqual([]);
 });
 
 test('of eleven clubs ten are shown, of twelve all; the own one stays known', () => {
-  expect(clubBoard(clubsOf(11)).clubs).toHaveLength(10);
-  expect(clubBoard(clubsOf(11)).own?.club_id).toBe(11);
-  expect(clubBoard(clubsOf(12)).clubs).toHaveLength(12);
+  expect(toClubBoard(clubsOf(11)).clubs).toHaveLength(10);
+  expect(toClubBoard(clubsOf(11)).own?.club_id).toBe(11);
+  expect(toClubBoard(clubsOf(12)).clubs).toHaveLength(12);
 });
 
 test('below the podium the own club is taken out of the list, and positions stay', () => {
   const clubs = clubsOf(10).map((one, at) => ({ ...one, is_users_club: at === 5 }));
-  const listed = listedClubs(clubBoard(clubs));
+  const listed = getListedClubs(toClubBoard(clubs));
   expect(listed.own?.position).toBe(6);
   expect(listed.others.map(({ position }) => position)).toEqual([4, 5, 7, 8, 9, 10]);
 
   const idle = clubs.map((one) => (one.is_users_club ? { ...one, total_points: 0 } : one));
-  const without = listedClubs(clubBoard(idle));
+  const without = getListedClubs(toClubBoard(idle));
   expect(without.own).toBeUndefined();
   expect(without.others).toHaveLength(6);
 });
 
 test('clubs are compared with the own one by their ranks', () => {
-  const board = clubBoard([club(1, 5), club(2, 9, true), club(3, 5)]);
-  const duel = duelWith('3', board);
+  const board = toClubBoard([club(1, 5), club(2, 9, true), club(3, 5)]);
+  const duel = getClubDuel('3', board);
   expect(duel).toMatchObject({ rivalClubId: 3, myclub: { club_id: 2 } });
   expect(duel?.clubList.map(({ club_id, rank }) => [club_id, rank])).toEqual([
     [2, 1],
     [1, 2],
     [3, 3],
   ]);
-  expect(duelWith(2, board)).toBeUndefined();
-  expect(duelWith(1, clubBoard([club(1, 5), club(2, 0, true)]))).toBeUndefined();
-  expect(duelWith(1, clubBoard([club(1, 5)]))).toBeUndefined();
+  expect(getClubDuel(2, board)).toBeUndefined();
+  expect(getClubDuel(1, toClubBoard([club(1, 5), club(2, 0, true)]))).toBeUndefined();
+  expect(getClubDuel(1, toClubBoard([club(1, 5)]))).toBeUndefined();
 });

@@ -12,14 +12,14 @@ export interface ClubBoard {
 const pointsOf = ({ total_points: points = 0 }: ClubStanding): number => points;
 
 /** Of clubs with equal points, the later one in the answer stands higher. */
-export function clubBoard(response: readonly ClubStanding[] = []): ClubBoard {
+export function toClubBoard(response: readonly ClubStanding[] = []): ClubBoard {
   const sorted = orderBy(response, pointsOf).reverse();
   const own = sorted.find((club) => club.is_users_club === true);
   return { clubs: sorted.length === 11 ? sorted.slice(0, 10) : sorted, own };
 }
 
 /** The clubs below the podium, each with its position. The user's stands above the others. */
-export function listedClubs({ clubs, own }: ClubBoard) {
+export function getListedClubs({ clubs, own }: ClubBoard) {
   const listed = clubs.map((club, at) => ({ club, position: at + 1 })).slice(3);
   const isOwn = ({ club }: (typeof listed)[number]) => club === own;
   return {
@@ -37,7 +37,10 @@ export interface ClubDuel {
 }
 
 /** The comparison of a club with the user's, where both can be compared. */
-export function duelWith(clubId: Id | undefined, { clubs, own }: ClubBoard): ClubDuel | undefined {
+export function getClubDuel(
+  clubId: Id | undefined,
+  { clubs, own }: ClubBoard,
+): ClubDuel | undefined {
   if (!own || pointsOf(own) <= 0 || sameId(own.club_id, clubId)) return undefined;
   // Here, those with equal points stand as the server sent them.
   const clubList = orderBy([...clubs].reverse(), pointsOf, true).map((club, at) => ({

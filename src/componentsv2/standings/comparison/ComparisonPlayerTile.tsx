@@ -26,7 +26,7 @@ interface ComparisonPlayerTileProps {
 }
 
 /** Points as the comparison writes them; a cancelled match has none. */
-export const pointsText = (points: number, matchStatus?: MatchStatus): string =>
+export const formatPoints = (points: number, matchStatus?: MatchStatus): string =>
   matchStatus === 'cancelled' ? '-' : String(Math.round(points * 100) / 100);
 
 /** Drawn again only when the player's points have moved. */
@@ -54,7 +54,7 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
       />
       <View style={styles.points}>
         <TextView smallBold lineHeight={17} style={tabular}>
-          {pointsText(points, matchStatus)}
+          {formatPoints(points, matchStatus)}
         </TextView>
         {matchStatus !== 'cancelled' && (
           <TextView fontSize={10} lineHeight={12} opacity={0.6}>

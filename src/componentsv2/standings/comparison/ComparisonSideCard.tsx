@@ -8,7 +8,7 @@ import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { pointsText } from './ComparisonPlayerTile';
+import { formatPoints } from './ComparisonPlayerTile';
 
 interface ComparisonSideCardProps {
   title?: string;
@@ -54,7 +54,7 @@ export function ComparisonSideCard(props: ComparisonSideCardProps) {
               {squadName?.replace('Squad ', 'S') ?? '-'}
             </TextView>
             <TextView h2 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
-              {pointsText(totalPoints, matchStatus)}
+              {formatPoints(totalPoints, matchStatus)}
             </TextView>
           </View>
           {steps && <Arrow name="Next squad" icon="arrowRight" onPress={steps.next} />}

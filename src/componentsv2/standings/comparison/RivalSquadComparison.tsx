@@ -19,9 +19,9 @@ import { TextView } from '../../../ui/TextView';
 import { useStableCallback } from '../../../ui/useStableCallback';
 import { openProfile } from '../details/openEntry';
 import { compareSquads, type ComparedPlayer, sumOf } from './compareSquads';
-import { ComparisonPlayerTile, pointsText } from './ComparisonPlayerTile';
-import { ComparisonShape } from './ComparisonShape';
+import { ComparisonPlayerTile, formatPoints } from './ComparisonPlayerTile';
 import { ComparisonSideCard } from './ComparisonSideCard';
+import { ComparisonSkeleton } from './ComparisonSkeleton';
 import type { Comparison, ComparisonKey } from './useComparison';
 
 export interface RivalSquadComparisonProps extends Pick<ComparisonKey, 'rivalInfo' | 'actions'> {
@@ -77,7 +77,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
     return (
       <Scroll onRefresh={refresh}>
         {props.header}
-        <ComparisonShape />
+        <ComparisonSkeleton />
       </Scroll>
     );
   }
@@ -208,14 +208,14 @@ const ComparisonPointsBar = ({ title, rival, user, matchStatus }: ComparisonPoin
   return (
     <View style={styles.bar}>
       <TextView smallBold width={90} opacity={rival < user ? 0.6 : 1} style={tabular}>
-        {pointsText(rival, matchStatus)}
+        {formatPoints(rival, matchStatus)}
         {unit}
       </TextView>
       <View style={styles.title}>
         <TextView extraSmallBold>{title}</TextView>
       </View>
       <TextView smallBold width={90} align="right" opacity={user < rival ? 0.6 : 1} style={tabular}>
-        {pointsText(user, matchStatus)}
+        {formatPoints(user, matchStatus)}
         {unit}
       </TextView>
     </View>

@@ -35,44 +35,48 @@ export function compareSquads(
   own: ComparedSquad,
   players: ReadonlyMap<string, Player>,
 ): SquadComparison {
-  const recordOf = (id?: Id) => players.get(String(id));
-  const worth = (id: Id | undefined, factor = 1): ComparedPlayer => {
-    const player = recordOf(id);
+  const findPlayer = (id?: Id) => players.get(String(id));
+  const toComparedPlayer = (id: Id | undefined, factor = 1): ComparedPlayer => {
+    const player = findPlayer(id);
     return { player, points: factor * orZero(player?.total_points) };
   };
   const idsOf = (side: ComparedSquad): Id[] =>
     side.squad?.flatMap((entry) => idOf(entry) ?? []) ?? [];
-  const replacedIn = (side: ComparedSquad): Player | undefined =>
+  const getReplacedPlayer = (side: ComparedSquad): Player | undefined =>
     findReplacedPlayer({
-      players: idsOf(side).flatMap((id) => recordOf(id) ?? []),
-      superSub: recordOf(idOf(side.super_sub_player)),
+      players: idsOf(side).flatMap((id) => findPlayer(id) ?? []),
+      superSub: findPlayer(idOf(side.super_sub_player)),
       captainId: side.captain,
       viceCaptainId: side.vice_captain,
     });
   /** All but the captains, and without the one for whom the supersub came in. */
-  const rest = (side: ComparedSquad): Id[] => {
-    const apart = [side.captain, side.vice_captain, replacedIn(side)?.id];
-    return idsOf(side).filter((id) => !apart.some((one) => sameId(id, one)));
+  const getOtherIds = (side: ComparedSquad): Id[] => {
+    const excluded = [side.captain, side.vice_captain, getReplacedPlayer(side)?.id];
+    return idsOf(side).filter((id) => !excluded.some((one) => sameId(id, one)));
   };
-  const known = (ids: readonly Id[]) => ids.map((id) => worth(id)).filter(({ player }) => player);
-  const rivals = rest(rival);
-  const owns = rest(own);
-  const without = (ids: readonly Id[], others: readonly Id[]) =>
+  const toKnownPlayers = (ids: readonly Id[]) =>
+    ids.map((id) => toComparedPlayer(id)).filter(({ player }) => player);
+  const rivalIds = getOtherIds(rival);
+  const ownIds = getOtherIds(own);
+  const exclude = (ids: readonly Id[], others: readonly Id[]) =>
     ids.filter((id) => !others.some((other) => sameId(id, other)));
 
   const sideOf = (squad: ComparedSquad, unique: readonly Id[]): SquadSide => {
     const superSub = idOf(squad.super_sub_player);
     return {
-      captain: worth(squad.captain, 2),
-      viceCaptain: worth(squad.vice_captain, 1.5),
-      unique: known(unique),
+      captain: toComparedPlayer(squad.captain, 2),
+      viceCaptain: toComparedPlayer(squad.vice_captain, 1.5),
+      unique: toKnownPlayers(unique),
       // His points count only if he has replaced a player.
-      superSub: superSub === undefined ? undefined : worth(superSub, replacedIn(squad) ? 1 : 0),
+      superSub:
+        superSub === undefined
+          ? undefined
+          : toComparedPlayer(superSub, getReplacedPlayer(squad) ? 1 : 0),
     };
   };
   return {
-    rival: sideOf(rival, without(rivals, owns)),
-    own: sideOf(own, without(owns, rivals)),
-    common: known(rivals.filter((id) => owns.some((other) => sameId(id, other)))),
+    rival: sideOf(rival, exclude(rivalIds, ownIds)),
+    own: sideOf(own, exclude(ownIds, rivalIds)),
+    common: toKnownPlayers(rivalIds.filter((id) => ownIds.some((other) => sameId(id, other)))),
   };
 }

@@ -30,7 +30,7 @@ export interface Comparison {
   reload: () => Promise<unknown>;
 }
 
-interface Answer {
+interface LoadedComparison {
   leagueId: Id;
   rival: ComparedSquad;
   entered: readonly ComparedSquad[];
@@ -51,32 +51,32 @@ export function useComparison(key: ComparisonKey): Comparison {
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const [response, setAnswer] = useState<Answer>();
+  const [response, setResponse] = useState<LoadedComparison>();
   const rivalId = rivalInfo?.id;
 
-  const ask = async (): Promise<boolean> => {
+  const request = async (): Promise<boolean> => {
     const rivalUserId = rivalInfo?.user_id;
     if (rivalId === undefined || rivalUserId === undefined || !userId) return false;
-    const [isThere, areThere] = await Promise.all([
+    const [isComparisonLoaded, arePlayersLoaded] = await Promise.all([
       actions.getTeamComparison(leagueId, rivalId, userId, rivalUserId, rivalInfo),
       actions.playersByMatchId(matchId),
     ]);
-    return isThere && areThere;
+    return isComparisonLoaded && arePlayersLoaded;
   };
   /** The store forgets a comparison with the next one that fails. What is shown stays. */
-  const keep = (): boolean => {
+  const keepResponse = (): boolean => {
     const { rivalSquad: rival, userSquad } = store.getState().leaguesReducer;
     if (!rival || !sameId(rival.id, rivalId)) return false;
-    setAnswer({ leagueId, rival, entered: userSquad ?? noSquads });
+    setResponse({ leagueId, rival, entered: userSquad ?? noSquads });
     return true;
   };
-  const asked = useRef(0);
+  const requestCount = useRef(0);
   const reload = async (): Promise<boolean> => {
-    asked.current += 1;
-    const turn = asked.current;
-    const hasCome = await ask();
+    requestCount.current += 1;
+    const requestNumber = requestCount.current;
+    const isLoaded = await request();
     // Older points that come after newer ones are of no use.
-    return turn !== asked.current || (keep() && hasCome);
+    return requestNumber !== requestCount.current || (keepResponse() && isLoaded);
   };
   const loadAll = () => {
     const match = store.getState().leaguesReducer.matchData[matchId];
@@ -92,8 +92,8 @@ export function useComparison(key: ComparisonKey): Comparison {
       ),
     [list],
   );
-  const isWanted =
+  const isCurrent =
     response && sameId(response.leagueId, leagueId) && sameId(response.rival.id, rivalId);
-  const { rival, entered = noSquads } = isWanted ? response : {};
+  const { rival, entered = noSquads } = isCurrent ? response : {};
   return { matchId, players, rival, own: (isMega ? squads : entered) ?? noSquads, reload };
 }

@@ -19,7 +19,7 @@ import { useSubmit } from '../../../ui/usePending';
 import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { useMatchRecord } from '../../leagues/leaguescomponent/opening/matchRecord';
-import { canInvite } from './actionsOfLeague';
+import { canInvite } from './leagueActions';
 import type { LeagueDetailsParams } from './leagueDetailsParams';
 import { usePdfHint } from './usePdfHint';
 
@@ -37,7 +37,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
   const { matchId, params, league, leave } = props;
   const match = useMatchRecord(matchId, params);
   const { matchStatus: status } = match;
-  const hint = usePdfHint(status === 'ongoing' || status === 'completed');
+  const isHintShown = usePdfHint(status === 'ongoing' || status === 'completed');
   return (
     <Header style={styles.header}>
       <Left>
@@ -55,7 +55,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
         )}
         {league && hasBegun(status) && <PdfButton {...props} league={league} />}
       </Right>
-      {hint && (
+      {isHintShown && (
         <Tooltip
           text="Tap here to see all joined teams in this league."
           placement="top"
@@ -69,7 +69,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
   );
 }
 
-const nod = {
+const pulse = {
   animationName: { '80%': { transform: [{ scale: 1 }] }, '90%': { transform: [{ scale: 1.2 }] } },
   animationDuration: 2500,
 } as const;
@@ -78,7 +78,7 @@ function InviteButton({ onPress }: { onPress: () => void }) {
   const loop = useLoopingAnimation();
   return (
     <IconButton accessibilityLabel="Invite rivals" width={50} height={50} onPress={onPress}>
-      <Animated.View style={loop(nod)}>
+      <Animated.View style={loop(pulse)}>
         <Icon name={icons.addUser} width={25} height={25} />
       </Animated.View>
     </IconButton>

@@ -14,7 +14,7 @@ import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useWithSquads } from '../../leagues/leaguescomponent/gates/useWithSquads';
-import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
+import { canInvite, canRejoin, growsWithSquads } from './leagueActions';
 
 interface LeagueButtonsProps {
   league: JoinedLeague;
@@ -36,15 +36,15 @@ export function LeagueButtons(props: LeagueButtonsProps) {
     const listed = lists?.[leagueCategory(league)]?.find(({ id }) => sameId(id, league.id));
     return (listed ?? league).total_joined_squads ?? 0;
   });
-  const event = (name: string) =>
+  const logEvent = (name: string) =>
     callAllEvents(`${eventPrefix(props.sportId)}_jndleg_${name}`, userId);
 
   const withSquads = useWithSquads(matchId, props.actions);
   const rejoin = () => {
-    event('rejoin_league');
-    void withSquads(enterAnother);
+    logEvent('rejoin_league');
+    void withSquads(openJoinLeague);
   };
-  const enterAnother = (squads: number) => {
+  const openJoinLeague = (squads: number) => {
     if (squads <= joinedSquads) return props.showPickSquad();
     navigation.navigate('JoinLeague', {
       league_id: league.id,
@@ -54,42 +54,42 @@ export function LeagueButtons(props: LeagueButtonsProps) {
   };
   const invite = () => {
     navigation.navigate('LeagueInvite', { leagueDetails: league });
-    event('invite_rivals');
+    logEvent('invite_rivals');
   };
   const isGrowing = growsWithSquads(league);
-  const [rejoins, invites] = [canRejoin(league, joinedSquads), canInvite(league)];
-  if (!rejoins && !invites) return null;
+  const [showsRejoin, showsInvite] = [canRejoin(league, joinedSquads), canInvite(league)];
+  if (!showsRejoin && !showsInvite) return null;
   return (
     <View ref={props.buttons} collapsable={false} style={styles.row}>
-      {rejoins && (
-        <Choice primary onPress={rejoin} line={isGrowing && 'Increase Winning Chances'}>
+      {showsRejoin && (
+        <LeagueButton primary onPress={rejoin} note={isGrowing && 'Increase Winning Chances'}>
           REJOIN LEAGUE
-        </Choice>
+        </LeagueButton>
       )}
-      {invites && (
-        <Choice secondary onPress={invite} line={isGrowing && 'Increase Winning Amount'}>
+      {showsInvite && (
+        <LeagueButton secondary onPress={invite} note={isGrowing && 'Increase Winning Amount'}>
           INVITE RIVALS
-        </Choice>
+        </LeagueButton>
       )}
     </View>
   );
 }
 
-interface ChoiceProps {
+interface LeagueButtonProps {
   primary?: boolean;
   secondary?: boolean;
   onPress: () => void;
   /** What it brings. */
-  line: string | false;
+  note: string | false;
   children: string;
 }
 
-const Choice = ({ line, onPress, children, ...look }: ChoiceProps) => (
+const LeagueButton = ({ note, onPress, children, ...look }: LeagueButtonProps) => (
   <Button
     sm
     {...look}
     borderRadius={25}
-    style={[styles.button, line !== false && styles.higher]}
+    style={[styles.button, note !== false && styles.higher]}
     onPress={onPress}
   >
     <View style={styles.label}>
@@ -97,13 +97,13 @@ const Choice = ({ line, onPress, children, ...look }: ChoiceProps) => (
         btnLight={look.primary}
         btnDark={look.secondary}
         fontSize={14}
-        lineHeight={line ? 18 : undefined}
+        lineHeight={note ? 18 : undefined}
       >
         {children}
       </TextView>
-      {line && (
+      {note && (
         <TextView extraSmall align="center" style={look.secondary && styles.dark}>
-          {line}
+          {note}
         </TextView>
       )}
     </View>

@@ -17,7 +17,7 @@ interface LeagueDetailsTabBarProps {
   unreadChats: number;
 }
 
-const looks: Record<DetailsTab, { icon: string; title: string }> = {
+const tabLabels: Record<DetailsTab, { icon: string; title: string }> = {
   leaguedetails: { icon: matchNavIcons.leagues, title: 'League Details' },
   mysquads: { icon: matchNavIcons.mysquad, title: 'Mysquads in League' },
   chat: { icon: matchNavIcons.chat, title: 'Chat' },
@@ -36,19 +36,19 @@ export function LeagueDetailsTabBar(props: LeagueDetailsTabBarProps) {
     <View accessibilityRole="tablist" style={styles.bar}>
       <FooterBackground color={palette.emptyState} />
       {tabs.map((tab) => {
-        const { icon, title } = looks[tab];
-        const isShown = tab === activeTab;
+        const { icon, title } = tabLabels[tab];
+        const isActive = tab === activeTab;
         return (
           <Pressable
             key={tab}
             accessibilityRole="tab"
-            aria-selected={isShown}
+            aria-selected={isActive}
             onPress={() => tabChange(tab)}
-            style={[styles.tab, !isShown && styles.dimmed]}
+            style={[styles.tab, !isActive && styles.dimmed]}
           >
             <Icon name={icon} width={24} height={24} />
             <TextView extraSmallBold>{title}</TextView>
-            <View style={[styles.line, isShown && styles.underlined]} />
+            <View style={[styles.line, isActive && styles.underlined]} />
             {tab === 'chat' && unreadChats > 0 && (
               <ChatIndicator unreadChats={unreadChats} customStyles={styles.unread} />
             )}

@@ -19,7 +19,7 @@ import { JoinedLeagueCard } from '../joined/JoinedLeagueCard';
 import { LeagueButtons } from './LeagueButtons';
 import { LeagueResult } from './LeagueResult';
 import { sortLabels } from './SortSheet';
-import { firstRanks, isInReview, winningsIn } from './standings';
+import { countFirstRanks, getWinnings, isInReview } from './standings';
 import type { Sorting } from './useStandings';
 
 interface LeagueHeadProps {
@@ -45,7 +45,7 @@ export function LeagueHead(props: LeagueHeadProps) {
     <View style={styles.head}>
       <JoinedLeagueCard
         type="details"
-        rankOneteams={firstRanks(league)}
+        rankOneteams={countFirstRanks(league)}
         leagueMaxLimit={league.max_limit}
         {...{ league, matchId, matchStatus, actions, navigation }}
       />
@@ -57,23 +57,23 @@ export function LeagueHead(props: LeagueHeadProps) {
           style={styles.banner}
         />
       )}
-      <InReview {...props} />
-      {!!league.points_last_updated && <Updated {...props} />}
+      <PointsInReview {...props} />
+      {!!league.points_last_updated && <LastUpdated {...props} />}
       {matchStatus === 'upcoming' && <LeagueButtons {...props} />}
     </View>
   );
 }
 
-function InReview({ league, matchId, matchStatus, userId }: LeagueHeadProps) {
-  const isWaiting = useSelector(({ leaguesReducer }: RootState) =>
+function PointsInReview({ league, matchId, matchStatus, userId }: LeagueHeadProps) {
+  const isMatchInReview = useSelector(({ leaguesReducer }: RootState) =>
     isInReview(leaguesReducer.matchData[matchId]),
   );
-  if (!isWaiting || league.is_cancelled || winningsIn(league, userId, matchStatus).won > 0)
+  if (!isMatchInReview || league.is_cancelled || getWinnings(league, userId, matchStatus).won > 0)
     return null;
   return <Review style={styles.banner} />;
 }
 
-function Updated({ league, sort, showSorting }: LeagueHeadProps) {
+function LastUpdated({ league, sort, showSorting }: LeagueHeadProps) {
   return (
     <View style={styles.updated}>
       <TextView extraSmallLight>

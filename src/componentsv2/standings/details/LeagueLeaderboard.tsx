@@ -23,12 +23,12 @@ import { useStableCallback } from '../../../ui/useStableCallback';
 import { LoadingMore } from './LoadingMore';
 import { Standing, StandingTitles } from './Standing';
 
-export interface Reader {
-  firstInView: () => number;
+export interface LeaderboardHandle {
+  getFirstVisibleIndex: () => number;
 }
 
 interface LeagueLeaderboardProps {
-  reader?: Ref<Reader>;
+  handle?: Ref<LeaderboardHandle>;
   /** Missing until they have come. */
   rows?: readonly LeagueEntry[];
   userId?: Id;
@@ -45,36 +45,36 @@ interface LeagueLeaderboardProps {
   onScroll: () => void;
   onRefresh: () => unknown;
   onPress: (entry: LeagueEntry) => void;
-  onPressFace: (entry: LeagueEntry) => void;
+  onPressAvatar: (entry: LeagueEntry) => void;
 }
 
 /** From here on there is a way back to the top. */
-const FAR = 40;
+const SCROLL_UP_BUTTON_OFFSET = 40;
 
-type Scrolling = NativeSyntheticEvent<NativeScrollEvent>;
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** The squads of a league, best first. */
 export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
-  const { reader, rows, userId, lastPaid, header } = props;
+  const { handle, rows, userId, lastPaid, header } = props;
   const list = useRef<FlashListRef<LeagueEntry>>(null);
   const headerHeight = useRef(Infinity);
   const offset = useRef(0);
-  const [isFar, setFar] = useState(false);
+  const [hasScrollUpButton, setScrollUpButton] = useState(false);
   const [hasPassedTitles, setPassedTitles] = useState(false);
   const onPress = useStableCallback(props.onPress);
-  const onPressFace = useStableCallback(props.onPressFace);
-  useImperativeHandle(reader, () => ({
-    firstInView: () => list.current?.computeVisibleIndices?.().startIndex ?? 0,
+  const onPressAvatar = useStableCallback(props.onPressAvatar);
+  useImperativeHandle(handle, () => ({
+    getFirstVisibleIndex: () => list.current?.computeVisibleIndices?.().startIndex ?? 0,
   }));
 
-  const follow = ({ nativeEvent: { contentOffset } }: Scrolling) => {
+  const onScroll = ({ nativeEvent: { contentOffset } }: ScrollEvent) => {
     offset.current = contentOffset.y;
-    setFar(contentOffset.y > FAR);
+    setScrollUpButton(contentOffset.y > SCROLL_UP_BUTTON_OFFSET);
     setPassedTitles(contentOffset.y > headerHeight.current);
     props.onScroll();
   };
   /** Whoever reads below the header goes on with the same line when it grows. Browsers see to it themselves. */
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  const keepScrollPosition = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const grown = layout.height - headerHeight.current;
     if (Platform.OS !== 'web' && offset.current > headerHeight.current) {
       list.current?.scrollToOffset({ offset: offset.current + grown, animated: false });
@@ -93,21 +93,21 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
             isOwn={sameId(entry.user_id, userId)}
             isPaid={!!entry.rank && entry.rank <= lastPaid}
             isDark={index % 2 === 0}
-            {...{ onPress, onPressFace }}
+            {...{ onPress, onPressAvatar }}
           />
         )}
         extraData={lastPaid}
-        skeleton={<Shape />}
+        skeleton={<StandingSkeleton />}
         contentName="The standings"
         // A squad that falls must not take the reader along.
-        onScroll={follow}
+        onScroll={onScroll}
         scrollEventThrottle={16}
         onEndReached={props.loadMore}
         onEndReachedThreshold={1.5}
         onRefresh={props.onRefresh}
         ListHeaderComponent={
           <>
-            <View onLayout={measure}>{header}</View>
+            <View onLayout={keepScrollPosition}>{header}</View>
             <StandingTitles />
           </>
         }
@@ -130,7 +130,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
           <StandingTitles />
         </View>
       )}
-      {isFar && (
+      {hasScrollUpButton && (
         <Animated.View
           entering={FadeIn.duration(150)}
           exiting={FadeOut.duration(150)}
@@ -153,7 +153,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
 }
 
 /** One squad that is on its way. */
-const Shape = () => (
+const StandingSkeleton = () => (
   <View style={styles.shape}>
     <SkeletonBlock width={16} height={12} />
     <SkeletonBlock width={30} height={30} radius={15} />

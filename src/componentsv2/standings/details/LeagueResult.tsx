@@ -5,7 +5,7 @@ import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Cancelled, Congratulation, Refund } from '../banners';
-import { isTied, winningsIn } from './standings';
+import { getWinnings, isTied } from './standings';
 
 interface LeagueResultProps {
   league: JoinedLeague;
@@ -16,7 +16,7 @@ interface LeagueResultProps {
 
 /** What has come of the league for the user. */
 export function LeagueResult({ league, userId, matchStatus, navigation }: LeagueResultProps) {
-  const { won, refunded, xp, coupons } = winningsIn(league, userId, matchStatus);
+  const { won, refunded, xp, coupons } = getWinnings(league, userId, matchStatus);
   if (league.is_cancelled)
     return <Cancelled type="League" amount={refunded} style={styles.banner} />;
   if (won > 0 || xp > 0 || coupons.length > 0) {

@@ -15,10 +15,10 @@ import {
 } from '../comparison/RivalSquadComparison';
 import { type ComparisonKey, useComparison } from '../comparison/useComparison';
 import { LeagueHead } from './LeagueHead';
-import { LeagueLeaderboard, type Reader } from './LeagueLeaderboard';
+import { type LeaderboardHandle, LeagueLeaderboard } from './LeagueLeaderboard';
 import { openEntry, openProfile } from './openEntry';
 import { SortSheet } from './SortSheet';
-import { isDuel, isInReview, isTied, markedRanks } from './standings';
+import { getLastHighlightedRank, isDuel, isInReview, isTied } from './standings';
 import { useStandings, type LeagueKey, type Sorting } from './useStandings';
 
 interface LeagueStandingsProps {
@@ -26,7 +26,7 @@ interface LeagueStandingsProps {
   /** As far as it is known. */
   league?: JoinedLeague;
   /** The store has the league, so that standings can be kept with it. */
-  isKnown: boolean;
+  isInStore: boolean;
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;
@@ -40,22 +40,22 @@ interface LeagueStandingsProps {
 
 /** The league, and below it who leads. */
 export function LeagueStandings(props: LeagueStandingsProps) {
-  const { leagueKey, league, isKnown, matchId, matchStatus, userId, actions } = props;
+  const { leagueKey, league, isInStore, matchId, matchStatus, userId, actions } = props;
   const { leagueId, isMega } = leagueKey;
   const [sort, setSort] = useState<Sorting>('rank');
   const [isSorting, setSorting] = useState(false);
-  const isWaiting = useSelector(({ leaguesReducer }: RootState) =>
+  const isMatchInReview = useSelector(({ leaguesReducer }: RootState) =>
     isInReview(leaguesReducer.matchData[matchId]),
   );
-  const reader = useRef<Reader>(null);
+  const leaderboard = useRef<LeaderboardHandle>(null);
   const withSquads = useWithSquads(matchId, actions);
   const { reload, ...standings } = useStandings({
     league: leagueKey,
     // The prizes come later than the last points, and before the match others join.
-    version: isKnown
-      ? [league?.points_last_updated, isWaiting, league?.total_count].join()
+    version: isInStore
+      ? [league?.points_last_updated, isMatchInReview, league?.total_count].join()
       : undefined,
-    firstInView: () => reader.current?.firstInView() ?? 0,
+    getFirstVisibleIndex: () => leaderboard.current?.getFirstVisibleIndex() ?? 0,
     matchStatus,
     sort,
     actions,
@@ -68,7 +68,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     }
     await reload();
   };
-  const head = (
+  const header = (
     <>
       {league && (
         <LeagueHead {...props} {...{ league, sort }} showSorting={() => setSorting(true)} />
@@ -84,14 +84,14 @@ export function LeagueStandings(props: LeagueStandingsProps) {
         ownInfo={rows.find((entry) => sameId(entry.user_id, userId))}
         rivalInfo={rows.find((entry) => !sameId(entry.user_id, userId))}
         isTied={isTied(league)}
-        header={head}
+        header={header}
         onRefresh={refresh}
       />
     );
   }
-  const place = { ...props, leagueId, isMegaLeagueComparison: isMega };
+  const context = { ...props, leagueId, isMegaLeagueComparison: isMega };
   const open = (entry: LeagueEntry) => {
-    const show = () => openEntry(entry, place);
+    const show = () => openEntry(entry, context);
     const { players } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
     // Without its players, the own squad would be an empty ground.
     if (players || !sameId(entry.user_id, userId)) show();
@@ -100,14 +100,14 @@ export function LeagueStandings(props: LeagueStandingsProps) {
   return (
     <>
       <LeagueLeaderboard
-        reader={reader}
+        handle={leaderboard}
         rows={league?.leaderboard}
-        lastPaid={league ? markedRanks(league, matchStatus) : 0}
+        lastPaid={league ? getLastHighlightedRank(league, matchStatus) : 0}
         isCancelled={league?.is_cancelled}
-        header={head}
+        header={header}
         onRefresh={refresh}
         onPress={open}
-        onPressFace={(entry) => openProfile(entry, place)}
+        onPressAvatar={(entry) => openProfile(entry, context)}
         {...standings}
         userId={userId}
       />

@@ -19,16 +19,16 @@ interface LeagueTourProps {
 type Step = 1 | 2;
 
 /** The tour's step that stands on this screen. */
-const PLACE_IN_TOUR = 8;
+const TOUR_STEP = 8;
 
 /** The coach's tour, if it was under way when the league was opened. */
 export function LeagueTour({ userId, buttons, actions }: LeagueTourProps) {
-  const isOn = useSelector((state: RootState) => state.userReducer.coachMarkStatus);
-  const isHere = useSelector(
-    (state: RootState) => state.userReducer.coachMarkSteps === PLACE_IN_TOUR,
+  const isTourActive = useSelector((state: RootState) => state.userReducer.coachMarkStatus);
+  const isOwnStep = useSelector(
+    (state: RootState) => state.userReducer.coachMarkSteps === TOUR_STEP,
   );
-  const [step, setStep] = useState<Step | undefined>(isOn ? 1 : undefined);
-  if (!step || !isHere) return null;
+  const [step, setStep] = useState<Step | undefined>(isTourActive ? 1 : undefined);
+  if (!step || !isOwnStep) return null;
 
   const end = () => {
     actions.setCoachMarks();
@@ -58,13 +58,13 @@ interface LeagueCoachMarkProps extends Pick<LeagueTourProps, 'buttons'> {
 /** Around the buttons. */
 const MARGIN = 6;
 /** The height of the titles between the buttons and the first face. */
-const TITLES = 38;
+const TITLES_HEIGHT = 38;
 
 function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {
   const [{ top, row }, setPlace] = useState({ top: 125, row: 60 });
   const measure = () =>
-    buttons.current?.measureInWindow((_x, start, _wide, high) =>
-      setPlace({ top: start - MARGIN, row: high + 2 * MARGIN }),
+    buttons.current?.measureInWindow((_x, y, _wide, height) =>
+      setPlace({ top: y - MARGIN, row: height + 2 * MARGIN }),
     );
   return (
     <Spotlight
@@ -74,7 +74,7 @@ function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {
       hole={(width, height) =>
         step === 1
           ? { top, left: 0, width, height: row }
-          : { top: top + row + TITLES, left: 42, width: 45, height: height * 0.3 }
+          : { top: top + row + TITLES_HEIGHT, left: 42, width: 45, height: height * 0.3 }
       }
       onLayout={measure}
       onNext={next}

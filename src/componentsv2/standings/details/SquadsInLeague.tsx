@@ -7,7 +7,7 @@ import { Loader } from '../../../ui/Loader';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useLoadLineups } from '../../../ui/useLoadLineups';
 import { MySquadsList, type MySquadsListProps } from '../../squad/list/MySquadsList';
-import { enteredSquads } from './standings';
+import { getEnteredSquadIds } from './standings';
 
 interface SquadsInLeagueProps extends Omit<MySquadsListProps, 'type' | 'mySquads' | 'leagueId'> {
   league?: JoinedLeague;
@@ -21,7 +21,7 @@ export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps
   );
   useEnsureLoaded(!!squads, () => match.actions.mySquadsByMatchId(match.matchId));
   useLoadLineups(match.matchId, match.actions);
-  const entered = league ? enteredSquads(league, userId) : [];
+  const entered = league ? getEnteredSquadIds(league, userId) : [];
   const mySquads = squads?.filter((squad) => entered.some((id) => sameId(id, squad.id)));
   if (!mySquads?.length) return <Loader contentName="Your squads" />;
   return <MySquadsList {...match} type="details" mySquads={mySquads} leagueId={league?.id} />;

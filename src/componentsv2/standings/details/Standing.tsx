@@ -6,7 +6,7 @@ import { Avatar } from '../../../ui/Avatar';
 import { bold, regular, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { entryOutcome, squadNumber } from './standings';
+import { getEntryOutcome, getSquadNumber } from './standings';
 
 interface StandingProps {
   entry: LeagueEntry;
@@ -17,14 +17,14 @@ interface StandingProps {
   isDark: boolean;
   /** Both the same for all rows and at all times. */
   onPress: (entry: LeagueEntry) => void;
-  onPressFace: (entry: LeagueEntry) => void;
+  onPressAvatar: (entry: LeagueEntry) => void;
 }
 
 /** One squad in the standings. Names give way; rank, number and points never do. */
 export const Standing = memo(function Standing(props: StandingProps) {
-  const { entry, isOwn, isPaid, isDark, onPress, onPressFace } = props;
+  const { entry, isOwn, isPaid, isDark, onPress, onPressAvatar } = props;
   const { user_profile_name: name } = entry;
-  const face = <Avatar sm src={entry.profile_photo_small} />;
+  const avatar = <Avatar sm src={entry.profile_photo_small} />;
   return (
     <Pressable
       accessibilityRole="button"
@@ -41,15 +41,15 @@ export const Standing = memo(function Standing(props: StandingProps) {
         {entry.rank || '-'}
       </TextView>
       {isOwn ? (
-        face
+        avatar
       ) : (
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`Profile of ${name}`}
-          onPress={() => onPressFace(entry)}
+          onPress={() => onPressAvatar(entry)}
           style={styles.face}
         >
-          {face}
+          {avatar}
         </Pressable>
       )}
       <View style={styles.texts}>
@@ -58,20 +58,20 @@ export const Standing = memo(function Standing(props: StandingProps) {
         </TextView>
         <Outcome entry={entry} />
       </View>
-      <TextView style={[columns.squads, styles.figure]}>{`S${squadNumber(entry)}`}</TextView>
+      <TextView style={[columns.squads, styles.figure]}>{`S${getSquadNumber(entry)}`}</TextView>
       <TextView style={[columns.points, styles.points]}>{entry.total_points || '-'}</TextView>
     </Pressable>
   );
 });
 
 function Outcome({ entry }: Pick<StandingProps, 'entry'>) {
-  const outcome = entryOutcome(entry);
+  const outcome = getEntryOutcome(entry);
   if (!outcome) return null;
   return (
     <View style={styles.outcome}>
-      {outcome.word && <TextView extraSmall>{outcome.word}</TextView>}
+      {outcome.label && <TextView extraSmall>{outcome.label}</TextView>}
       <TextView extraSmallBold style={styles.won}>
-        {outcome.figure}
+        {outcome.value}
       </TextView>
     </View>
   );

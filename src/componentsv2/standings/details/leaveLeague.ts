@@ -8,17 +8,20 @@ import type { Navigation } from '../../../shell/NavigationService';
 const KEY = 'feedbackModalAsyncStorage';
 
 /** Who has won the mega league of a match is asked once how he likes the app. */
-async function askWinner(matchId: Id, { setShowFeedbackModalize }: Leaving['actions']) {
+async function askWinnerForFeedback(
+  matchId: Id,
+  { setShowFeedbackModalize }: LeaveOptions['actions'],
+) {
   const { leaguesReducer, userReducer } = store.getState();
   const winner = leaguesReducer.megaLeagueWinner[matchId];
   if (!winner || !sameId(winner.user_id, userReducer.userData.id)) return;
-  const asked = (await getAsyncStorageItem<Record<string, boolean>>(KEY)) ?? {};
-  if (asked[matchId]) return;
-  await storeData(KEY, JSON.stringify({ ...asked, [matchId]: true }));
+  const askedMatches = (await getAsyncStorageItem<Record<string, boolean>>(KEY)) ?? {};
+  if (askedMatches[matchId]) return;
+  await storeData(KEY, JSON.stringify({ ...askedMatches, [matchId]: true }));
   setShowFeedbackModalize(true);
 }
 
-interface Leaving {
+interface LeaveOptions {
   matchId: Id;
   /** The user has sent invitations, and sees his leagues next. */
   hasInvited?: boolean;
@@ -27,9 +30,9 @@ interface Leaving {
 }
 
 /** Back to the match, whatever the league was opened from. */
-export function leaveLeague({ matchId, hasInvited, actions, navigation }: Leaving): void {
+export function leaveLeague({ matchId, hasInvited, actions, navigation }: LeaveOptions): void {
   actions.showGiphyModal('', '', '', []);
-  void askWinner(matchId, actions);
+  void askWinnerForFeedback(matchId, actions);
   const match = store.getState().leaguesReducer.matchData[matchId];
   if (!match) return navigation.goBack();
   navigation.leaveFor('Leagues', {

@@ -8,9 +8,9 @@ import type { Player } from '../../../core/records/squad';
 import { eventPrefix } from '../../../core/sports';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { squadNumber } from './standings';
+import { getSquadNumber } from './standings';
 
-interface EntryPlace {
+interface EntryContext {
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;
@@ -21,44 +21,44 @@ interface EntryPlace {
 }
 
 /** The user's own squad on the ground. */
-function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryPlace): void {
+function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryContext): void {
   const { squads = [], players = [] } =
     store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-  const saved = squads.find(({ id }) => sameId(id, entry.id));
-  const known = [...players, ...(saved?.squad ?? [])];
-  const playerOf = (one?: Id | Player | null): Player | undefined => {
+  const savedSquad = squads.find(({ id }) => sameId(id, entry.id));
+  const knownPlayers = [...players, ...(savedSquad?.squad ?? [])];
+  const findPlayer = (one?: Id | Player | null): Player | undefined => {
     if (typeof one === 'object') return one ?? undefined;
-    return known.find(({ id }) => sameId(id, one));
+    return knownPlayers.find(({ id }) => sameId(id, one));
   };
   // Nothing of the squad that was shown there last may stay, so that every param is given.
   navigation.navigate('SquadPreview', {
-    selectedPlayers: (entry.squad ?? []).flatMap((one) => playerOf(one) ?? []),
+    selectedPlayers: (entry.squad ?? []).flatMap((one) => findPlayer(one) ?? []),
     sportId,
     userData: entry,
     captainId: entry.captain,
     viceCaptainId: entry.vice_captain,
-    squadName: squadNumber(entry),
-    squadList: saved,
+    squadName: getSquadNumber(entry),
+    squadList: savedSquad,
     type: 'details',
     matchId,
     screen: 'SquadPreview',
-    rsuperSub: Number(sportId) === 3 ? playerOf(entry.super_sub_player) : undefined,
+    rsuperSub: Number(sportId) === 3 ? findPlayer(entry.super_sub_player) : undefined,
   });
 }
 
 /** A tap on a squad in the standings. Nobody sees another's before the match has started. */
-export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
-  const { matchId, sportId, matchStatus, leagueId, isMegaLeagueComparison } = place;
+export function openEntry(entry: LeagueEntry, context: EntryContext): void {
+  const { matchId, sportId, matchStatus, leagueId, isMegaLeagueComparison } = context;
   const userId = store.getState().userReducer.userData.id;
-  if (sameId(entry.user_id, userId)) return openSquad(entry, place);
+  if (sameId(entry.user_id, userId)) return openSquad(entry, context);
   if (matchStatus === 'upcoming') {
-    return place.actions.showErrorMessage({
+    return context.actions.showErrorMessage({
       title: 'Not allowed',
       description: "You can see other people's squads once the match starts.",
       isSuccess: false,
     });
   }
-  place.navigation.navigate('TeamComparison', {
+  context.navigation.navigate('TeamComparison', {
     matchId,
     sport_id: sportId,
     matchStatus,
@@ -66,7 +66,7 @@ export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
     rivalInfo: entry,
     userId,
     isMegaLeagueComparison,
-    squadName: squadNumber(entry),
+    squadName: getSquadNumber(entry),
   });
   callAllEvents(`${eventPrefix(sportId)}_team_compare`, userId);
 }
@@ -74,7 +74,7 @@ export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
 /** Opens the profile of the squad's owner. */
 export function openProfile(
   entry: LeagueEntry,
-  { navigation }: Pick<EntryPlace, 'navigation'>,
+  { navigation }: Pick<EntryContext, 'navigation'>,
 ): void {
   const { user_id: friendId, user_profile_name: teamName, level: xp } = entry;
   const friend = { teamName, friendId, profilePicture: entry.profile_photo_small, xp };

@@ -1,13 +1,13 @@
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
-import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
+import { canInvite, canRejoin, growsWithSquads } from './leagueActions';
 import {
-  enteredSquads,
-  entryOutcome,
+  getEnteredSquadIds,
+  getEntryOutcome,
+  getLastHighlightedRank,
+  getSquadNumber,
+  getWinnings,
   isDuel,
   isTied,
-  markedRanks,
-  squadNumber,
-  winningsIn,
   type Winnings,
 } from './standings';
 
@@ -15,7 +15,7 @@ test.each([
   ['Squad 12', '12'],
   ['Strikers', 'Strikers'],
 ])('%s is number %s', (team_name, number) => {
-  expect(squadNumber({ team_name })).toBe(number);
+  expect(getSquadNumber({ team_name })).toBe(number);
 });
 
 test.each<[LeagueEntry, string | undefined]>([
@@ -24,9 +24,9 @@ test.each<[LeagueEntry, string | undefined]>([
   [{ won_amount: 0, xp_earned: 100.4, promo_code_id: 3 }, '100xp'],
   [{ promo_code_id: 3 }, 'Coupon'],
   [{ won_amount: 0, xp_earned: 0 }, undefined],
-])('%j is told as %s', (entry, told) => {
-  const outcome = entryOutcome(entry);
-  expect(outcome && `${outcome.word ?? ''}${outcome.figure}`).toBe(told);
+])('%j is told as %s', (entry, shown) => {
+  const outcome = getEntryOutcome(entry);
+  expect(outcome && `${outcome.label ?? ''}${outcome.value}`).toBe(shown);
 });
 
 const pyramid: JoinedLeague = {
@@ -48,11 +48,11 @@ const revival: JoinedLeague = {
 };
 
 test('the prize zone ends with the last rank that wins', () => {
-  expect(markedRanks(pyramid, 'ongoing')).toBe(30);
-  expect(markedRanks(pyramid, 'upcoming')).toBe(0);
-  expect(markedRanks({ ...pyramid, is_cancelled: true }, 'completed')).toBe(0);
-  expect(markedRanks(duel, 'ongoing')).toBe(1);
-  expect(markedRanks(revival, 'ongoing')).toBe(24);
+  expect(getLastHighlightedRank(pyramid, 'ongoing')).toBe(30);
+  expect(getLastHighlightedRank(pyramid, 'upcoming')).toBe(0);
+  expect(getLastHighlightedRank({ ...pyramid, is_cancelled: true }, 'completed')).toBe(0);
+  expect(getLastHighlightedRank(duel, 'ongoing')).toBe(1);
+  expect(getLastHighlightedRank(revival, 'ongoing')).toBe(24);
 });
 
 test('two squads are compared once there is something to compare', () => {
@@ -65,7 +65,7 @@ test('two squads are compared once there is something to compare', () => {
   expect(isTied({ ...duel, leaderboard: [{ rank: 1 }, { rank: 1 }] })).toBe(true);
 });
 
-const ofAsha: LeagueEntry[] = [
+const leaderboard: LeagueEntry[] = [
   { user_id: 7, won_amount: 100.1, is_won: true, xp_earned: 50 },
   { user_id: '7', won_amount: 200.2, is_won: true, promo_code_id: 9 },
   { user_id: 7, won_amount: 59, is_won: false },
@@ -74,21 +74,21 @@ const ofAsha: LeagueEntry[] = [
 const nothing: Winnings = { won: 0, refunded: 0, xp: 0, coupons: [] };
 
 test('a refund is no win, and only all-star leagues pay in XP and coupons', () => {
-  const league = { ...pyramid, leaderboard: ofAsha };
-  expect(winningsIn(league, 7, 'completed')).toEqual({ ...nothing, won: 300.3, refunded: 59 });
-  expect(winningsIn({ ...league, league_type: 'all_star' }, 7, 'completed')).toEqual({
+  const league = { ...pyramid, leaderboard };
+  expect(getWinnings(league, 7, 'completed')).toEqual({ ...nothing, won: 300.3, refunded: 59 });
+  expect(getWinnings({ ...league, league_type: 'all_star' }, 7, 'completed')).toEqual({
     won: 300.3,
     refunded: 59,
     xp: 50,
     coupons: [9],
   });
-  expect(winningsIn(league, 7, 'ongoing')).toEqual(nothing);
+  expect(getWinnings(league, 7, 'ongoing')).toEqual(nothing);
 });
 
 test('squads below the loaded standings count as well', () => {
   const league = { ...pyramid, total_joined_squads: 4, won_amount: 900, joined_squad_ids: [3, 4] };
-  expect(winningsIn({ ...league, leaderboard: ofAsha }, 7, 'completed').won).toBe(900);
-  expect(enteredSquads(league, 7)).toEqual([3, 4]);
+  expect(getWinnings({ ...league, leaderboard }, 7, 'completed').won).toBe(900);
+  expect(getEnteredSquadIds(league, 7)).toEqual([3, 4]);
 });
 
 test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolean]>([

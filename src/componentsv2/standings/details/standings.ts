@@ -3,31 +3,31 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchData, MatchStatus } from '../../../core/records/match';
 import { sumRupees } from '../../../core/rupees';
-import { lastPaidRank } from '../joined/leagueResults';
+import { getLastWinningRank } from '../joined/leagueResults';
 
 /** The number of a squad, which its name ends with. */
-export const squadNumber = ({ team_name: name = '' }: LeagueEntry): string =>
+export const getSquadNumber = ({ team_name: name = '' }: LeagueEntry): string =>
   name.split(' ').at(-1) ?? '';
 
 /** What a squad has brought its owner. */
 interface Outcome {
   /** "Won" or "Refunded", of money alone. */
-  word?: string;
-  figure: string;
+  label?: string;
+  value: string;
 }
 
-export function entryOutcome(entry: LeagueEntry): Outcome | undefined {
+export function getEntryOutcome(entry: LeagueEntry): Outcome | undefined {
   const { won_amount: amount = 0, xp_earned: xp = 0, promo_code_id: coupon } = entry;
   if (amount > 0) {
-    return { word: entry.is_won ? 'Won' : 'Refunded', figure: `₹${Math.floor(amount)}` };
+    return { label: entry.is_won ? 'Won' : 'Refunded', value: `₹${Math.floor(amount)}` };
   }
-  if (xp) return { figure: `${Math.floor(xp)}xp` };
-  return coupon ? { figure: 'Coupon' } : undefined;
+  if (xp) return { value: `${Math.floor(xp)}xp` };
+  return coupon ? { value: 'Coupon' } : undefined;
 }
 
 /** Which ranks the standings mark as winning: none before the start. */
-export const markedRanks = (league: JoinedLeague, matchStatus?: MatchStatus): number =>
-  matchStatus === 'upcoming' || league.is_cancelled ? 0 : lastPaidRank(league);
+export const getLastHighlightedRank = (league: JoinedLeague, matchStatus?: MatchStatus): number =>
+  matchStatus === 'upcoming' || league.is_cancelled ? 0 : getLastWinningRank(league);
 
 /** Two squads against each other, which are compared instead of listed once both are there. */
 export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean =>
@@ -44,17 +44,17 @@ export const isInReview = (match?: MatchData): boolean =>
 /** Everybody is first. */
 export const isTied = (league: JoinedLeague): boolean =>
   league.league_type === 'head_to_head' &&
-  firstRanks(league) > 0 &&
-  firstRanks(league) === toNumber(league.max_limit);
+  countFirstRanks(league) > 0 &&
+  countFirstRanks(league) === toNumber(league.max_limit);
 
-export const firstRanks = ({ league_type, leaderboard = [] }: JoinedLeague): number =>
+export const countFirstRanks = ({ league_type, leaderboard = [] }: JoinedLeague): number =>
   league_type === 'head_to_head' ? leaderboard.filter(({ rank }) => rank === 1).length : 0;
 
 const ownEntries = ({ leaderboard = [] }: JoinedLeague, userId?: Id): LeagueEntry[] =>
   leaderboard.filter((entry) => sameId(entry.user_id, userId));
 
 /** The user's squads in the league, as far as anything tells them. */
-export function enteredSquads(league: JoinedLeague, userId?: Id): Id[] {
+export function getEnteredSquadIds(league: JoinedLeague, userId?: Id): Id[] {
   const listed = ownEntries(league, userId).flatMap(({ id }) => id ?? []);
   return listed.length > 0 ? listed : (league.joined_squad_ids ?? []);
 }
@@ -71,19 +71,23 @@ export interface Winnings {
 const sumOf = (entries: readonly LeagueEntry[], of: (entry: LeagueEntry) => number | undefined) =>
   sumRupees(...entries.map((entry) => of(entry) ?? 0));
 
-export function winningsIn(league: JoinedLeague, userId?: Id, matchStatus?: MatchStatus): Winnings {
+export function getWinnings(
+  league: JoinedLeague,
+  userId?: Id,
+  matchStatus?: MatchStatus,
+): Winnings {
   if (matchStatus !== 'completed') return { won: 0, refunded: 0, xp: 0, coupons: [] };
   const own = ownEntries(league, userId);
-  const prizes = league.league_type === 'all_star' ? own : [];
+  const otherPrizes = league.league_type === 'all_star' ? own : [];
   // Of many squads, some may stand further down than the standings were loaded.
-  const isWhole = own.length >= (league.total_joined_squads || 1);
+  const areAllLoaded = own.length >= (league.total_joined_squads || 1);
   const { won_amount: won = 0, refunded_amount: refunded = 0 } = league;
   return {
-    won: isWhole ? sumOf(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)) : won,
-    refunded: isWhole
+    won: areAllLoaded ? sumOf(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)) : won,
+    refunded: areAllLoaded
       ? sumOf(own, ({ is_won, won_amount }) => (is_won ? 0 : won_amount))
       : refunded,
-    xp: sumOf(prizes, ({ xp_earned }) => xp_earned),
-    coupons: prizes.flatMap(({ promo_code_id: coupon }) => coupon || []),
+    xp: sumOf(otherPrizes, ({ xp_earned }) => xp_earned),
+    coupons: otherPrizes.flatMap(({ promo_code_id: coupon }) => coupon || []),
   };
 }

@@ -13,7 +13,7 @@ import { useIsConnected } from '../../../ui/useIsConnected';
 import { usePollRanks } from '../joined/usePollRanks';
 import { joinedLeague, type LeagueKey } from './useStandings';
 
-interface Loading {
+interface Options {
   league: LeagueKey;
   sportId: Id;
   matchStatus?: MatchStatus;
@@ -25,16 +25,16 @@ interface Loading {
  * Everything about the league but its standings. Answers how many messages of the league's chat are
  * unread.
  */
-export function useLoadLeagueDetails(loading: Loading): number {
-  const { league, sportId, matchStatus, hasInvited, actions } = loading;
+export function useLoadLeagueDetails(options: Options): number {
+  const { league, sportId, matchStatus, hasInvited, actions } = options;
   const { matchId, leagueId } = league;
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();
-  const isKnown = useSelector((state: RootState) => !!joinedLeague(state, league));
-  usePollRanks(matchId, isKnown, actions);
+  const isInStore = useSelector((state: RootState) => !!joinedLeague(state, league));
+  usePollRanks(matchId, isInStore, actions);
 
   const loadLeague = useEffectEvent(() => {
-    if (!isKnown || hasInvited || matchStatus === 'ongoing') {
+    if (!isInStore || hasInvited || matchStatus === 'ongoing') {
       void actions.joinedLeaguesByMatchId(matchId);
     }
   });
@@ -54,10 +54,10 @@ export function useLoadLeagueDetails(loading: Loading): number {
     const match = store.getState().leaguesReducer.matchData[matchId];
     void loadPointStatistics(actions, matchId, { ...match, sportId });
   });
-  const isClosed = hasBegun(matchStatus);
+  const hasStarted = hasBegun(matchStatus);
   useEffect(() => {
-    if (isClosed) loadStatistics();
-  }, [isClosed]);
+    if (hasStarted) loadStatistics();
+  }, [hasStarted]);
 
   return useLeagueChat(league, isFocused && matchStatus !== 'completed');
 }
@@ -72,7 +72,7 @@ function useLeagueChat({ matchId, leagueId }: LeagueKey, isOpen: boolean): numbe
     import('../../../shell/joinLeagueChat')
       .then(({ joinLeagueChat }) => joinLeagueChat(userId, matchId, leagueId))
       .then(
-        (unread) => setUnreadChats((known) => unread ?? known),
+        (unread) => setUnreadChats((current) => unread ?? current),
         () => {},
       );
   }, [isOpen, matchId, leagueId]);

@@ -22,7 +22,8 @@ const send =
 const squadsByLeagueId = jest.fn(send(t.SQUADS_BY_LEAGUE_ID));
 const addToSquadsByLeagueId = jest.fn(send(t.ADD_TO_SQUADS_BY_LEAGUE_ID));
 const actions = { ...realActions, squadsByLeagueId, addToSquadsByLeagueId };
-const held = () => store.getState().leaguesReducer.joinedLeaguesByMatchId[7]?.[0]?.leaderboard;
+const loadedSquads = () =>
+  store.getState().leaguesReducer.joinedLeaguesByMatchId[7]?.[0]?.leaderboard;
 const offsets = () => squadsByLeagueId.mock.calls.map(([, , offset]) => offset);
 const open = (league: object) => {
   store.dispatch({
@@ -32,11 +33,17 @@ const open = (league: object) => {
   });
   return renderHook(
     ({ version }: { version: string }) =>
-      useStandings({ league: place, version, sort: 'rank', firstInView: () => first, actions }),
+      useStandings({
+        league: place,
+        version,
+        sort: 'rank',
+        getFirstVisibleIndex: () => firstVisibleIndex,
+        actions,
+      }),
     { initialProps: { version: '1' } },
   );
 };
-let first = 0;
+let firstVisibleIndex = 0;
 beforeEach(() => jest.clearAllMocks());
 
 test.each([
@@ -46,7 +53,7 @@ test.each([
   const { result } = open(league);
   await act(async () => {});
   for (let page = 0; page < 9; page++) await act(async () => result.current.loadMore());
-  expect(held()).toEqual(squads);
+  expect(loadedSquads()).toEqual(squads);
   expect(result.current.isComplete).toBe(true);
   expect(addToSquadsByLeagueId).toHaveBeenCalledTimes(pages - 1);
 });
@@ -56,17 +63,17 @@ test('new points are loaded for the squads in view, and for others when they are
   await act(async () => {});
   for (let page = 0; page < 6; page++) await act(async () => result.current.loadMore());
 
-  first = 230;
+  firstVisibleIndex = 230;
   await act(async () => rerender({ version: '2' }));
   expect(offsets()).toEqual([0, 215]);
-  expect(held()).toEqual(rows(0, 265));
+  expect(loadedSquads()).toEqual(rows(0, 265));
 
-  first = 60;
+  firstVisibleIndex = 60;
   await act(async () => result.current.onScroll());
-  first = 0;
+  firstVisibleIndex = 0;
   await act(async () => rerender({ version: '3' }));
   expect(offsets().slice(2)).toEqual([45, 0]);
-  expect(held()).toHaveLength(50);
+  expect(loadedSquads()).toHaveLength(50);
   await act(async () => result.current.onScroll());
   expect(squadsByLeagueId).toHaveBeenCalledTimes(4);
 });

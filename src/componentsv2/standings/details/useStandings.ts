@@ -10,10 +10,10 @@ import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useLoad } from '../../../ui/useLoad';
 
 /** As many squads as servers send at a time. Some send fewer. */
-const PAGE = 50;
+const PAGE_SIZE = 50;
 /** So many above those in view are loaded with them, and the next ones when only a few of these are left. */
-const ABOVE = 15;
-const FEW = 5;
+const ROWS_ABOVE = 15;
+const RELOAD_MARGIN = 5;
 
 export type Sorting = 'rank' | 'time_joined';
 
@@ -33,14 +33,14 @@ export function joinedLeague(
   return leaguesReducer.joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
 }
 
-interface Following {
+interface Options {
   league: LeagueKey;
   /** Another one when there are other points or prizes. None while the store has no such league. */
   version?: string;
   matchStatus?: MatchStatus;
   sort: Sorting;
   /** The place of the first squad in view. */
-  firstInView: () => number;
+  getFirstVisibleIndex: () => number;
   actions: Actions;
 }
 
@@ -48,74 +48,76 @@ interface Following {
  * Loads the standings whenever the screen comes into view and whenever the points have changed: the squads in
  * view, and all others when they are seen. One request goes after the other, so that pages cannot mix.
  */
-export function useStandings(following: Following) {
-  const { league, version, matchStatus, sort, firstInView, actions } = following;
+export function useStandings(options: Options) {
+  const { league, version, matchStatus, sort, getFirstVisibleIndex, actions } = options;
   const { matchId, leagueId, isMega } = league;
   const [isComplete, setComplete] = useState(false);
   const [isLoadingMore, setLoadingMore] = useState(false);
-  const turn = useRef<Promise<unknown>>(Promise.resolve());
-  const shownSort = useRef(sort);
+  const lastRequest = useRef<Promise<unknown>>(Promise.resolve());
+  const loadedSort = useRef(sort);
   /** Squads above this place are as they were before. */
-  const freshFrom = useRef(0);
-  const [isOldInView, setOldInView] = useState(false);
+  const freshFromIndex = useRef(0);
+  const [areOldRowsVisible, setOldRowsVisible] = useState(false);
 
-  const inTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
-    const response = turn.current.then(ask);
-    turn.current = response.catch(() => {});
+  const runInOrder = <Result>(request: () => Promise<Result>): Promise<Result> => {
+    const response = lastRequest.current.then(request);
+    lastRequest.current = response.catch(() => {});
     return response;
   };
-  const loadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
-  const areAllThere = () =>
-    Number(loadedRows()) >= toNumber(joinedLeague(store.getState(), league)?.total_count);
+  const countLoadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
+  const areAllLoaded = () =>
+    Number(countLoadedRows()) >= toNumber(joinedLeague(store.getState(), league)?.total_count);
   /** Without a count of all squads, only a page that brings none is the last. */
-  const endAfter = (offset: number) => setComplete((loadedRows() ?? 0) <= offset || areAllThere());
+  const updateIsComplete = (offset: number) =>
+    setComplete((countLoadedRows() ?? 0) <= offset || areAllLoaded());
 
   /** Answers whether they have come. */
   const reload = () =>
-    inTurn(async (): Promise<boolean> => {
+    runInOrder(async (): Promise<boolean> => {
       if (isMega) {
-        const hasCome = await actions.getMegaLeagueLeaderBoard(matchId, leagueId);
+        const isLoaded = await actions.getMegaLeagueLeaderBoard(matchId, leagueId);
         setComplete(true);
-        return hasCome && loadedRows() !== undefined;
+        return isLoaded && countLoadedRows() !== undefined;
       }
       // Before the answer is drawn: the list says only once that it is near its end.
       setComplete(false);
-      const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
-      const offset = Math.max((shown && firstInView()) - ABOVE, 0);
-      const page = [matchId, leagueId, offset, PAGE, false, sort] as const;
+      const shown = loadedSort.current === sort ? (countLoadedRows() ?? 0) : 0;
+      const offset = Math.max((shown && getFirstVisibleIndex()) - ROWS_ABOVE, 0);
+      const page = [matchId, leagueId, offset, PAGE_SIZE, false, sort] as const;
       const received = await actions.squadsByLeagueId(...page);
       if (received !== undefined) {
-        shownSort.current = sort;
-        freshFrom.current = offset;
-        endAfter(offset);
+        loadedSort.current = sort;
+        freshFromIndex.current = offset;
+        updateIsComplete(offset);
       }
-      return received !== undefined && loadedRows() !== undefined;
+      return received !== undefined && countLoadedRows() !== undefined;
     });
   useEnsureLoaded(!isLoadingMore, () =>
-    inTurn(async () => {
-      const offset = loadedRows();
+    runInOrder(async () => {
+      const offset = countLoadedRows();
       if (!offset) return;
-      if (areAllThere()) return setLoadingMore(false);
-      const page = [matchId, leagueId, offset, PAGE, false, shownSort.current] as const;
+      if (areAllLoaded()) return setLoadingMore(false);
+      const page = [matchId, leagueId, offset, PAGE_SIZE, false, loadedSort.current] as const;
       if ((await actions.addToSquadsByLeagueId(...page)) === undefined) return;
-      endAfter(offset);
+      updateIsComplete(offset);
       setLoadingMore(false);
     }),
   );
   const loadMore = () => {
-    if (!isComplete && !isMega && loadedRows()) setLoadingMore(true);
+    if (!isComplete && !isMega && countLoadedRows()) setLoadingMore(true);
   };
 
-  const looksAtOld = () => freshFrom.current > 0 && firstInView() - FEW < freshFrom.current;
-  const follow = () => {
-    if (looksAtOld()) setOldInView(true);
+  const hasOldRowsInView = () =>
+    freshFromIndex.current > 0 && getFirstVisibleIndex() - RELOAD_MARGIN < freshFromIndex.current;
+  const onScroll = () => {
+    if (hasOldRowsInView()) setOldRowsVisible(true);
   };
-  useEnsureLoaded(!isOldInView, async () => {
+  useEnsureLoaded(!areOldRowsVisible, async () => {
     // He may have read on meanwhile.
-    while (await reload()) if (!looksAtOld()) return setOldInView(false);
+    while (await reload()) if (!hasOldRowsInView()) return setOldRowsVisible(false);
   });
 
   useLoad(reload, { enabled: !!version, deps: [version, matchStatus, sort] });
 
-  return { isComplete, isLoadingMore, reload, loadMore, onScroll: follow };
+  return { isComplete, isLoadingMore, reload, loadMore, onScroll };
 }

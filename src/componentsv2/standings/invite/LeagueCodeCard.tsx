@@ -13,7 +13,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { useTimedFlag } from '../../../ui/useTimedFlag';
-import { inviteMessage } from './invitation';
+import { formatInviteMessage } from './invitation';
 
 async function shareCode(league: League): Promise<void> {
   const { userReducer, leaguesReducer } = store.getState();
@@ -21,7 +21,9 @@ async function shareCode(league: League): Promise<void> {
   if (!text) return;
   const matchName = leaguesReducer.matchData[league.match_id ?? '']?.name;
   // Whoever shares nothing has changed his mind.
-  await share.open({ title, message: inviteMessage(text, league, matchName) }).catch(() => {});
+  await share
+    .open({ title, message: formatInviteMessage(text, league, matchName) })
+    .catch(() => {});
 }
 
 /** The code by which others find the league. */

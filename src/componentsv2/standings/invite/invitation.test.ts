@@ -1,10 +1,10 @@
 import type { League } from '../../../core/records/league';
 import {
-  invitedIds,
-  inviteMessage,
-  isAnybody,
+  formatInviteMessage,
+  getInvitedIds,
+  hasGuests,
   isInvited,
-  nobody,
+  noGuests,
   toggleAll,
   toggleRival,
 } from './invitation';
@@ -13,20 +13,20 @@ const [one, two, three] = [1, 2, 3].map((id) => ({ id }));
 const rows = [one!, two!];
 
 test('all but one are invited, and whoever is listed later is ticked like the others', () => {
-  const all = toggleAll(nobody, rows);
+  const all = toggleAll(noGuests, rows);
   expect(all).toMatchObject({ all: true, lobby: true, club: true });
   expect(isInvited(all, three!)).toBe(true);
 
   const most = toggleRival(all, two!, [...rows, three!]);
   expect(most).toMatchObject({ all: false, lobby: true, club: true });
-  expect(invitedIds(most, [three!, one!])).toEqual([3, 1]);
+  expect(getInvitedIds(most, [three!, one!])).toEqual([3, 1]);
   expect(toggleRival(most, two!, [...rows, three!]).all).toBe(true);
-  expect(isAnybody(toggleAll(all, rows))).toBe(false);
+  expect(hasGuests(toggleAll(all, rows))).toBe(false);
 });
 
 test('who was chosen in one search is still invited after the next', () => {
-  const first = toggleRival(nobody, one!, rows);
-  expect(invitedIds(toggleRival(first, three!, [three!, two!]), [three!, two!])).toEqual([3, 1]);
+  const first = toggleRival(noGuests, one!, rows);
+  expect(getInvitedIds(toggleRival(first, three!, [three!, two!]), [three!, two!])).toEqual([3, 1]);
 });
 
 test.each<[text: string, league: League, matchName: string | undefined, message: string]>([
@@ -50,5 +50,5 @@ test.each<[text: string, league: League, matchName: string | undefined, message:
   ],
   ['Win{{winning_amount}}!', {}, undefined, 'Win!'],
 ])('%s', (text, league, matchName, message) => {
-  expect(inviteMessage(text, league, matchName)).toBe(message);
+  expect(formatInviteMessage(text, league, matchName)).toBe(message);
 });

@@ -13,7 +13,7 @@ interface Guests {
   rivals: readonly Id[];
 }
 
-export const nobody: Guests = { all: false, lobby: false, club: false, rivals: [] };
+export const noGuests: Guests = { all: false, lobby: false, club: false, rivals: [] };
 
 const idsOf = (rows: readonly RivalListEntry[]): Id[] => rows.flatMap(({ id }) => id ?? []);
 
@@ -38,29 +38,31 @@ export function toggleRival(
   const { id } = rival;
   if (id === undefined) return guests;
   // "All" also means rivals whose page was loaded later.
-  const ticked = guests.all ? [...new Set([...guests.rivals, ...idsOf(rows)])] : [...guests.rivals];
-  const rivals = ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id];
+  const selected = guests.all
+    ? [...new Set([...guests.rivals, ...idsOf(rows)])]
+    : [...guests.rivals];
+  const rivals = selected.includes(id) ? selected.filter((one) => one !== id) : [...selected, id];
   const all = !isSearch && idsOf(rows).every((one) => rivals.includes(one));
   return { ...guests, rivals, all };
 }
 
-export const isAnybody = ({ all, lobby, club, rivals }: Guests): boolean =>
+export const hasGuests = ({ all, lobby, club, rivals }: Guests): boolean =>
   all || lobby || club || rivals.length > 0;
 
 /** The ids to invite, in the order of the list. */
-export const invitedIds = (guests: Guests, rows: readonly RivalListEntry[]): Id[] => [
+export const getInvitedIds = (guests: Guests, rows: readonly RivalListEntry[]): Id[] => [
   ...new Set([...idsOf(rows.filter((row) => isInvited(guests, row))), ...guests.rivals]),
 ];
 
-const prizeOf = ({ winning_amount: prize }: League): string => {
+const formatPrize = ({ winning_amount: prize }: League): string => {
   if (prize === 'unlimited') return ' for Real Cash';
   return prize ? ` for ₹${prize}` : '';
 };
 
 /** What friends are told about a league, from the server's text with its placeholders. */
-export function inviteMessage(text: string, league: League, matchName = 'Zorvani'): string {
+export function formatInviteMessage(text: string, league: League, matchName = 'Zorvani'): string {
   const league_code = league.referral_code ?? '';
-  const values = { league_code, winning_amount: prizeOf(league), match_name: matchName };
+  const values = { league_code, winning_amount: formatPrize(league), match_name: matchName };
   // The code may stand there twice.
   return fillShareText(fillShareText(text, values), { league_code });
 }

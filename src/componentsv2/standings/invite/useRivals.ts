@@ -5,36 +5,36 @@ import { store } from '../../../core/store';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useNameSearch } from '../../../ui/useNameSearch';
 
-const PAGE = 50;
+const PAGE_SIZE = 50;
 
 type RivalActions = Pick<Actions, 'getAllFriendsList' | 'searchFriends'>;
 
 /** Answers whether they have come. */
-function rivalsFrom(offset: number, { getAllFriendsList }: RivalActions): Promise<boolean> {
+function loadRivals(offset: number, { getAllFriendsList }: RivalActions): Promise<boolean> {
   const oldList = offset > 0 && store.getState().socialReducer.allFriendsList;
-  return getAllFriendsList({ offset, limit: PAGE, oldList });
+  return getAllFriendsList({ offset, limit: PAGE_SIZE, oldList });
 }
 
 /** The user's rivals in the store: page by page, or those with a name that is looked for. */
 export function useRivals(actions: RivalActions) {
   const [isLoaded, setLoaded] = useState(false);
-  const wanted = useRef('');
+  const searchedName = useRef('');
   const { text, onChangeText, isInvalid, hasFailed, reload } = useNameSearch((name) => {
-    wanted.current = name;
+    searchedName.current = name;
     return name
-      ? actions.searchFriends(name, { offset: 0, limit: PAGE, oldList: false })
-      : rivalsFrom(0, actions);
+      ? actions.searchFriends(name, { offset: 0, limit: PAGE_SIZE, oldList: false })
+      : loadRivals(0, actions);
   });
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));
   useEffect(() => void start(), []);
   useEnsureLoaded(!hasFailed, reload, true);
 
   const loadMore = async () => {
-    const { ScrollCompleted: mayFollow, allFriendsList } = store.getState().socialReducer;
-    if (!mayFollow || text) return;
-    await rivalsFrom(allFriendsList.length, actions);
+    const { ScrollCompleted: hasMore, allFriendsList } = store.getState().socialReducer;
+    if (!hasMore || text) return;
+    await loadRivals(allFriendsList.length, actions);
     // The page has taken the place of those who have been found since.
-    if (wanted.current) await reload();
+    if (searchedName.current) await reload();
   };
   return {
     searched: text,

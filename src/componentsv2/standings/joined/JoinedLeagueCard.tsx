@@ -17,16 +17,16 @@ import { leaguePictures } from '../../leagues/leaguescomponent/info/leaguePictur
 import { ChangedFigure } from './ChangedFigure';
 import { ElasticSlots } from './ElasticSlots';
 import {
-  joinedSlotsFill,
-  lastPaidRank,
-  leaguePicture,
-  leagueResults,
-  winnersLabel,
+  getJoinedSlotsFill,
+  getLastWinningRank,
+  getLeaguePicture,
+  getLeagueResults,
+  getWinnersLabel,
   type Tie,
 } from './leagueResults';
-import { currentWinnings, entryLine, prizeLine } from './prizeLines';
+import { getCurrentWinnings, getEntryLine, getPrizeLine } from './prizeLines';
 import { ResultTag } from './ResultTag';
-import { tileWidth, WinnersButton } from './WinnersButton';
+import { getWinnersButtonWidth, WinnersButton } from './WinnersButton';
 
 /** Cards are drawn again only when one of these changes. */
 interface JoinedLeagueCardProps extends Tie {
@@ -39,7 +39,7 @@ interface JoinedLeagueCardProps extends Tie {
   matchId: Id;
   matchStatus?: MatchStatus;
   /** The match is over, and its ranks are final. */
-  isDecided?: boolean;
+  isFinal?: boolean;
   actions: Pick<Actions, 'showLeagueInfoModal'>;
   navigation: Pick<Navigation, 'navigate'>;
   /** "ckt" or "fb", for analytics. */
@@ -47,7 +47,7 @@ interface JoinedLeagueCardProps extends Tie {
   userId?: Id;
 }
 
-const pictures = {
+const images = {
   ...leaguePictures,
   private: require('../../../imagesv2/leagues/private_league.svg'),
 };
@@ -56,9 +56,9 @@ const pictures = {
 export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeagueCardProps) {
   const { league, type, matchId, matchStatus, actions, navigation } = props;
   const [isPressed, setPressed] = useState(false);
-  const picture = leaguePicture(league);
-  const winners = winnersLabel(league);
-  const winnings = currentWinnings(league);
+  const picture = getLeaguePicture(league);
+  const winners = getWinnersLabel(league);
+  const winnings = getCurrentWinnings(league);
   const hasStrip =
     type === 'details' &&
     matchStatus === 'upcoming' &&
@@ -90,10 +90,14 @@ export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeag
         style={[styles.card, hasStrip && styles.hung, isPressed && styles.pressed]}
       >
         <View style={styles.picture}>
-          {picture && <Image source={pictures[picture]} style={styles.picture} />}
+          {picture && <Image source={images[picture]} style={styles.picture} />}
         </View>
         <View style={styles.texts}>
-          <View style={winners && [styles.besideTile, { paddingRight: tileWidth(winners) + 8 }]}>
+          <View
+            style={
+              winners && [styles.besideTile, { paddingRight: getWinnersButtonWidth(winners) + 8 }]
+            }
+          >
             <Heading league={league} matchStatus={matchStatus} />
           </View>
           {matchStatus === 'upcoming' ? <SlotsLine league={league} /> : <Results {...props} />}
@@ -118,7 +122,7 @@ export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeag
 
 /** What the league pays, and what entering it costs. */
 function Heading({ league, matchStatus }: Pick<JoinedLeagueCardProps, 'league' | 'matchStatus'>) {
-  const prize = prizeLine(league, matchStatus);
+  const prize = getPrizeLine(league, matchStatus);
   return (
     <>
       {prize && (
@@ -144,7 +148,7 @@ function Heading({ league, matchStatus }: Pick<JoinedLeagueCardProps, 'league' |
       )}
       <View style={styles.line}>
         <TextView style={prize ? styles.quiet : styles.alone}>
-          {entryLine(league, matchStatus)}
+          {getEntryLine(league, matchStatus)}
         </TextView>
         {league.is_cancelled && (
           <View style={styles.chip}>
@@ -163,7 +167,7 @@ const SlotsLine = ({ league }: Pick<JoinedLeagueCardProps, 'league'>) =>
     <SlotsRow
       maxLimit={league.max_limit}
       totalCount={league.total_count}
-      fill={joinedSlotsFill(league)}
+      fill={getJoinedSlotsFill(league)}
     />
   );
 
@@ -183,8 +187,8 @@ function Results(props: JoinedLeagueCardProps) {
       </View>
       {type === 'joined' && (
         <View style={styles.tags}>
-          {leagueResults(league, props, props.isDecided).map((result) => (
-            <ResultTag key={result.label} {...result} isPaid={rank <= lastPaidRank(league)} />
+          {getLeagueResults(league, props, props.isFinal).map((result) => (
+            <ResultTag key={result.label} {...result} isPaid={rank <= getLastWinningRank(league)} />
           ))}
         </View>
       )}

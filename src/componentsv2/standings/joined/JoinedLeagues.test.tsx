@@ -21,8 +21,12 @@ import * as prizeLines from './prizeLines';
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const shared = jest.spyOn(share, 'open');
 const navigate = jest.fn();
-const ways = { onTabChange: jest.fn(), showPickSquadModal: jest.fn(), showTossData: jest.fn() };
-const silent = {
+const callbacks = {
+  onTabChange: jest.fn(),
+  showPickSquadModal: jest.fn(),
+  showTossData: jest.fn(),
+};
+const mockedActions = {
   showErrorMessage: jest.fn(),
   showLeagueInfoModal: jest.fn(),
   joinedLeaguesByMatchId: jest.fn<
@@ -32,7 +36,7 @@ const silent = {
   leaderBoardCardRank: jest.fn<Promise<boolean>, Parameters<Actions['leaderBoardCardRank']>>(),
   getClubleader: jest.fn(async () => true),
 };
-const actions: Actions = { ...realActions, ...silent };
+const actions: Actions = { ...realActions, ...mockedActions };
 const navigation: Navigation = {
   navigate,
   push: jest.fn(),
@@ -79,7 +83,7 @@ const show = (matchStatus: MatchStatus, more: Partial<JoinedLeaguesProps> = {}) 
   render(
     <JoinedLeagues
       {...{ matchId: 7, sportId: 1, matchStatus, actions, navigation }}
-      {...ways}
+      {...callbacks}
       {...more}
     />,
     {
@@ -90,14 +94,14 @@ const press = async (name: string | RegExp) => {
   fireEvent.press(screen.getByText(name));
   await act(async () => {});
 };
-const sees = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
-const seesNo = (text: string | RegExp) => expect(screen.queryByText(text)).toBeNull();
+const expectText = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+const expectNoText = (text: string | RegExp) => expect(screen.queryByText(text)).toBeNull();
 
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
-  silent.joinedLeaguesByMatchId.mockResolvedValue(true);
-  silent.leaderBoardCardRank.mockResolvedValue(true);
+  mockedActions.joinedLeaguesByMatchId.mockResolvedValue(true);
+  mockedActions.leaderBoardCardRank.mockResolvedValue(true);
   store.dispatch({ type: t.LOGOUT });
   signIn({ id: 1, team_name: 'AshaXI', dob: '1990-01-01', state: 'KA' });
 });
@@ -119,7 +123,7 @@ test('a card opens its league, and its tile what the league pays', async () => {
   expect(events).toHaveBeenCalledWith('ckt_jndleg_open', 1);
 
   fireEvent.press(screen.getByRole('button', { name: 'Winners: 50' }));
-  expect(silent.showLeagueInfoModal).toHaveBeenCalledWith(league, 'joined', true);
+  expect(mockedActions.showLeagueInfoModal).toHaveBeenCalledWith(league, 'joined', true);
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 
@@ -140,10 +144,10 @@ test('on its own screen a card explains the league, and tells what it would pay 
       {...{ matchId: 7, actions, navigation }}
     />,
   );
-  sees(/Current Winnings: ₹1700/);
-  sees('40 Slots filled');
+  expectText(/Current Winnings: ₹1700/);
+  expectText('40 Slots filled');
   await press('Win ₹4250');
-  expect(silent.showLeagueInfoModal).toHaveBeenCalledWith(adjustable, 'details', true);
+  expect(mockedActions.showLeagueInfoModal).toHaveBeenCalledWith(adjustable, 'details', true);
   expect(navigate).not.toHaveBeenCalled();
 });
 
@@ -151,39 +155,39 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
   const match: Match = { id: 7, match_status: 'ongoing' };
   load([league, duel], { match });
   show('ongoing');
-  sees('51');
-  const drawn = jest.spyOn(prizeLines, 'prizeLine');
-  silent.joinedLeaguesByMatchId.mockImplementation(async () => {
+  expectText('51');
+  const rendered = jest.spyOn(prizeLines, 'getPrizeLine');
+  mockedActions.joinedLeaguesByMatchId.mockImplementation(async () => {
     load([{ ...league, rank: 50 }, { ...duel }], { match });
     return true;
   });
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(screen.getAllByText('50')).toHaveLength(2);
-  expect(drawn.mock.calls.map(([{ id }]) => id)).toEqual([5]);
+  expect(rendered.mock.calls.map(([{ id }]) => id)).toEqual([5]);
 
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+  expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
   screen.unmount();
   await jest.advanceTimersByTimeAsync(30_000);
-  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+  expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
 test('ranks are asked for when a followed score has changed, and else seldom', async () => {
   load([league], { match: { id: 7, match_status: 'ongoing' } });
-  const hear = (description: string) => {
+  const receiveScore = (description: string) => {
     store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { description } });
     notePolledScore(7);
   };
-  hear('Six!');
+  receiveScore('Six!');
   show('ongoing');
-  const asked: number[] = [];
+  const requestCounts: number[] = [];
   for (const score of ['Six!', 'Six!', 'Four!', 'Four!', 'Four!', 'Four!', undefined, undefined]) {
-    if (score) hear(score);
+    if (score) receiveScore(score);
     await act(() => jest.advanceTimersByTimeAsync(10_000));
-    asked.push(silent.joinedLeaguesByMatchId.mock.calls.length);
+    requestCounts.push(mockedActions.joinedLeaguesByMatchId.mock.calls.length);
   }
   // Nobody has heard the score for a while in the end.
-  expect(asked).toEqual([0, 0, 1, 1, 1, 2, 3, 4]);
+  expect(requestCounts).toEqual([0, 0, 1, 1, 1, 2, 3, 4]);
 });
 
 test('the prizes of a finished match come as soon as its points are final', async () => {
@@ -195,17 +199,17 @@ test('the prizes of a finished match come as soon as its points are final', asyn
   };
   load([league], { match });
   show('completed');
-  sees('POINTS REVIEW IN PROGRESS');
-  silent.joinedLeaguesByMatchId.mockImplementation(async () => {
+  expectText('POINTS REVIEW IN PROGRESS');
+  mockedActions.joinedLeaguesByMatchId.mockImplementation(async () => {
     const isVerified = { is_points_verified: true, in_review: false };
     load([{ ...league, won_amount: 40 }], { match: { ...match, ...isVerified } });
     return true;
   });
-  silent.joinedLeaguesByMatchId.mockClear();
+  mockedActions.joinedLeaguesByMatchId.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(30_000));
-  sees('Congrats Champ');
+  expectText('Congrats Champ');
   // Once as before, and once for what the user has missed.
-  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+  expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
 test('winnings are told in whole rupees, and to friends as they are', async () => {
@@ -216,7 +220,7 @@ test('winnings are told in whole rupees, and to friends as they are', async () =
     { ...duel, won_amount: 0 },
   ]);
   show('completed');
-  sees(/You won ₹150$/);
+  expectText(/You won ₹150$/);
   await press('TELL YOUR FRIENDS');
   expect(shared).toHaveBeenCalledTimes(1);
   expect(shared.mock.calls[0]![0].message).toBe('AshaXI won ₹150.5 on KNC vs SNS');
@@ -236,23 +240,23 @@ test.each<[string, MatchStatus, Partial<Match>, boolean, RegExp]>([
     },
   );
   show(status, { inReview });
-  sees(banner);
+  expectText(banner);
 });
 
 test('a finished match shows its winner, and the way to the leaderboards once the ranks are known', async () => {
   const responses: ((ranks: unknown) => void)[] = [];
-  silent.leaderBoardCardRank.mockImplementation(
+  mockedActions.leaderBoardCardRank.mockImplementation(
     async (_id, response) => responses.push(response) > 0,
   );
   load([league]);
   show('completed', { inReview: true });
-  seesNo(/POINTS REVIEW/);
-  seesNo(/#BeTheBest/);
+  expectNoText(/POINTS REVIEW/);
+  expectNoText(/#BeTheBest/);
   act(() => responses[0]!('failed'));
-  sees(/#BeTheBest/);
+  expectText(/#BeTheBest/);
 
   act(() => void load([league], { mega_league_winner: { user_id: 2, team_name: 'MonsoonXI' } }));
-  sees('LEADERBOARD');
+  expectText('LEADERBOARD');
   await press('MonsoonXI');
   expect(navigate).toHaveBeenCalledWith(
     'OtherUserProfile',
@@ -262,40 +266,40 @@ test('a finished match shows its winner, and the way to the leaderboards once th
 
 test('leagues that could not be loaded are asked for again', async () => {
   show('upcoming');
-  silent.joinedLeaguesByMatchId.mockResolvedValueOnce(false);
-  silent.joinedLeaguesByMatchId.mockImplementationOnce(async () => {
+  mockedActions.joinedLeaguesByMatchId.mockResolvedValueOnce(false);
+  mockedActions.joinedLeaguesByMatchId.mockImplementationOnce(async () => {
     load([duel]);
     return true;
   });
   await act(() => jest.advanceTimersByTimeAsync(60_000));
-  sees('Win ₹170');
-  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+  expectText('Win ₹170');
+  expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
 test('until the leagues are known, those of another match are not taken for them', () => {
   load([league], {}, 8);
   show('upcoming');
-  sees('Loading Leagues');
+  expectText('Loading Leagues');
   act(() => void load([], {}, 8));
-  sees('Loading Leagues');
+  expectText('Loading Leagues');
   act(() => void load([duel]));
   act(() => void load([league], {}, 8));
-  sees('Win ₹170');
+  expectText('Win ₹170');
 });
 
 test('who has joined nothing can join or create a league before the start', async () => {
   load([]);
   show('upcoming');
   await press('Join League');
-  expect(ways.onTabChange).toHaveBeenCalledWith('leagues');
+  expect(callbacks.onTabChange).toHaveBeenCalledWith('leagues');
 
   await press('Create League');
-  expect(ways.showPickSquadModal).not.toHaveBeenCalled();
+  expect(callbacks.showPickSquadModal).not.toHaveBeenCalled();
   const squads = (squadsData: { id: number }[]) =>
     act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData }));
   squads([]);
   await press('Create League');
-  expect(ways.showPickSquadModal).toHaveBeenCalledTimes(1);
+  expect(callbacks.showPickSquadModal).toHaveBeenCalledTimes(1);
   squads([{ id: 1 }]);
   await press('Create League');
   expect(navigate).toHaveBeenLastCalledWith('PrivateLeagueName', { matchId: 7 });
@@ -307,14 +311,14 @@ test('who has joined nothing can join or create a league before the start', asyn
 test('after the start it is too late for that, and for invitations', () => {
   load([{ id: 5 }]);
   show('ongoing', { code: 'ABC' });
-  expect(silent.showErrorMessage).not.toHaveBeenCalled();
+  expect(mockedActions.showErrorMessage).not.toHaveBeenCalled();
   act(() => void load([]));
-  sees("You haven't joined in any leagues.");
-  seesNo('Create League');
-  const told = () => silent.showErrorMessage.mock.lastCall?.[0].title;
-  expect(told()).toBe('Match started');
+  expectText("You haven't joined in any leagues.");
+  expectNoText('Create League');
+  const shownTitle = () => mockedActions.showErrorMessage.mock.lastCall?.[0].title;
+  expect(shownTitle()).toBe('Match started');
   show('completed', { code: 'ABC' });
-  expect(told()).toBe('Match is over');
+  expect(shownTitle()).toBe('Match is over');
   show('cancelled', { code: 'ABC' });
-  expect(told()).toBe('Match cancelled');
+  expect(shownTitle()).toBe('Match cancelled');
 });

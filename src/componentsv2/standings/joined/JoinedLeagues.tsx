@@ -16,7 +16,7 @@ import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/s
 import { readRanks, type BoardRank } from '../banners/rankCards';
 import { getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import { JoinedLeagueCard } from './JoinedLeagueCard';
-import { LeaguesLoading } from './LeaguesLoading';
+import { JoinedLeaguesSkeleton } from './JoinedLeaguesSkeleton';
 import { MatchExtras } from './MatchExtras';
 import { MatchResult } from './MatchResult';
 import { NoLeagues } from './NoLeagues';
@@ -45,14 +45,14 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
     prepareWinningsPicture().catch(() => {});
   }, []);
   // Who came with a friend's code and is in a league of the match has used it.
-  const isTooLate = !!code && hasBegun(matchStatus) && leagues?.length === 0;
-  const refuseCode = useEffectEvent(() => {
+  const isCodeTooLate = !!code && hasBegun(matchStatus) && leagues?.length === 0;
+  const showRefusal = useEffectEvent(() => {
     const refusal = getMatchRefusal(matchStatus);
     if (refusal) actions.showErrorMessage(refusal);
   });
   useEffect(() => {
-    if (isTooLate) refuseCode();
-  }, [isTooLate]);
+    if (isCodeTooLate) showRefusal();
+  }, [isCodeTooLate]);
   useLoad(() => actions.leaderBoardCardRank(matchId, (response) => setRanks(readRanks(response))), {
     enabled: matchStatus === 'completed',
     deps: [matchId, isInReview],
@@ -72,14 +72,14 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
             {...{ matchId, matchStatus, navigation, actions, onTabChange, showPickSquadModal }}
           />
         ) : (
-          <LeaguesLoading />
+          <JoinedLeaguesSkeleton />
         )}
       </Scroll>
     );
   }
 
-  const scrollNow = (part: View) =>
-    part.measureInWindow((_left, top) =>
+  const scrollToPart = (section: View) =>
+    section.measureInWindow((_left, top) =>
       frame.current?.measureInWindow((_edge, upper) => {
         const offset = (list.current?.getAbsoluteLastScrollOffset() ?? 0) + top - upper;
         list.current?.scrollToOffset({ offset, animated: true });
@@ -96,7 +96,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
             key={league.id}
             type="joined"
             sportName={eventPrefix(sportId)}
-            isDecided={matchStatus === 'completed' && !isInReview}
+            isFinal={matchStatus === 'completed' && !isInReview}
             {...{ league, matchId, matchStatus, userId, actions, navigation }}
           />
         )}
@@ -113,7 +113,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
           </>
         }
         ListFooterComponent={
-          <MatchExtras {...match} {...{ ranks, isInReview, reload, scrollNow }} />
+          <MatchExtras {...match} {...{ ranks, isInReview, reload, scrollNow: scrollToPart }} />
         }
         contentContainerStyle={styles.list}
       />

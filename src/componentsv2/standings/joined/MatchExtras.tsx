@@ -27,7 +27,7 @@ export function MatchExtras(props: MatchExtrasProps) {
   );
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const isOver = matchStatus === 'completed';
-  const isOn = matchStatus === 'ongoing';
+  const isLive = matchStatus === 'ongoing';
   return (
     <View style={styles.extras}>
       {isOver && ranks && winner && (
@@ -46,8 +46,8 @@ export function MatchExtras(props: MatchExtrasProps) {
       {isOver && (
         <SuperstarComparisonCard {...{ matchId, userId, isInReview, actions, scrollNow }} />
       )}
-      {isOn && <FairPlay {...{ navigation }} />}
-      {(isOn || isOver) && (
+      {isLive && <FairPlay {...{ navigation }} />}
+      {(isLive || isOver) && (
         <ClubLeaderboardCard matchid={matchId} {...{ reload, navigation, actions }} />
       )}
     </View>

@@ -12,7 +12,7 @@ interface WinnersButtonProps {
 }
 
 /** What stands beside it leaves it room. */
-export const tileWidth = (count: string): number => Math.max(44, 16 + count.length * 9);
+export const getWinnersButtonWidth = (count: string): number => Math.max(44, 16 + count.length * 9);
 
 /** In the upper right corner of a card: how many win, and the way to what they win. */
 export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
@@ -21,7 +21,11 @@ export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
     accessibilityLabel={`Winners: ${count}`}
     hitSlop={4}
     onPress={onPress}
-    style={({ pressed }) => [styles.tile, { width: tileWidth(count) }, pressed && styles.pressed]}
+    style={({ pressed }) => [
+      styles.tile,
+      { width: getWinnersButtonWidth(count) },
+      pressed && styles.pressed,
+    ]}
   >
     <Image source={require('../../../imagesv2/leagues/podium.svg')} style={styles.podium} />
     <TextView style={styles.count}>{count}</TextView>

@@ -1,10 +1,10 @@
 import type { JoinedLeague } from '../../../core/records/league';
 import {
-  joinedSlotsFill,
-  lastPaidRank,
-  leaguePicture,
-  leagueResults,
-  winnersLabel,
+  getJoinedSlotsFill,
+  getLastWinningRank,
+  getLeaguePicture,
+  getLeagueResults,
+  getWinnersLabel,
   type Tie,
 } from './leagueResults';
 
@@ -43,7 +43,7 @@ test.each<[JoinedLeague, string | undefined]>([
   [{ ...duel, max_limit: 5 }, undefined],
   [pool, 'private'],
 ])('%j has the picture %s', (league, picture) => {
-  expect(leaguePicture(league)).toBe(picture);
+  expect(getLeaguePicture(league)).toBe(picture);
 });
 
 test.each<[type: string, limit: number | string, count: number, width: number, isRed: boolean]>([
@@ -58,7 +58,7 @@ test.each<[type: string, limit: number | string, count: number, width: number, i
 ])(
   'the bar of a %s of %s slots with %d squads',
   (league_type, max_limit, total_count, width, red) => {
-    const fill = joinedSlotsFill({ league_type, max_limit, total_count });
+    const fill = getJoinedSlotsFill({ league_type, max_limit, total_count });
     expect(fill).toEqual({ width, isNearlyFull: red });
   },
 );
@@ -75,7 +75,7 @@ test.each<[JoinedLeague, string | undefined]>([
   [{ ...pool, winning_amount: 0 }, undefined],
   [{ ...pyramid, league_type: 'hit_a_four' }, undefined],
 ])('%j names %s winners', (league, label) => {
-  expect(winnersLabel(league)).toBe(label);
+  expect(getWinnersLabel(league)).toBe(label);
 });
 
 test.each<[JoinedLeague, lastPaid: number]>([
@@ -87,11 +87,11 @@ test.each<[JoinedLeague, lastPaid: number]>([
   [{ ...pyramid, league_type: 'double_your_money' }, 40],
   [{ ...pyramid, league_type: 'hit_a_six', total_count: 16 }, 2],
 ])('in %j the ranks up to %d win', (league, last) => {
-  expect(lastPaidRank(league)).toBe(last);
+  expect(getLastWinningRank(league)).toBe(last);
 });
 
-const told = (league: JoinedLeague, tie?: Tie): string =>
-  leagueResults(league, tie)
+const formatResults = (league: JoinedLeague, tie?: Tie): string =>
+  getLeagueResults(league, tie)
     .map(({ label, value }) => `${label} ${value}`)
     .join(', ');
 
@@ -110,13 +110,13 @@ test.each<[string, JoinedLeague, string]>([
     'Refunded ₹59',
   ],
 ])('%s', (_name, league, results) => {
-  expect(told(league)).toBe(results);
+  expect(formatResults(league)).toBe(results);
 });
 
 test('a duel in which everybody is first pays the fee back', () => {
   const won = { ...duel, rank: 1, won_amount: 85 };
-  expect(told(won, { rankOneteams: 2, leagueMaxLimit: 2 })).toBe('Refunded ₹100, Rank 1');
-  expect(told(won, { rankOneteams: 1, leagueMaxLimit: 2 })).toBe('Rank 1, Won ₹85');
+  expect(formatResults(won, { rankOneteams: 2, leagueMaxLimit: 2 })).toBe('Refunded ₹100, Rank 1');
+  expect(formatResults(won, { rankOneteams: 1, leagueMaxLimit: 2 })).toBe('Rank 1, Won ₹85');
 });
 
 test('what an all-star league gives in place of money is told once the ranks are final', () => {
@@ -125,17 +125,17 @@ test('what an all-star league gives in place of money is told once the ranks are
     { from: 6, to: 8, type: 'coupon' as const },
     { from: 9, to: 15, type: 'xp' as const, xp: 100 },
   ];
-  const told = (rank: number, isDecided: boolean, won_amount = 0) =>
-    leagueResults(
+  const formatResults = (rank: number, isFinal: boolean, won_amount = 0) =>
+    getLeagueResults(
       { league_type: 'all_star', rank, won_amount, winning_amount_splitup: { breakup } },
       {},
-      isDecided,
+      isFinal,
     ).at(-1)?.value;
-  expect([told(7, false), told(7, true), told(9, true), told(16, true)]).toEqual([
-    '7',
-    'Coupon',
-    'XP',
-    '16',
-  ]);
-  expect(told(5, true, 50)).toBe('₹50');
+  expect([
+    formatResults(7, false),
+    formatResults(7, true),
+    formatResults(9, true),
+    formatResults(16, true),
+  ]).toEqual(['7', 'Coupon', 'XP', '16']);
+  expect(formatResults(5, true, 50)).toBe('₹50');
 });

@@ -5,10 +5,10 @@ import type { JoinedLeague, League } from '../../../core/records/league';
 import { slotsFill } from '../../leagues/leaguescomponent/card/leagueLabels';
 import { getBasicKind, type LeagueKind } from '../../leagues/leaguescomponent/info/leagueKind';
 import { winnersPerHundred } from '../../leagues/leaguescomponent/info/prizeTable';
-import { floor } from './prizeLines';
+import { toWholeRupees } from './prizeLines';
 
 /** Which picture a league has. */
-export function leaguePicture(league: League): LeagueKind | 'private' | undefined {
+export function getLeaguePicture(league: League): LeagueKind | 'private' | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
   if (splitup.new_user_league) return 'welcome';
   if (type === 'winner_takes_all') return 'private';
@@ -21,7 +21,7 @@ export function leaguePicture(league: League): LeagueKind | 'private' | undefine
 }
 
 /** How far the bar of the slots is filled, in percent. */
-export function joinedSlotsFill(league: League) {
+export function getJoinedSlotsFill(league: League) {
   const { league_type: type, max_limit: limit, total_count } = league;
   if (isMultiplier(league)) return slotsFill('unlimited');
   if (type === 'pyramid' || limit === 'unlimited') return slotsFill(limit, total_count);
@@ -30,7 +30,7 @@ export function joinedSlotsFill(league: League) {
 }
 
 /** How many win, as the card's tile says it: "60%" of a revival league. Most kinds have no tile. */
-export function winnersLabel(league: League): string | undefined {
+export function getWinnersLabel(league: League): string | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
   const { minimum_entries: minimum } = splitup;
   const total = countWinners(splitup);
@@ -51,12 +51,12 @@ export function winnersLabel(league: League): string | undefined {
 }
 
 /** Ranks up to this one win. */
-export function lastPaidRank(league: JoinedLeague): number {
+export function getLastWinningRank(league: JoinedLeague): number {
   const { league_type: type = '', winning_amount_splitup: splitup = {} } = league;
   const share = splitup.revival_league ? splitup.winners_percent : winnersPerHundred[type];
   return share
     ? Math.floor((toNumber(league.total_count) * share) / 100)
-    : toNumber(winnersLabel(league) ?? 1);
+    : toNumber(getWinnersLabel(league) ?? 1);
 }
 
 /** A head-to-head league in which everybody may have the first rank. */
@@ -66,13 +66,13 @@ export interface Tie {
   leagueMaxLimit?: League['max_limit'];
 }
 
-function refundOf(league: JoinedLeague, { rankOneteams, leagueMaxLimit }: Tie): number {
+function getRefund(league: JoinedLeague, { rankOneteams, leagueMaxLimit }: Tie): number {
   const isTied =
     league.league_type === 'head_to_head' &&
     !!rankOneteams &&
     rankOneteams === toNumber(leagueMaxLimit) &&
-    floor(league.won_amount) > 0;
-  return isTied ? toNumber(league.entry_fee) : floor(league.refunded_amount);
+    toWholeRupees(league.won_amount) > 0;
+  return isTied ? toNumber(league.entry_fee) : toWholeRupees(league.refunded_amount);
 }
 
 export interface Result {
@@ -81,7 +81,7 @@ export interface Result {
 }
 
 /** What an all-star league gives a rank in place of money. */
-function otherPrize({ league_type, rank = 0, winning_amount_splitup }: JoinedLeague) {
+function getNonCashPrize({ league_type, rank = 0, winning_amount_splitup }: JoinedLeague) {
   if (league_type !== 'all_star') return undefined;
   const row = winning_amount_splitup?.breakup?.find(
     ({ from = 0, to = 0 }) => from <= rank && rank <= to,
@@ -90,19 +90,19 @@ function otherPrize({ league_type, rank = 0, winning_amount_splitup }: JoinedLea
 }
 
 /** What has come of the user's part in a league that has started. */
-export function leagueResults(
+export function getLeagueResults(
   league: JoinedLeague,
   tie: Tie = {},
   /** The ranks are final. */
-  isDecided = false,
+  isFinal = false,
 ): Result[] {
   const { rank, is_cancelled: isCancelled } = league;
-  const [refund, won] = [refundOf(league, tie), floor(league.won_amount)];
+  const [refund, won] = [getRefund(league, tie), toWholeRupees(league.won_amount)];
   const results: Result[] = [];
   if (refund > 0) results.push({ label: 'Refunded', value: `₹${refund}` });
   if (rank && !isCancelled) results.push({ label: 'Rank', value: String(rank) });
   if (isCancelled || refund > 0) return results;
-  const prize = won > 0 ? `₹${won}` : isDecided && otherPrize(league);
+  const prize = won > 0 ? `₹${won}` : isFinal && getNonCashPrize(league);
   if (prize) results.push({ label: 'Won', value: prize });
   return results;
 }

@@ -1,5 +1,5 @@
 import type { JoinedLeague } from '../../../core/records/league';
-import { currentWinnings, entryLine, prizeLine } from './prizeLines';
+import { getCurrentWinnings, getEntryLine, getPrizeLine } from './prizeLines';
 
 const pyramid: JoinedLeague = {
   league_type: 'pyramid',
@@ -35,8 +35,8 @@ const battle: JoinedLeague = {
 };
 
 /** The line as it reads, with what holds no longer in brackets. */
-const told = (league: JoinedLeague, status: string) => {
-  const { text, old, adjusted } = prizeLine(league, status) ?? { text: '-' };
+const formatLine = (league: JoinedLeague, status: string) => {
+  const { text, old, adjusted } = getPrizeLine(league, status) ?? { text: '-' };
   return [text, old && `(${old})`, adjusted].filter(Boolean).join(' ');
 };
 
@@ -73,7 +73,7 @@ test.each<[JoinedLeague, before: string, after: string]>([
   [{ ...pyramid, winning_amount: 'unlimited' }, 'Win Big', 'Win Big'],
   [{ ...pyramid, winning_amount: 0 }, 'Free League', 'Free League'],
 ])('the prize of %j', (league, before, after) => {
-  expect([told(league, 'upcoming'), told(league, 'ongoing')]).toEqual([before, after]);
+  expect([formatLine(league, 'upcoming'), formatLine(league, 'ongoing')]).toEqual([before, after]);
 });
 
 test.each<[JoinedLeague, string]>([
@@ -83,7 +83,7 @@ test.each<[JoinedLeague, string]>([
   [{ ...pool, entry_fee: 0 }, 'Practice League'],
   [endless, 'Entry ₹ 99 '],
 ])('the entry of %j', (league, line) => {
-  expect(entryLine(league, 'upcoming')).toBe(line);
+  expect(getEntryLine(league, 'upcoming')).toBe(line);
 });
 
 test.each([
@@ -92,5 +92,5 @@ test.each([
   ['unlimited', 25, 425, 7, NaN],
 ])('%s slots at ₹%d for ₹%d: %d entries pay ₹%d', (max_limit, fee, prize, count, winnings) => {
   const league = { max_limit, entry_fee: fee, winning_amount: prize, total_count: count };
-  expect(currentWinnings(league)).toBe(winnings);
+  expect(getCurrentWinnings(league)).toBe(winnings);
 });

@@ -11,18 +11,18 @@ import {
 type Status = string | undefined;
 
 /** Whatever is no number, such as "unlimited", fails every comparison. */
-export const floor = (value?: number | string): number => Math.floor(toNumber(value));
+export const toWholeRupees = (value?: number | string): number => Math.floor(toNumber(value));
 
-function privatePrize(league: JoinedLeague, status: Status): number {
+function getPrivateLeaguePrize(league: JoinedLeague, status: Status): number {
   const { winning_amount: stated, total_count: count, league_type: type } = league;
   const sharesPool = toNumber(count) > 2 ? type === 'winner_takes_all' : true;
   return stated === 'unlimited' && sharesPool ? growingPool(league, status, true) : Number(stated);
 }
 
-function prize(league: JoinedLeague): number {
+function getPrize(league: JoinedLeague): number {
   const { entry_fee, total_count, winning_amount_splitup: splitup = {} } = league;
   if (league.league_type !== 'pyramid' || league.max_limit !== 'unlimited') {
-    return floor(multiplierPrize(league) ?? league.winning_amount);
+    return toWholeRupees(multiplierPrize(league) ?? league.winning_amount);
   }
   const fee = toNumber(entry_fee);
   return splitup.revival_league
@@ -54,18 +54,18 @@ interface PrizeLine {
 }
 
 /** What the league pays. Private leagues without a prize have no such line. */
-export function prizeLine(league: JoinedLeague, status: Status): PrizeLine | undefined {
+export function getPrizeLine(league: JoinedLeague, status: Status): PrizeLine | undefined {
   const { league_type: type, winning_amount: stated } = league;
-  const amount = prize(league);
+  const amount = getPrize(league);
   if (isAdjusted(league, status)) {
     const old = Number.isNaN(amount) ? undefined : `₹${amount}`;
-    return { text: 'Win', old, adjusted: `₹${floor(league.adjusted_winning_amount)}` };
+    return { text: 'Win', old, adjusted: `₹${toWholeRupees(league.adjusted_winning_amount)}` };
   }
   if (type === 'winner_takes_all') {
-    const pool = floor(privatePrize(league, status));
+    const pool = toWholeRupees(getPrivateLeaguePrize(league, status));
     return pool === 0 ? undefined : { text: `Win ₹${pool}` };
   }
-  const grown = floor(league.winning_amount_splitup?.totalWinningAmount);
+  const grown = toWholeRupees(league.winning_amount_splitup?.totalWinningAmount);
   if (type !== 'all_star' && hasGrown(league) && grown > 0) {
     const old = formatIndianCurrency(stated ?? 0, true);
     return { text: `Win ₹${formatIndianCurrency(grown)}`, old };
@@ -75,14 +75,14 @@ export function prizeLine(league: JoinedLeague, status: Status): PrizeLine | und
   return { text: amount === 0 ? 'Free League' : `Win ₹${amount}` };
 }
 
-export function entryLine(league: JoinedLeague, status: Status): string {
-  if (privatePrize(league, status) === 0) return 'Practice League';
+export function getEntryLine(league: JoinedLeague, status: Status): string {
+  if (getPrivateLeaguePrize(league, status) === 0) return 'Practice League';
   const fee = orZero(league.entry_fee);
   return fee === 0 ? 'Free entry' : `Entry ₹ ${fee} `;
 }
 
 /** What an adjustable league would pay if it started now. */
-export function currentWinnings(league: JoinedLeague): number {
+export function getCurrentWinnings(league: JoinedLeague): number {
   const fee = toNumber(league.entry_fee);
   const full = toNumber(league.max_limit) * fee;
   const rake = Math.floor(full - toNumber(league.winning_amount)) / full;

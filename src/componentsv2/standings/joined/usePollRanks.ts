@@ -14,22 +14,22 @@ import { useServerNow } from '../../../ui/useServerNow';
 import { isInReview } from '../details/standings';
 
 /** As often as the score. */
-const PAUSE = 10_000;
+const POLL_INTERVAL = 10_000;
 /** Where little happens, only every third time. */
-const QUIET_TURNS = 2;
+const MAX_SKIPPED_POLLS = 2;
 
-const isSettled = (match?: MatchData): boolean =>
+const isFinal = (match?: MatchData): boolean =>
   match?.matchStatus === 'cancelled' || (match?.matchStatus === 'completed' && !isInReview(match));
 
 /** How much there may be new about a match: nothing once its prizes are given. */
-function useNews(matchId: Id, isKnown: boolean): 'much' | 'little' | undefined {
+function usePollSpeed(matchId: Id, isLoaded: boolean): 'fast' | 'slow' | undefined {
   // Not the whole record: every score would draw the screen anew.
-  const isMoving = useSelector(({ leaguesReducer }: RootState) => {
+  const isChanging = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];
-    const known = leaguesReducer.joinedMatchData[matchId];
+    const joinedMatch = leaguesReducer.joinedMatchData[matchId];
     // Others may learn first that the match is over, and say nothing of its refunds and prizes.
-    const isBehind = !!known && isSettled(match) && !isSettled(known);
-    return match?.matchStatus === 'ongoing' || isInReview(match) || isBehind;
+    const isOutdated = !!joinedMatch && isFinal(match) && !isFinal(joinedMatch);
+    return match?.matchStatus === 'ongoing' || isInReview(match) || isOutdated;
   });
   const date = useSelector(({ leaguesReducer }: RootState) => {
     const { matchStatus, matchDate = '' } = leaguesReducer.matchData[matchId] ?? {};
@@ -37,10 +37,10 @@ function useNews(matchId: Id, isKnown: boolean): 'much' | 'little' | undefined {
   });
   const start = Date.parse(date ?? '');
   const now = useServerNow([start]);
-  if (!isKnown || isMoving) return 'much';
+  if (!isLoaded || isChanging) return 'fast';
   if (date === undefined) return undefined;
   // Until the start, leagues fill up, and now and then a match is called off or starts early.
-  return now >= start ? 'much' : 'little';
+  return now >= start ? 'fast' : 'slow';
 }
 
 /**
@@ -50,32 +50,32 @@ function useNews(matchId: Id, isKnown: boolean): 'much' | 'little' | undefined {
 export function usePollRanks(
   matchId: Id,
   /** What the screen shows is there. */
-  isKnown: boolean,
+  isLoaded: boolean,
   { joinedLeaguesByMatchId }: Pick<Actions, 'joinedLeaguesByMatchId'>,
 ): void {
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();
-  const news = useNews(matchId, isKnown);
-  const last = useRef<{ score?: MatchDetails; quietTurns: number }>({ quietTurns: 0 });
+  const speed = usePollSpeed(matchId, isLoaded);
+  const lastPoll = useRef<{ score?: MatchDetails; skippedPolls: number }>({ skippedPolls: 0 });
   const readScore = () => store.getState().leaguesReducer.matchData[matchId]?.matchDetails;
-  const begin = useEffectEvent(() => {
-    last.current = { score: readScore(), quietTurns: 0 };
+  const reset = useEffectEvent(() => {
+    lastPoll.current = { score: readScore(), skippedPolls: 0 };
   });
-  const follow = useEffectEvent(async (): Promise<boolean> => {
-    const { score, quietTurns } = last.current;
-    const isQuiet = news === 'little' || (score === readScore() && isScorePolled(matchId));
-    if (isQuiet && quietTurns < QUIET_TURNS) {
-      last.current.quietTurns += 1;
+  const poll = useEffectEvent(async (): Promise<boolean> => {
+    const { score, skippedPolls } = lastPoll.current;
+    const isQuiet = speed === 'slow' || (score === readScore() && isScorePolled(matchId));
+    if (isQuiet && skippedPolls < MAX_SKIPPED_POLLS) {
+      lastPoll.current.skippedPolls += 1;
       return true;
     }
-    begin();
+    reset();
     return joinedLeaguesByMatchId(matchId);
   });
   // The same rhythm before and after the start, which all phones reach together.
-  const isOver = !news;
+  const isStopped = !speed;
   useEffect(() => {
-    if (!isFocused || !isConnected || isOver) return;
-    begin();
-    return retryWithBackoff(follow, { every: PAUSE, delayFirst: true });
-  }, [isFocused, isConnected, isOver, matchId]);
+    if (!isFocused || !isConnected || isStopped) return;
+    reset();
+    return retryWithBackoff(poll, { every: POLL_INTERVAL, delayFirst: true });
+  }, [isFocused, isConnected, isStopped, matchId]);
 }

@@ -22,7 +22,7 @@ interface SuperstarComparisonCardProps {
 }
 
 /** Before the page follows the details that come or go. */
-const SETTLED = 200;
+const SCROLL_DELAY = 200;
 
 const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
   sumRupees(...leagues.map((league) => orZero(league.won_amount)));
@@ -44,14 +44,14 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const total = sumWon(leagues);
   if (total <= sumWon(joined)) return null;
 
-  const bringUp = () =>
+  const scrollToCard = () =>
     setTimeout(() => {
       if (card.current) scrollNow(card.current);
-    }, SETTLED);
+    }, SCROLL_DELAY);
   const press = () => {
     setOpen(!isOpen);
     // Folded up, it would lie above what is in view.
-    if (isOpen) bringUp();
+    if (isOpen) scrollToCard();
     else callAllEvents('superstar_potential_winnings', userId, { match_id: matchId });
   };
   return (
@@ -61,7 +61,7 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
         squad={comparison?.my_top_squad}
         total={total}
         isOpen={isOpen}
-        onDetails={bringUp}
+        onDetails={scrollToCard}
       />
       <Pressable
         accessibilityRole="button"

@@ -9,7 +9,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { SuperstarLeagueRow, type SuperstarLeague } from './SuperstarLeagueRow';
-import { useUnfolding } from './useUnfolding';
+import { useExpandAnimation } from './useExpandAnimation';
 
 interface SuperstarWinningsPanelProps {
   leagues: readonly SuperstarLeague[];
@@ -31,7 +31,7 @@ export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
   const { leagues, squad = {}, total, isOpen, onDetails } = props;
   const loop = useLoopingAnimation();
   const open = 150 + 70 * leagues.length;
-  const { height, hasDetails } = useUnfolding({ isOpen, closed: 100, open, onDetails });
+  const { height, hasDetails } = useExpandAnimation({ isOpen, closed: 100, open, onDetails });
   return (
     <Animated.View style={[styles.panel, { minHeight: height }]}>
       <View style={styles.summary}>

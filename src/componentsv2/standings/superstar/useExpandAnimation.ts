@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 
 import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 
-interface Unfolding {
+interface Options {
   isOpen: boolean;
   closed: number;
   open: number;
@@ -15,29 +15,29 @@ interface Unfolding {
  * The height of a panel that unfolds. Its details are there only while it is open all the way, or but for
  * the first steps of closing.
  */
-export function useUnfolding({ isOpen, closed, open, onDetails }: Unfolding) {
+export function useExpandAnimation({ isOpen, closed, open, onDetails }: Options) {
   const [height] = useState(() => new Animated.Value(closed));
   const [hasDetails, setDetails] = useState(false);
-  const tell = useEffectEvent(() => onDetails());
+  const notifyDetails = useEffectEvent(() => onDetails());
 
   useEffect(() => {
-    const follower = height.addListener(({ value }) => {
+    const listener = height.addListener(({ value }) => {
       if (value === open) setDetails(true);
       else if (value < open - 20) setDetails(false);
     });
-    return () => height.removeListener(follower);
+    return () => height.removeListener(listener);
   }, [height, open]);
   useEffect(() => {
-    const move = Animated.timing(height, {
+    const animation = Animated.timing(height, {
       toValue: isOpen ? open : closed,
       duration: prefersReducedMotion() ? 0 : 500,
       useNativeDriver: false,
     });
-    move.start();
-    return () => move.stop();
+    animation.start();
+    return () => animation.stop();
   }, [height, isOpen, open, closed]);
   useEffect(() => {
-    if (hasDetails) tell();
+    if (hasDetails) notifyDetails();
   }, [hasDetails]);
 
   return { height, hasDetails };

@@ -1,4 +1,4 @@
-import { savedName } from './savedName';
+import { getPdfFileName } from './getPdfFileName';
 
 test.each([
   ['League Pdf', 'https://files.example/leagues/7.pdf', 'pdf_League_Pdf_1709648121010.pdf'],
@@ -12,5 +12,5 @@ test.each([
 ])('"%s" at "%s" is saved as %s', (title, link, name) => {
   const now = new Date(1709648121000);
   now.setSeconds(21);
-  expect(savedName(title, link, now)).toBe(name);
+  expect(getPdfFileName(title, link, now)).toBe(name);
 });

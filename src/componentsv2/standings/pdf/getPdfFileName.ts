@@ -2,10 +2,10 @@
  * The name under which a copy of a document is saved, such as "pdf_League_Pdf_1709648100000.pdf". Nothing
  * when its address does not tell what kind of file it is.
  */
-export function savedName(title: string, link: string, now: Date): string | undefined {
+export function getPdfFileName(title: string, link: string, now: Date): string | undefined {
   const path = link.split(/[?#]/)[0] ?? '';
   const extension = /\.([^./]+)$/.exec(path)?.[1];
   if (!extension) return undefined;
-  const stamp = Math.floor(now.getTime() + now.getSeconds() / 2);
-  return `pdf_${title.replace(' ', '_')}_${stamp}.${extension}`;
+  const timestamp = Math.floor(now.getTime() + now.getSeconds() / 2);
+  return `pdf_${title.replace(' ', '_')}_${timestamp}.${extension}`;
 }

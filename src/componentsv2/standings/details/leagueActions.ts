@@ -1,12 +1,12 @@
 import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import type { JoinedLeague } from '../../../core/records/league';
 
-const isForSome = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>
+const isRestricted = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>
   !!splitup?.new_user_league || !!splitup?.revival_league;
 
 /** Before the start: others can be asked to join. */
 export const canInvite = (league: JoinedLeague): boolean =>
-  !isForSome(league) && placesLeft(league) > 0;
+  !isRestricted(league) && placesLeft(league) > 0;
 
 /** Before the start: another of the user's squads can be entered. */
 export const canRejoin = (league: JoinedLeague, joinedSquads: number): boolean =>

@@ -6,7 +6,7 @@ import { palette } from '../../../ui/palette';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 
 /** The shape of the leagues to come. */
-export const LeaguesLoading = () => (
+export const JoinedLeaguesSkeleton = () => (
   <View style={styles.page}>
     <LoadingText light description="Loading Leagues" contentName="Your leagues" />
     <Delayed waitBeforeShow={200}>

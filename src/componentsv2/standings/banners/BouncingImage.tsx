@@ -17,7 +17,7 @@ const bounces = {
 } as const;
 
 /** Bounces once when it is first shown. */
-export const LivelyPicture = ({ source, size }: LivelyPictureProps) => (
+export const BouncingImage = ({ source, size }: LivelyPictureProps) => (
   <Animated.View style={!useReducedMotion() && bounces}>
     <Image source={source} style={{ width: size, height: size }} />
   </Animated.View>

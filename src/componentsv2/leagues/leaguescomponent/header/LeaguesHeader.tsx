@@ -19,12 +19,11 @@ import { UpcomingMatchHeader } from './UpcomingMatchHeader';
 interface LeaguesHeaderProps extends Omit<HeaderButtonsProps, 'match'> {
   matchId: Id;
   params: Partial<LeaguesParams>;
-  /** It is time to tell who won the toss. */
   isTossShown: boolean;
   onClose: () => void;
 }
 
-/** Which match this is, how it stands, and what belongs to the tab in view. */
+/** Shows the match with its score, and a button that depends on the selected tab. */
 export function LeaguesHeader(props: LeaguesHeaderProps) {
   const { matchId, params, isTossShown, onClose, ...buttons } = props;
   const match = useMatchRecord(matchId, params);
@@ -61,7 +60,7 @@ interface TossHintProps {
   toss?: MatchData['toss_details'];
 }
 
-/** Under the first team's crest, where it won the toss. */
+/** Shown only if the first team has won the toss. */
 function TossHint({ match, toss }: TossHintProps) {
   const { team, decision = '' } = toss ?? match.matchDetails?.tossDetails ?? {};
   const text = tossTexts[decision];
@@ -74,7 +73,7 @@ function TossHint({ match, toss }: TossHintProps) {
 }
 
 const styles = StyleSheet.create({
-  // Hints hang over what is below.
+  // Tooltips overlap the content below the header.
   header: { zIndex: 2, paddingHorizontal: 4, flexWrap: 'nowrap' },
   side: { width: 'auto', height: 50, flexDirection: 'row', alignItems: 'center' },
   hint: { position: 'absolute', top: '100%', left: 0 },

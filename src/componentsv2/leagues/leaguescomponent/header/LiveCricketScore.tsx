@@ -16,7 +16,7 @@ interface LiveCricketScoreProps {
 
 const SWITCH_INTERVAL = 5000;
 
-/** Both teams' innings over a line in which the run rate and the situation take turns. */
+/** Shows both teams' innings. The line below alternates between run rate and match situation. */
 export function LiveCricketScore({ matchData, details }: LiveCricketScoreProps) {
   const { team1, team2 } = inningsOfTeams(matchData);
   const isTest = matchData.matchType === 'TEST';
@@ -40,7 +40,7 @@ interface TeamScoreProps {
 
 function TeamScore({ innings, isTest, style }: TeamScoreProps) {
   const texts = inningsTexts(innings, isTest);
-  // Four innings need their room.
+  // Two innings per team need a smaller font.
   const size = isTest && innings.second ? 14 : 16;
   return (
     <View style={[styles.side, style]}>

@@ -14,7 +14,6 @@ interface LiveMatchHeaderProps {
   matchData: MatchData;
 }
 
-/** Who plays or has played, and the score. */
 export function LiveMatchHeader({ matchData }: LiveMatchHeaderProps) {
   const { t1name, t2name, t1image, t2image, team1Id, team2Id } = matchData;
   const { matchStatus, matchDetails } = matchData;
@@ -43,7 +42,7 @@ interface LiveHeaderTeamProps {
   uri?: string;
   team?: Id;
   toss?: MatchData['toss_details'];
-  /** With its name on the inner side, too. */
+  /** Puts the name on the left of the logo. */
   isMirrored?: boolean;
 }
 

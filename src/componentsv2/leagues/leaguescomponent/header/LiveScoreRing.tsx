@@ -6,17 +6,17 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 
 interface LiveScoreRingProps {
-  /** Goals or points of the two teams. */
+  /** Goals in football, points in kabaddi. */
   team1Score?: number;
   team2Score?: number;
   minute?: number | string;
-  /** The length of a whole match, in minutes. */
+  /** Length of the match in minutes. */
   total: number;
-  /** What the referee added. */
+  /** Minutes added by the referee: "+7". */
   addedTime?: string;
 }
 
-/** The score, and how much of the match has been played. */
+/** Shows the score, and a ring for the elapsed time. */
 export const LiveScoreRing = ({
   team1Score,
   team2Score,

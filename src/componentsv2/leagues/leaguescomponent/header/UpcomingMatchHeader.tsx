@@ -7,11 +7,9 @@ import { UpcomingMatchHeading } from '../../../../ui/UpcomingMatchHeading';
 
 interface UpcomingMatchHeaderProps {
   matchData: MatchData;
-  /** At the right end of the row. */
   children?: ReactNode;
 }
 
-/** Who is going to play, and when. */
 export function UpcomingMatchHeader(props: UpcomingMatchHeaderProps) {
   const { matchData, children } = props;
   const { matchId, matchDate, t1name, t2name } = matchData;

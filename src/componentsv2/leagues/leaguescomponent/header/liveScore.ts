@@ -6,7 +6,10 @@ export interface TeamInnings {
   second?: Innings;
 }
 
-/** Whose innings is whose: the feed counts them in the order of play, and starts the next one late. */
+/**
+ * Assigns the innings to the teams. The server numbers them in the order of play, and omits innings
+ * that have not started.
+ */
 export function inningsOfTeams({ t1name, t2name, matchDetails = {} }: MatchData) {
   const { innings1, innings2, innings3, innings4 } = matchDetails;
   const ofTeam1 = (expected?: Innings, other?: Innings) =>
@@ -24,7 +27,7 @@ export function inningsOfTeams({ t1name, t2name, matchDetails = {} }: MatchData)
   return { team1, team2 };
 }
 
-/** "120/3" and, except in a test match, "( 15.2 )". */
+/** Returns "120/3" and, except in test matches, "( 15.2 )". */
 export function inningsTexts({ first, second }: TeamInnings, isTest: boolean) {
   const score = (innings: Innings) => `${innings.score ?? 0}/${innings.wkts ?? 0}`;
   if (!first) return undefined;
@@ -35,14 +38,14 @@ export function inningsTexts({ first, second }: TeamInnings, isTest: boolean) {
 const hasBegun = (innings: Innings | undefined): innings is Innings =>
   !!innings && (Number(innings.score) > 0 || !!innings.batting_stats?.length);
 
-/** The run rate of the side that is batting and, when it chases, the one that it needs. */
+/** Returns the current run rate, and in a chase also the required one. */
 export function runRateText({ innings1, innings2 }: MatchDetails): string {
   if (!hasBegun(innings2)) return `CRR: ${innings1?.runrate ?? 0}`;
   const { runrate = 0, req_run_rate: needed } = innings2;
   return Number(needed) ? `CRR: ${runrate} | RRR: ${needed}` : `CRR: ${runrate}`;
 }
 
-/** Of the 40 minutes of a kabaddi match, whose clock counts down each half from 20:00. */
+/** Returns the elapsed minutes, up to 40. The clock of each half counts down from 20:00. */
 export function kabaddiMinute({ events, match_info_match_info: info }: MatchDetails): number {
   const last = events?.at(-1);
   if (!info || !last) return 40;
@@ -51,7 +54,7 @@ export function kabaddiMinute({ events, match_info_match_info: info }: MatchDeta
   return Math.abs(20 - minutesLeft) + (last.game_state === 2 ? 20 : 0);
 }
 
-/** The time that the referee added, while the match runs. */
+/** Undefined unless the match is live and the referee has added time. */
 export const addedTimeText = ({ matchStatus, matchDetails }: MatchData): string | undefined =>
   matchStatus === 'ongoing' && Number(matchDetails?.added_time) > 0
     ? `+${matchDetails?.added_time}`

@@ -11,10 +11,10 @@ import { usePending } from '../../../../ui/usePending';
 import { scrollDownHint } from './scrollDownHint';
 
 interface InfoFooterProps {
-  /** Points to what is hidden below. */
+  /** Shows an arrow, since there is more content below. */
   hasMore: boolean;
   onClose: () => void;
-  /** Where the league can be joined. */
+  /** Undefined if the user can't join the league from here. */
   onJoin?: () => Promise<void>;
 }
 

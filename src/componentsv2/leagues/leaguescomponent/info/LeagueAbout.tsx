@@ -25,15 +25,14 @@ interface LeagueAboutProps {
   matchStatus?: MatchStatus;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
-  /** The promo codes that leagues of the match are offered with. */
+  /** Promo codes for the leagues of this match. */
   codes?: readonly PromoCodeEntry[];
-  /** Below a league code. */
+  /** True below a league code on the screen for joining by code. */
   onCodeCard?: boolean;
-  /** Explains elastic leagues. */
+  /** Opens the intro about elastic leagues. */
   showIntro?: () => void;
 }
 
-/** What kind of league it is, its card, and what the marks on the card mean. */
 export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueAboutProps) {
   const kind = leagueKind(about.league, onCodeCard);
   const size = onCodeCard ? 30 : 40;
@@ -74,7 +73,7 @@ export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueA
   );
 }
 
-/** The league as the lists show it, but here it is only looked at. */
+/** The card of the lists, without a button to join. */
 function Card({ codes, onCodeCard, ...card }: LeagueAboutProps) {
   const { league } = card;
   const promoCodeApplicable = getPromoCodeApplicableOnSheet(league, codes);

@@ -8,7 +8,7 @@ import { infoBadges } from './infoBadges';
 
 interface LeagueInfoBadgesProps {
   league: League;
-  /** Each has a row of its own. */
+  /** Gives each badge its own row. */
   isNarrow?: boolean;
 }
 

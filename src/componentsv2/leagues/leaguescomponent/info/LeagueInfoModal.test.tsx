@@ -15,7 +15,9 @@ const mySquadsByMatchId = jest.fn();
 
 const battle: League = { id: 5, match_id: 7, league_type: 'head_to_head', max_limit: 2 };
 
-/** A match in which the user has so many squads; none while they are not loaded. */
+/**
+ * Opens a match in which the user has this number of squads. Without a number, they are not loaded.
+ */
 const openMatch = (squads?: number) =>
   openScreen('Leagues', {
     params: { matchId: 7, sport_id: 1 },
@@ -32,7 +34,7 @@ const openSheet = (league: League, from?: string) =>
   act(async () => showLeagueInfoModal(league, 'leagues', true, from));
 const joinNow = () => act(async () => fireEvent.press(screen.getByText('Join Now')));
 const isOpen = () => store.getState().leaguesReducer.leagueInfoModal.show;
-/** A closed sheet slides away, still as it was. */
+/** A closed sheet keeps its content while it slides away. */
 const isSheetVisible = () => screen.queryByText('Head to Head') !== null;
 
 beforeEach(() => jest.clearAllMocks());
@@ -122,7 +124,7 @@ test('the sheet is open again after "back", but not a sheet of another screen', 
   act(() => NavigationService.navigate('Wallet'));
   await openSheet(battle);
   await act(async () => NavigationService.goBack());
-  // The closed one may still be on its way out.
+  // The closed sheet may still be sliding away.
   await waitFor(() => expect(isSheetVisible()).toBe(false));
 });
 

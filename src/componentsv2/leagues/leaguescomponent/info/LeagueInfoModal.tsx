@@ -29,22 +29,24 @@ interface LeagueInfoModalProps {
   matchStatus?: MatchStatus;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
-  /** The one league that the screen is about. Others explain whichever was pressed. */
+  /** For screens about a single league. By default, the sheet shows the league that was tapped. */
   league?: League;
-  /** "joinleague" or "details", of these screens. Else whoever opens the sheet says it. */
+  /** By default, the `screen` of the `showLeagueInfoModal` call. */
   screen?: 'joinleague' | 'details';
-  /** Where a squad can be made for the league. */
   showPickSquadModal?: ShowPickSquad;
 }
 
-/** Explains a league in a sheet. `showLeagueInfoModal` opens and closes that of the screen in view. */
+/**
+ * Explains a league in a sheet. `showLeagueInfoModal` opens and closes the sheet of the focused
+ * screen.
+ */
 export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const { matchId, matchStatus, actions, navigation } = props;
   const request = useInfoRequest();
   const league = props.league ?? (request?.league || undefined);
   const screen = props.screen ?? request?.screen;
   const isLeaguesScreen = screen === 'leagues';
-  // The match may begin while the user reads.
+  // The match may start while the sheet is open.
   const canJoin = isLeaguesScreen && !hasBegun(matchStatus);
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);

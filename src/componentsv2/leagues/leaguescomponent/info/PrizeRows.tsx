@@ -13,9 +13,9 @@ import type { PrizeRow } from './prizeTable';
 
 interface PrizeRowsProps {
   rows: readonly PrizeRow[];
-  /** How far the page around has been scrolled: only the rows near that are drawn. */
+  /** Scroll offset of the page in points. Only rows near it are rendered. */
   scrolled: number;
-  /** New prizes slide in and strike the old ones. */
+  /** New prizes slide in while the old ones are crossed out. */
   isAnimated: boolean;
 }
 

@@ -13,11 +13,10 @@ interface PrizeSectionProps {
   league: League;
   matchStatus?: MatchStatus;
   scrolled: number;
-  /** Below a league code. */
+  /** True below a league code on the screen for joining by code. */
   onCodeCard?: boolean;
 }
 
-/** What a league pays, or how its winners are found. */
 export function PrizeSection(props: PrizeSectionProps) {
   switch (prizeSection(props.league)) {
     case 'table':

@@ -15,7 +15,7 @@ interface InfoBadge {
   chip?: string;
   color?: string;
   text: string;
-  /** Leaves half of the row to the next one. */
+  /** Takes only half of the row. */
   isShort?: boolean;
 }
 
@@ -25,7 +25,7 @@ function isLeagueConfirmed(league: League): boolean {
   return (type === 'pyramid' || type === 'all_star') && isConfirmed(league);
 }
 
-/** What the marks on a league's card mean, and what else there is to know before joining. */
+/** Explains the badges on a league's card, and lists further conditions. */
 export function infoBadges(league: League): InfoBadge[] {
   const { winning_amount_splitup: splitup = {} } = league;
   const { multipleEntries: entries = 0 } = splitup;

@@ -28,7 +28,7 @@ const battles: Record<number, LeagueKind | undefined> = {
   6: 'sixWay',
 };
 
-/** Its kind, whatever is special about it. */
+/** Ignores whether the league is elastic, for new users or with a revival. */
 export function getBasicKind(league: League): LeagueKind | undefined {
   const { league_type: type, max_limit: limit, winning_amount_splitup: splitup } = league;
   switch (type) {
@@ -48,8 +48,8 @@ export function getBasicKind(league: League): LeagueKind | undefined {
 }
 
 /**
- * What a league is called, and whose picture it has. The two are found apart: a welcome league that can
- * be revived has the picture of a revival league.
+ * Returns the league's name and image. They can be of different kinds: a welcome league with a
+ * revival has the image of a revival league.
  */
 export function leagueKind(
   league: League,

@@ -22,7 +22,9 @@ const pyramid = (splitup: WinningAmountSplitup, league: League = {}): League => 
 const takesAll = (splitup: WinningAmountSplitup, league: League = {}): League =>
   pyramid(splitup, { league_type: 'winner_takes_all', entry_fee: 49, total_count: 7, ...league });
 
-/** Each row in a line: "1st Rank: ₹70", or with prizes that changed "1st Rank: ₹70 > ₹60". */
+/**
+ * Returns a text for each row: "1st Rank: ₹70", or "1st Rank: ₹70 > ₹60" if the prize has changed.
+ */
 function lines(league: League, matchStatus: MatchStatus, onCodeCard?: boolean): string[] {
   const { rows, hasSpacer } = prizeTable(league, { matchStatus, onCodeCard });
   const texts = rows.map(({ label, prize, adjusted }) =>
@@ -43,7 +45,7 @@ const adjustable = { ...paid, winnings_adjustable: true, minimum_entries: 10 };
 
 type Rows = string[];
 test.each<[string, League, Rows, Rows, Rows?]>([
-  // Before the start, after it, and after it below a league code, where that differs.
+  // The rows before the start, after it, and after it below a league code if they differ there.
   [
     'a growing league with percentages',
     pyramid(seven, growing),

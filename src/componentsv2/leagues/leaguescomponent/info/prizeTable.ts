@@ -3,12 +3,11 @@ import { isMultiplier } from '../../../../core/leagueLists';
 import { orZero, toNumber } from '../../../../core/lists';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
 
-/** The match's status, as far as prizes go. */
 type Status = string | undefined;
 
 type PrizeSection = 'table' | 'battle' | 'rules';
 
-/** How a league explains its prizes; some have nothing to explain. */
+/** Undefined for leagues without prize information. */
 export function prizeSection(league: League): PrizeSection | undefined {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
   if (kind === 'pyramid') return splitup?.revival_league ? 'rules' : 'table';
@@ -20,7 +19,7 @@ export function prizeSection(league: League): PrizeSection | undefined {
   return isMultiplier(league) ? 'rules' : undefined;
 }
 
-/** What the ranks of a table share. */
+/** Returns the amount in rupees that the percentages of a prize table refer to. */
 export function prizePool(league: League, matchStatus: Status): number {
   const { winning_amount_splitup: splitup = {} } = league;
   const fee = orZero(league.entry_fee);
@@ -34,26 +33,25 @@ export function prizePool(league: League, matchStatus: Status): number {
 
 export interface PrizeRow {
   label: string;
-  prize?: { text: string; icon?: 'rupee' | 'xp'; /** What comes on top. */ extra?: string };
-  /** The prizes changed with the entries. */
+  prize?: { text: string; icon?: 'rupee' | 'xp'; /** A further prize. */ extra?: string };
+  /** Replaces `prize` if the number of entries has changed the prize. */
   adjusted?: { old: string; now: string };
 }
 
 interface PrizeTable {
-  /** "Increased by 20%" stands beside the title. */
+  /** "Increased by 20%", shown in the title. */
   increase?: string;
-  /** Room above the rows. */
   hasSpacer: boolean;
   rows: PrizeRow[];
 }
 
 interface PrizeTableOptions {
   matchStatus: Status;
-  /** Below a league code, where the table differs a little from the league's own page. */
+  /** True below a league code, where some amounts are rounded and formatted differently. */
   onCodeCard?: boolean;
 }
 
-// By the row, not by the rank: "6rd Rank" is how the third row ends.
+// The suffix depends on the row, not on the rank, so "6rd Rank" is possible.
 const suffixes = ['st', 'nd', 'rd'];
 
 const rankLabel = ({ from, to }: WinnersBreakupRow, index: number): string =>
@@ -105,7 +103,7 @@ export function prizeTable(
   const showsNewPrizes = isAdjusted || isIncreased;
   const getRow = (row: WinnersBreakupRow, index: number): PrizeRow => {
     const { payout = 0, adjusted_payout: now } = row;
-    // At the first ball, the new prizes are not known yet.
+    // Right after the start, the server has not calculated the new prizes yet.
     const hasNewPrize = showsNewPrizes && now !== undefined;
     return {
       label: rankLabel(row, index),
@@ -140,7 +138,6 @@ interface PrizeNote {
   isWarning?: boolean;
 }
 
-/** What stands below the table. */
 export function prizeNotes(league: League, onCodeCard = false): PrizeNote[] {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
   const isFree = toNumber(league.entry_fee) === 0;
@@ -172,7 +169,7 @@ export function prizeNotes(league: League, onCodeCard = false): PrizeNote[] {
 const abandonedText =
   "(This league will get abandoned if the number of entries don't fill up and entry fee will be refunded to your wallet).";
 
-/** How a league of a few squads against each other is won. */
+/** Explains head-to-head leagues and battles. */
 export function battleText({ max_limit, winning_amount_splitup: splitup }: League): string {
   if (toNumber(max_limit) === 2) return `Play against each other. ${abandonedText}`;
   if (!splitup?.winnings_adjustable) {
@@ -181,14 +178,14 @@ export function battleText({ max_limit, winning_amount_splitup: splitup }: Leagu
   return "A = Adjustable Winnings. This League will continue even if all the slots doesn't fill. Winnings will be adjusted again based on the no. of entries joined. Requires min. 2 entries\n\n Eg: For a 3 entries league If the winnings percentage is X% then the winner will get X% of the total collected amount, in the same way if no. of entries joined is less than the 3 then winner will get the exact X% of the total collected.";
 }
 
-/** How many of a hundred squads win a multiple of the fee. */
+/** How many of 100 squads win. */
 export const winnersPerHundred: Record<string, number | undefined> = {
   double_your_money: 40,
   hit_a_four: 20,
   hit_a_six: 13,
 };
 
-/** How a league is won whose best squads all get the same. */
+/** Explains leagues in which all winners get the same prize. */
 export function multiplierRules({
   league_type,
   winning_amount_splitup: splitup,

@@ -17,7 +17,7 @@ const arrow = [
   [90, -45],
 ];
 
-/** An arrow that falls through a blue disc, again and again. */
+/** A looping Lottie animation: an arrow falls through a blue disc. */
 export const scrollDownHint = {
   ...animation({ w: 512, h: 512 }, END_FRAME, [
     line(

@@ -17,8 +17,9 @@ function dispatchRequest(
 }
 
 /**
- * What was asked to be explained on this very screen. All such screens share one place in the store, and
- * several may be open: each answers only while it is in view, and frees the place when it is left.
+ * Returns the league that this screen's info sheet should show. All screens share one request in
+ * the Redux store, so each screen only reacts while it is focused. It clears the request on blur
+ * and restores it on focus.
  */
 export function useInfoRequest(): InfoRequest | undefined {
   const navigation = useContext(NavigationContext);

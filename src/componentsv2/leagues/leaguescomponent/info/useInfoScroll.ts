@@ -4,7 +4,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 import { palette } from '../../../../ui/palette';
 import { useScrollOffset } from './visibleRows';
 
-/** How far the sheet has been read. Each opening begins at the top. */
+/** Each new request starts at the top of the sheet. */
 export function useInfoScroll(request: unknown) {
   const [height, setHeight] = useState(0);
   const [isAtEnd, setAtEnd] = useState(false);
@@ -12,7 +12,7 @@ export function useInfoScroll(request: unknown) {
   const [lastRequest, setLastRequest] = useState(request);
   if (request !== lastRequest) {
     setLastRequest(request);
-    // A closing sheet slides away as it was.
+    // A closing sheet keeps its scroll state while it slides away.
     if (request) {
       setAtEnd(false);
       resetScroll();
@@ -21,7 +21,7 @@ export function useInfoScroll(request: unknown) {
 
   return {
     scrolled,
-    /** There is more below what is seen. */
+    /** True if there is more content below the visible part. */
     hasMore: height > palette.windowHeight - 100 && !isAtEnd,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** How high a row of a prize table is. */
+/** In points. */
 export const ROW_HEIGHT = 40;
 
-/** Rows are drawn in steps of so many points, from one screen above to two screens below what is seen. */
+/** In points, about one screen. Scrolling re-renders the rows only after this distance. */
 const STEP = 800;
 
 export function getVisibleRows(scrolled: number, count: number): { first: number; end: number } {
   return {
-    // Up to a screen of other things stands above the table.
+    // Up to one screen of other content is above the table.
     first: Math.min(count, Math.max(0, (scrolled - 2 * STEP) / ROW_HEIGHT)),
     end: Math.min(count, (scrolled + 3 * STEP) / ROW_HEIGHT),
   };
@@ -17,7 +17,7 @@ export function getVisibleRows(scrolled: number, count: number): { first: number
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** How far a page has been scrolled, roughly: it changes once a screen. */
+/** Returns the scroll offset, rounded down to full steps so that the page rarely re-renders. */
 export function useScrollOffset(): [
   scrolled: number,
   onScroll: (event: ScrollEvent) => void,

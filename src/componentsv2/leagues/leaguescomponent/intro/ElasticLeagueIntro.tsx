@@ -16,11 +16,11 @@ import { GrowthSlide, growthSlides } from './GrowthSlide';
 
 interface ElasticLeagueIntroProps {
   hideModal: () => void;
-  /** All slides, and a way out on each of them. */
+  /** Shows all slides and a close button. By default, there is only the first slide. */
   fromInfoModal?: boolean;
 }
 
-/** Explains the league whose prize grows with its entries. It is open as long as it is mounted. */
+/** Explains elastic leagues, whose prize grows with each entry. */
 export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: ElasticLeagueIntroProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const [height, setHeight] = useState(0);

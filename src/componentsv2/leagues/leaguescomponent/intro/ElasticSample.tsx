@@ -5,7 +5,7 @@ import { cardStyles } from '../card/cardStyles';
 import { EntryFeeTile } from '../card/EntryFeeTile';
 import { ExpandingLeague, ExpandingStrip } from '../card/ExpandingLeague';
 
-/** What the card of an elastic league looks like. Nothing on it can be pressed. */
+/** A sample card for the slides. It ignores taps. */
 export const ElasticSample = ({ league }: { league: League }) => (
   <View aria-hidden>
     <ExpandingStrip league={league} />

@@ -37,7 +37,7 @@ const bounce = {
 const arrowsUp =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="M5 12l7-7 7 7M5 20l7-7 7 7" fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/></svg>';
 
-/** Introduces the league. Without `onDone` more slides follow. */
+/** Without `onDone`, it asks the user to swipe to the next slide. */
 export function FirstSlide({ onDone }: { onDone?: () => void }) {
   const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();

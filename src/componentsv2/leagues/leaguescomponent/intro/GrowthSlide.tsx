@@ -12,7 +12,7 @@ import { ElasticSample } from './ElasticSample';
 
 interface Slide {
   bubble: string;
-  /** The bubble speaks of money won. */
+  /** Colors the bubble green. */
   isGain?: boolean;
   league: League;
   text: ReactNode;
@@ -26,7 +26,6 @@ const elastic = {
 };
 const splitup = { is_expandable: true, isConfirmed: true, multipleEntries: 6, totalWinners: 15 };
 
-/** What the league's own page tells after the first slide. */
 export const growthSlides: readonly Slide[] = [
   {
     bubble: 'Win X',
@@ -120,11 +119,11 @@ const createFadeIn = (delay: number) =>
 
 interface GrowthSlideProps extends Slide {
   number: number;
-  /** Given to the last slide, whose button ends the intro. */
+  /** Only for the last slide, which has a button. */
   onDone?: () => void;
 }
 
-/** One thing about the elastic league. It plays whenever it is mounted. */
+/** The animation starts when the slide is mounted. */
 export function GrowthSlide({ number, bubble, isGain, league, text, onDone }: GrowthSlideProps) {
   const isReducedMotion = useReducedMotion();
   const { top, bottom } = useInsets();
@@ -157,7 +156,7 @@ function Line({ children }: { children: string }) {
   return <TextView style={styles.line}>{children}</TextView>;
 }
 
-/** White at first; then a light ground comes up behind it. */
+/** White text that gets a light background after the delay. */
 function Highlighted({ delay, children }: { delay: number; children: string }) {
   const isReducedMotion = useReducedMotion();
   return (

@@ -4,14 +4,14 @@ import { crashLog } from '../../../../platform/crashLog';
 
 const SHOWN_SPORTS_KEY = 'elasticLeagueInfoModal';
 
-/** Whether the introduction is due: once for each sport. From then on it is not. */
+/** True on the first call for a sport, which also stores that the intro was shown. */
 export async function shouldShowElasticIntro(sportId: Id | undefined): Promise<boolean> {
   if (!sportId) return false;
   let shownSports: Record<string, string>;
   try {
     shownSports = JSON.parse((await appStorage.get(SHOWN_SPORTS_KEY)) ?? '{}');
   } catch (error) {
-    // Without it the league is entered all the same.
+    // The user can join the league without the intro.
     crashLog.recordError(error);
     return false;
   }

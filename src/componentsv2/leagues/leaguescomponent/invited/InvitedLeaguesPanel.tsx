@@ -1,4 +1,5 @@
-// Shown nowhere any more.
+// No screen uses this panel. It lists the leagues to which rivals invite the user, opens a league
+// by its code, and has buttons to create a league, to join by code and to see the leaderboards.
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -20,15 +21,14 @@ import { RivalChallenges } from './RivalChallenges';
 interface InvitedLeaguesPanelProps extends Omit<SceneProps, 'matchStatus'> {
   userId?: Id;
   showPickSquadModal: ShowPickSquad;
-  /** A league to open by its code, where the route names none. */
+  /** The code of a league to open. On mount, a code in the route's params has priority. */
   leagueCode?: string;
-  /** It is to be opened now. */
+  /** Opens the league of the code when this becomes true. */
   showJoin?: boolean;
-  /** The match is in view already, and the code need not wait for it. */
+  /** Opens the league without a delay, since the match is already visible. */
   currentMatch?: boolean;
 }
 
-/** Leagues to which rivals invite the user, and other ways in. */
 export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const { matchId, sportId, userId, navigation, actions, showPickSquadModal } = props;
   const { leagueCode, showJoin = false, currentMatch = false } = props;

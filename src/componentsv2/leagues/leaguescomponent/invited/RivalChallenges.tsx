@@ -12,7 +12,9 @@ interface RivalChallengesProps
     Pick<SceneProps, 'matchId' | 'navigation' | 'actions'>,
     Pick<LeagueCardProps, 'userId' | 'showPickSquadModal'> {}
 
-/** The leagues of a match to which rivals invite the user; nothing without any. */
+/**
+ * Lists the leagues of a match to which rivals invite the user. Renders nothing if there are none.
+ */
 export function RivalChallenges({ matchId, ...rest }: RivalChallengesProps) {
   const { invitedLeagues, matchData } = useSelector((state: RootState) => state.leaguesReducer);
   const leagues = invitedLeagues[matchId] ?? [];

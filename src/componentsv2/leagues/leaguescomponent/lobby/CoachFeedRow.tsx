@@ -10,12 +10,11 @@ import { getPostImage } from './feed';
 
 interface CoachFeedRowProps {
   message: ChatMessage;
-  /** Where the post leads. */
   onPress: () => void;
   onPicturePress: () => void;
 }
 
-/** What the coach has to say. */
+/** A post of the coach in the lobby's feed. */
 export const CoachFeedRow = (props: CoachFeedRowProps) => (
   <View style={messageRow}>
     <CoachAvatar />

@@ -10,14 +10,14 @@ import { parseBall } from './feed';
 
 interface CommentaryRowProps {
   message: ChatMessage;
-  /** Comes in with a movement. */
+  /** Animates the row when it is first shown. */
   isNewest: boolean;
 }
 
-/** Balls that have made their entrance. */
+/** The ids of messages that have been animated. */
 const animatedBalls = new Set<string>();
 
-/** One ball of a match: the picture of the side that bats, and what happened. */
+/** Describes one ball, beside the logo of the batting team. */
 export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
   const { over, isWicket } = parseBall(message);
   const animation = useEntranceAnimation(message.id, isNewest);
@@ -38,7 +38,7 @@ export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
   );
 }
 
-/** The picture rises, waits and goes to its place; then the words come out from behind it. */
+/** The logo rises, waits, and moves to the left. Then the text slides out from behind it. */
 function useEntranceAnimation(id: string, isNewest: boolean) {
   const [isAnimated] = useState(
     () => isNewest && !animatedBalls.has(id) && !prefersReducedMotion(),

@@ -13,7 +13,7 @@ async function isFirstVisit(): Promise<boolean> {
   return true;
 }
 
-/** On the first visit to a lobby: where its rules stand. */
+/** Points to the lobby's rules on the first visit. */
 export function LobbyHint() {
   const isRead = useSelector((state: RootState) => state.socialReducer.lobbyTooltipRead);
   const isShown = useBriefHint(isFirstVisit);

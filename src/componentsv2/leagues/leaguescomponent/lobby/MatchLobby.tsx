@@ -27,7 +27,7 @@ import { usePinnedView } from './usePinnedView';
 
 const noMatch: MatchData = {};
 
-/** Where everybody talks who follows a match, between the news about it. */
+/** A match's public chat, with posts and commentary about the match. */
 export function MatchLobby(props: MatchLobbyProps) {
   const { matchId, sportId, matchStatus, actions, navigation, feedOnClick } = props;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
@@ -35,7 +35,8 @@ export function MatchLobby(props: MatchLobbyProps) {
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId] ?? noMatch,
   );
   const question = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.question[matchId]);
-  // The vote comes with the user's leagues, which nobody follows while the lobby is open.
+  // The question for the vote comes with the joined leagues, which are not refreshed while the
+  // lobby is open.
   const isVoteLoaded = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedMatchData[matchId],
   );
@@ -52,7 +53,7 @@ export function MatchLobby(props: MatchLobbyProps) {
   const [openedPost, setOpenedPost] = useState<ChatMessage>();
   const [topHeight, setTopHeight] = useState(0);
   const isBanned = useIsBanned(userId);
-  // Above a keyboard there is room for little more than the messages.
+  // With an open keyboard, there is only room for the messages.
   const isTyping = useIsKeyboardOpen();
 
   const reset = useEffectEvent(() => props.resetUnread());

@@ -1,4 +1,5 @@
-// Shown nowhere any more: the lobby itself is `MatchLobby`.
+// No screen uses this drawer: they show `MatchLobby` itself. It is a bar with the newest message of
+// the lobby and the number of unread ones. A tap opens the lobby in a sheet.
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -22,13 +23,12 @@ import { MatchLobby } from './MatchLobby';
 import { useLobbyMatch } from './useLobbyMatch';
 
 interface MatchLobbyDrawerProps extends MatchLobbyProps {
-  /** How high the strip is that always shows. */
+  /** Height of the bar in points. */
   alwaysOpen: number;
 }
 
 const SNAP_POINTS = ['96%'] as const;
 
-/** The lobby over another screen of its match: a strip with the newest message, which opens the rest. */
 export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps) {
   const { matchId, sportId, actions } = lobby;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));

@@ -15,7 +15,7 @@ interface MediaViewerProps {
   onClose: () => void;
 }
 
-/** A post's picture, or its video, over the whole screen. */
+/** Shows the image or video of a post on the full screen. */
 export function MediaViewer({ message, onClose }: MediaViewerProps) {
   const video = getPostVideo(message);
   return (

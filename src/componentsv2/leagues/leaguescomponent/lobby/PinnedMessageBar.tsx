@@ -8,11 +8,10 @@ import { CoachAvatar } from './CoachFeedRow';
 
 interface PinnedMessageBarProps {
   message: ChatMessage;
-  /** Shows the message where it stands. */
+  /** Scrolls to the message. */
   onPress: () => void;
 }
 
-/** What everybody in a lobby should have read. */
 export const PinnedMessageBar = ({ message, onPress }: PinnedMessageBarProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.bar}>
     <CoachAvatar />

@@ -38,7 +38,7 @@ const colours = [
   { color: '#F7931E', halo: 'rgba(247, 147, 30, 0.4)' },
 ] as const;
 
-/** The vote on who wins. It can be changed until the match starts. */
+/** The vote on which team wins. Users can change their vote until the match starts. */
 export function TeamVoting({ question, matchId, matchStatus, userId, actions }: TeamVotingProps) {
   const { id: questionId, options = [], xp = 0 } = question;
   const answer = useSelector(
@@ -58,7 +58,7 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
     deps: [matchId, questionId],
   });
 
-  // Who changes his mind at once is heard last: his votes go one after the other.
+  // Sends one vote at a time, so that the user's last choice is the one that is stored.
   const nextVote = useRef<string>(undefined);
   const hasVoted = useRef(false);
   const [, send] = usePending(async () => {
@@ -167,7 +167,7 @@ const Count = ({ votes, color, isChosen }: TeamOption) => (
   </View>
 );
 
-/** Grows once, then breathes. */
+/** Grows once, then pulses. */
 function usePulse(isOn: boolean) {
   const [value] = useState(() => new Animated.Value(prefersReducedMotion() ? 1 : 0));
   useEffect(() => {

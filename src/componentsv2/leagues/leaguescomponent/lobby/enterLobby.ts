@@ -6,10 +6,10 @@ interface Visit {
   userId: Id;
   matchId: Id;
   sportId: Id;
-  /** Told the id under which the chat knows the user. */
+  /** Called with the user's id on the chat server. */
   onMember: (chatUserId: string) => void;
 }
 
-/** Makes the user a member of the match's lobby, and answers how many of its messages are unread. */
+/** Adds the user to the match's lobby, and returns the number of unread messages. */
 export const enterLobby = ({ userId, matchId, sportId, onMember }: Visit) =>
   joinRoom(userId, lobbyRoomId(matchId, sportId), onMember);

@@ -5,19 +5,19 @@ import type { LeagueInviteRecord } from '../../../../core/records/social';
 import { senderOf } from '../../../chat/message/messages';
 import { challengeIn, type ChatEntry } from '../../../chat/room/entries';
 
-/** A ball that was told: the over, and whether a wicket fell. */
+/** Commentary has the over and the event in `chatId`: "4.2&wicket". */
 export function parseBall({ chatId }: ChatMessage) {
   const [over = '', kind] = chatId.split('&');
   return { over, isWicket: kind === 'wicket' };
 }
 
-/** The address of a post's picture. A post without one names its room there. */
+/** Posts with an image have its URL in `chatId`. For other posts, that is the id of the room. */
 export const getPostImage = ({ chatId }: ChatMessage): string | undefined =>
   chatId && !chatId.split('_').some((part) => part === 'match' || part === 'league')
     ? chatId
     : undefined;
 
-/** What a tap on these leads to stands where others have a video. */
+/** Posts of these types have a link target in `replyTo`, not a video. */
 const typesWithLink = ['url', 'navigation'];
 
 export const getPostVideo = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
@@ -32,7 +32,10 @@ interface Inviter {
   level?: number;
 }
 
-/** A lobby's messages; the challenges among them are to leagues of its match, and know how it stands. */
+/**
+ * Adds the match to the challenges among the messages, since all of them are for leagues of this
+ * match.
+ */
 export const lobbyEntries = (
   messages: readonly ChatMessage[],
   match: MatchData,
@@ -65,13 +68,16 @@ export const lobbyEntries = (
     };
   });
 
-/** Until when users may not write in lobbies, by their ids. */
+/** By user id. Users can't write in lobbies until `expiry`. */
 export type BannedUsers = Readonly<Record<string, { expiry?: string } | undefined>>;
 
 export const isBanned = (users: BannedUsers | undefined, userId: Id, now: number): boolean =>
   Date.parse(users?.[userId]?.expiry ?? '') > now;
 
-/** The newest message in two short lines. What people write comes with their sender. */
+/**
+ * Summarizes the newest message in two short lines. `sender` is set only for messages written by
+ * users.
+ */
 export function messagePreview(message: ChatMessage | undefined, userId: number) {
   if (!message) return { title: 'Mentoro', line: 'Get Ready Folks!' };
   const { type, feed_type, content, senderId } = message;

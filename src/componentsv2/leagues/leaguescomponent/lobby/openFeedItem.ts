@@ -8,11 +8,11 @@ interface FeedContext {
   matchStatus?: MatchStatus;
   navigation: Pick<Navigation, 'navigate'>;
   showSquads: () => void;
-  /** Decides once the user's squads are known. */
+  /** Calls `decide` when the user's squads are loaded. */
   withSquads: (decide: (squads: number) => void) => Promise<void>;
 }
 
-/** Leads to what an item of the lobby's feed is about. Some are about nothing more. */
+/** Opens what a post in the lobby's feed is about. Some posts have no target. */
 export function openFeedItem(kind: string, value: string, context: FeedContext): void {
   const { matchId, sportId, matchStatus, navigation, showSquads, withSquads } = context;
   switch (kind) {

@@ -4,7 +4,7 @@ import { useLoad } from '../../../../ui/useLoad';
 import { useServerNow } from '../../../../ui/useServerNow';
 import { type BannedUsers, isBanned } from './feed';
 
-/** Whoever breaks the rules of the lobbies may not write there for a while. Nobody else looks at the list. */
+/** True if the user may not write in lobbies for some days. Only the app enforces this list. */
 export function useIsBanned(userId: number): boolean {
   const load = () => fetchHostedFile<BannedUsers>(BANNED_USERS_FILE);
   const { data: users } = useLoad(load, { refetchOnFocus: false });

@@ -5,7 +5,9 @@ import type { LobbyMatch } from '../../../../api/chat/messages';
 import { type Id, sameId } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 
-/** A match as its lobby is asked for. The day is null while nothing is known of it. */
+/**
+ * Returns the match as the chat server expects it. `matchDate` is null until the match is loaded.
+ */
 export function useLobbyMatch(matchId: Id): LobbyMatch {
   const start = useSelector(({ matchReducer, leaguesReducer }: RootState) => {
     const { upcoming = [], live = [] } = matchReducer.userLeagues;

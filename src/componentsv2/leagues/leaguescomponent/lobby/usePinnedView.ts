@@ -13,20 +13,23 @@ import { withOlder } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';
 
-/** A stretch of the room's history, the newest first. */
+/** A part of the room's messages, newest first. */
 interface HistoryRange {
   messages: readonly ChatMessage[];
-  /** How many messages were newer than these when the newest of the room was this one. */
+  /**
+   * The number of newer messages in the room when the range was loaded. `newest` was the room's
+   * newest message at that time.
+   */
   from: number;
   newest?: string;
 }
 
-/** Pages share so many messages, so that nothing is missing between them. */
+/** Pages overlap by this number of messages, so that none is missing between them. */
 const OVERLAP = 5;
 
 /**
- * What is pinned in a lobby, and the way to it: it may lie so far back that only what surrounds it is
- * loaded, until the reader has scrolled from there to the newest messages.
+ * Returns the pinned message and the messages to show. An old pinned message is shown with the
+ * messages around it, until the user has scrolled from there to the newest ones.
  */
 export function usePinnedView(room: Room, match: LobbyMatch) {
   const { messages: live = [], isWhole } = useRoomState(room);
@@ -34,7 +37,8 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
   const [range, setRange] = useState<HistoryRange>();
   const [focus, setFocus] = useState<{ id: string }>();
 
-  // A message may open the lobby before the match's day is known, and without it nothing is answered.
+  // The lobby may open before the date of the match is loaded. Without the date, the server returns
+  // no pinned message.
   useEffect(() => {
     const load = async (isCurrent: () => boolean) => {
       const response = await getPinnedMessage(room.chatId, match);
@@ -54,7 +58,7 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     setFocus({ id: message.id });
   };
 
-  /** Where a message stands that had so many newer ones when the stretch was loaded. */
+  /** Adds the number of messages that have arrived since the range was loaded. */
   const getCurrentOffset = (position: number) =>
     position +
     Math.max(
@@ -86,11 +90,10 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     pinned: message,
     show,
     focus,
-    /** All that can be scrolled through from here. */
     messages: range ? (hasGap ? range.messages : withOlder(live, range.messages)) : live,
     readOlder: !range && isWhole ? undefined : readOlder,
     readNewer: hasGap ? readNewer : undefined,
-    /** Leaves the stretch of the past and shows the newest messages again. */
+    /** Closes the old range and shows the newest messages again. */
     showNewest: hasGap ? () => setRange(undefined) : undefined,
   };
 }

@@ -12,7 +12,7 @@ interface Lobby {
   actions: Pick<Actions, 'storeMyGraphqlId'>;
 }
 
-/** How many messages of the match's lobby the user has not read, from when the screen opened. */
+/** Returns the number of messages that were unread when the screen opened. */
 export function useUnreadChats({ matchId, sportId, matchStatus, actions }: Lobby) {
   const [unreadChats, setUnreadChats] = useState(0);
   const isRead = useRef(false);
@@ -28,7 +28,7 @@ export function useUnreadChats({ matchId, sportId, matchStatus, actions }: Lobby
   useEffect(() => {
     if (!hasLobby) return;
     enter().then(
-      // The match may have been opened at its lobby, which is read by now.
+      // If the screen has opened with the lobby, the messages are read by now.
       (count) => !isRead.current && setUnreadChats(count),
       () => {},
     );

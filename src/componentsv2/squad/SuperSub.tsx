@@ -3,7 +3,7 @@ import type { SuperSubParams } from './saving/superSubParams';
 import { kabaddi } from './supersub/benchRules';
 import { SupersubBench } from './supersub/SupersubBench';
 
-/** The last step of a kabaddi squad: chooses an eighth player. */
+/** Kabaddi squads have an eighth player: the supersub. */
 export const SuperSub = (props: SocialScreenProps<SuperSubParams>) => (
   <SupersubBench {...props} rules={kabaddi} />
 );

@@ -101,7 +101,7 @@ const roleColors = {
 interface RoleButtonProps {
   name: string;
   letters: string;
-  /** Percentage of squads with the same choice. */
+  /** Percentage of other squads with the same choice. */
   share?: number;
   chosen: false | (typeof roleColors)[keyof typeof roleColors];
   onPress: () => void;

@@ -40,7 +40,6 @@ const tips = {
 
 const TIP_DURATION = 3000;
 
-/** A tap on one of the last titles explains the column. */
 export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
   const hasRoles = useSquad(({ rules }) => rules.sport === 'cricket');
   const openTip = tip && tip !== 'help' ? tips[tip] : undefined;

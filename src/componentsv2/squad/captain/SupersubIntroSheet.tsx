@@ -19,7 +19,6 @@ type IntroPage = 1 | 2 | 3 | 4;
 interface SupersubIntroSheetProps {
   /** The first page. The sheet is closed without it. */
   subStartState?: IntroPage;
-  /** Cricket has an additional rule. */
   sportType?: 'cricket';
   onClosed: () => void;
 }

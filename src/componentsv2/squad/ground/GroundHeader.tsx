@@ -18,7 +18,6 @@ import type { GroundMatch } from './useGroundMatch';
 interface GroundHeaderProps extends GroundViewProps {
   ground: Ground;
   groundMatch: GroundMatch;
-  /** The squad's points. */
   total?: number;
 }
 

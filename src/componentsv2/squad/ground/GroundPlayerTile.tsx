@@ -24,7 +24,6 @@ export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
   showsPrice: boolean;
   /** True for the supersub and the replaced player below the ground. */
   isInSupersubPanel?: boolean;
-  /** Opens the breakdown of the points. */
   onPress?: (player: Player) => void;
 }
 

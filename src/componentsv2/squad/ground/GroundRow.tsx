@@ -9,9 +9,9 @@ import { tileSize } from './tileStyles';
 
 interface GroundRowProps extends Pick<Ground, 'sportId'> {
   title: string;
-  /** From the top. Rows fade in one after the other. */
+  /** Counted from the top. The rows fade in one after the other. */
   index: number;
-  /** Number of players and open slots. */
+  /** Players and open slots. */
   count: number;
   /** Lineups only. The players fade in again when the team changes. */
   team?: Id;

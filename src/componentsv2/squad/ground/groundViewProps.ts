@@ -3,7 +3,6 @@ import type { LeagueEntry } from '../../../core/records/league';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { SquadListType } from '../rules/pickSquadParams';
 
-/** The screen that shows the ground. */
 export type GroundScreen = 'PickSquad' | 'SquadPreview' | 'Leagues' | 'TeamComparison' | 'lineups';
 
 export interface GroundViewProps {

@@ -6,7 +6,6 @@ interface RowLayout {
   title: string;
   /** As in `Player.role`. */
   role: string;
-  /** Maximum number of players that the row shows. */
   maximum?: number;
   /** Also shown without players and open slots. */
   isAlwaysShown?: boolean;
@@ -21,7 +20,6 @@ interface SquadInProgress {
   newCriteria?: boolean;
 }
 
-/** The differences between the sports. */
 export interface Ground {
   sportId: 1 | 2 | 3;
   /** From top to bottom. */
@@ -29,7 +27,6 @@ export interface Ground {
   /** Lineups are complete with this many players. */
   lineupSize: number;
   breakdownRoute: RouteName;
-  /** Returns the number of open slots of a role. */
   countOpenSlots: (role: string, squad: SquadInProgress) => number;
 }
 
@@ -46,7 +43,7 @@ export const cricket: Ground = {
   ],
   lineupSize: 11,
   breakdownRoute: 'CricketPlayerBreakDown',
-  /** Shows one open slot per role, as long as another player fits. */
+  /** Shows a single slot, as long as another player of the role fits. */
   countOpenSlots(role, { players, isPicking, size, newCriteria }) {
     if (!isPicking) return 0;
     const isOpen = countRole(players, role)

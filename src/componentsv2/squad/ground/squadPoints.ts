@@ -14,7 +14,6 @@ interface PointsOptions extends Leaders {
   sportId: Ground['sportId'];
   screen: GroundScreen;
   isUpcoming: boolean;
-  /** The player's points in the match. */
   getPoints: (id?: Id) => number;
 }
 
@@ -46,7 +45,6 @@ export function findSuperSub(
 interface ScoredSquad extends Leaders {
   players: readonly Player[];
   superSub?: Player;
-  /** All players of the match with their current points. */
   matchPlayers?: readonly Player[];
 }
 

@@ -29,7 +29,6 @@ import { useLoadSquadPlayers } from './useLoadSquadPlayers';
 export interface MySquadsListProps {
   matchId: Id;
   sportId: Id;
-  /** Undefined until the match is loaded. */
   matchStatus?: MatchStatus;
   /** "details" shows the squads in one league, and has no free slots. */
   type: SquadListType;

@@ -25,14 +25,12 @@ export interface SquadCardProps {
   /** The squad on the card. */
   squadList: Squad;
   getWarning: (squad: Squad) => LineupWarning | undefined;
-  /** All squads in the list. */
   joinedSquads: readonly Squad[];
   maxAllowedSquads: number;
   type: SquadListType;
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;
-  /** The league in which the user can switch the squad. */
   leagueId?: Id;
   userId?: Id;
   cloneEditSquad: CloneEditSquad;

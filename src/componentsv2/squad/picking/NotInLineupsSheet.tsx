@@ -18,7 +18,6 @@ interface NotInLineupsSheetProps {
   onContinue: () => void;
 }
 
-/** Asks for confirmation if picked players are not in the announced lineup. */
 export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
   <Sheet
     isOpen={props.playersList.length > 0}

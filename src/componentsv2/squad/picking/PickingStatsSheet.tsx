@@ -14,7 +14,6 @@ interface PickingStatsSheetProps {
   onClose: () => void;
 }
 
-/** Statistics of a player, with a button to pick or remove the player. */
 export function PickingStatsSheet({ player, playerStats, ...sheet }: PickingStatsSheetProps) {
   const isSelected = useSquad((squad) => !!player && isPicked(squad, player));
   const dispatch = useSquadDispatch();

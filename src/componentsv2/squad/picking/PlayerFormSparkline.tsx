@@ -6,7 +6,6 @@ import { getSparklinePoints, type RecentForm } from './findPlayerForm';
 
 const width = palette.windowWidth < 375 ? 56 : 72;
 
-/** Green if the player is in form, red if not. */
 export const PlayerFormSparkline = memo(function PlayerFormSparkline({ isUp, points }: RecentForm) {
   return (
     <Svg width={width} height={40} viewBox="4 0 72 44" preserveAspectRatio="none">

@@ -39,7 +39,6 @@ interface PlayerRoleListProps extends Omit<
   showAnim: boolean;
   /** Highlights the top row. */
   playerStatTooltip: boolean;
-  /** True during the tour for new users. */
   isTour: boolean;
   /** True once the user has opened another role. */
   indexChanged: boolean;
@@ -57,7 +56,6 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   const isBeforeLineup = lineupcount === 0;
   const [first] = players ?? [];
   const initialRow = players?.findIndex(({ id }) => sameId(id, props.initialPlayerId)) ?? 0;
-  /** Index of the first visible row when the list opens. */
   const topRow = Math.max(0, initialRow - ROWS_ABOVE);
   const highlightedPlayer = props.playerStatTooltip ? players?.[topRow] : undefined;
 

@@ -23,7 +23,7 @@ import { TeamLogoWithTick } from './TeamLogoWithTick';
 export interface PlayerRowProps {
   player: Player;
   handlePlayerBreakup: (player: Player) => void;
-  /** True until players are announced. The row then shows who played in the last match. */
+  /** True until lineups are announced. Until then, the row shows who played in the last match. */
   isBeforeLineup: boolean;
   isPoorBroadcastMatch: boolean;
   mySquads?: readonly Squad[];

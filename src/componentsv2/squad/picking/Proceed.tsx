@@ -30,7 +30,6 @@ const WARNING_HIDDEN_KEY = 'cricketsupersubwarning';
 const readWarningHidden = async (): Promise<boolean> =>
   (await appStorage.get(WARNING_HIDDEN_KEY).catch(() => null)) !== null;
 
-/** Leads to the choice of the captain, after warnings about the supersub and the lineups. */
 export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const { matchId, match, players, teamA, teamB } = squadMatch;
   const squad = useContext(SquadContext);

@@ -61,7 +61,6 @@ export function usePicking(squadMatch: SquadMatch, squad: SquadStore, actions: A
     indexChanged,
     /** The list opens at this player, until the user opens another role. */
     initialPlayerId: indexChanged ? undefined : initialPlayer?.id,
-    /** The lineup badge of the first tab slides in from the right. */
     lineupAnim,
     sorted,
     handleSort,

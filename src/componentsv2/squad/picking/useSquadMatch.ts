@@ -16,7 +16,6 @@ export interface SquadMatch {
   players?: readonly Player[];
   teamA?: RealTeam;
   teamB?: RealTeam;
-  /** The user's saved squads for the match. */
   mySquads?: readonly Squad[];
 }
 

@@ -4,8 +4,8 @@ import type { SportRules } from './sportRules';
 import { countTeamPicks, MIN_PER_TEAM } from './teams';
 
 /**
- * The supersub leaves the squad. The squad must keep a player of each required role, and enough
- * players of both teams.
+ * The supersub leaves the squad, which must keep a player of each required role and enough players
+ * of both teams.
  */
 export function getSuperSubObstacle(
   player: Player,

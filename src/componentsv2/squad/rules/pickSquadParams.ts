@@ -36,7 +36,6 @@ interface OpenOptions {
   type?: SquadListType;
 }
 
-/** Returns the params to edit or copy a saved squad. */
 export function getPickSquadParams(
   squad: Squad,
   { matchId, sportId, isEdit, type }: OpenOptions,

@@ -16,7 +16,6 @@ export type PickList =
 export interface SquadRole {
   /** As in `Player.role`. */
   role: string;
-  /** The title of the tab. */
   title: string;
   playerRole: string;
   list: PickList;
@@ -27,7 +26,6 @@ export interface SquadRole {
 export interface SportRules {
   sport: 'cricket' | 'football' | 'kabaddi';
   size: number;
-  /** Maximum number of players from one team. */
   maxPerTeam: number;
   budget: number;
   /** Impact matches have twelve players, and one of them becomes the supersub. */

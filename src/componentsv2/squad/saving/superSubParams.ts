@@ -18,11 +18,9 @@ export interface SuperSubParams {
   isEdit: boolean;
   matchDate?: string;
   matchId: Id;
-  /** The saved squad that is being edited. */
   userTeamId?: Id;
   squadData: SquadSaveBody;
   type?: SquadListType;
-  /** The previous choice, if there is one. */
   superSub?: Player;
   /** Keeps the choice if the user goes back and returns. */
   onSuperSubChange?: (player?: Player) => void;

@@ -17,7 +17,6 @@ interface SendOptions {
   isEdit?: boolean;
   userTeamId?: Id;
   type?: SquadListType;
-  /** For analytics. */
   userId?: Id;
   /** Called after the save, unless the user has changed the squad since. */
   onSaved?: () => void;

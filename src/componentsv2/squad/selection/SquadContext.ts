@@ -21,7 +21,6 @@ export function useSquad<Part>(select: (squad: SquadState) => Part): Part {
 
 export const useSquadDispatch = (): SquadStore['dispatch'] => useContext(SquadContext).dispatch;
 
-/** Returns "picked", "available", or the reason why the player can't be picked. */
 export const usePickStatus = (player: Player): 'picked' | 'available' | PickObstacle =>
   useSquad((squad) =>
     isPicked(squad, player)

@@ -22,9 +22,7 @@ export interface SquadState extends Selection {
   captain?: Id;
   viceCaptain?: Id;
   selectedSuperSub?: Player;
-  /** Shows the ground instead of the lists. */
   isPreview: boolean;
-  /** True while the user chooses the captain. */
   captainState: boolean;
   alert?: 'reset' | 'unsaved';
   hints: readonly Hint[];

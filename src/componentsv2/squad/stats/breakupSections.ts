@@ -128,14 +128,13 @@ export function getKabaddiSections(breakdown: PlayerBreakdown): BreakupSection[]
 
 const getPoints = (statistic?: Statistic) => statistic?.points ?? 0;
 
-/** Returns the first one if several have equal points. */
 const findBest = <Item extends { name?: string; points: number }>(items: readonly Item[]) =>
   items.reduce<Item | undefined>(
     (top, item) => (top && top.points >= item.points ? top : item),
     undefined,
   )?.name ?? '';
 
-/** Returns the category with the most points. */
+/** Returns the category with the most points, or the first one of several. */
 export function getBestCategory(sportId: Id, breakdown?: PlayerBreakdown): string {
   if (!breakdown) return '';
   if (Number(sportId) === 1) {

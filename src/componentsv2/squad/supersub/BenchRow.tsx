@@ -16,12 +16,10 @@ import { TeamLogoWithTick } from '../picking/TeamLogoWithTick';
 
 interface BenchRowProps {
   player: Player;
-  /** The short name of the role. */
   tag: string;
   isChosen: boolean;
   disabled: boolean;
   isPoorBroadcastMatch: boolean;
-  /** Also marks players of the last match. */
   showsLastMatch: boolean;
   playerStats?: PlayerStatsHistory;
   onPress: (player: Player) => void;

@@ -60,7 +60,7 @@ export function SupersubPanel({
             isInSupersubPanel
           />
         ) : (
-          <View style={styles.nobody}>
+          <View style={styles.noPlayer}>
             <Icon name={miscIcons.ZVLogo} width={40} height={45} />
           </View>
         )}
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', marginLeft: 12 },
   mark: { marginLeft: -8 },
   swap: { flexDirection: 'row', alignItems: 'center', gap: 24 },
-  nobody: { width: tileSize.width, alignItems: 'center', opacity: 0.8 },
+  noPlayer: { width: tileSize.width, alignItems: 'center', opacity: 0.8 },
 });

@@ -198,9 +198,9 @@ describe('the back button', () => {
     expect(canLeaveOnBack(edit)).toBe(true);
     expect(canLeaveOnBack(after(edit, choose('captain', two)))).toBe(true);
     expect(canLeaveOnBack(after(edit, tap(one), tap(one)))).toBe(true);
-    const asked = after(edit, { type: 'confirmReset' });
-    expect(canLeaveOnBack(asked)).toBe(false);
-    expect(after(asked, back)).toEqual(edit);
+    const confirming = after(edit, { type: 'confirmReset' });
+    expect(canLeaveOnBack(confirming)).toBe(false);
+    expect(after(confirming, back)).toEqual(edit);
 
     const changed = after(edit, tap(one), tap(player(3, 'Raider')));
     expect(after(changed, back).alert).toBe('unsaved');

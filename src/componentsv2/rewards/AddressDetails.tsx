@@ -25,13 +25,13 @@ import {
   withField,
   type AddressField,
 } from './store/addressForm';
-import { RewardGone } from './store/RewardGone';
+import { RewardUnavailable } from './store/RewardUnavailable';
 
 const declaration =
   "I hereby declare that provided address is correct & it's Reachable. I also agree that Zorvani won't be responsible for the product if incorrect address is provided.";
 
 /** A sheet has gone after this time, and the keyboard can come. */
-const SLIDE = 450;
+const SHEET_CLOSE_MS = 450;
 
 type TextField = Exclude<AddressField, 'state'>;
 
@@ -72,14 +72,14 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({});
   const operation = buyingReward(id ?? '');
   const whenFocused = useWhenFocused();
-  const [isBought, setBought] = useState(false);
+  const [isPurchased, setPurchased] = useState(false);
   const isBuying = useIsInProgress(operation, () => {
-    setBought(true);
+    setPurchased(true);
     whenFocused(() => navigation.leaveFor('RedeemPerqsOffers', { route: 1 }));
   });
   const { values, isWrong } = form;
   const guard = useUnsavedChangesGuard(
-    !isBuying && !isBought && Object.values(values).some(Boolean),
+    !isBuying && !isPurchased && Object.values(values).some(Boolean),
   );
 
   const change = (field: AddressField, text: string) =>
@@ -89,17 +89,17 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
     if (!values.state) change('state', '');
     setStateOpen(true);
   };
-  const goOn = (next?: AddressField) => {
+  const focusNext = (next?: AddressField) => {
     if (!next || values[next]) return;
     if (next === 'state') openStates();
     else inputs.current[next]?.focus();
   };
   const submit = () => {
-    if (!id || isBuying || isBought) return;
+    if (!id || isBuying || isPurchased) return;
     void actions.purchaseRedeemPerqsOffer(id, () => notifyScreens(operation, 'bought'), values);
   };
 
-  const input = ({ name, label, isNumber, errors, next }: Field) => (
+  const renderInput = ({ name, label, isNumber, errors, next }: Field) => (
     <InputBox
       key={name}
       type={isNumber ? 'number' : 'text'}
@@ -116,14 +116,14 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
         inputs.current[name] = box;
       }}
       submitBehavior={next ? 'submit' : 'blurAndSubmit'}
-      onSubmitEditing={() => goOn(next)}
+      onSubmitEditing={() => focusNext(next)}
     />
   );
 
   if (!id) {
     return (
       <Screen title="Enter delivery address">
-        <RewardGone navigation={navigation} />
+        <RewardUnavailable navigation={navigation} />
       </Screen>
     );
   }
@@ -141,7 +141,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
         }
       >
         <View style={styles.form}>
-          {beforeState.map(input)}
+          {beforeState.map(renderInput)}
           <View>
             <InputDropDown
               stateList={stateList}
@@ -151,7 +151,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
             />
             <FieldError text={isWrong.state && stateErrors.emptyError} />
           </View>
-          {afterState.map(input)}
+          {afterState.map(renderInput)}
           <Checkbox
             label={declaration}
             active={form.agreement}
@@ -168,7 +168,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
         onClose={() => {
           setStateOpen(false);
           // What lies under a sheet gets no focus.
-          if (!values.city) setTimeout(() => inputs.current.city?.focus(), SLIDE);
+          if (!values.city) setTimeout(() => inputs.current.city?.focus(), SHEET_CLOSE_MS);
         }}
       />
       <UnsavedAlert guard={guard} />

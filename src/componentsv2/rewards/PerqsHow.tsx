@@ -13,7 +13,7 @@ import { HowStep, steps } from './how/HowStep';
 import { STEP } from './how/stepMotion';
 import { ActionReward } from './share/ShareActions';
 
-const ground = (
+const background = (
   <Image
     source={require('../../imagesv2/rewards/refer-ground.svg')}
     contentFit="cover"
@@ -33,7 +33,7 @@ export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
   );
 
   return (
-    <Screen title="How it'll work ?" subtitle="Share & earn" background={ground}>
+    <Screen title="How it'll work ?" subtitle="Share & earn" background={background}>
       <Animated.ScrollView
         showsVerticalScrollIndicator={false}
         snapToInterval={STEP}

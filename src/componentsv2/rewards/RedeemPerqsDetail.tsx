@@ -17,10 +17,10 @@ import { TextView } from '../../ui/TextView';
 import { useIsInProgress } from '../../ui/useIsInProgress';
 import { useLoad } from '../../ui/useLoad';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
-import { RewardGone } from './store/RewardGone';
+import { RewardUnavailable } from './store/RewardUnavailable';
 import { RewardPictures } from './store/RewardPictures';
 
-const ground = (
+const background = (
   <LinearGradient
     colors={['#2c2560', palette.background]}
     style={{ position: 'absolute', top: 0, left: 0, right: 0, height: 380 }}
@@ -32,10 +32,12 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   const { navigation, actions, userReducer, socialReducer } = props;
   const { walletBalance, isPerqsLoaded } = userReducer;
   const { RedeemPerqsOffers: onSale, showErrorMessage } = socialReducer;
-  const { offer: opened } = navigation.state.params ?? {};
+  const { offer: initialOffer } = navigation.state.params ?? {};
   // Prices change, and what is left is sold.
-  const [isNew, setNew] = useState(false);
-  const offer = isNew ? onSale?.find(({ id }) => sameId(id, opened?.id)) : opened;
+  const [areOffersLoaded, setOffersLoaded] = useState(false);
+  const offer = areOffersLoaded
+    ? onSale?.find(({ id }) => sameId(id, initialOffer?.id))
+    : initialOffer;
   const { id = '', reward_cost: cost = 0, reward_type: type, data = {} } = offer ?? {};
   const isSoldOut = offer?.coupons_left === 0;
   const operation = buyingReward(id);
@@ -44,16 +46,16 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   });
 
   const loadOffers = async () => {
-    const hasCome = await actions.getRedeemPerqsOffers();
-    if (hasCome) setNew(true);
-    return hasCome;
+    const isLoaded = await actions.getRedeemPerqsOffers();
+    if (isLoaded) setOffersLoaded(true);
+    return isLoaded;
   };
   const { getPerqsCoins, getRedeemedOffers } = actions;
   // Whatever was bought here or with an address is told by a toast.
   useLoad([loadOffers, getRedeemedOffers, getPerqsCoins], { deps: [showErrorMessage] });
 
   const buy = () => {
-    if (!offer || !isNew || isBuying) return;
+    if (!offer || !areOffersLoaded || isBuying) return;
     if (type === 'promo_code') {
       void actions.purchaseRedeemPerqsOffer(id, () => notifyScreens(operation, 'bought'));
     } else {
@@ -65,10 +67,10 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
     <Screen
       title="Redeem Glimmo"
       belowTitle={isPerqsLoaded && <GlimmoBalanceChip perq={walletBalance.perq} />}
-      background={ground}
+      background={background}
     >
       {!offer ? (
-        <RewardGone navigation={navigation} />
+        <RewardUnavailable navigation={navigation} />
       ) : (
         <>
           <Scroll>
@@ -92,13 +94,13 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
           </Scroll>
           <View style={footerStyle}>
             {isBuying && <StillChecking mb={8} />}
-            {!isNew && !isBuying && (
+            {!areOffersLoaded && !isBuying && (
               <LoadingText contentName="The prices" extraSmall align="center" mb={8} />
             )}
             <Button
               primary
               disabled={isSoldOut || (walletBalance.perq ?? cost) < cost}
-              loading={isBuying || !isNew}
+              loading={isBuying || !areOffersLoaded}
               onPress={buy}
             >
               <TextView btnLight mr={8}>

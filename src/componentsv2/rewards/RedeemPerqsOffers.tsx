@@ -11,7 +11,7 @@ import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
 import { useLoad } from '../../ui/useLoad';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
-import { refreshTime } from './refreshTime';
+import { showSpinnerBriefly } from './showSpinnerBriefly';
 import { RedeemCard } from './store/RedeemCard';
 import { RewardOfferCard } from './store/RewardOfferCard';
 
@@ -32,7 +32,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   const refreshBought = () => {
     void getRedeemedOffers();
     void getPerqsCoins();
-    return refreshTime();
+    return showSpinnerBriefly();
   };
   const refreshOffers = () => {
     void getRedeemPerqsOffers();

@@ -17,7 +17,7 @@ export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetP
   const [isOpen, setOpen] = useState(true);
   const close = () => {
     setOpen(false);
-    setTimeout(onClose, SLIDE);
+    setTimeout(onClose, CLOSE_ANIMATION_MS);
   };
   return (
     <Sheet
@@ -33,7 +33,7 @@ export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetP
 }
 
 /** It has slid away after this time. */
-const SLIDE = 300;
+const CLOSE_ANIMATION_MS = 300;
 
 const Thanks = () => (
   <View style={styles.thanks}>

@@ -9,7 +9,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { DeliverySteps } from './store/DeliverySteps';
 import { RedeemCard } from './store/RedeemCard';
-import { RewardGone } from './store/RewardGone';
+import { RewardUnavailable } from './store/RewardUnavailable';
 
 /** Where a bought good is on its way. */
 export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails']>) {
@@ -19,7 +19,7 @@ export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails
   if (!offer) {
     return (
       <Screen title="Shipping Details">
-        <RewardGone navigation={navigation} />
+        <RewardUnavailable navigation={navigation} />
       </Screen>
     );
   }

@@ -10,9 +10,9 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { STEP } from './how/stepMotion';
 
-const film = `${servers.productionFiles.url}/perqs/glimmo.mp4`;
+const videoUrl = `${servers.productionFiles.url}/perqs/glimmo.mp4`;
 
-const responses = [
+const questions = [
   ['What is Glimmo?', 'A new virtual currency that you earn and spend inside the app.'],
   ['How can I earn Glimmo?', 'Share memes with your link in “Refer & Earn”.'],
   ['How can I use Glimmo?', 'Redeem it in the reward store for free entries, goods and much more.'],
@@ -30,12 +30,12 @@ export const WhatArePerqs = (_props: LeagueScreenProps) => (
       decelerationRate="fast"
       contentContainerStyle={styles.page}
     >
-      <Video source={film} fit="cover" style={styles.film} />
-      {responses.map(([question, response]) => (
+      <Video source={videoUrl} fit="cover" style={styles.film} />
+      {questions.map(([question, answer]) => (
         <View key={question} style={styles.card}>
           <TextView h3>{question}</TextView>
           <TextView mt={8} opacity={0.8}>
-            {response}
+            {answer}
           </TextView>
         </View>
       ))}

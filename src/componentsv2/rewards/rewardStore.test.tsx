@@ -18,28 +18,28 @@ const coupon = {
 const cap = { id: 2, reward_cost: 200, reward_type: 'goods', data: { title: 'Zorvani Cap' } };
 const claimed_at = '2026-12-20T06:10:00Z';
 
-const loads = {
+const loadActions = {
   getPerqsCoins: jest.fn(async () => true),
   getRedeemPerqsOffers: jest.fn(async () => true),
   getRedeemedOffers: jest.fn(async () => true),
 };
 const lists = { RedeemPerqsOffers: [coupon, cap], RedeemedOffers: [] };
-const purse = (perq?: number) => ({
+const withGlimmo = (perq?: number) => ({
   userReducer: { walletBalance: { perq } },
   socialReducer: lists,
 });
 
 /** Each purchase ends when the test says so. */
-let end = (_isBought: boolean) => {};
+let finishPurchase = (_isBought: boolean) => {};
 const sent = jest.fn();
 const purchaseRedeemPerqsOffer = mockMoneyActionCreator(
   async (...args: [id: unknown, onDone: (bought: true) => void, address?: object | null]) => {
     sent(args[0], args[2]);
-    if (await new Promise<boolean>((resolve) => (end = resolve))) args[1](true);
+    if (await new Promise<boolean>((resolve) => (finishPurchase = resolve))) args[1](true);
   },
   (id) => buyingReward(id as number),
 );
-const actions = { ...loads, purchaseRedeemPerqsOffer } as never;
+const actions = { ...loadActions, purchaseRedeemPerqsOffer } as never;
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string, text: string) =>
@@ -48,15 +48,19 @@ const type = (label: string, text: string) =>
 beforeEach(() => jest.clearAllMocks());
 
 test('a coupon is bought once, however often it is pressed, and leads to what was bought', async () => {
-  await openScreen('RedeemPerqsDetail', { params: { offer: coupon }, store: purse(50), actions });
+  await openScreen('RedeemPerqsDetail', {
+    params: { offer: coupon },
+    store: withGlimmo(50),
+    actions,
+  });
   press(/GET IT FOR/);
   press(/GET IT FOR/);
-  await act(async () => end(false));
+  await act(async () => finishPurchase(false));
   expect(sent).toHaveBeenCalledTimes(1);
   expect(currentRoute().name).toBe('RedeemPerqsDetail');
 
   press(/GET IT FOR/);
-  await act(async () => end(true));
+  await act(async () => finishPurchase(true));
   expect(sent.mock.calls).toEqual([
     [1, undefined],
     [1, undefined],
@@ -65,12 +69,12 @@ test('a coupon is bought once, however often it is pressed, and leads to what wa
 });
 
 test('what was bought when the connection broke is there once it is back', async () => {
-  await openScreen('RedeemPerqsOffers', { store: purse(50), actions });
+  await openScreen('RedeemPerqsOffers', { store: withGlimmo(50), actions });
   await act(async () => network.report(false));
-  expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(1);
+  expect(loadActions.getRedeemedOffers).toHaveBeenCalledTimes(1);
   await act(async () => network.report(true));
-  expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(2);
-  expect(loads.getPerqsCoins).toHaveBeenCalledTimes(2);
+  expect(loadActions.getRedeemedOffers).toHaveBeenCalledTimes(2);
+  expect(loadActions.getPerqsCoins).toHaveBeenCalledTimes(2);
 });
 
 test.each([
@@ -78,24 +82,28 @@ test.each([
   [50, false],
   [undefined, false],
 ])('with %s Glimmo what costs 50 is out of reach: %s', async (perq, isDisabled) => {
-  await openScreen('RedeemPerqsDetail', { params: { offer: coupon }, store: purse(perq), actions });
+  await openScreen('RedeemPerqsDetail', {
+    params: { offer: coupon },
+    store: withGlimmo(perq),
+    actions,
+  });
   const button = screen.getByRole('button', { name: /GET IT FOR/ });
   expect(button.props.accessibilityState?.disabled ?? false).toBe(isDisabled);
 });
 
 test('what is bought has the price and the stock of the new list', async () => {
-  let response = (_hasCome: boolean) => {};
+  let response = (_isLoaded: boolean) => {};
   const getRedeemPerqsOffers = () => new Promise((resolve) => (response = resolve));
   await openScreen('RedeemPerqsDetail', {
     params: { offer: coupon },
-    store: purse(640),
-    actions: { ...loads, getRedeemPerqsOffers, purchaseRedeemPerqsOffer } as never,
+    store: withGlimmo(640),
+    actions: { ...loadActions, getRedeemPerqsOffers, purchaseRedeemPerqsOffer } as never,
   });
   press(/GET IT FOR/);
   expect(sent).not.toHaveBeenCalled();
-  const list = (news: object) =>
+  const list = (changes: object) =>
     act(async () => {
-      const Offers = [{ ...coupon, ...news }];
+      const Offers = [{ ...coupon, ...changes }];
       store.dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers });
       response(true);
     });
@@ -103,20 +111,24 @@ test('what is bought has the price and the stock of the new list', async () => {
   screen.getByText('500');
   press(/GET IT FOR/);
   expect(sent).toHaveBeenCalledTimes(1);
-  await act(async () => end(false));
+  await act(async () => finishPurchase(false));
   await list({ coupons_left: 0 });
   press('SOLD OUT');
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('a good needs an address; every toast has the page load anew', async () => {
-  await openScreen('RedeemPerqsDetail', { params: { offer: cap }, store: purse(640), actions });
-  loads.getRedeemedOffers.mockClear();
+  await openScreen('RedeemPerqsDetail', {
+    params: { offer: cap },
+    store: withGlimmo(640),
+    actions,
+  });
+  loadActions.getRedeemedOffers.mockClear();
   const errorMessage = { title: 'Successfully Redeemed your reward' };
   await act(async () => {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
   });
-  expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(1);
+  expect(loadActions.getRedeemedOffers).toHaveBeenCalledTimes(1);
   press(/GET IT FOR/);
   expect(sent).not.toHaveBeenCalled();
   expect(currentRoute()).toEqual({ name: 'AddressDetails', params: cap });
@@ -140,7 +152,7 @@ test('an address is complete before it is sent, and sent once', async () => {
   press('SUBMIT');
   press('SUBMIT');
 
-  await act(async () => end(true));
+  await act(async () => finishPurchase(true));
   expect(sent.mock.calls).toEqual([
     [
       2,
@@ -159,13 +171,13 @@ test('an address is complete before it is sent, and sent once', async () => {
 });
 
 test('whoever is sent to what he bought sees it, also in an open store', async () => {
-  await openScreen('RedeemPerqsOffers', { store: purse(), actions, params: { route: 1 } });
-  const shows = (name: string) => screen.getByRole('tab', { name, selected: true });
-  shows('Redeemed');
+  await openScreen('RedeemPerqsOffers', { store: withGlimmo(), actions, params: { route: 1 } });
+  const expectTab = (name: string) => screen.getByRole('tab', { name, selected: true });
+  expectTab('Redeemed');
   fireEvent.press(screen.getByRole('tab', { name: 'Available' }));
-  shows('Available');
+  expectTab('Available');
   act(() => NavigationService.navigate('RedeemPerqsOffers', { route: 1 }));
-  shows('Redeemed');
+  expectTab('Redeemed');
 });
 
 test('a coupon’s code is copied, with a word where the press was beside it', async () => {
@@ -180,7 +192,7 @@ test('a coupon’s code is copied, with a word where the press was beside it', a
   await openScreen('RedeemPerqsOffers', {
     params: { route: 1 },
     store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel, onItsWay] } },
-    actions: { ...loads, copiedToaster } as never,
+    actions: { ...loadActions, copiedToaster } as never,
   });
   expect(screen.getAllByText('Karnataka')).toHaveLength(2);
   screen.getByText('NULL');

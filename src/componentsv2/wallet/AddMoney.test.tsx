@@ -19,11 +19,11 @@ const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);
 
 let order = { payment_session_id: '', order_id: '' };
 let today = Date.now();
-let made = 0;
+let orderCount = 0;
 /** Each try gets an order of its own. */
 const nextOrder = async () => {
-  made += 1;
-  order = { payment_session_id: `session_${made}`, order_id: `order_${made}` };
+  orderCount += 1;
+  order = { payment_session_id: `session_${orderCount}`, order_id: `order_${orderCount}` };
   return order;
 };
 const card = { bonus_id: 7 };
@@ -32,7 +32,7 @@ const pending = { txStatus: 'PENDING', orderStatus: 'ACTIVE' };
 const failed = { txStatus: 'FAILED', orderStatus: 'EXPIRED', reason: 'Declined' };
 const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', type: '' };
 
-const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
+const walletParams = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
 const getRewards = jest.fn();
 /** Deposits are not taxed. */
@@ -42,14 +42,14 @@ const OPEN_ORDERS = 'openOrders of undefined';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-const finish = ({ order_id } = order) =>
+const finishCheckout = ({ order_id } = order) =>
   act(async () => payment.report(({ onVerify }) => onVerify(order_id)));
-const abandon = () =>
+const leaveCheckout = () =>
   act(async () => payment.report(({ onError }) => onError(cancelled, order.order_id)));
 const isOpen = () => currentRoute().name === 'AddMoney';
 
 /** The order stands as given, for whoever asks. */
-function stand(verification?: OrderVerification | null) {
+function mockVerification(verification?: OrderVerification | null) {
   verifyCheckoutOrder.mockResolvedValue(verification);
   verifyOrder.mockImplementation(async (_user, _order, _onBonus, onData) =>
     onData(verification ?? undefined),
@@ -58,7 +58,7 @@ function stand(verification?: OrderVerification | null) {
 
 async function openCheckout(params = {}) {
   await openScreen('AddMoney', {
-    params: { deposit_amount: 37.5, ...wallet, ...params },
+    params: { deposit_amount: 37.5, ...walletParams, ...params },
     actions: { ...untaxed, verifyOrder, getRewards },
   });
   await act(async () => press('ADD MONEY'));
@@ -79,35 +79,35 @@ test.each([
   ['credited', credited, 3000, [1], []],
   ['credited with a card', { ...credited, bonus_card: card }, 0, [0], [card]],
   ['still with the bank', pending, 0, [1], []],
-])('a deposit that is %s leads back', async (_end, verification, pause, tabs, cards) => {
-  stand(verification);
+])('a deposit that is %s leads back', async (_end, verification, overlayMs, tabs, cards) => {
+  mockVerification(verification);
   await openCheckout();
   expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(38);
-  await finish();
+  await finishCheckout();
   screen.getByText('waiting for confirmation');
   await wait(1000);
-  if (pause) {
+  if (overlayMs) {
     screen.getByText('Deposit Success.');
-    await wait(pause - 1);
+    await wait(overlayMs - 1);
     expect(isOpen()).toBe(true);
     await wait(1);
   }
   expect(isOpen()).toBe(false);
-  expect(wallet.changeTab.mock.calls.flat()).toEqual(tabs);
-  expect(wallet.luckyCardOpen.mock.calls.flat()).toEqual(cards);
+  expect(walletParams.changeTab.mock.calls.flat()).toEqual(tabs);
+  expect(walletParams.luckyCardOpen.mock.calls.flat()).toEqual(cards);
 });
 
 test.each([
   ['failed', failed, true],
   ['failed without a reason', { ...failed, reason: '' }, false],
   ['not to be learnt', undefined, false],
-])('a deposit whose end is %s stays here', async (_end, verification, isTold) => {
-  stand(verification);
+])('a deposit whose end is %s stays here', async (_end, verification, isFailureShown) => {
+  mockVerification(verification);
   await openCheckout();
-  await finish();
+  await finishCheckout();
   await wait(1000);
   expect(isOpen()).toBe(true);
-  expect(!!screen.queryByText(FAILURE)).toBe(isTold);
+  expect(!!screen.queryByText(FAILURE)).toBe(isFailureShown);
 });
 
 test('nobody pays in for a match that has begun, unless the payment is under way', async () => {
@@ -116,7 +116,7 @@ test('nobody pays in for a match that has begun, unless the payment is under way
       const matchData = { id: 7, match_status };
       store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
     });
-  stand(failed);
+  mockVerification(failed);
   for (const isPaying of [false, true]) {
     await begin('upcoming');
     await openScreen('AddMoney', {
@@ -127,7 +127,7 @@ test('nobody pays in for a match that has begun, unless the payment is under way
     await begin('ongoing');
     expect(isOpen()).toBe(isPaying);
     if (isPaying) {
-      await finish();
+      await finishCheckout();
       await wait(1000);
       await act(async () => press('TRY AGAIN'));
       expect(payment.open).toHaveBeenCalledTimes(1);
@@ -138,27 +138,27 @@ test('nobody pays in for a match that has begun, unless the payment is under way
 });
 
 test('another try makes another order', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await abandon();
+  await leaveCheckout();
   screen.getByText(FAILURE);
   await act(async () => press('TRY AGAIN'));
   expect(payment.open).toHaveBeenCalledTimes(2);
 });
 
 test('a checkout that was left after paying is no failure', async () => {
-  stand(credited);
+  mockVerification(credited);
   await openCheckout();
-  await abandon();
+  await leaveCheckout();
   await wait(1000);
   screen.getByText('Deposit Success.');
 });
 
 test('another try finds the last one paid and makes no new order', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await abandon();
-  stand(credited);
+  await leaveCheckout();
+  mockVerification(credited);
   await act(async () => press('TRY AGAIN'));
   await wait(1000);
   screen.getByText('Deposit Success.');
@@ -166,11 +166,11 @@ test('another try finds the last one paid and makes no new order', async () => {
 });
 
 test('a new deposit stops if another check finds the last one paid in the meantime', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await abandon();
+  await leaveCheckout();
   await wait(9500);
-  stand(credited);
+  mockVerification(credited);
   verifyCheckoutOrder.mockImplementationOnce(
     () => new Promise((resolve) => setTimeout(() => resolve(credited), 1000)),
   );
@@ -182,41 +182,41 @@ test('a new deposit stops if another check finds the last one paid in the meanti
 });
 
 test('no new order is made before it is known whether the last one was paid', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await abandon();
-  stand(undefined);
+  await leaveCheckout();
+  mockVerification(undefined);
   await act(async () => press('TRY AGAIN'));
   screen.getByText('Still checking');
   expect(payment.open).toHaveBeenCalledTimes(1);
   verifyOrder.mockClear();
-  stand(credited);
+  mockVerification(credited);
   await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
 });
 
 test('who leaves the checkout on a bad line reads that nobody knows yet', async () => {
-  stand(undefined);
+  mockVerification(undefined);
   await openCheckout();
-  await abandon();
+  await leaveCheckout();
   screen.getByText('Still checking');
   expect(screen.queryByText(FAILURE)).toBeNull();
-  stand(credited);
+  mockVerification(credited);
   await wait(11_000);
   screen.getByText('Deposit Success.');
 });
 
 test('what the bank confirms late is told then, once, and nothing is looked at any more', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await finish();
+  await finishCheckout();
   await wait(1000);
   expect(isOpen()).toBe(false);
   await wait(10 * 60_000);
   verifyOrder.mockClear();
   // By now the user looks for something else in his history.
   store.dispatch(setTransitionFilter('Won'));
-  stand(credited);
+  mockVerification(credited);
   // However long it has taken: only a bank that does not answer is asked less often.
   await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
@@ -234,9 +234,9 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
 const unbooked = { ...credited, orderStatus: 'ACTIVE' };
 
 test('a paid order is announced once, and its booking is only a toast', async () => {
-  stand(unbooked);
+  mockVerification(unbooked);
   await openCheckout();
-  await finish();
+  await finishCheckout();
   await wait(1000);
   screen.getByText('Deposit Success.');
   await wait(60_000);
@@ -247,7 +247,7 @@ test('a paid order is announced once, and its booking is only a toast', async ()
     params: { deposit_amount: 50 },
     actions: { ...untaxed, verifyOrder },
   });
-  stand(credited);
+  mockVerification(credited);
   await wait(60_000);
   expect(verifyOrder).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Deposit Success.')).toBeNull();
@@ -255,10 +255,10 @@ test('a paid order is announced once, and its booking is only a toast', async ()
 });
 
 test('a new deposit stops if the last one turns out to be paid, and the next one does not', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await abandon();
-  stand(unbooked);
+  await leaveCheckout();
+  mockVerification(unbooked);
   await act(async () => press('TRY AGAIN'));
   screen.getByText('Deposit Success.');
   expect(payment.open).toHaveBeenCalledTimes(1);
@@ -272,9 +272,9 @@ test.each([
   ['paid but closed', { ...credited, orderStatus: 'EXPIRED' }],
   ['refused', failed],
 ])('an order that is %s is not polled', async (_state, verification) => {
-  stand(verification);
+  mockVerification(verification);
   await openCheckout();
-  await finish();
+  await finishCheckout();
   await wait(5000);
   verifyCheckoutOrder.mockClear();
   await wait(60_000);
@@ -287,49 +287,49 @@ test('after a cancelled payment with an unknown result, the user reads once that
     const { title } = store.getState().commonReducer.errorMessage;
     if (title !== messages.at(-1)) messages.push(title);
   });
-  stand(undefined);
+  mockVerification(undefined);
   await openCheckout();
-  await abandon();
-  stand(pending);
+  await leaveCheckout();
+  mockVerification(pending);
   await wait(60_000);
   stop();
   expect(messages.filter(Boolean)).toEqual(['Still checking', 'Payment not completed']);
 });
 
 test('an answer that does not say how a payment ended does not end it', async () => {
-  stand({});
+  mockVerification({});
   await openCheckout();
-  await finish();
+  await finishCheckout();
   await wait(1000);
-  stand(credited);
+  mockVerification(credited);
   await wait(11_000);
   screen.getByText('Deposit Success.');
 });
 
 test('a payment that was left and one that took its place are both told', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
   const first = order;
-  await abandon();
+  await leaveCheckout();
   await act(async () => press('TRY AGAIN'));
   const second = order;
-  stand(credited);
+  mockVerification(credited);
   // Nobody can read anything under the second checkout.
   await wait(20_000);
-  await finish();
+  await finishCheckout();
   await wait(20_000);
-  const toldOf = verifyOrder.mock.calls.map(([, id]) => id);
-  expect(toldOf).toEqual([second.order_id, first.order_id]);
+  const verifiedIds = verifyOrder.mock.calls.map(([, id]) => id);
+  expect(verifiedIds).toEqual([second.order_id, first.order_id]);
 });
 
 test.each([
   ['that the server does not know', null],
   ['that was left and never paid', pending],
 ])('an order %s is not looked at for ever', async (_which, verification) => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
-  await abandon();
-  stand(verification);
+  await leaveCheckout();
+  mockVerification(verification);
   await wait(16 * 60_000);
   verifyCheckoutOrder.mockClear();
   await wait(60_000);
@@ -337,7 +337,7 @@ test.each([
 });
 
 test('a checkout that the phone has closed is looked after when the app is in front again', async () => {
-  stand(credited);
+  mockVerification(credited);
   await openCheckout();
   await act(async () => app.enter('background'));
   await act(async () => app.enter('active'));
@@ -348,12 +348,12 @@ test('a checkout that the phone has closed is looked after when the app is in fr
 });
 
 test('a payment that a full phone cannot forget does not stand in the way of the next', async () => {
-  stand(credited);
+  mockVerification(credited);
   await openCheckout();
-  const writing = jest.spyOn(appStorage, 'set').mockRejectedValue(new Error('No room'));
-  await finish();
+  const setSpy = jest.spyOn(appStorage, 'set').mockRejectedValue(new Error('No room'));
+  await finishCheckout();
   await wait(5000);
-  writing.mockRestore();
+  setSpy.mockRestore();
   await openCheckout();
   expect(payment.open).toHaveBeenCalledTimes(2);
 });
@@ -380,10 +380,10 @@ test('an order that comes after the user has left opens nothing', async () => {
 });
 
 test('a deposit that ends under another screen waits for the user to return', async () => {
-  stand(pending);
+  mockVerification(pending);
   await openCheckout();
   await act(async () => NavigationService.navigate('Leagues'));
-  await finish();
+  await finishCheckout();
   await wait(1000);
   expect(currentRoute().name).toBe('Leagues');
   await act(async () => NavigationService.goBack());
@@ -392,7 +392,7 @@ test('a deposit that ends under another screen waits for the user to return', as
 
 test('nothing is paid before it is known what is taxed, and leaving asks first', async () => {
   await openScreen('AddMoney', {
-    params: { deposit_amount: 250, ...wallet },
+    params: { deposit_amount: 250, ...walletParams },
     actions: {
       getUserProfile: async () => {
         await new Promise((resolve) => setTimeout(resolve, 12_000));
@@ -417,16 +417,16 @@ test('nothing is paid before it is known what is taxed, and leaving asks first',
   press('Back');
   await act(async () => press('YES'));
   expect(isOpen()).toBe(false);
-  expect(wallet.changeTab).toHaveBeenCalledWith(1);
+  expect(walletParams.changeTab).toHaveBeenCalledWith(1);
 });
 
 test.each([
   ['seconds ago', { userProfile: { gst_regulation_enabled: true } }, undefined],
   ['before a restart', {}, true],
-])('while the servers do not say, the tax is what they told %s', async (_when, social, kept) => {
-  if (kept) await appStorage.set('isDepositTaxed', JSON.stringify({ value: kept }));
+])('while the servers do not say, the tax is what they told %s', async (_when, social, stored) => {
+  if (stored) await appStorage.set('isDepositTaxed', JSON.stringify({ value: stored }));
   await openScreen('AddMoney', {
-    params: { deposit_amount: 250, ...wallet },
+    params: { deposit_amount: 250, ...walletParams },
     store: { socialReducer: social },
     actions: { getUserProfile: () => new Promise(() => {}) },
   });
@@ -440,14 +440,14 @@ test.each([
 });
 
 describe('the bonus of an offer', () => {
-  const offering = (amount: number) => {
+  const createOffer = (amount: number) => {
     const expiry = new Date(Date.now() + 5000).toISOString();
     return { deposit_amount: amount, deposit_bonus: 10, expiry };
   };
-  const openWith = (getoffers: Actions['getoffers']) =>
+  const openWithOffers = (getoffers: Actions['getoffers']) =>
     openScreen('AddMoney', {
       params: { deposit_amount: 100 },
-      store: { commonReducer: { depositOffers: [offering(100)] } },
+      store: { commonReducer: { depositOffers: [createOffer(100)] } },
       actions: {
         ...untaxed,
         getoffers,
@@ -457,13 +457,13 @@ describe('the bonus of an offer', () => {
   const response = (amounts: number[]) =>
     jest.fn<Promise<void>, Parameters<Actions['getoffers']>>(async (onOffers) => {
       await new Promise((resolve) => setTimeout(resolve, 1000));
-      const deposit_offers = amounts.map(offering);
+      const deposit_offers = amounts.map(createOffer);
       onOffers({ status: 200, data: { offers: { deposit_offers } } });
     });
 
   test('is promised until it ends, and the next ones are asked for', async () => {
     const getoffers = response([100]);
-    await openWith(getoffers);
+    await openWithOffers(getoffers);
     await wait(1000);
     screen.getByText('You will get ₹10 as bonus');
     expect(getoffers).toHaveBeenCalledTimes(1);
@@ -476,7 +476,7 @@ describe('the bonus of an offer', () => {
     ['it has ended early', response([])],
     ['nobody can tell of it', jest.fn(async () => {})],
   ])('is not promised where %s', async (_how, getoffers) => {
-    await openWith(getoffers);
+    await openWithOffers(getoffers);
     expect(screen.queryByText(/as bonus/)).toBeNull();
     await wait(1000);
     expect(screen.queryByText(/as bonus/)).toBeNull();

@@ -22,7 +22,7 @@ import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { useMatchBegun } from '../../ui/useMatchBegun';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
-import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
+import { gstOf, isPayable, pressKey, getInitialAmount } from './deposit/depositAmount';
 import { bonusOf } from './deposit/depositChoices';
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
 import { useCheckout } from './deposit/useCheckout';
@@ -36,33 +36,33 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { navigation, userReducer, socialReducer, actions } = props;
   const { deposit_amount: suggested, matchId = '', changeTab } = navigation.state.params ?? {};
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
-  const isTooLate = useMatchBegun(matchId);
-  const [opening, setOpening] = useState(suggested);
-  const [amount, setAmount] = useState(() => startAmount(suggested));
+  const hasMatchBegun = useMatchBegun(matchId);
+  const [lastSuggested, setLastSuggested] = useState(suggested);
+  const [amount, setAmount] = useState(() => getInitialAmount(suggested));
   const [isLeaving, setLeaving] = useState(false);
-  const checkout = useCheckout(navigation, isTooLate);
+  const checkout = useCheckout(navigation, hasMatchBegun);
 
   // An offer can lead here while the screen is open.
-  if (suggested !== opening) {
-    setOpening(suggested);
-    setAmount(startAmount(suggested));
+  if (suggested !== lastSuggested) {
+    setLastSuggested(suggested);
+    setAmount(getInitialAmount(suggested));
   }
 
-  const { offers, areOld } = useDepositOffers();
+  const { offers, isLoading: areOffersLoading } = useDepositOffers();
   const { userProfile } = socialReducer;
   const { hasGst, ...tax } = useDepositTax(userReducer.userData, userProfile, actions);
   /** What the user would read beside the amount may not be true. */
-  const isAwaited = tax.isAwaited || (areOld && !!bonusOf(offers, amount));
+  const isLoading = tax.isLoading || (areOffersLoading && !!bonusOf(offers, amount));
   // Who comes before any profile has room for the tax, and keeps it: no key moves away under his finger.
-  const [isPlaceKept] = useState(Array.isArray(userProfile));
-  const hasGstPlace = hasGst || isPlaceKept;
+  const [isTaxSpaceReserved] = useState(Array.isArray(userProfile));
+  const hasTaxSpace = hasGst || isTaxSpaceReserved;
   const gst = gstOf(amount);
   const { top, bottom } = useInsets();
-  const room = palette.windowHeight - top - bottom;
-  const isTight = room < (hasGstPlace ? 700 : 620);
-  const isTiny = hasGstPlace && room < 560;
-  const toPay = hasGst ? Number(amount) + gst : amount;
-  const pay = () => (isTooLate ? navigation.goBack() : checkout.startCheckout(Number(toPay)));
+  const availableHeight = palette.windowHeight - top - bottom;
+  const isTight = availableHeight < (hasTaxSpace ? 700 : 620);
+  const isTiny = hasTaxSpace && availableHeight < 560;
+  const total = hasGst ? Number(amount) + gst : amount;
+  const pay = () => (hasMatchBegun ? navigation.goBack() : checkout.startCheckout(Number(total)));
 
   const handleKeyPress = (key: Key) => setAmount((current) => pressKey(current, key));
   const chooseAmount = (chosen: number) => {
@@ -85,14 +85,14 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
       <AmountEntryPanel
         amount={amount}
         twentyEightPercentTax={hasGst ? gst : undefined}
-        hasTaxPlace={hasGstPlace}
+        hasTaxSpace={hasTaxSpace}
         depositOffers={offers}
-        isAwaited={isAwaited}
+        isLoading={isLoading}
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
         isTight={isTight}
         isTiny={isTiny}
-        hasPicture={!hasGstPlace || room >= 620}
+        hasPicture={!hasTaxSpace || availableHeight >= 620}
       />
       <View style={styles.pad}>
         <FooterBackground color={indigo} />
@@ -108,30 +108,30 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
             style={[styles.total, isTiny && styles.lowTotal]}
           >
             <TextView h1 fontSize={24} style={styles.totalFigures}>
-              {formatIndianCurrency(toPay, true)}
+              {formatIndianCurrency(total, true)}
             </TextView>
             <TextView extraSmallLight>(incl. 28% GST)</TextView>
             <Icon name={icons.infoIcon} width={18} height={18} />
           </TouchableOpacity>
         ) : (
-          hasGstPlace && <View style={[styles.total, isTiny && styles.lowTotal]} />
+          hasTaxSpace && <View style={[styles.total, isTiny && styles.lowTotal]} />
         )}
         <View style={styles.bar}>
           <Button
             tertiary
             enablethrottle
-            width={hasGstPlace ? '85%' : '100%'}
+            width={hasTaxSpace ? '85%' : '100%'}
             disabled={!isPayable(amount)}
-            loading={isAwaited && isPayable(amount)}
+            loading={isLoading && isPayable(amount)}
             label="ADD MONEY"
-            onPress={() => isAwaited || pay()}
+            onPress={() => isLoading || pay()}
           />
         </View>
       </View>
 
       <PaymentFailureSheet
         open={!!checkout.paymentInstanceFail}
-        amount={toPay}
+        amount={total}
         onClosed={checkout.forgetFailure}
         onFieldChange={pay}
       />

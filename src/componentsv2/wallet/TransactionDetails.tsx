@@ -32,43 +32,47 @@ import { isTaxed, transactionOutcome } from './transactions/transactionTexts';
 type DetailsProps = LeagueScreenProps<Routes['TransactionDetails']>;
 
 /** How long a bank is given before the next question. */
-const PAUSE = 15_000;
+const POLL_INTERVAL = 15_000;
 
 /** The transaction as it stands now: the bank may decide while the user looks at it. */
-function useNewest(given: Transaction): Transaction {
-  const [found, setFound] = useState<Transaction>();
-  const isFound = found && transactionKey(found) === transactionKey(given);
-  const isPending = transactionOutcome(isFound ? found : given) === 'pending';
+function useLatestTransaction(initial: Transaction): Transaction {
+  const [updated, setUpdated] = useState<Transaction>();
+  const isUpdated = updated && transactionKey(updated) === transactionKey(initial);
+  const isPending = transactionOutcome(isUpdated ? updated : initial) === 'pending';
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isPending || !isFocused) return;
-    const look = async (isWanted: () => boolean) => {
-      const now = await getTransaction(given);
-      if (!now || !isWanted()) return false;
-      setFound(now);
+    const checkStatus = async (isWanted: () => boolean) => {
+      const latest = await getTransaction(initial);
+      if (!latest || !isWanted()) return false;
+      setUpdated(latest);
       // What was refused is in the wallet again.
-      if (transactionOutcome(now) !== 'pending') {
+      if (transactionOutcome(latest) !== 'pending') {
         refreshWallet();
         // The user reads it here.
-        void processingPayouts.remove(String(given.transaction_id));
+        void processingPayouts.remove(String(initial.transaction_id));
       }
       return true;
     };
-    return retryWithBackoff(look, { every: PAUSE });
-  }, [given, isPending, isFocused]);
-  return isFound ? { ...given, ...found } : given;
+    return retryWithBackoff(checkStatus, { every: POLL_INTERVAL });
+  }, [initial, isPending, isFocused]);
+  return isUpdated ? { ...initial, ...updated } : initial;
 }
 
-const none: Transaction = {};
+const noTransaction: Transaction = {};
 
 /** How one transaction ended, and what to do if it did not. */
 export function TransactionDetails(props: DetailsProps) {
   const { navigation, userReducer, commonReducer } = props;
-  const { transaction: given = none, balance, fromWithdraw } = navigation.state.params ?? {};
-  const transaction = useNewest(given);
+  const {
+    transaction: initial = noTransaction,
+    balance,
+    fromWithdraw,
+  } = navigation.state.params ?? {};
+  const transaction = useLatestTransaction(initial);
   const { top } = useInsets();
   const kind = transaction.transaction_type ?? '';
-  const words = statusWords(transaction);
+  const status = statusWords(transaction);
   const isPending = transactionOutcome(transaction) === 'pending';
   const isRefused = kind === 'Withdrawal' && transactionOutcome(transaction) === 'failed';
 
@@ -84,7 +88,7 @@ export function TransactionDetails(props: DetailsProps) {
     <Screen header={null} maintenanceStatus={commonReducer.serverMaintenances}>
       <View style={[styles.page, { marginTop: -top }]}>
         <Scroll contentContainerStyle={[styles.content, { paddingTop: top + 140 }]}>
-          {words && <StatusBanner words={words} top={top} />}
+          {status && <StatusBanner words={status} top={top} />}
           {kind === 'TDS_deduction' && (
             <Image
               source={require('../../imagesv2/wallet/tds-certificate.svg')}
@@ -136,7 +140,7 @@ export function TransactionDetails(props: DetailsProps) {
             <BackButton onPress={navigation.goBack} />
           </Left>
         </Header>
-        {isPending && fromWithdraw && words && <PendingIntroOverlay words={words} top={top} />}
+        {isPending && fromWithdraw && status && <PendingIntroOverlay words={status} top={top} />}
       </View>
     </Screen>
   );

@@ -14,7 +14,7 @@ import { TransactionsLoading } from './transactions/TransactionsLoading';
 import { useIsSlow } from './transactions/useIsSlow';
 
 /** As many as the wallet's own tab shows: nobody sees fewer of them here. */
-const PAGE = 30;
+const PAGE_SIZE = 30;
 
 /** The wallet's whole history, page by page. */
 export function TransactionPaginationList(props: SocialScreenProps) {
@@ -24,32 +24,32 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   const isSlow = useIsSlow(isFetchingTransactions);
 
   const isConnected = useIsConnected();
-  const hasBegun = useRef(false);
-  const load = () => actions.RefreshTransactionList(0, PAGE);
-  const refresh = useEffectEvent(() => {
+  const hasRequested = useRef(false);
+  const load = () => actions.RefreshTransactionList(0, PAGE_SIZE);
+  const loadIfNeeded = useEffectEvent(() => {
     // Who is reading keeps his place. What failed has left nothing to read.
-    if (hasBegun.current && transactionList.length > 0) return;
-    hasBegun.current = true;
+    if (hasRequested.current && transactionList.length > 0) return;
+    hasRequested.current = true;
     void load();
   });
   useEffect(() => {
-    if (isConnected) refresh();
+    if (isConnected) loadIfNeeded();
   }, [isConnected]);
   useEnsureLoaded(!userReducer.haveTransactionsFailed || transactionList.length > 0, load, true);
 
   // A deposit that was pending may come while its row is in view.
   const { total_amount: balance } = userReducer.walletBalance;
   const shownBalance = useRef(balance);
-  const renew = useEffectEvent(() => {
+  const refreshIfBalanceChanged = useEffectEvent(() => {
     if (balance === shownBalance.current) return;
     shownBalance.current = balance;
-    if (transactionList.length > 0) void actions.getTransactionPaginatedList(0, PAGE);
+    if (transactionList.length > 0) void actions.getTransactionPaginatedList(0, PAGE_SIZE);
   });
-  useEffect(() => renew(), [balance]);
+  useEffect(() => refreshIfBalanceChanged(), [balance]);
 
   const hasMore = !isFetchingTransactions && currentTransactionList.length > 0;
   // The servers count every row that they have sent, also one that came twice.
-  const loadMore = () => actions.getTransactionPaginatedList(transactionList.length, PAGE);
+  const loadMore = () => actions.getTransactionPaginatedList(transactionList.length, PAGE_SIZE);
 
   return (
     <Screen title="Transaction Details" maintenanceStatus={commonReducer.serverMaintenances}>

@@ -41,12 +41,12 @@ test('a lucky card shows its bonus once it has been given, and can be tried agai
 
 test('a lucky card that is looked at again while it is being opened is not called closed', async () => {
   let handleOpen: (() => void) | undefined;
-  let end = () => {};
-  const isOver = new Promise<void>((resolve) => (end = resolve));
+  let finish = () => {};
+  const finished = new Promise<void>((resolve) => (finish = resolve));
   // Only the first call does anything.
   const openSurpriseBonus = (_card: object, onOpen?: () => void) => {
     handleOpen ??= onOpen;
-    return isOver;
+    return finished;
   };
   await openScreen('Wallet', { store: wallet, actions: { openSurpriseBonus } });
   fireEvent.press(screen.getByText('Tap to unlock'));
@@ -56,7 +56,7 @@ test('a lucky card that is looked at again while it is being opened is not calle
   fireEvent.press(screen.getByLabelText('Card 2'));
   await act(async () => {
     handleOpen?.();
-    end();
+    finish();
   });
   expect(screen.getByText('Congratulations')).toBeOnTheScreen();
   expect(screen.queryByText(/could not be opened/)).toBeNull();
@@ -65,7 +65,7 @@ test('a lucky card that is looked at again while it is being opened is not calle
 test('the lucky card of a deposit by an offer opens, and the back key closes it', async () => {
   const expiry = new Date(Date.now() + 60_000).toISOString();
   const offer = { type: 'deposit_bonus', description: 'Get a lucky card', deposit_amount: 200 };
-  const getoffers: Actions['getoffers'] = async (reply) => reply({ status: 200, data: {} });
+  const getoffers: Actions['getoffers'] = async (onOffers) => onOffers({ status: 200, data: {} });
   await openScreen('Wallet', {
     store: { ...wallet, commonReducer: { depositOffers: [{ ...offer, expiry }] } },
     actions: { getoffers },

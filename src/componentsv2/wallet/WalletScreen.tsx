@@ -45,7 +45,7 @@ interface WalletScreenProps extends Pick<ScrollViewProps, 'onScroll'> {
 const tabKeys = ['Reward', 'transactions'] as const;
 
 /** Until the offer's card has left. */
-const LEAVING = 300;
+const CLOSE_ANIMATION_MS = 300;
 
 /** What the user has, where it came from, and the ways to more. */
 export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProps) {
@@ -53,23 +53,25 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   // Deposits need no balance.
-  const isAwaited = useWaitWithTimeout(
+  const isLoading = useWaitWithTimeout(
     !useSelector((state: RootState) => state.userReducer.walletInfoLoaded),
   );
   const tdsInfo = useSelector((state: RootState) => state.userReducer.tdsInfo.tdsInfo);
-  const barred = useSelector(
+  const restrictedStates = useSelector(
     (state: RootState) => state.userReducer.restrictedStates.restricted_states,
   );
-  const isBarred = useSelector(({ userReducer }: RootState) => isFromRestrictedState(userReducer));
+  const isRestricted = useSelector(({ userReducer }: RootState) =>
+    isFromRestrictedState(userReducer),
+  );
   const images = useSelector((state: RootState) => state.userReducer.images);
 
   const [tab, setTab] = useState<string>(tabKeys[0]);
-  const [isStopped, setStopped] = useState(false);
+  const [areDepositsStopped, setDepositsStopped] = useState(false);
   const [isTaxOpen, setTaxOpen] = useState(false);
   const [offer, setOffer] = useState<number>();
   const [card, setCard] = useState<LuckyCard>();
 
-  const parts = [
+  const requests = [
     actions.getWalletInfo,
     actions.getTDSInfo,
     () => actions.getUserProfile(user.id),
@@ -77,36 +79,36 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     actions.getSurpriseBonusList,
   ];
   // Who looks for his prize must not go on seeing the balance from before it.
-  const { refetch } = useLoad(parts);
+  const { refetch } = useLoad(requests);
   /** What the list of transactions says must agree with the balance. */
   const reload = () => Promise.all([refetch(), actions.RefreshTransactionList(0, 30)]);
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
-  const isHeldBack = (): boolean => {
-    if (isBarred) return true;
+  const checkDepositsBlocked = (): boolean => {
+    if (isRestricted) return true;
     const { deposit_service_stopped: stopped = false } = store.getState().userReducer.walletBalance;
-    setStopped(stopped);
+    setDepositsStopped(stopped);
     return stopped;
   };
   const addMoney = () => {
-    if (isHeldBack()) return;
+    if (checkDepositsBlocked()) return;
     if (isPlaystoreBuild && user.aadhar_status !== 'Verified') {
       navigation.navigate('KycAadhaar', { fromScreen: 'AddMoney' });
       return;
     }
     callAllEvents('wallet_add_money', user.id, { mobileNumber: user.mobile_number });
     navigation.navigate('AddMoney', {
-      changeTab: (place: number) => setTab(tabKeys[place] ?? tabKeys[0]),
+      changeTab: (index: number) => setTab(tabKeys[index] ?? tabKeys[0]),
       luckyCardOpen: setCard,
     });
   };
   const addAmount = (amount?: number) => {
-    if (!isHeldBack()) addMoneyRouting(user, amount, setCard);
+    if (!checkDepositsBlocked()) addMoneyRouting(user, amount, setCard);
   };
 
   const withdraw = () => {
-    const way = withdrawalDestination(user, wallet);
-    navigation.navigate(way === 'location' ? 'Withdraw' : way);
+    const destination = withdrawalDestination(user, wallet);
+    navigation.navigate(destination === 'location' ? 'Withdraw' : destination);
   };
 
   const showPolicy = () => {
@@ -115,7 +117,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     navigation.navigate('StaticWebView', taxPolicy);
   };
 
-  if (isAwaited) return <Loader description="Fetching wallet" />;
+  if (isLoading) return <Loader description="Fetching wallet" />;
   const winnings = roundToPaise(orZero(wallet.withdrawal_amount));
   const shownOffer = offer === undefined ? undefined : images[offer];
   const balance = (
@@ -127,19 +129,19 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
     />
   );
-  const restriction = isBarred && (
+  const restrictionModal = isRestricted && (
     <RestrictedStateModal
       showIllegalModal
       hideChangeOption
       buttonLabel="Exit Game"
-      restrictedStates={barred}
+      restrictedStates={restrictedStates}
       onPress={app.exit}
       onWithdraw={isPlaystoreBuild ? undefined : withdraw}
     />
   );
   return (
     <>
-      <Inert when={isBarred}>
+      <Inert when={isRestricted}>
         {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
         {inSheet && <View {...claimResponder}>{balance}</View>}
         <Scroll onRefresh={reload} onScroll={onScroll} scrollEventThrottle={16}>
@@ -172,11 +174,13 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
           />
         </Scroll>
       </Inert>
-      {isStopped && <AccountBlockedModal confirmAction={() => setStopped(false)} />}
+      {areDepositsStopped && (
+        <AccountBlockedModal confirmAction={() => setDepositsStopped(false)} />
+      )}
       {shownOffer && (
         <OfferDetailModal
           bannerData={shownOffer.extra_data}
-          hideModal={() => setTimeout(() => setOffer(undefined), LEAVING)}
+          hideModal={() => setTimeout(() => setOffer(undefined), CLOSE_ANIMATION_MS)}
           navigateAction={() => addAmount(shownOffer.deposit_amount)}
         />
       )}
@@ -193,10 +197,10 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
           withdrawableAmount={winnings}
         />
       )}
-      {restriction && inSheet ? (
-        <ScreenModal onBack={onClose}>{restriction}</ScreenModal>
+      {restrictionModal && inSheet ? (
+        <ScreenModal onBack={onClose}>{restrictionModal}</ScreenModal>
       ) : (
-        restriction
+        restrictionModal
       )}
     </>
   );

@@ -33,7 +33,7 @@ test('who had too little when he came proves who he is before he withdraws', asy
     },
   });
   screen.getByText('Not enough Balance');
-  const hold = (userData: object) => {
+  const updateUser = (userData: object) => {
     const walletBalance = { withdrawal_amount: 500 };
     return act(async () =>
       store.dispatch({
@@ -44,14 +44,14 @@ test('who had too little when he came proves who he is before he withdraws', asy
     );
   };
   const withdraw = () => act(async () => fireEvent.press(screen.getByText(/^WITHDRAW/)));
-  await hold({});
+  await updateUser({});
   fireEvent.press(screen.getByLabelText('Amount, ₹0'));
   for (const digit of ['1', '0', '0']) fireEvent.press(screen.getByLabelText(digit));
   await withdraw();
   expect(currentRoute().name).toBe('Kyc');
   expect(verifyWithdrawOtpAsync).not.toHaveBeenCalled();
 
-  await hold({ pan_status: 'Verified', beneficiary_status: 'Verified' });
+  await updateUser({ pan_status: 'Verified', beneficiary_status: 'Verified' });
   await act(async () => NavigationService.goBack());
   // For a moment, the button takes no second press.
   await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));

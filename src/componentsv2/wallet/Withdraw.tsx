@@ -22,39 +22,39 @@ import type { AccountKind } from './withdraw/withdrawal';
 import { WithdrawPanel } from './withdraw/WithdrawPanel';
 
 /** As sentences and statistics call them. */
-const names = {
+const accountTexts = {
   upi: { account: 'UPI ID', locked: 'upi_id_unlink_restricted', event: 'unlink_upi' },
   bank: { account: 'bank account', locked: 'bank_account_unlink_restricted', event: 'unlink_bank' },
 } as const;
 
-const DOWN =
+const MAINTENANCE_MESSAGE =
   'Sorry for the inconvenience, We are facing technical issues with the money withdrawal now, please try again after 24hrs.';
 
 const screenName = 'Withdraw';
 
-type Cover = { over: 'menu' | 'feedback' } | { over: 'locked' | 'unlink'; kind: AccountKind };
+type OpenModal = { name: 'menu' | 'feedback' } | { name: 'locked' | 'unlink'; kind: AccountKind };
 
 /** Where winnings and unspent deposits leave the wallet. */
 export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
   const { userData, walletBalance } = userReducer;
   const { upi, bank } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const [showKeyboard, setShowKeyboard] = useState(false);
-  const [cover, setCover] = useState<Cover>();
-  const close = () => setCover(undefined);
+  const [modal, setModal] = useState<OpenModal>();
+  const close = () => setModal(undefined);
 
-  const contact = () => navigation.navigate('StaticWebView', contactPage(userData));
+  const openContactPage = () => navigation.navigate('StaticWebView', contactPage(userData));
   const [isUnlinking, unlink] = usePending(async () => {
-    if (cover?.over !== 'unlink') return;
-    const { kind } = cover;
+    if (modal?.name !== 'unlink') return;
+    const { kind } = modal;
     const { account_number: number } = kind === 'bank' ? bank : upi;
-    callAllEvents(`${names[kind].event}_confirm`, userData.id);
+    callAllEvents(`${accountTexts[kind].event}_confirm`, userData.id);
     close();
     if (number) await actions.unlinkWithdrawAccountAsync(number, kind);
   });
   const askForFeedback = async () => {
     if (!(await shouldOpenFeedbackModal(screenName))) return;
     const time = new Date().toISOString();
-    setCover({ over: 'feedback' });
+    setModal({ name: 'feedback' });
     callAllEvents('feedback_rating_modal_open', userData.id, {
       userId: userData.id,
       name: userData.team_name,
@@ -69,7 +69,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
     <Screen
       title="Withdraw your balance"
       maintenanceStatus={walletBalance.withdrawal_status === 'error'}
-      description={DOWN}
+      description={MAINTENANCE_MESSAGE}
       retry={navigation.goBack}
       right={
         <>
@@ -81,7 +81,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
               height={44}
               onPress={() => {
                 callAllEvents('withdraw_more_menu', userData.id);
-                setCover({ over: 'menu' });
+                setModal({ name: 'menu' });
               }}
             >
               <Icon name={icons.more} width={24} height={24} />
@@ -92,41 +92,44 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
     >
       <WithdrawPanel
         {...{ navigation, showKeyboard, setShowKeyboard, isUnlinking }}
-        onCelebrated={() => void askForFeedback()}
+        onCelebrationEnd={() => void askForFeedback()}
       />
-      {showKeyboard && <ClosesOnBack onBack={() => setShowKeyboard(false)} />}
-      {cover?.over === 'menu' && (
+      {showKeyboard && <CloseOnBack onBack={() => setShowKeyboard(false)} />}
+      {modal?.name === 'menu' && (
         <UnlinkMenu
           accounts={{ upi, bank }}
           user={userData}
           onClose={close}
           onPick={(kind, isLocked) => {
-            callAllEvents(isLocked ? names[kind].locked : names[kind].event, userData.id);
-            setCover({ over: isLocked ? 'locked' : 'unlink', kind });
+            callAllEvents(
+              isLocked ? accountTexts[kind].locked : accountTexts[kind].event,
+              userData.id,
+            );
+            setModal({ name: isLocked ? 'locked' : 'unlink', kind });
           }}
         />
       )}
-      {cover?.over === 'locked' && (
+      {modal?.name === 'locked' && (
         <FairPlayRestrictionModal
-          account={names[cover.kind].account}
+          account={accountTexts[modal.kind].account}
           confirmAction={close}
-          onContact={contact}
+          onContact={openContactPage}
         />
       )}
-      {cover?.over === 'unlink' && (
+      {modal?.name === 'unlink' && (
         <AlertModal
-          alertModalText={`Are you sure you want unlink your ${names[cover.kind].account}\u00a0?`}
+          alertModalText={`Are you sure you want unlink your ${accountTexts[modal.kind].account}\u00a0?`}
           cancelText="NO"
           confirmText="YES"
           cancelAction={() => {
-            callAllEvents(`${names[cover.kind].event}_cancel`, userData.id);
+            callAllEvents(`${accountTexts[modal.kind].event}_cancel`, userData.id);
             close();
           }}
           confirmAction={unlink}
         />
       )}
       <FeedbackRatingSheet
-        isOpen={cover?.over === 'feedback'}
+        isOpen={modal?.name === 'feedback'}
         onClose={close}
         {...{ screenName, navigation, actions }}
       />
@@ -135,7 +138,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
 }
 
 /** The phone's back button closes the keypad first. */
-function ClosesOnBack({ onBack }: { onBack: () => void }) {
+function CloseOnBack({ onBack }: { onBack: () => void }) {
   useBackButton(() => {
     onBack();
     return true;

@@ -87,17 +87,17 @@ describe('the latest transactions', () => {
 test('the history goes on from the rows received until a page is empty, and follows its chips', async () => {
   const getTransactionPaginatedList = jest.fn();
   const setTransitionFilter = jest.fn();
-  const given = {
+  const actions = {
     RefreshTransactionList: jest.fn(),
     getTransactionPaginatedList,
     setTransitionFilter,
   };
   const received = [...rows(10), ...rows(5, 8)];
-  await openScreen('TransactionPaginationList', { store: history(received), actions: given });
-  expect(given.RefreshTransactionList).toHaveBeenCalledWith(0, 30);
+  await openScreen('TransactionPaginationList', { store: history(received), actions });
+  expect(actions.RefreshTransactionList).toHaveBeenCalledWith(0, 30);
 
-  const reachEnd = () => fireEvent(screen.getByText('₹1,000'), 'endReached');
-  await act(async () => reachEnd());
+  const scrollToEnd = () => fireEvent(screen.getByText('₹1,000'), 'endReached');
+  await act(async () => scrollToEnd());
   expect(getTransactionPaginatedList).toHaveBeenCalledWith(15, 30);
 
   fireEvent.press(screen.getByRole('button', { name: 'All' }));
@@ -160,7 +160,7 @@ test.each([
 test('a withdrawal that the bank refuses while it is looked at is told as refunded', async () => {
   const pending = { ...rows(1)[0], transaction_status: 'pending' };
   const response = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
-  const renewed = jest.spyOn(wallet, 'refreshWallet').mockReturnValue();
+  const refreshWallet = jest.spyOn(wallet, 'refreshWallet').mockReturnValue();
   await processingPayouts.save({ id: String(pending.transaction_id), since: 0 });
   jest.useFakeTimers();
   await openScreen('TransactionDetails', { params: { transaction: pending }, actions: {} });
@@ -170,7 +170,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(screen.getByText('Withdrawal Failed')).toBeOnTheScreen();
   expect(screen.getByText('The money has been refunded to your wallet.')).toBeOnTheScreen();
-  expect(renewed).toHaveBeenCalledTimes(1);
+  expect(refreshWallet).toHaveBeenCalledTimes(1);
   // Home need not tell it once more.
   expect(await processingPayouts.readAll()).toEqual([]);
   response.mockClear();

@@ -18,9 +18,9 @@ interface AcademyHowToVideoProps {
   cancelAction: () => void;
 }
 
-const film = `${servers.productionFiles.url}/academy/academy_howto.mp4`;
-const SLIDE = 600;
-const PAUSE = 200;
+const videoUrl = `${servers.productionFiles.url}/academy/academy_howto.mp4`;
+const SLIDE_DURATION = 600;
+const CLOSE_DELAY = 200;
 const width = palette.windowWidth - 16;
 
 /** Shows once how to share an analysis. */
@@ -29,25 +29,25 @@ export const AcademyHowToVideo = ({ visible, cancelAction }: AcademyHowToVideoPr
 
 function Player({ onClose }: { onClose: () => void }) {
   const { top } = useInsets();
-  const [coming] = useState(() => new Animated.Value(0));
-  const ending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [progress] = useState(() => new Animated.Value(0));
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
-    Animated.timing(coming, {
+    Animated.timing(progress, {
       toValue: 1,
-      duration: prefersReducedMotion() ? 0 : SLIDE,
+      duration: prefersReducedMotion() ? 0 : SLIDE_DURATION,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     }).start();
-    return () => clearTimeout(ending.current);
-  }, [coming]);
-  const translateY = coming.interpolate({
+    return () => clearTimeout(closeTimer.current);
+  }, [progress]);
+  const translateY = progress.interpolate({
     inputRange: [0, 1],
     outputRange: [palette.screenHeight, 0],
   });
 
   return (
     <ScreenModal onBack={onClose}>
-      <Animated.View style={[styles.veil, { opacity: coming }]} />
+      <Animated.View style={[styles.veil, { opacity: progress }]} />
       <View style={styles.full}>
         <Animated.View style={[styles.player, { transform: [{ translateY }] }]}>
           <Image
@@ -56,10 +56,10 @@ function Player({ onClose }: { onClose: () => void }) {
           />
           <ActivityIndicator size="large" color="#fff" style={StyleSheet.absoluteFill} />
           <Video
-            source={film}
+            source={videoUrl}
             fit="contain"
             onEnd={() => {
-              ending.current = setTimeout(onClose, PAUSE);
+              closeTimer.current = setTimeout(onClose, CLOSE_DELAY);
             }}
             style={StyleSheet.absoluteFill}
           />

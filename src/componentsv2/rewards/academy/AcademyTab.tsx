@@ -21,7 +21,7 @@ import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/scen
 import { AcademyHowToVideo } from './AcademyHowToVideo';
 import { ArticlePreviewCard } from './ArticlePreviewCard';
 import { ShareAnalysisBanner } from './ShareAnalysisBanner';
-import { useCodeToJoin } from './useCodeToJoin';
+import { useJoinByLeagueCode } from './useJoinByLeagueCode';
 
 const seenKey = 'academy_video_viewed';
 
@@ -29,8 +29,8 @@ const seenKey = 'academy_video_viewed';
 export function AcademyTab(props: AcademyTabProps) {
   const { matchId, matchStatus, sportId, navigation, actions, showPickSquadModal } = props;
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const [isFilmShown, setFilmShown] = useState(false);
-  useCodeToJoin(props);
+  const [isVideoShown, setVideoShown] = useState(false);
+  useJoinByLeagueCode(props);
 
   const load = async () => {
     const shared = await getArticles(matchId);
@@ -49,12 +49,12 @@ export function AcademyTab(props: AcademyTabProps) {
   };
   const shareAnalysis = async () => {
     const seen = await appStorage.get(seenKey).catch(() => null);
-    if (seen === null) setFilmShown(true);
+    if (seen === null) setVideoShown(true);
     else openForm();
   };
-  const endFilm = () => {
+  const closeVideo = () => {
     void storeData(seenKey, 'viewed');
-    setFilmShown(false);
+    setVideoShown(false);
     openForm();
   };
   const showOwn = () => {
@@ -118,7 +118,7 @@ export function AcademyTab(props: AcademyTabProps) {
           </>
         )}
       </Scroll>
-      <AcademyHowToVideo visible={isFilmShown} cancelAction={endFilm} />
+      <AcademyHowToVideo visible={isVideoShown} cancelAction={closeVideo} />
     </>
   );
 }

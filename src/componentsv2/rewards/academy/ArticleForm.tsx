@@ -61,7 +61,7 @@ export function ArticleForm(props: ArticleFormProps) {
     }
   });
 
-  const act = (action: 'paste' | 'clear') => {
+  const handleAction = (action: 'paste' | 'clear') => {
     if (action === 'clear') change('');
     else clipboard.getText().then(change, () => {});
   };
@@ -97,7 +97,7 @@ export function ArticleForm(props: ArticleFormProps) {
           label="Enter URL"
           value={link}
           onChange={change}
-          callback={act}
+          callback={handleAction}
           showValidationError={!!message}
           validationError={message}
         />

@@ -10,7 +10,7 @@ const width = Math.min(palette.windowWidth - 32, 400);
 const height = (118 * width) / 658;
 
 /** The hand taps once every three seconds. */
-const tapping = {
+const tapAnimation = {
   animationName: {
     '0%': { transform: [{ scale: 1 }] },
     '4%': { transform: [{ scale: 0.85 }] },
@@ -39,7 +39,7 @@ export function ShareAnalysisBanner({ action }: { action: () => void }) {
           and get rewarded
         </TextView>
       </View>
-      <Animated.View style={[styles.hand, loop(tapping)]}>
+      <Animated.View style={[styles.hand, loop(tapAnimation)]}>
         <Image
           source={require('../../../imagesv2/rewards/tapping-hand.svg')}
           style={StyleSheet.absoluteFill}

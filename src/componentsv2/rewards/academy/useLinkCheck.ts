@@ -5,38 +5,38 @@ import type { ArticlePage } from '../../../core/records/academy';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { hasLink } from './linkText';
 
-const format = 'Enter a valid url in format of https://www.example.com/abc';
+const FORMAT_ERROR = 'Enter a valid url in format of https://www.example.com/abc';
 
 /** The link that the user enters, and what its page says of itself. Only the latest text counts. */
 export function useLinkCheck(isOwn: boolean) {
   const [link, setLink] = useState('');
   const [message, setMessage] = useState('');
   const [page, setPage] = useState<ArticlePage>();
-  const [isUnclear, setUnclear] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const latest = useRef('');
 
-  const look = async (text: string) => {
-    const found = await getLinkMetadata(text);
+  const loadPage = async (text: string) => {
+    const metadata = await getLinkMetadata(text);
     if (latest.current !== text) return;
-    setPage(found ?? undefined);
-    setUnclear(found === undefined);
-    if (found === undefined) setMessage('Still checking your link. Please wait…');
-    else setMessage(found ? '' : format);
+    setPage(metadata ?? undefined);
+    setFailed(metadata === undefined);
+    if (metadata === undefined) setMessage('Still checking your link. Please wait…');
+    else setMessage(metadata ? '' : FORMAT_ERROR);
   };
-  useEnsureLoaded(!isUnclear, () => look(latest.current));
+  useEnsureLoaded(!hasFailed, () => loadPage(latest.current));
 
   const change = async (text: string) => {
     if (text === latest.current) return;
     latest.current = text;
     setLink(text);
     setPage(undefined);
-    setUnclear(false);
+    setFailed(false);
     if (!hasLink(text, isOwn)) {
-      if (text) setMessage(format);
+      if (text) setMessage(FORMAT_ERROR);
       return;
     }
     setMessage('');
-    await look(text);
+    await loadPage(text);
   };
 
   return { link, message, setMessage, page, change: (text: string) => void change(text) };

@@ -17,18 +17,18 @@ interface DownloadOverlayProps {
 
 /** Lies over the page while a meme's picture comes, if that takes a moment. */
 export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayProps) {
-  const isUnderWay = text !== '';
+  const isDownloading = text !== '';
   const [isSlow, setSlow] = useState(false);
   const loop = useLoopingAnimation();
   useEffect(() => {
-    const telling = setTimeout(() => setSlow(isUnderWay), isUnderWay ? 200 : 0);
-    return () => clearTimeout(telling);
-  }, [isUnderWay]);
+    const timer = setTimeout(() => setSlow(isDownloading), isDownloading ? 200 : 0);
+    return () => clearTimeout(timer);
+  }, [isDownloading]);
 
   return (
-    <Sheet isOpen={isUnderWay && isSlow} onClose={onCancel} noHandle noDragging noOutsideTap>
+    <Sheet isOpen={isDownloading && isSlow} onClose={onCancel} noHandle noDragging noOutsideTap>
       <View style={styles.column}>
-        <Animated.View style={[styles.arrow, loop(bouncing)]}>
+        <Animated.View style={[styles.arrow, loop(bounceAnimation)]}>
           <Icon name={icons.download} width={48} height={48} />
         </Animated.View>
         <TextView h3 align="center" accessibilityLiveRegion="polite">
@@ -46,7 +46,7 @@ export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayPr
   );
 }
 
-const bouncing = {
+const bounceAnimation = {
   animationName: { to: { transform: [{ translateY: 10 }] } },
   animationDuration: 400,
   animationTimingFunction: 'ease-in-out',

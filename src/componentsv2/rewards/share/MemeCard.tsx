@@ -17,7 +17,7 @@ const PICTURE = 240;
 export const MEME_RADIUS = 20;
 
 /** Four lines of large letters hold as much. */
-const LONG = 90;
+const LONG_MESSAGE_LENGTH = 90;
 const large = { fontSize: 16, lineHeight: 22, lines: 4 };
 const small = { fontSize: 14, lineHeight: 18, lines: 5 };
 
@@ -25,7 +25,7 @@ const small = { fontSize: 14, lineHeight: 18, lines: 5 };
 export function MemeCard({ card, index }: MemeCardProps) {
   const [isLoading, setLoading] = useState(true);
   // A long name must not push the link out of sight.
-  const { lines, ...size } = (card.message ?? '').length > LONG ? small : large;
+  const { lines, ...size } = (card.message ?? '').length > LONG_MESSAGE_LENGTH ? small : large;
   return (
     <View style={[styles.card, { backgroundColor: colours[index % colours.length] }]}>
       <View style={styles.picture}>

@@ -13,7 +13,7 @@ interface MemePileProps {
   onMove: (position: number) => void;
 }
 
-const PAUSE = 200;
+const SETTLE_DELAY = 200;
 
 /** The memes to choose from. The words under them go while the pile moves, and come back. */
 export function MemePile({ deck, onMove }: MemePileProps) {
@@ -36,7 +36,7 @@ export function MemePile({ deck, onMove }: MemePileProps) {
         easing: Easing.out(Easing.cubic),
         useNativeDriver: Platform.OS !== 'web',
       }).start();
-    }, PAUSE);
+    }, SETTLE_DELAY);
   };
   const translateY = heading.interpolate({ inputRange: [0, 1], outputRange: [-8, 0] });
 

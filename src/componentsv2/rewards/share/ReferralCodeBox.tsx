@@ -15,7 +15,7 @@ interface ReferralCodeBoxProps {
 const DARK = '#151e36';
 
 /** Friends have to type the code: a long one is smaller. */
-const ROOM = 300;
+const CODE_WIDTH = 300;
 
 /** The code by which friends are known to be the user's, to be copied. */
 export function ReferralCodeBox({ code = '', style }: ReferralCodeBoxProps) {
@@ -29,7 +29,7 @@ export function ReferralCodeBox({ code = '', style }: ReferralCodeBoxProps) {
           <TextView extraSmall opacity={0.6}>
             Your Referral Code
           </TextView>
-          <TextView h1 truncate fontSize={Math.min(24, ROOM / code.length)} lineHeight={29}>
+          <TextView h1 truncate fontSize={Math.min(24, CODE_WIDTH / code.length)} lineHeight={29}>
             {code}
           </TextView>
         </View>

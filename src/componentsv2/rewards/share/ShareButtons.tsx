@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Channel } from './useMemeSharing';
 
-const ways: readonly { channel: Channel; label: string; picture: number }[] = [
+const buttons: readonly { channel: Channel; label: string; picture: number }[] = [
   {
     channel: 'facebook',
     label: 'Facebook',
@@ -34,7 +34,7 @@ const ways: readonly { channel: Channel; label: string; picture: number }[] = [
 /** Where the meme on top can go. */
 export const ShareButtons = ({ onPress }: { onPress: (channel: Channel) => void }) => (
   <View style={styles.row}>
-    {ways.map(({ channel, label, picture }) => (
+    {buttons.map(({ channel, label, picture }) => (
       <Pressable
         key={channel}
         accessibilityRole="button"

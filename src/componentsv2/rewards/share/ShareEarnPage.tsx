@@ -18,7 +18,7 @@ import { TextView } from '../../../ui/TextView';
 import { ToastMessage } from '../../../ui/ToastMessage';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useLoad } from '../../../ui/useLoad';
-import { refreshTime } from '../refreshTime';
+import { showSpinnerBriefly } from '../showSpinnerBriefly';
 import { DownloadOverlay } from './DownloadOverlay';
 import { Earnings } from './Earnings';
 import { MemePile } from './MemePile';
@@ -48,7 +48,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
   const earners = useSelector((state: RootState) => state.socialReducer.InfluencerLeaderBoard);
   const rules = useSelector((state: RootState) => state.socialReducer.InfluncersShareActions);
   const { round, cards } = useMemeDeck();
-  const [top, setTop] = useState({ round, position: 0 });
+  const [topCard, setTopCard] = useState({ round, position: 0 });
   const [isUploading, setUploading] = useState(false);
   const sharing = useMemeSharing(user.id);
   const standings = earners?.leaderboardData ?? [];
@@ -57,16 +57,16 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
   const { getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins } = actions;
   useLoad([getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins]);
   // Whoever comes back goes on with the cards that he has.
-  const [areCardsNew, setCardsNew] = useState(false);
-  useEnsureLoaded(areCardsNew, async () => setCardsNew(await actions.getInfluncersPost()));
+  const [areMemesLoaded, setMemesLoaded] = useState(false);
+  useEnsureLoaded(areMemesLoaded, async () => setMemesLoaded(await actions.getInfluncersPost()));
 
   const refresh = () => {
     void getInfluencerLeaderBoard();
     void getPerqsCoins();
     void actions.getInfluncersPost();
-    return refreshTime();
+    return showSpinnerBriefly();
   };
-  const explain = () => {
+  const showHowItWorks = () => {
     callAllEvents('glimmo_how_to_get', user.id);
     navigation.navigate('PerqsHow');
   };
@@ -83,7 +83,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
       </View>
     );
   }
-  const position = top.round === round ? Math.max(top.position, 0) : 0;
+  const position = topCard.round === round ? Math.max(topCard.position, 0) : 0;
 
   return (
     <View style={styles.full}>
@@ -96,16 +96,16 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
             key={round}
             deck={cards}
             onMove={(next) => {
-              if (next === -1) sharing.startAnew();
-              setTop({ round, position: next });
+              if (next === -1) sharing.resetProgress();
+              setTopCard({ round, position: next });
             }}
           />
           <ReferralCodeBox code={user.team_name} />
           <ShareButtons onPress={(channel) => sharing.shareMeme(cards[position], channel)} />
           <View style={styles.more}>
-            <ShareActions actions={rules?.share_actions ?? []} onSeeAll={explain} />
+            <ShareActions actions={rules?.share_actions ?? []} onSeeAll={showHowItWorks} />
             <View style={styles.banners}>
-              <Banner name="how_glimmo" label="How to get Glimmo?" onPress={explain} />
+              <Banner name="how_glimmo" label="How to get Glimmo?" onPress={showHowItWorks} />
               <Banner name="redeem_glimmo" label="Redeem Glimmo" onPress={redeem} />
             </View>
             {standings.length > 0 && (

@@ -22,7 +22,7 @@ interface TopEarnersBoardProps {
 }
 
 /** As they stand. */
-const places = [
+const podium = [
   { rank: 2, height: 48, size: 28 },
   { rank: 1, height: 68, size: 44 },
   { rank: 3, height: 32, size: 28 },
@@ -38,7 +38,7 @@ export const TopEarnersBoard = (props: TopEarnersBoardProps) => (
           Top earners of week
         </TextView>
         <View style={styles.podium}>
-          {places.map((place) => (
+          {podium.map((place) => (
             <Place
               key={place.rank}
               {...place}

@@ -8,32 +8,32 @@ import type { RootState } from '../../../core/store';
 import { InviteLink } from '../../../ui/InviteLink';
 import { writeMessages } from './memeDeck';
 
-interface Deal {
+interface Deck {
   /** How often the cards have been dealt. */
   round: number;
   cards: readonly InfluencerPost[];
 }
 
 /** The operator's memes, ready to be shared and dealt anew whenever they come. Empty until then. */
-export function useMemeDeck(): Deal {
+export function useMemeDeck(): Deck {
   const posts = useSelector((state: RootState) => state.socialReducer.InfluncersPost?.posts);
   const teamName = useSelector((state: RootState) => state.userReducer.userData.team_name);
-  const [deal, setDeal] = useState<Deal>({ round: 0, cards: [] });
+  const [deck, setDeck] = useState<Deck>({ round: 0, cards: [] });
 
   useEffect(() => {
     if (!posts) return;
-    let isWanted = true;
+    let isActive = true;
     const prepare = async () => {
       // The store takes links of its own kind only.
       const link = isPlaystoreBuild ? await InviteLink(teamName ?? '') : undefined;
       const cards = shuffled(writeMessages(posts, teamName, link));
-      if (isWanted) setDeal(({ round }) => ({ round: round + 1, cards }));
+      if (isActive) setDeck(({ round }) => ({ round: round + 1, cards }));
     };
     prepare().catch(() => {});
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [posts, teamName]);
 
-  return deal;
+  return deck;
 }

@@ -20,7 +20,7 @@ type Meme = ReturnType<typeof sharedMeme>;
 
 const title = 'Zorvani';
 const TWITTER = 'com.twitter.android';
-const CANCEL_PAUSE = 3000;
+const CANCEL_INTERVAL = 3000;
 const LOADING = 'Loading...';
 
 const notices = {
@@ -58,8 +58,8 @@ export function useMemeSharing(userId: Id | undefined) {
 
   /** Where the picture lies, once it does. */
   async function getPicture({ url, fileName }: Meme, channel: Channel) {
-    const known = await files.findPicture(fileName);
-    if (known) return { path: known, isNew: false };
+    const savedPath = await files.findPicture(fileName);
+    if (savedPath) return { path: savedPath, isNew: false };
     setComplete(false);
     setProgress('Your meme image is downloading');
     download = files.savePicture(url, fileName, { isNotified: channel === 'download' });
@@ -70,7 +70,7 @@ export function useMemeSharing(userId: Id | undefined) {
     return { path, isNew: true };
   }
 
-  async function handOn(meme: Meme, channel: Channel, picture: string) {
+  async function openShareApp(meme: Meme, channel: Channel, picture: string) {
     callAllEvents('glimmo_meme_share', userId, { type: channel });
     if (channel === 'twitter') return tweet(meme);
     if (channel === 'share') return share.open({ title, message: `${meme.text} ${meme.link}` });
@@ -78,7 +78,7 @@ export function useMemeSharing(userId: Id | undefined) {
     await share.openIn('whatsapp', { title, message: meme.message, url });
   }
 
-  async function keep(meme: Meme, isNew: boolean) {
+  async function copyMessage(meme: Meme, isNew: boolean) {
     await clipboard.setText(meme.message);
     setNotice(isNew ? notices.saved : notices.known);
     noticeTime.begin();
@@ -88,14 +88,15 @@ export function useMemeSharing(userId: Id | undefined) {
     cancelPending();
     if (channel === 'facebook') {
       callAllEvents('glimmo_meme_share', userId, { type: channel });
-      const given = query({ u: meme.link, quote: meme.text });
-      await device.openUrl(`${sharePages.facebook}?${given}`);
+      const parameters = query({ u: meme.link, quote: meme.text });
+      await device.openUrl(`${sharePages.facebook}?${parameters}`);
       return;
     }
     // Who has left the page meanwhile is not shown other apps.
     const finish = ifFocused((isNew: boolean, picture: string) => {
-      const last = channel === 'download' ? keep(meme, isNew) : handOn(meme, channel, picture);
-      last.catch(() => {});
+      const sharing =
+        channel === 'download' ? copyMessage(meme, isNew) : openShareApp(meme, channel, picture);
+      sharing.catch(() => {});
     });
     if (!(await requestPicturesPermission())) return;
     if (channel === 'download') callAllEvents('glimmo_meme_download', userId, { url: meme.url });
@@ -121,14 +122,14 @@ export function useMemeSharing(userId: Id | undefined) {
     },
     cancel: () => {
       const now = performance.now();
-      if (isComplete || now - cancelledAt.current < CANCEL_PAUSE) return;
+      if (isComplete || now - cancelledAt.current < CANCEL_INTERVAL) return;
       cancelledAt.current = now;
       noticeTime.end();
       setProgress('');
       download?.cancel();
     },
     /** Another card lies on top. */
-    startAnew: () => {
+    resetProgress: () => {
       setComplete(false);
       noticeTime.end();
     },

@@ -21,7 +21,7 @@ interface RedeemCardProps {
   ShippingDetailsNav?: (offer: RedeemedReward) => void;
 }
 
-const PAUSE = 300;
+const TOAST_DELAY = 300;
 
 /** Something that the user has bought for Glimmo. */
 export function RedeemCard(props: RedeemCardProps) {
@@ -34,8 +34,8 @@ export function RedeemCard(props: RedeemCardProps) {
       ShippingDetailsNav?.(offer);
       return;
     }
-    const tell = () => setTimeout(() => copiedToaster?.(code), PAUSE);
-    clipboard.setText(code).then(tell, () => {});
+    const showToast = () => setTimeout(() => copiedToaster?.(code), TOAST_DELAY);
+    clipboard.setText(code).then(showToast, () => {});
   };
 
   return (

@@ -15,7 +15,7 @@ interface RewardOfferCardProps {
 }
 
 /** From here on, how many are left says nothing. */
-const MANY = 100;
+const MAX_SHOWN_STOCK = 100;
 
 /** A reward on sale. */
 export function RewardOfferCard({ offer, handleOnPress }: RewardOfferCardProps) {
@@ -48,7 +48,7 @@ export function RewardOfferCard({ offer, handleOnPress }: RewardOfferCardProps) 
             <CoinAmount amount={cost} fontSize={16} />
           </View>
         </View>
-        {left !== undefined && left <= MANY && (
+        {left !== undefined && left <= MAX_SHOWN_STOCK && (
           <View style={styles.stock}>
             <TextView extraSmallBold style={styles.left}>{`🔥${left} Left`}</TextView>
           </View>

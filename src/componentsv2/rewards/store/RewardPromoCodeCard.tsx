@@ -37,7 +37,7 @@ export function RewardPromoCodeCard(props: RewardPromoCodeCardProps) {
           </TextView>
         </View>
       </View>
-      <DashedLine isUpright />
+      <DashedLine isVertical />
       <View style={styles.wide}>
         <View style={styles.texts}>
           <TextView h3 truncate lineHeight={20}>

@@ -27,17 +27,17 @@ interface WalletBalanceHeaderProps {
 }
 
 /** An amount that is not known is not 0. */
-const rupees = (
+const formatAmount = (
   amount?: number | string,
   format = (value: number) => formatIndianCurrency(value),
 ) => (amount === undefined ? '–' : `₹${format(roundToPaise(orZero(amount)))}`);
 
 /** Large figures stay whole beside what else stands in their row. */
-const totalSize = (text: string) => {
+const getTotalFontSize = (text: string) => {
   if (text.length > 13) return 20;
   return text.length > 10 || palette.windowWidth < 380 ? 24 : 32;
 };
-const partSize = (longest: number) => {
+const getPartFontSize = (longest: number) => {
   if (longest < 10) return 16;
   if (longest < 13) return 14;
   return longest < 16 ? 12 : 11;
@@ -47,13 +47,13 @@ const partSize = (longest: number) => {
 export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   const { wallet, addMoney, tdsAction, pendingDeduction, barVisible } = props;
   const { bottom } = useInsets();
-  const explanation = useTimedFlag(5000);
+  const tooltip = useTimedFlag(5000);
 
-  const total = rupees(wallet.total_amount);
-  const deposits = rupees(wallet.unutilized_amount);
-  const winnings = rupees(wallet.withdrawal_amount);
-  const bonus = rupees(wallet.bonus_amount, String);
-  const size = partSize(Math.max(deposits.length, winnings.length, bonus.length));
+  const total = formatAmount(wallet.total_amount);
+  const deposits = formatAmount(wallet.unutilized_amount);
+  const winnings = formatAmount(wallet.withdrawal_amount);
+  const bonus = formatAmount(wallet.bonus_amount, String);
+  const size = getPartFontSize(Math.max(deposits.length, winnings.length, bonus.length));
   return (
     <View style={[styles.panel, barVisible && styles.low]}>
       {barVisible && <View style={styles.grab} />}
@@ -64,7 +64,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
           </TextView>
           <TextView
             smallBold
-            fontSize={totalSize(total)}
+            fontSize={getTotalFontSize(total)}
             numberOfLines={1}
             adjustsFontSizeToFit
             style={tabular}
@@ -89,10 +89,10 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityHint="Shows when your bonus expires"
-          onPress={explanation.isOn ? explanation.end : explanation.begin}
+          onPress={tooltip.isOn ? tooltip.end : tooltip.begin}
           style={styles.part}
         >
-          {explanation.isOn && (
+          {tooltip.isOn && (
             <TalkBubble
               text="Unused bonus will expire after 90 days."
               placement="bottom"

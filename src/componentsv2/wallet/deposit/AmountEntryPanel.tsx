@@ -14,7 +14,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { confettiAnimation } from './confettiAnimation';
 import { DepositAmountChip } from './DepositAmountChip';
-import { limitFault, tierOf, type DepositAmount } from './depositAmount';
+import { getLimitError, tierOf, type DepositAmount } from './depositAmount';
 import { bonusOf, depositChoices } from './depositChoices';
 
 interface AmountEntryPanelProps {
@@ -22,10 +22,10 @@ interface AmountEntryPanelProps {
   /** The tax on top; nothing where none is taken. */
   twentyEightPercentTax?: number;
   /** There is room for it in any case. */
-  hasTaxPlace: boolean;
+  hasTaxSpace: boolean;
   depositOffers?: readonly DepositOffer[];
   /** It is not known yet what the amount costs and brings. */
-  isAwaited: boolean;
+  isLoading: boolean;
   /** A chip has been chosen. */
   handleAddMoney: (amount: number) => void;
   onTaxPolicy: () => void;
@@ -46,7 +46,7 @@ const poses: readonly number[] = [
   require('../../../imagesv2/wallet/pose-05.svg'),
   require('../../../imagesv2/wallet/pose-06.svg'),
 ];
-const figureSize = palette.windowWidth / PixelRatio.get() > 120 ? 36 : 24;
+const amountFontSize = palette.windowWidth / PixelRatio.get() > 120 ? 36 : 24;
 
 /** The amount, what comes with it, and amounts to choose from. */
 export function AmountEntryPanel(props: AmountEntryPanelProps) {
@@ -57,11 +57,11 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
     handleAddMoney,
     isTight,
     isTiny,
-    isAwaited,
+    isLoading,
   } = props;
   const { caption, pose } = tierOf(amount);
-  const bonus = isAwaited ? undefined : bonusOf(depositOffers, amount);
-  const fault = limitFault(amount);
+  const bonus = isLoading ? undefined : bonusOf(depositOffers, amount);
+  const error = getLimitError(amount);
 
   useEffect(() => {
     if (!bonus) return;
@@ -100,7 +100,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
         </TextView>
         <TextView
           h1
-          fontSize={figureSize}
+          fontSize={amountFontSize}
           opacity={amount === 0 ? 0.4 : 1}
           style={tabular}
           testID="amount"
@@ -115,16 +115,16 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
             <LottieLoader source={confettiAnimation} />
           </View>
         )}
-        {isAwaited && !fault ? (
+        {isLoading && !error ? (
           <LoadingText contentName="Deposit details" extraSmall />
         ) : (
           <TextView smallBold style={[tabular, bonus ? styles.bonus : styles.fault]}>
-            {bonus ? `You will get ₹${bonus} as bonus` : fault}
+            {bonus ? `You will get ₹${bonus} as bonus` : error}
           </TextView>
         )}
       </View>
       {tax === undefined ? (
-        props.hasTaxPlace && <View style={styles.tax} />
+        props.hasTaxSpace && <View style={styles.tax} />
       ) : (
         <TouchableOpacity
           accessibilityRole="link"

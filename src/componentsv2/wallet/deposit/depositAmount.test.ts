@@ -1,6 +1,13 @@
 import { validationMessage } from '../../../core/validationMessage';
 import type { Key } from '../keypad/KeyGrid';
-import { gstOf, isPayable, limitFault, pressKey, startAmount, tierOf } from './depositAmount';
+import {
+  gstOf,
+  isPayable,
+  getLimitError,
+  pressKey,
+  getInitialAmount,
+  tierOf,
+} from './depositAmount';
 
 const { minError, maxError } = validationMessage.addMoney;
 
@@ -13,7 +20,7 @@ test.each<[keys: Key[], amount: string | 0]>([
   [['backspace'], ''],
   [['backspace', '0', '7'], '7'],
 ])('the keys %j give %j', (keys, amount) => {
-  expect(keys.reduce(pressKey, startAmount())).toBe(amount);
+  expect(keys.reduce(pressKey, getInitialAmount())).toBe(amount);
 });
 
 test.each([
@@ -23,7 +30,7 @@ test.each([
   ['37.5', '38'],
   [10, '25'],
 ])('opened with %j it starts at %j', (suggested, amount) => {
-  expect(startAmount(suggested)).toBe(amount);
+  expect(getInitialAmount(suggested)).toBe(amount);
 });
 
 test.each([
@@ -40,10 +47,7 @@ test.each([
   ['99999', true, undefined, 'Ultra-Legend', 28_000],
   ['100000', false, maxError, 'Ultra-Legend', 28_000],
 ] as const)('%j: payable %s, "%s", %s, tax %i', (amount, payable, fault, caption, gst) => {
-  expect([isPayable(amount), limitFault(amount), tierOf(amount).caption, gstOf(amount)]).toEqual([
-    payable,
-    fault,
-    caption,
-    gst,
-  ]);
+  expect([isPayable(amount), getLimitError(amount), tierOf(amount).caption, gstOf(amount)]).toEqual(
+    [payable, fault, caption, gst],
+  );
 });

@@ -16,8 +16,8 @@ export function depositChoices(offers: readonly DepositOffer[]): DepositChoice[]
   const offered = offers.flatMap(({ deposit_amount: amount, deposit_bonus: bonus, ...range }) =>
     amount ? { amount, bonus, minBonus: range.min_bonus, maxBonus: range.max_bonus } : [],
   );
-  const places = Math.max(0, presets.length - offered.length);
-  return [...offered, ...presets.slice(0, places).map((amount) => ({ amount }))];
+  const presetCount = Math.max(0, presets.length - offered.length);
+  return [...offered, ...presets.slice(0, presetCount).map((amount) => ({ amount }))];
 }
 
 /** What the amount brings on top, as "50" or "50 - ₹100". */

@@ -3,17 +3,17 @@ import type { DepositOffer } from '../../../core/records/offers';
 import { serverTime } from '../../../core/serverTime';
 
 /** Those that still run. */
-const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
+const removeExpired = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
   offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
 
 /** Says whether they have come. */
 export async function loadDepositOffers(): Promise<boolean> {
-  let hasCome = false;
+  let isLoaded = false;
   await actions.getoffers(({ status, data }) => {
     if (status !== 200) return;
-    hasCome = true;
+    isLoaded = true;
     const offers = data.offers?.deposit_offers ?? [];
-    actions.setDepositOffers(runningOffers(offers, serverTime()));
+    actions.setDepositOffers(removeExpired(offers, serverTime()));
   });
-  return hasCome;
+  return isLoaded;
 }

@@ -9,48 +9,48 @@ import { store } from '../../../core/store';
 import { useIsFocused, type Navigation, type Routes } from '../../../shell/NavigationService';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 
-const CELEBRATION = 3000;
+const SUCCESS_OVERLAY_MS = 3000;
 
 /** The way back to who has asked for the money, by the wallet's tab that shows what came of it. */
-interface Way {
+interface ReturnTarget {
   tab: 0 | 1;
   card?: LuckyCard;
 }
 
 /** Nothing was paid. */
-const unpaid: Way = { tab: 0 };
+const withoutPayment: ReturnTarget = { tab: 0 };
 
 /**
  * Takes the user through one payment after the other until one of them has an end, or until nobody needs the
  * money any more.
  */
-export function useCheckout(navigation: Navigation<Routes['AddMoney']>, isTooLate: boolean) {
+export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatchBegun: boolean) {
   const [paymentSuccess, setPaymentSuccess] = useState(false);
   /** Why the last payment came to nothing; never shown. */
   const [paymentInstanceFail, setPaymentInstanceFail] = useState('');
-  const [wayBack, setWayBack] = useState<Way>();
+  const [returnTarget, setReturnTarget] = useState<ReturnTarget>();
   const isFocused = useIsFocused();
 
-  const loadingCashFree = useIsInProgress(depositing, (end) => {
-    if (typeof end === 'string') setPaymentInstanceFail(end);
-    else if (isPaid(end)) {
-      if (end.bonus_card) setWayBack({ tab: 0, card: end.bonus_card });
+  const loadingCashFree = useIsInProgress(depositing, (result) => {
+    if (typeof result === 'string') setPaymentInstanceFail(result);
+    else if (isPaid(result)) {
+      if (result.bonus_card) setReturnTarget({ tab: 0, card: result.bonus_card });
       else setPaymentSuccess(true);
       setPaymentInstanceFail('');
-    } else if (end.orderStatus === 'ACTIVE') setWayBack({ tab: 1 });
-    else setPaymentInstanceFail(end.reason || end.txMsg || '');
+    } else if (result.orderStatus === 'ACTIVE') setReturnTarget({ tab: 1 });
+    else setPaymentInstanceFail(result.reason || result.txMsg || '');
   });
 
   useEffect(() => {
     if (!paymentSuccess) return;
     const timer = setTimeout(() => {
       setPaymentSuccess(false);
-      setWayBack({ tab: 1 });
-    }, CELEBRATION);
+      setReturnTarget({ tab: 1 });
+    }, SUCCESS_OVERLAY_MS);
     return () => clearTimeout(timer);
   }, [paymentSuccess]);
 
-  const leave = useEffectEvent(({ tab, card }: Way) => {
+  const goBackTo = useEffectEvent(({ tab, card }: ReturnTarget) => {
     const { changeTab, luckyCardOpen } = navigation.state.params ?? {};
     navigation.goBack();
     // Whoever looks for it in the wallet finds it, whatever he has last looked for there.
@@ -59,11 +59,11 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, isTooLat
     if (card) luckyCardOpen?.(card);
   });
   const isPaying = loadingCashFree || paymentSuccess || !!paymentInstanceFail;
-  const way = wayBack ?? (isTooLate && !isPaying ? unpaid : undefined);
+  const target = returnTarget ?? (hasMatchBegun && !isPaying ? withoutPayment : undefined);
   useEffect(() => {
     // Another screen may have come over this one: it is left when the user returns.
-    if (way && isFocused && (way !== unpaid || !isInCheckout())) leave(way);
-  }, [way, isFocused]);
+    if (target && isFocused && (target !== withoutPayment || !isInCheckout())) goBackTo(target);
+  }, [target, isFocused]);
 
   return {
     loadingCashFree,

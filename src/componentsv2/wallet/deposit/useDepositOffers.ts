@@ -12,26 +12,26 @@ import { loadDepositOffers } from './loadDepositOffers';
 interface DepositOffers {
   offers: readonly DepositOffer[];
   /** They are from an earlier time, and may have ended since. */
-  areOld: boolean;
+  isLoading: boolean;
 }
 
 /** What a deposit brings now. While the servers do not say, it promises nothing. */
 export function useDepositOffers(): DepositOffers {
   const stored = useSelector((state: RootState) => state.commonReducer.depositOffers);
-  const [hasCome, setHasCome] = useState<boolean>();
+  const [isLoaded, setLoaded] = useState<boolean>();
   useLoad(async () => {
-    const isThere = await loadDepositOffers();
-    setHasCome(isThere);
-    return isThere;
+    const isSuccess = await loadDepositOffers();
+    setLoaded(isSuccess);
+    return isSuccess;
   });
 
-  const running = useUnexpiredOffers(stored);
-  const hasOneEnded = running.length < stored.length;
+  const unexpired = useUnexpiredOffers(stored);
+  const hasExpiredOffer = unexpired.length < stored.length;
   useEffect(() => {
-    if (hasOneEnded) void loadDepositOffers();
-  }, [hasOneEnded]);
+    if (hasExpiredOffer) void loadDepositOffers();
+  }, [hasExpiredOffer]);
 
   // Without a connection nobody asks.
-  const isAsked = useWaitWithTimeout(useIsConnected() && hasCome === undefined);
-  return { offers: hasCome || isAsked ? running : [], areOld: isAsked };
+  const isLoading = useWaitWithTimeout(useIsConnected() && isLoaded === undefined);
+  return { offers: isLoaded || isLoading ? unexpired : [], isLoading: isLoading };
 }

@@ -10,7 +10,7 @@ import { useLoad } from '../../../ui/useLoad';
 interface Tax {
   hasGst: boolean;
   /** It may still turn out otherwise. */
-  isAwaited: boolean;
+  isLoading: boolean;
 }
 
 /**
@@ -22,11 +22,12 @@ export function useDepositTax(
   profile: SocialState['userProfile'],
   actions: Pick<Actions, 'getUserProfile'>,
 ): Tax {
-  const [kept, setKept] = useState<boolean>();
-  useEffect(() => void readTaxFlag().then(setKept), []);
+  const [storedFlag, setStoredFlag] = useState<boolean>();
+  useEffect(() => void readTaxFlag().then(setStoredFlag), []);
 
-  const { data: isCurrent, isLoading } = useLoad(() => actions.getUserProfile(id));
-  const isBriefly = useWaitWithTimeout(isLoading);
-  const last = isCurrent || !Array.isArray(profile) ? !!profile.gst_regulation_enabled : kept;
-  return { hasGst: !!last, isAwaited: isBriefly || last === undefined };
+  const { data: isProfileLoaded, isLoading } = useLoad(() => actions.getUserProfile(id));
+  const isWaiting = useWaitWithTimeout(isLoading);
+  const isTaxed =
+    isProfileLoaded || !Array.isArray(profile) ? !!profile.gst_regulation_enabled : storedFlag;
+  return { hasGst: !!isTaxed, isLoading: isWaiting || isTaxed === undefined };
 }

@@ -26,35 +26,36 @@ function usePendingQuestions(list: keyof Questions): readonly PendingQuestion[] 
   return Array.isArray(questions) ? questions : [];
 }
 
-const FADE = 500;
+const FADE_DURATION = 500;
 
 /** What people ask while their money is on its way, answered by the app's helper. */
 export function PendingHelpList({ transactionType }: { transactionType?: string }) {
   const isDeposit = transactionType === 'Deposited';
   const questions = usePendingQuestions(isDeposit ? 'deposited' : 'withdrawal');
   const [selected, setSelected] = useState<PendingQuestion>();
-  const [isWaiting, setWaiting] = useState(false);
+  const [isTyping, setTyping] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   const [slide] = useState(() => new Animated.Value(0));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const turn = (value: Animated.Value, toValue: number) =>
-    Animated.timing(value, { toValue, duration: FADE, useNativeDriver: true });
+  const animateTo = (value: Animated.Value, toValue: number) =>
+    Animated.timing(value, { toValue, duration: FADE_DURATION, useNativeDriver: true });
 
-  const ask = (question: PendingQuestion) => {
+  const selectQuestion = (question: PendingQuestion) => {
     if (question === selected) return;
     // The last answer may be on its way out, and would take this one with it.
     opacity.stopAnimation();
     setSelected(question);
-    setWaiting(true);
+    setTyping(true);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      setWaiting(false);
-      Animated.parallel([turn(opacity, 1), turn(slide, 1)]).start();
+      setTyping(false);
+      Animated.parallel([animateTo(opacity, 1), animateTo(slide, 1)]).start();
     }, 1000);
   };
-  const close = () => turn(opacity, 0).start(({ finished }) => finished && setSelected(undefined));
+  const close = () =>
+    animateTo(opacity, 0).start(({ finished }) => finished && setSelected(undefined));
 
   return (
     <View style={styles.column}>
@@ -71,7 +72,7 @@ export function PendingHelpList({ transactionType }: { transactionType?: string 
               accessibilityRole="button"
               aria-selected={isChosen}
               hitSlop={6}
-              onPress={() => ask(question)}
+              onPress={() => selectQuestion(question)}
               style={[styles.chip, isChosen && styles.chosen]}
             >
               <TextView
@@ -85,14 +86,14 @@ export function PendingHelpList({ transactionType }: { transactionType?: string 
           );
         })}
       </View>
-      {selected && isWaiting && (
+      {selected && isTyping && (
         <View style={styles.waiting}>
           <View style={styles.dots}>
             <LottieLoader source={waitingAnimation} loop />
           </View>
         </View>
       )}
-      {selected && !isWaiting && (
+      {selected && !isTyping && (
         <Animated.View
           accessibilityLiveRegion="polite"
           style={[

@@ -14,50 +14,56 @@ import { bannerPieces } from './StatusBanner';
 import type { StatusWords } from './statusWords';
 
 /** Where the pieces stand at first, from the middle of the screen. */
-const rows = [-50, 8, 34];
+const startOffsets = [-50, 8, 34];
 
 /**
  * Tells that a withdrawal takes longer, before there is anything else to read. Then its pieces fly to
  * their places in the banner below.
  */
 export function PendingIntroOverlay({ words, top }: { words: StatusWords; top: number }) {
-  const [room, setRoom] = useState<LayoutRectangle>();
-  const [isThere, setThere] = useState(true);
-  const [flight] = useState(() => new Animated.Value(0));
+  const [container, setContainer] = useState<LayoutRectangle>();
+  const [isVisible, setVisible] = useState(true);
+  const [progress] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(1));
-  const isStill = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
 
   useEffect(() => {
-    const turn = (value: Animated.Value, toValue: number, duration: number) =>
+    const animateTo = (value: Animated.Value, toValue: number, duration: number) =>
       Animated.timing(value, { toValue, duration, useNativeDriver: true });
     const show = Animated.sequence([
       Animated.delay(3000),
-      ...(isStill ? [] : [turn(flight, 1, 600)]),
-      turn(opacity, 0, 500),
+      ...(isMotionReduced ? [] : [animateTo(progress, 1, 600)]),
+      animateTo(opacity, 0, 500),
       Animated.delay(100),
     ]);
-    show.start(({ finished }) => finished && setThere(false));
+    show.start(({ finished }) => finished && setVisible(false));
     return () => show.stop();
-  }, [flight, opacity, isStill]);
+  }, [progress, opacity, isMotionReduced]);
 
-  if (!isThere) return null;
+  if (!isVisible) return null;
   return (
     <Animated.View accessibilityLiveRegion="polite" style={[styles.cover, { opacity }]}>
       <View
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
+        onLayout={({ nativeEvent }) => setContainer(nativeEvent.layout)}
         style={[styles.room, { top }]}
       >
         {bannerPieces(words).map(({ place, piece }, at) => (
-          <Flying key={at} flight={flight} room={room} row={rows[at]} style={place}>
+          <FlyingPiece
+            key={at}
+            flight={progress}
+            room={container}
+            row={startOffsets[at]}
+            style={place}
+          >
             {piece}
-          </Flying>
+          </FlyingPiece>
         ))}
       </View>
     </Animated.View>
   );
 }
 
-interface FlyingProps {
+interface FlyingPieceProps {
   flight: Animated.Value;
   room?: LayoutRectangle;
   row?: number;
@@ -66,23 +72,29 @@ interface FlyingProps {
   children: ReactNode;
 }
 
-function Flying({ flight, room, row = 0, style, children }: FlyingProps) {
-  const [own, setOwn] = useState<LayoutRectangle>();
-  const fly = (start: number) =>
-    flight.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
-  const start = room &&
-    own && {
-      x: (room.width - own.width) / 2 - own.x,
-      y: (room.height - own.height) / 2 - own.y + row,
+function FlyingPiece({
+  flight: progress,
+  room: container,
+  row = 0,
+  style,
+  children,
+}: FlyingPieceProps) {
+  const [ownLayout, setOwnLayout] = useState<LayoutRectangle>();
+  const moveFrom = (start: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
+  const start = container &&
+    ownLayout && {
+      x: (container.width - ownLayout.width) / 2 - ownLayout.x,
+      y: (container.height - ownLayout.height) / 2 - ownLayout.y + row,
     };
 
   return (
     <Animated.View
-      onLayout={({ nativeEvent }) => setOwn(nativeEvent.layout)}
+      onLayout={({ nativeEvent }) => setOwnLayout(nativeEvent.layout)}
       style={[
         style,
         start
-          ? { transform: [{ translateX: fly(start.x) }, { translateY: fly(start.y) }] }
+          ? { transform: [{ translateX: moveFrom(start.x) }, { translateY: moveFrom(start.y) }] }
           : styles.unplaced,
       ]}
     >

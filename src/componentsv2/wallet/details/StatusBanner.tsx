@@ -28,18 +28,18 @@ const pictures: Record<Outcome, number> = {
   pending: require('../../../imagesv2/wallet/pending.svg'),
 };
 
-function StatusMark({ look }: { look: Outcome }) {
-  if (useReducedMotion()) return <Image source={pictures[look]} style={styles.mark} />;
+function StatusMark({ outcome }: { outcome: Outcome }) {
+  if (useReducedMotion()) return <Image source={pictures[outcome]} style={styles.mark} />;
   return (
-    <View style={look === 'success' ? styles.sparks : styles.mark}>
-      <LottieLoader source={animations[look]} />
+    <View style={outcome === 'success' ? styles.sparks : styles.mark}>
+      <LottieLoader source={animations[outcome]} />
     </View>
   );
 }
 
 /** The mark, which plays once, and the words beside it: each with its place below the status bar. */
-export const bannerPieces = ({ look, tagline, title }: StatusWords) => [
-  { place: styles.markPlace, piece: <StatusMark look={look} /> },
+export const bannerPieces = ({ outcome, tagline, title }: StatusWords) => [
+  { place: styles.markPlace, piece: <StatusMark outcome={outcome} /> },
   { place: styles.taglinePlace, piece: <TextView light>{tagline}</TextView> },
   {
     place: styles.titlePlace,
@@ -62,7 +62,12 @@ export const bannerPieces = ({ look, tagline, title }: StatusWords) => [
 export const StatusBanner = ({ words, top }: { words: StatusWords; top: number }) => (
   <>
     <LinearGradient
-      colors={[colors[words.look], 'rgba(14,21,39,0.6)', 'rgba(14,21,39,0.5)', 'rgba(14,21,39,0)']}
+      colors={[
+        colors[words.outcome],
+        'rgba(14,21,39,0.6)',
+        'rgba(14,21,39,0.5)',
+        'rgba(14,21,39,0)',
+      ]}
       locations={[0, 0.5, 0.8, 1]}
       style={[styles.ground, { height: top + 210 }]}
     />

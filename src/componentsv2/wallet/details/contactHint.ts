@@ -3,7 +3,7 @@ import { transactionOutcome } from '../transactions/transactionTexts';
 
 const MINUTE = 60_000;
 /** How long a bank may take for a withdrawal. */
-const PATIENCE = 2880 * MINUTE;
+const MAX_WITHDRAWAL_TIME = 2880 * MINUTE;
 
 /** What stands under "Contact Us", and until when the user had better wait, by the server's clock. */
 export function contactHint(
@@ -12,13 +12,13 @@ export function contactHint(
 ): { text?: string; deadline?: number } {
   const { transaction_type: kind, createdAt } = transaction;
   const outcome = transactionOutcome(transaction);
-  const isOver = outcome === 'success' || outcome === 'failed';
-  if (isOver || kind?.toLowerCase() !== 'withdrawal') {
+  const isFinished = outcome === 'success' || outcome === 'failed';
+  if (isFinished || kind?.toLowerCase() !== 'withdrawal') {
     return { text: 'In case you have an issue with this transaction' };
   }
   if (outcome !== 'pending') return { text: '🤞 We are here to help you!' };
   if (!createdAt) return {};
-  const deadline = new Date(createdAt).getTime() + PATIENCE;
+  const deadline = new Date(createdAt).getTime() + MAX_WITHDRAWAL_TIME;
   if (now - deadline >= MINUTE) return { text: 'We are here to help you!' };
   return { text: '🤞 We recommend you to wait for', deadline };
 }

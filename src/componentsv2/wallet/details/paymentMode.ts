@@ -4,9 +4,9 @@ import type { Transaction } from '../../../core/records/wallet';
 /** How the money came or went, with a picture of it. Only deposits and withdrawals have one. */
 export function paymentMode(transaction: Transaction): { name: string; logo: string } | undefined {
   const { transaction_type: kind, additional_description, payment_mode } = transaction;
-  const told =
+  const mode =
     (kind === 'Deposited' && additional_description) || (kind === 'Withdrawal' && payment_mode);
-  if (!told) return undefined;
-  const name = told.toUpperCase();
+  if (!mode) return undefined;
+  const name = mode.toUpperCase();
   return { name, logo: PAYMENT_MODE_LOGO[name.replaceAll(' ', '_')] ?? PAYMENT_MODE_LOGO.BANK };
 }

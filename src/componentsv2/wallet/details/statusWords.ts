@@ -5,7 +5,7 @@ export interface StatusWords {
   title: string;
   tagline?: string;
   /** Colour and picture. */
-  look: Outcome;
+  outcome: Outcome;
 }
 
 const taglines: Record<Outcome, string> = {
@@ -23,14 +23,14 @@ function subjectOf(kind: string): string {
 export function statusWords(transaction: Transaction): StatusWords | undefined {
   const kind = transaction.transaction_type ?? '';
   if (kind === 'TDS_deduction') return undefined;
-  const look = transactionOutcome(transaction);
-  if (!look) {
-    return kind === 'Bonus' ? { title: 'Bonus Added Successful', look: 'success' } : undefined;
+  const outcome = transactionOutcome(transaction);
+  if (!outcome) {
+    return kind === 'Bonus' ? { title: 'Bonus Added Successful', outcome: 'success' } : undefined;
   }
   const titles: Record<Outcome, string> = {
     success: `${subjectOf(kind)} Successful`,
     failed: `${subjectOf(kind)} Failed`,
     pending: "It's Pending",
   };
-  return { title: titles[look], tagline: taglines[look], look };
+  return { title: titles[outcome], tagline: taglines[outcome], outcome };
 }

@@ -9,7 +9,7 @@ import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
 
 /** What the cards are told apart by. */
-export const cardGrounds = [
+export const cardGradients = [
   ['#5B2FD0', '#2C1573'],
   ['#128A74', '#0B4A3E'],
   ['#C2531F', '#6E2510'],
@@ -17,7 +17,7 @@ export const cardGrounds = [
 ] as const;
 
 interface BonusCardProps {
-  ground: (typeof cardGrounds)[number];
+  gradient: (typeof cardGradients)[number];
   /** What it holds, once it is turned over. */
   amount?: number;
   /** The one that the user has picked. */
@@ -32,14 +32,14 @@ interface BonusCardProps {
 const isNative = Platform.OS !== 'web';
 
 /** A value that springs or runs to where it shall be. */
-function useMoved(target: number, isSpring: boolean): Animated.Value {
+function useAnimatedValue(target: number, isSpring: boolean): Animated.Value {
   const [value] = useState(() => new Animated.Value(target));
   useEffect(() => {
     if (prefersReducedMotion()) {
       value.setValue(target);
       return;
     }
-    const motion = isSpring
+    const animation = isSpring
       ? Animated.spring(value, {
           toValue: target,
           friction: 8,
@@ -47,23 +47,23 @@ function useMoved(target: number, isSpring: boolean): Animated.Value {
           useNativeDriver: isNative,
         })
       : Animated.timing(value, { toValue: target, duration: 500, useNativeDriver: isNative });
-    motion.start();
-    return () => motion.stop();
+    animation.start();
+    return () => animation.stop();
   }, [value, target, isSpring]);
   return value;
 }
 
 /** A card that turns over to show its bonus. */
 export function BonusCard(props: BonusCardProps) {
-  const { ground, amount, isOwn = false, isSmall = false, label, onPress } = props;
+  const { gradient, amount, isOwn = false, isSmall = false, label, onPress } = props;
   const isTurned = amount !== undefined;
-  const turn = useMoved(isTurned ? 180 : 0, true);
-  const scale = useMoved(isSmall ? 0.7 : 1, false);
+  const rotation = useAnimatedValue(isTurned ? 180 : 0, true);
+  const scale = useAnimatedValue(isSmall ? 0.7 : 1, false);
   const side = (from: number) => ({
     transform: [
       { perspective: 800 },
       {
-        rotateY: turn.interpolate({
+        rotateY: rotation.interpolate({
           inputRange: [0, 180],
           outputRange: [`${from}deg`, `${from + 180}deg`],
         }),
@@ -82,13 +82,13 @@ export function BonusCard(props: BonusCardProps) {
         style={styles.place}
       >
         <Animated.View aria-hidden={isTurned} style={[styles.side, side(0)]}>
-          <Ground colours={ground} edge="#FFF">
+          <GradientCard colours={gradient} edge="#FFF">
             <Star size={56} colour={palette.yellow} />
-          </Ground>
+          </GradientCard>
         </Animated.View>
         {isTurned && (
           <Animated.View style={[styles.side, side(180)]}>
-            <Ground colours={ground} edge={edge}>
+            <GradientCard colours={gradient} edge={edge}>
               <View style={styles.bonus}>
                 {amount > 0 ? (
                   <>
@@ -113,10 +113,10 @@ export function BonusCard(props: BonusCardProps) {
               </View>
               <View style={[styles.bar, { backgroundColor: edge }]}>
                 <View style={[styles.seal, { backgroundColor: edge }]}>
-                  <Star size={24} colour={ground[0]} />
+                  <Star size={24} colour={gradient[0]} />
                 </View>
               </View>
-            </Ground>
+            </GradientCard>
           </Animated.View>
         )}
       </Pressable>
@@ -124,14 +124,14 @@ export function BonusCard(props: BonusCardProps) {
   );
 }
 
-interface GroundProps {
-  colours: BonusCardProps['ground'];
+interface GradientCardProps {
+  colours: BonusCardProps['gradient'];
   edge: string;
   children: ReactNode;
 }
 
-const Ground = ({ colours, edge, children }: GroundProps) => (
-  <LinearGradient colors={colours} style={[styles.ground, { borderColor: edge }]}>
+const GradientCard = ({ colours, edge, children }: GradientCardProps) => (
+  <LinearGradient colors={colours} style={[styles.gradient, { borderColor: edge }]}>
     {children}
   </LinearGradient>
 );
@@ -145,7 +145,7 @@ const Star = ({ size, colour }: { size: number; colour: string }) => (
 const styles = StyleSheet.create({
   place: { width: palette.windowWidth / 3 - 30, height: palette.windowHeight / 4 },
   side: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
-  ground: {
+  gradient: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -22,7 +22,7 @@ import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { useIsInProgress } from '../../../ui/useIsInProgress';
 import { Backdrop } from '../../../ui/Backdrop';
-import { BonusCard, cardGrounds } from './BonusCard';
+import { BonusCard, cardGradients } from './BonusCard';
 import { decoysOf } from './luckyCard';
 
 interface LuckyCardModalProps {
@@ -30,23 +30,23 @@ interface LuckyCardModalProps {
   onClose: () => void;
 }
 
-const places = [0, 1, 2];
+const cardIndexes = [0, 1, 2];
 
-const invitations = {
+const instructions = {
   new: 'Select a card out of three to find\nyour reward bonus',
   failed: 'The card could not be opened.\nPlease try again.',
 };
 
-const templateOf = () => store.getState().userReducer.userData.share_template?.surprise_gift;
+const getShareTemplate = () => store.getState().userReducer.userData.share_template?.surprise_gift;
 
-const loadPicture = () => loadAsDataUri(templateOf()?.image_url);
+const loadShareImage = () => loadAsDataUri(getShareTemplate()?.image_url);
 
-async function tellFriends(amount: number, picture: Promise<string | undefined>): Promise<void> {
+async function shareWithFriends(amount: number, image: Promise<string | undefined>): Promise<void> {
   const { team_name: code = '' } = store.getState().userReducer.userData;
-  const { title, message } = templateOf() ?? {};
+  const { title, message } = getShareTemplate() ?? {};
   if (!message) return;
   const filled = fillShareText(message, { referral_code: code, amount: String(amount) });
-  const url = await picture;
+  const url = await image;
   // Whoever shares nothing has changed his mind.
   await share.open({ title, message: filled, subject: 'Subject', url }).catch(() => {});
 }
@@ -58,9 +58,9 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const [step, setStep] = useState<'new' | 'failed' | 'open'>('new');
   const [areOthersOpen, setOthersOpen] = useState(false);
   const [decoys] = useState(() => decoysOf(cardData));
-  const [grounds] = useState(() => shuffled(cardGrounds));
-  const [picture] = useState(loadPicture);
-  const [isSharing, tellOthers] = usePending(() => tellFriends(amount, picture));
+  const [gradients] = useState(() => shuffled(cardGradients));
+  const [image] = useState(loadShareImage);
+  const [isSharing, shareCard] = usePending(() => shareWithFriends(amount, image));
 
   useEffect(() => {
     if (step !== 'open') return;
@@ -73,11 +73,11 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const isOpen = useRef(false);
   useIsInProgress(operation, () => {
     isOpen.current = true;
-    setPicked((place = 0) => place);
+    setPicked((index = 0) => index);
     setStep('open');
   });
-  const pick = async (place: number) => {
-    setPicked(place);
+  const pick = async (index: number) => {
+    setPicked(index);
     await actions.openSurpriseBonus(cardData, () => {
       notifyScreens(operation, 'open');
       // Its bonus stands there as well, also when the user has left by now.
@@ -94,7 +94,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
     onClose();
     void actions.getRewards();
   };
-  const others = places.filter((place) => place !== picked);
+  const others = cardIndexes.filter((index) => index !== picked);
   const isNew = !wasOpen && step !== 'open';
 
   return (
@@ -113,7 +113,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
         </View>
         {wasOpen ? (
           <>
-            <BonusCard ground={grounds[0]!} amount={amount} isOwn />
+            <BonusCard gradient={gradients[0]!} amount={amount} isOwn />
             <TextView extraSmall>{`Ref #. ${reference ?? ''}`}</TextView>
             <TextView extraSmall align="center">
               {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${formatOrdinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
@@ -127,23 +127,23 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
               </TextView>
             ) : (
               <TextView align="center" lineHeight={20}>
-                {invitations[step]}
+                {instructions[step]}
               </TextView>
             )}
             <View style={styles.cards}>
-              {places.map((place) => {
-                const isOwn = place === picked;
+              {cardIndexes.map((index) => {
+                const isOwn = index === picked;
                 const isTurned = isOwn ? step === 'open' : areOthersOpen;
-                const holds = isOwn ? amount : (decoys[others.indexOf(place)] ?? 0);
+                const cardAmount = isOwn ? amount : (decoys[others.indexOf(index)] ?? 0);
                 return (
                   <BonusCard
-                    key={place}
-                    ground={grounds[place]!}
-                    label={`Card ${place + 1}`}
+                    key={index}
+                    gradient={gradients[index]!}
+                    label={`Card ${index + 1}`}
                     isOwn={isOwn}
                     isSmall={picked !== undefined && !isOwn}
-                    amount={isTurned ? holds : undefined}
-                    onPress={picked === undefined ? () => void pick(place) : undefined}
+                    amount={isTurned ? cardAmount : undefined}
+                    onPress={picked === undefined ? () => void pick(index) : undefined}
                   />
                 );
               })}
@@ -158,7 +158,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
             borderRadius={21}
             loading={isSharing}
             label="TELL YOUR FRIENDS"
-            onPress={tellOthers}
+            onPress={shareCard}
           />
         )}
       </View>

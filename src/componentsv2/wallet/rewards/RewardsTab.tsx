@@ -20,12 +20,12 @@ interface RewardsTabProps {
 export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
-  const { offers, areOld } = useDepositOffers();
+  const { offers, isLoading: areOffersLoading } = useDepositOffers();
   const isKnown = !Array.isArray(profile);
   const { total_rewards_earned: earned, xp_earned: xp } = isKnown ? profile : {};
   return (
     <View style={styles.page}>
-      <DepositOfferList offers={areOld ? [] : offers} onAmountSelect={addMoney} />
+      <DepositOfferList offers={areOffersLoading ? [] : offers} onAmountSelect={addMoney} />
       <View style={styles.total}>
         <TextView h2>Rewards</TextView>
         <TextView extraSmall opacity={0.8}>
@@ -36,7 +36,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
         </TextView>
       </View>
       {/* What can be pressed comes once nothing above it will push it away. */}
-      {rewards && !areOld ? (
+      {rewards && !areOffersLoading ? (
         <View style={styles.tiles}>
           {rewards.map((entry, place) => (
             <Reward key={place} {...{ entry, xp, showCard }} />

@@ -8,8 +8,11 @@ export function decoysOf(
   { amount1, amount2 }: LuckyCard,
   random: () => number = Math.random,
 ): [number, number] {
-  const drawn = (base: number) =>
+  const randomAmount = (base: number) =>
     Math.round(base * (multipliers[Math.floor(random() * multipliers.length)] ?? 1));
   const second = amount2 && (amount2 === amount1 ? 0.03 * amount2 : amount2);
-  return [amount1 ? Math.round(amount1) : drawn(35), second ? Math.round(second) : drawn(55)];
+  return [
+    amount1 ? Math.round(amount1) : randomAmount(35),
+    second ? Math.round(second) : randomAmount(55),
+  ];
 }

@@ -159,7 +159,7 @@ interface SectionProps {
   children: ReactNode;
 }
 
-const turns = { transitionProperty: 'transform', transitionDuration: 300 } as const;
+const rotateTransition = { transitionProperty: 'transform', transitionDuration: 300 } as const;
 
 function Section({ title, amount, colour, children }: SectionProps) {
   const [isOpen, setOpen] = useState(false);
@@ -179,7 +179,9 @@ function Section({ title, amount, colour, children }: SectionProps) {
             {amount}
           </TextView>
         )}
-        <Animated.View style={[turns, { transform: [{ rotate: isOpen ? '-90deg' : '90deg' }] }]}>
+        <Animated.View
+          style={[rotateTransition, { transform: [{ rotate: isOpen ? '-90deg' : '90deg' }] }]}
+        >
           <Icon name={arrowIcons.arrowRight} width={16} height={16} />
         </Animated.View>
       </Pressable>

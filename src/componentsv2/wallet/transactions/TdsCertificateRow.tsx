@@ -14,22 +14,22 @@ export const TdsNotice = () => (
 );
 
 interface CertificateRowProps {
-  isThere: boolean;
+  isAvailable: boolean;
   onDownload: () => void;
   onMissing: () => void;
 }
 
-export function CertificateRow({ isThere, onDownload, onMissing }: CertificateRowProps) {
-  const color = isThere ? '#24D587' : palette.quiet;
+export function CertificateRow({ isAvailable, onDownload, onMissing }: CertificateRowProps) {
+  const color = isAvailable ? '#24D587' : palette.quiet;
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={isThere ? onDownload : onMissing}
+      onPress={isAvailable ? onDownload : onMissing}
       style={styles.row}
     >
       <Icon name={icons.download} width={20} height={20} fillColor={color} />
       <TextView small style={{ color }}>
-        {isThere ? 'Download TDS Certificate' : 'TDS certificate available soon'}
+        {isAvailable ? 'Download TDS Certificate' : 'TDS certificate available soon'}
       </TextView>
     </Pressable>
   );

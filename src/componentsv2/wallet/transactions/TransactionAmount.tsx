@@ -17,7 +17,7 @@ interface TransactionAmountProps {
 }
 
 /** Beside more letters there is no room for a label, unless they are smaller. */
-const LONG = 15;
+const LONG_TEXT_LENGTH = 15;
 
 /** What came or went, and a mark for which of the two. */
 export function TransactionAmount(props: TransactionAmountProps) {
@@ -25,7 +25,7 @@ export function TransactionAmount(props: TransactionAmountProps) {
   const { text, parts } = transactionAmount(transaction, props);
   const outcome = isWhite ? undefined : transactionOutcome(transaction);
   const color = outcome && outcomeColors[outcome];
-  const mark = markOf(transaction, color);
+  const icon = renderIcon(transaction, color);
 
   return (
     <View style={styles.column}>
@@ -39,18 +39,18 @@ export function TransactionAmount(props: TransactionAmountProps) {
           h3
           align="right"
           lineHeight={20}
-          fontSize={text.length > LONG ? 14 : undefined}
+          fontSize={text.length > LONG_TEXT_LENGTH ? 14 : undefined}
           style={[tabular, styles.text, !!color && { color }]}
         >
           {text}
         </TextView>
-        {(mark || !isDetailed) && <View style={styles.mark}>{mark}</View>}
+        {(icon || !isDetailed) && <View style={styles.mark}>{icon}</View>}
       </View>
     </View>
   );
 }
 
-function markOf({ transaction_type: kind }: Transaction, color: string = palette.quiet) {
+function renderIcon({ transaction_type: kind }: Transaction, color: string = palette.quiet) {
   const size = { width: 16, height: 16 };
   if (kind === 'PERQS_ADD' || kind === 'PERQS_REMOVE') {
     return <SvgDrawing svg={moneyMarks.glimmo} {...size} />;

@@ -96,7 +96,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
       {isTds && !transaction.tds_certificate_url && <TdsNotice />}
       {props.tdsDownloadAction && (
         <CertificateRow
-          isThere={!!transaction.tds_certificate_url}
+          isAvailable={!!transaction.tds_certificate_url}
           onDownload={props.tdsDownloadAction}
           onMissing={() => props.updateToastVisible?.(true)}
         />

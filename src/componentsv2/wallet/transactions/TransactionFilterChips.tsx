@@ -8,26 +8,28 @@ import { Filters } from '../../../shell/TransactionFilterWatcher';
 import { TextView } from '../../../ui/TextView';
 
 /** How far the row is scrolled, for each place of the chosen filter, so that its chip is in sight. */
-const stepTo = (place: number): number => {
-  if (place < 4) return 20;
-  return place < 6 ? 50 : 80;
+const getChipOffset = (shownIndex: number): number => {
+  if (shownIndex < 4) return 20;
+  return shownIndex < 6 ? 50 : 80;
 };
 
 /** Chooses what the wallet's history shows, on whatever screen. The row is as wide as the screen. */
 export function TransactionFilterChips() {
   const filter = useSelector(({ commonReducer }: RootState) => commonReducer.transactionFilter);
   const row = useRef<ScrollView>(null);
-  const found = Filters.indexOf(filter);
-  const [place, setPlace] = useState(0);
+  const index = Filters.indexOf(filter);
+  const [shownIndex, setShownIndex] = useState(0);
   // A filter without a chip leaves the row where it is.
-  if (found >= 0 && found !== place) setPlace(found);
+  if (index >= 0 && index !== shownIndex) setShownIndex(index);
 
   return (
     <ScrollView
       ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
-      onLayout={() => row.current?.scrollTo({ x: stepTo(place) * place, animated: true })}
+      onLayout={() =>
+        row.current?.scrollTo({ x: getChipOffset(shownIndex) * shownIndex, animated: true })
+      }
       style={styles.row}
       contentContainerStyle={styles.chips}
     >

@@ -26,7 +26,7 @@ interface TransactionListProps {
   isFetchingTransactions: boolean;
 }
 
-const PAGE = 30;
+const PAGE_SIZE = 30;
 
 /** The latest transactions, for a page that scrolls as a whole. It is as wide as the screen. */
 export function TransactionList(props: TransactionListProps) {
@@ -40,10 +40,10 @@ export function TransactionList(props: TransactionListProps) {
   const balance = useSelector(
     ({ userReducer }: RootState) => userReducer.walletBalance.total_amount,
   );
-  const refresh = () => void actions.RefreshTransactionList(0, PAGE);
-  const renew = useEffectEvent(refresh);
+  const refresh = () => void actions.RefreshTransactionList(0, PAGE_SIZE);
+  const refreshOnChange = useEffectEvent(refresh);
   useEffect(() => {
-    if (isFocused && isConnected) renew();
+    if (isFocused && isConnected) refreshOnChange();
   }, [isFocused, isConnected, balance]);
   const hasFailed = useSelector(({ userReducer }: RootState) => userReducer.haveTransactionsFailed);
   useEnsureLoaded(!hasFailed, refresh, true);
@@ -65,7 +65,7 @@ export function TransactionList(props: TransactionListProps) {
           textWhite
         />
       ))}
-      {rows.length >= PAGE && (
+      {rows.length >= PAGE_SIZE && (
         <View style={styles.more}>
           <Button
             primary

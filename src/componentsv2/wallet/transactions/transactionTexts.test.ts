@@ -12,13 +12,17 @@ import {
 const list = { showsGst: true, isDetailed: false };
 const entry = 'JoinedContest (Super League - KNC vs SNS)(2 x ₹49)';
 
-const of = (transaction_type: string, amount: number, more: Transaction = {}): Transaction => ({
+const create = (
+  transaction_type: string,
+  amount: number,
+  extra: Transaction = {},
+): Transaction => ({
   transaction_type,
   amount,
   transaction_status: 'success',
-  ...more,
+  ...extra,
 });
-const deposit = (more: Transaction) => of('Deposited', 1000, more);
+const deposit = (extra: Transaction) => create('Deposited', 1000, extra);
 const daily = { additional_description: 'Daily Strike reward' };
 
 test.each<[Transaction, ...(string | undefined)[]]>([
@@ -26,28 +30,33 @@ test.each<[Transaction, ...(string | undefined)[]]>([
   [deposit({}), 'Deposited', '₹1,000', 'Success'],
   [deposit({ gst_deducted: 0, transaction_status: 'FAILED' }), 'Deposited', '₹1,000', 'Failed'],
   [deposit({ gst_deducted: 280 }), ' Deposit + GST', '₹1,000 + ₹280', 'Success'],
-  [of('Withdrawal', 700, { transaction_status: 'Pending' }), 'Withdrawal', '₹700', 'Pending'],
-  [of('Withdrawal', 700, { tds_deducted: 300 }), 'Withdrawal - TDS', '₹1,000 - ₹300', 'Success'],
-  [of('withdrawal', 700), 'withdrawal', '- ₹700', 'Success'],
-  [of('TDS_deduction', 300), 'TDS(Tax) Deduction', '- ₹300'],
-  [of('JoinedContest', 49), 'JoinedContest', '- ₹49', 'Success'],
-  [of('JoinedContest', 0), 'JoinedContest', '₹0', 'Success'],
+  [create('Withdrawal', 700, { transaction_status: 'Pending' }), 'Withdrawal', '₹700', 'Pending'],
   [
-    of('JoinedContest', 98, { default_transaction_status: entry }),
+    create('Withdrawal', 700, { tds_deducted: 300 }),
+    'Withdrawal - TDS',
+    '₹1,000 - ₹300',
+    'Success',
+  ],
+  [create('withdrawal', 700), 'withdrawal', '- ₹700', 'Success'],
+  [create('TDS_deduction', 300), 'TDS(Tax) Deduction', '- ₹300'],
+  [create('JoinedContest', 49), 'JoinedContest', '- ₹49', 'Success'],
+  [create('JoinedContest', 0), 'JoinedContest', '₹0', 'Success'],
+  [
+    create('JoinedContest', 98, { default_transaction_status: entry }),
     'JoinedContest',
     '- ₹98',
     'Success',
     '₹(2 x ₹49)',
   ],
-  [of('Won (Super League)', 150000), 'Won (Super League)', '+ ₹1,50,000', 'Success'],
-  [of('Refunded', 49.5), 'Refunded', '+ ₹49.5', 'Success'],
-  [of('Bonus', 150, { transaction_status: 'Success' }), 'Club Bonus', '+ ₹150', 'Success'],
-  [of('Bonus', 25, { transaction_status: 'Sign-up' }), 'Sign-up', '+ ₹25', 'Bonus'],
-  [of('Expired', 100, { transaction_status: undefined }), 'Bonus Expiry', '- ₹100'],
-  [of('PERQS_ADD', 250), 'Share & Earn', '+250', 'Success'],
-  [of('PERQS_ADD', 250, daily), 'Daily Strike reward', '+250', 'Success'],
-  [of('PERQS_REMOVE', 1200), 'PERQ Redeem', '-1,200', 'Success'],
-  [of('Aadhaar Verified', 20), 'Aadhaar Verified Reward', '₹20', 'Success'],
+  [create('Won (Super League)', 150000), 'Won (Super League)', '+ ₹1,50,000', 'Success'],
+  [create('Refunded', 49.5), 'Refunded', '+ ₹49.5', 'Success'],
+  [create('Bonus', 150, { transaction_status: 'Success' }), 'Club Bonus', '+ ₹150', 'Success'],
+  [create('Bonus', 25, { transaction_status: 'Sign-up' }), 'Sign-up', '+ ₹25', 'Bonus'],
+  [create('Expired', 100, { transaction_status: undefined }), 'Bonus Expiry', '- ₹100'],
+  [create('PERQS_ADD', 250), 'Share & Earn', '+250', 'Success'],
+  [create('PERQS_ADD', 250, daily), 'Daily Strike reward', '+250', 'Success'],
+  [create('PERQS_REMOVE', 1200), 'PERQ Redeem', '-1,200', 'Success'],
+  [create('Aadhaar Verified', 20), 'Aadhaar Verified Reward', '₹20', 'Success'],
   [{ transaction_type: 'Won' }, 'Won', '', 'Pending'],
   [{}, '', '', 'Pending'],
 ])('%j', (...row) => {
@@ -60,7 +69,7 @@ test.each<[Transaction, ...(string | undefined)[]]>([
 test.each<[string, Transaction, boolean, { text: string; parts?: string }]>([
   [
     'tax',
-    of('Withdrawal', 700.1, { tds_deducted: 300.2 }),
+    create('Withdrawal', 700.1, { tds_deducted: 300.2 }),
     true,
     { text: '₹700.1', parts: '(₹1000.3- ₹300.2)' },
   ],
@@ -100,9 +109,9 @@ test('only some kinds have more to tell, whatever their suffix, and daily reward
     'TDS_deduction',
     'Aadhaar',
   ];
-  const open = kinds.filter((transaction_type) => hasDetails({ transaction_type }));
-  expect(open).toEqual(['Withdrawal', 'TDS_deduction', 'Aadhaar']);
-  expect(transactionPicture(of('PERQS_ADD', 1))).toBe('shareAndEarn');
-  expect(transactionPicture(of('PERQS_ADD', 1, daily))).toBe('redeem');
-  expect(transactionPicture(of('Aadhaar', 1))).toBeUndefined();
+  const kindsWithDetails = kinds.filter((transaction_type) => hasDetails({ transaction_type }));
+  expect(kindsWithDetails).toEqual(['Withdrawal', 'TDS_deduction', 'Aadhaar']);
+  expect(transactionPicture(create('PERQS_ADD', 1))).toBe('shareAndEarn');
+  expect(transactionPicture(create('PERQS_ADD', 1, daily))).toBe('redeem');
+  expect(transactionPicture(create('Aadhaar', 1))).toBeUndefined();
 });

@@ -27,12 +27,12 @@ export const isTaxed = ({ transaction_type: kind, tds_deducted: tax }: Transacti
 const hasGst = (transaction: Transaction, showsGst: boolean): boolean =>
   showsGst && transaction.transaction_type === 'Deposited' && (transaction.gst_deducted ?? 0) > 0;
 
-const isDaily = ({ additional_description: told }: Transaction): boolean =>
-  !!told?.includes('Daily');
+const isDailyReward = ({ additional_description: description }: Transaction): boolean =>
+  !!description?.includes('Daily');
 
 export function transactionLabel(transaction: Transaction, showsGst: boolean): string {
   const kind = transaction.transaction_type ?? '';
-  const told = transaction.additional_description ?? '';
+  const description = transaction.additional_description ?? '';
   if (kind === 'Deposited') {
     if (!showsGst) return ' Wallet Deposit';
     return hasGst(transaction, showsGst) ? ' Deposit + GST' : kind;
@@ -42,17 +42,18 @@ export function transactionLabel(transaction: Transaction, showsGst: boolean): s
     return status === 'Success' ? 'Club Bonus' : status;
   }
   if (kind === 'Expired') return 'Bonus Expiry';
-  if (kind.includes('PERQS_ADD')) return isDaily(transaction) ? told : 'Share & Earn';
-  if (kind.includes('PERQS_REMOVE')) return isDaily(transaction) ? told : 'PERQ Redeem';
+  if (kind.includes('PERQS_ADD')) return isDailyReward(transaction) ? description : 'Share & Earn';
+  if (kind.includes('PERQS_REMOVE'))
+    return isDailyReward(transaction) ? description : 'PERQ Redeem';
   if (kind.includes('TDS_deduction')) return 'TDS(Tax) Deduction';
   if (isTaxed(transaction)) return 'Withdrawal - TDS';
   return kind.includes('Aadhaar') ? 'Aadhaar Verified Reward' : kind;
 }
 
 /** "JoinedContest (Super League - MI vs CSK)(2 x ₹49)" names the league and what its entries cost. */
-export function transactionEntry({ default_transaction_status: told }: Transaction) {
-  const league = told?.match(/\(([^-]*)-/)?.[1]?.trim();
-  const fees = told?.match(/\([^(]*\(([^)]*)\)/)?.[1];
+export function transactionEntry({ default_transaction_status: description }: Transaction) {
+  const league = description?.match(/\(([^-]*)-/)?.[1]?.trim();
+  const fees = description?.match(/\([^(]*\(([^)]*)\)/)?.[1];
   return league === undefined || fees === undefined ? undefined : { league, fees };
 }
 
@@ -124,7 +125,7 @@ export function transactionTime({ updatedAt, updated_at }: Transaction): string 
   return time ? dayjs(time).format('hh:mm A, DD MMM YYYY') : '';
 }
 
-const plainKinds = [
+const kindsWithoutDetails = [
   'JoinedContest',
   'Won',
   'Refunded',
@@ -136,7 +137,7 @@ const plainKinds = [
 
 /** Whether there is more to tell than its card does. The kind may have a suffix in brackets. */
 export const hasDetails = ({ transaction_type: kind = '' }: Transaction): boolean =>
-  !plainKinds.includes(kind.split('(')[0] ?? '');
+  !kindsWithoutDetails.includes(kind.split('(')[0] ?? '');
 
 export type Picture =
   | 'joined'
@@ -162,7 +163,7 @@ export function transactionPicture(transaction: Transaction): Picture | undefine
   if (kind.includes('JoinedContest')) return 'joined';
   if (kind.includes('Won')) return 'won';
   if (kind.includes('Refunded')) return 'refund';
-  if (kind.includes('PERQS_ADD')) return isDaily(transaction) ? 'redeem' : 'shareAndEarn';
+  if (kind.includes('PERQS_ADD')) return isDailyReward(transaction) ? 'redeem' : 'shareAndEarn';
   if (kind.includes('PERQS_REMOVE')) return 'redeem';
   if (kind.includes('TDS_deduction')) return 'tds';
   return picturesByKind[kind];

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 
 /** Whether something has been going on for more than a moment: what ends at once needs no loading look. */
-export function useIsSlow(isGoingOn: boolean, moment = 200): boolean {
-  const [lasts, setLasts] = useState(false);
+export function useIsSlow(isRunning: boolean, delay = 200): boolean {
+  const [isSlow, setSlow] = useState(false);
   useEffect(() => {
-    if (!isGoingOn) return;
-    const timer = setTimeout(() => setLasts(true), moment);
+    if (!isRunning) return;
+    const timer = setTimeout(() => setSlow(true), delay);
     return () => {
       clearTimeout(timer);
-      setLasts(false);
+      setSlow(false);
     };
-  }, [isGoingOn, moment]);
-  return isGoingOn && lasts;
+  }, [isRunning, delay]);
+  return isRunning && isSlow;
 }

@@ -37,12 +37,12 @@ interface AddBankFormProps {
   startAddAccountAnimation: (kind: 'bank') => void;
 }
 
-/** What is known of the branch. `isLost`: nobody has answered. */
+/** What is known of the branch. `hasFailed`: nobody has answered. */
 interface Branch {
   text?: string;
   isFound?: boolean;
-  isAsked?: boolean;
-  isLost?: boolean;
+  isChecking?: boolean;
+  hasFailed?: boolean;
 }
 
 /** Links a bank account: its holder, its number twice, and its branch. */
@@ -52,86 +52,91 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const [values, setValues] = useState({ name: '', number: '', confirmation: '', ifsc: '' });
-  const [mistakes, setMistakes] = useState<Partial<Record<Field, string>>>({});
+  const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});
   const [active, setActive] = useState<Field>();
   const [branch, setBranch] = useState<Branch>({});
   const latestCode = useRef('');
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
   const guard = useUnsavedChangesGuard(!isAdding && Object.values(values).some(Boolean));
 
-  const put = (field: Field, text: string) => setValues((known) => ({ ...known, [field]: text }));
-  const blame = (field: Field, mistake?: string) =>
-    setMistakes((known) => ({ ...known, [field]: mistake }));
+  const setValue = (field: Field, text: string) =>
+    setValues((previous) => ({ ...previous, [field]: text }));
+  const setError = (field: Field, error?: string) =>
+    setErrors((previous) => ({ ...previous, [field]: error }));
 
-  const compare = (number: string, confirmation: string) =>
-    blame('confirmation', number === confirmation ? undefined : texts.confirmation.validationError);
+  const checkConfirmation = (number: string, confirmation: string) =>
+    setError(
+      'confirmation',
+      number === confirmation ? undefined : texts.confirmation.validationError,
+    );
 
-  const lookUp = (code: string) => {
-    blame('ifsc');
-    setBranch({ isAsked: true });
+  const checkIfsc = (code: string) => {
+    setError('ifsc');
+    setBranch({ isChecking: true });
     void actions.kycIFSC(code, (found, status) => {
       // It was corrected meanwhile.
       if (latestCode.current !== code) return;
       const { message, bankState = '' } = found?.data ?? {};
-      const isBarred = RESTRICTED_STATES.includes(bankState);
+      const isRestricted = RESTRICTED_STATES.includes(bankState);
       // Where nobody could say anything about the code, it may well be right.
-      const isLost = !found && !(Number(status) < 500);
-      setBranch({ text: message, isFound: !!message && !isBarred, isLost });
-      if (isLost) blame('ifsc', TRY_AGAIN);
-      else if (!message) blame('ifsc', texts.ifsc.validationError);
-      else if (isBarred) blame('ifsc', 'You cannot add bank account from a restricted state ');
+      const hasFailed = !found && !(Number(status) < 500);
+      setBranch({ text: message, isFound: !!message && !isRestricted, hasFailed });
+      if (hasFailed) setError('ifsc', TRY_AGAIN);
+      else if (!message) setError('ifsc', texts.ifsc.validationError);
+      else if (isRestricted)
+        setError('ifsc', 'You cannot add bank account from a restricted state ');
     });
   };
-  const typeIfsc = (text: string) => {
+  const changeIfsc = (text: string) => {
     if (text && !/^[\w-]+$/.test(text)) return;
     latestCode.current = text;
-    put('ifsc', text);
-    blame('ifsc');
+    setValue('ifsc', text);
+    setError('ifsc');
     setBranch({});
     if (text.length !== IFSC_LENGTH) return;
-    if (validateIfscCode(text)) lookUp(text);
-    else blame('ifsc', texts.ifsc.validationError);
+    if (validateIfscCode(text)) checkIfsc(text);
+    else setError('ifsc', texts.ifsc.validationError);
   };
-  const type: Record<Field, (text: string) => void> = {
+  const changeHandlers: Record<Field, (text: string) => void> = {
     name(text) {
       if (text && !validateNameRegex(text)) return;
-      put('name', text);
-      blame('name');
+      setValue('name', text);
+      setError('name');
     },
     number(text) {
       const digits = extractAccountNumber(text);
       if (digits === undefined) return;
-      put('number', digits);
-      blame('number');
-      if (values.confirmation) compare(digits, values.confirmation);
+      setValue('number', digits);
+      setError('number');
+      if (values.confirmation) checkConfirmation(digits, values.confirmation);
     },
     confirmation(text) {
       const digits = extractAccountNumber(text);
       if (digits === undefined) return;
-      put('confirmation', digits);
-      compare(values.number, digits);
+      setValue('confirmation', digits);
+      checkConfirmation(values.number, digits);
     },
-    ifsc: typeIfsc,
+    ifsc: changeIfsc,
   };
-  const isRight: Record<Field, () => boolean> = {
+  const validators: Record<Field, () => boolean> = {
     name: () => true,
     number: () => validateBankAccountNumber(values.number),
     confirmation: () => values.confirmation === values.number,
     ifsc: () => validateIfscCode(values.ifsc),
   };
-  const leave = (field: Field) => {
+  const handleBlur = (field: Field) => {
     setActive(undefined);
-    if (!values[field]) blame(field, texts[field].emptyError);
-    else if (!isRight[field]()) blame(field, texts[field].validationError);
+    if (!values[field]) setError(field, texts[field].emptyError);
+    else if (!validators[field]()) setError(field, texts[field].validationError);
   };
 
   const isReady =
     Object.values(values).every(Boolean) &&
-    !Object.values(mistakes).some(Boolean) &&
+    !Object.values(errors).some(Boolean) &&
     values.confirmation === values.number &&
     !!branch.isFound;
   const submit = async () => {
-    if (branch.isLost) return lookUp(values.ifsc);
+    if (branch.hasFailed) return checkIfsc(values.ifsc);
     if (!isReady) return;
     callAllEvents('bank_account_continue', userId);
     const { name, number, ifsc } = values;
@@ -145,17 +150,17 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const field = (name: Field) => ({
     name,
     value: values[name],
-    onChange: type[name],
+    onChange: changeHandlers[name],
     onFocused: () => setActive(name),
-    onBlur: () => leave(name),
-    showValidationError: !!mistakes[name],
-    validationError: mistakes[name],
+    onBlur: () => handleBlur(name),
+    showValidationError: !!errors[name],
+    validationError: errors[name],
     inputRef: (input: TextInput | null) => {
       inputs.current[name] = input;
     },
   });
   /** The keyboard stays open on the way. */
-  const leadsTo = (next: Field) => ({
+  const focusNext = (next: Field) => ({
     returnKeyType: 'next' as const,
     submitBehavior: 'submit' as const,
     onSubmitEditing: () => inputs.current[next]?.focus(),
@@ -176,21 +181,21 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       </View>
       <InputBox
         {...field('name')}
-        {...leadsTo('number')}
+        {...focusNext('number')}
         label="Enter your name"
         autoFocus
         autoCapitalize="words"
       />
       <InputBox
         {...field('number')}
-        {...leadsTo('confirmation')}
+        {...focusNext('confirmation')}
         label="Bank Account Number"
         keyboardType="number-pad"
         value={isHidden ? values.number.replaceAll(/\d/g, '*') : values.number}
       />
       <InputBox
         {...field('confirmation')}
-        {...leadsTo('ifsc')}
+        {...focusNext('ifsc')}
         label="Confirm Bank Account Number"
         keyboardType="number-pad"
       />
@@ -201,7 +206,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
           label="IFSC Code"
           autoCapitalize="characters"
           maxLength={IFSC_LENGTH}
-          apiCheck={branch.isAsked}
+          apiCheck={branch.isChecking}
           searchSuccess={branch.isFound}
           onSubmitEditing={submit}
         />
@@ -219,7 +224,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       <Button
         primary
         borderRadius={4}
-        disabled={!isReady && !branch.isLost}
+        disabled={!isReady && !branch.hasFailed}
         label="CONTINUE"
         onPress={submit}
       />

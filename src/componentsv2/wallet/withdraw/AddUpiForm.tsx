@@ -19,53 +19,53 @@ import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
 /** Until the user has seen the tick. */
-const SEEN = 2000;
+const TICK_DURATION = 2000;
 
 /** Links a UPI address: checked with the bank, then confirmed by the user. */
 export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
-  const checked = useSelector((state: RootState) => state.withdrawReducer.verifyOtpData);
+  const verified = useSelector((state: RootState) => state.withdrawReducer.verifyOtpData);
   const isAdding = useSelector(
     (state: RootState) => state.withdrawReducer.addWithdrawAccount.start,
   );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const [upiId, setUpiId] = useState(checked.upiId);
-  const [mistake, setMistake] = useState('');
-  const [isTicked, setTicked] = useState(false);
+  const [upiId, setUpiId] = useState(verified.upiId);
+  const [error, setError] = useState('');
+  const [isTickShown, setTickShown] = useState(false);
   const [ifFocused] = useIfFocused(upiId);
 
-  const type = (text: string) => {
+  const handleChange = (text: string) => {
     setUpiId(text);
-    if (!text) setMistake('UPI ID field is empty');
-    else setMistake(validateUPI(text) ? '' : 'Enter a valid UPI ID');
+    if (!text) setError('UPI ID field is empty');
+    else setError(validateUPI(text) ? '' : 'Enter a valid UPI ID');
   };
-  const [isChecking, check] = usePending(async () => {
+  const [isChecking, verify] = usePending(async () => {
     const response = await verifyUpi(upiId.trim());
     callAllEvents('upi_id_continue', userId, { upiId });
     ifFocused(() => {
-      if (!response.success) return setMistake(response.message);
+      if (!response.success) return setError(response.message);
       callAllEvents('upi_id_verified', userId);
-      setTicked(true);
+      setTickShown(true);
       setTimeout(() => {
-        setTicked(false);
+        setTickShown(false);
         setUpiId(response.data.vpa);
         actions.verifyOtpDataAction(true, response.data.name_at_bank, response.data.vpa);
-      }, SEEN);
+      }, TICK_DURATION);
     })();
   });
 
-  const isBusy = isChecking || isAdding || isTicked;
-  const guard = useUnsavedChangesGuard(!isBusy && !checked.success && upiId !== '');
+  const isBusy = isChecking || isAdding || isTickShown;
+  const guard = useUnsavedChangesGuard(!isBusy && !verified.success && upiId !== '');
   if (isBusy) {
-    return <AccountVerifyStatus addAccount={isAdding} showSuccessTick={isTicked} />;
+    return <AccountVerifyStatus addAccount={isAdding} showSuccessTick={isTickShown} />;
   }
-  if (checked.success) {
+  if (verified.success) {
     const edit = () => {
       callAllEvents('upi_id_edit', userId);
       actions.verifyOtpDataAction(false, '', '');
     };
     const confirm = () => {
-      callAllEvents('upi_id_confirm', userId, { upiId: checked.upiId });
-      store.dispatch({ type: t.INITIATE_UPI_VERIFICATION, payload: { upi: checked.upiId } });
+      callAllEvents('upi_id_confirm', userId, { upiId: verified.upiId });
+      store.dispatch({ type: t.INITIATE_UPI_VERIFICATION, payload: { upi: verified.upiId } });
       void actions.initiateUpiVerification();
       onConfirmed();
     };
@@ -75,11 +75,11 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
         <View style={styles.box}>
           <TextView>
             {'Name : '}
-            <TextView smallBold>{checked.nameAtBank}</TextView>
+            <TextView smallBold>{verified.nameAtBank}</TextView>
           </TextView>
           <TextView>
             {'UPI ID : '}
-            <TextView smallBold>{checked.upiId}</TextView>
+            <TextView smallBold>{verified.upiId}</TextView>
           </TextView>
         </View>
         <TextView extraSmall opacity={0.8} lineHeight={16}>
@@ -116,17 +116,17 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
         value={upiId}
         autoFocus
         keyboardType="email-address"
-        onChange={type}
-        showValidationError={!!mistake}
-        validationError={mistake}
-        onSubmitEditing={() => upiId && !mistake && check()}
+        onChange={handleChange}
+        showValidationError={!!error}
+        validationError={error}
+        onSubmitEditing={() => upiId && !error && verify()}
       />
       <Button
         primary
         borderRadius={4}
-        disabled={!upiId || !!mistake}
+        disabled={!upiId || !!error}
         label="CONTINUE"
-        onPress={check}
+        onPress={verify}
       />
       <UnsavedAlert guard={guard} />
     </View>

@@ -9,20 +9,20 @@ import { confettiAnimation } from '../deposit/confettiAnimation';
 import type { AccountKind } from './withdrawal';
 
 /** How far from the left a row comes, and how long that takes. */
-const ways = {
+const slides = {
   upi: { distance: 200, duration: 400 },
   bank: { distance: palette.screenWidth, duration: 1000 },
 };
 
 interface NewAccountProps {
   kind: AccountKind;
-  onCelebrated: () => void;
+  onCelebrationEnd: () => void;
   children: ReactNode;
 }
 
 /** An account that has just been linked slides in, and is celebrated once it is there. */
-export function NewAccount({ kind, onCelebrated, children }: NewAccountProps) {
-  const { distance, duration } = ways[kind];
+export function NewAccount({ kind, onCelebrationEnd, children }: NewAccountProps) {
+  const { distance, duration } = slides[kind];
   if (useReducedMotion()) return children;
   return (
     <Animated.View
@@ -35,7 +35,7 @@ export function NewAccount({ kind, onCelebrated, children }: NewAccountProps) {
       {children}
       <Delayed waitBeforeShow={duration}>
         <View style={styles.confetti}>
-          <LottieLoader source={confettiAnimation} onFinish={onCelebrated} />
+          <LottieLoader source={confettiAnimation} onFinish={onCelebrationEnd} />
         </View>
       </Delayed>
     </Animated.View>

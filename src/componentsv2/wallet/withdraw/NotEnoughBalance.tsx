@@ -14,7 +14,7 @@ interface NotEnoughBalanceProps {
   onPlay: () => void;
 }
 
-const sighing = {
+const sighAnimation = {
   animationName: { '50%': { transform: [{ translateY: 6 }, { scaleY: 0.96 }] } },
   animationDuration: 2400,
   animationTimingFunction: 'ease-in-out',
@@ -30,7 +30,7 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
         <TextView smallBold fontSize={36} style={styles.green}>
           {formatIndianCurrency(limits.available, true)}
         </TextView>
-        <Animated.View style={loop(sighing)}>
+        <Animated.View style={loop(sighAnimation)}>
           <Image
             source={require('../../../imagesv2/wallet/not_enough_balance.svg')}
             contentFit="contain"

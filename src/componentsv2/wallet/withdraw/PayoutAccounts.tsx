@@ -14,11 +14,11 @@ interface PayoutAccountsProps {
   /** Where the money goes. */
   target?: AccountKind;
   /** Linked just now. */
-  newest?: AccountKind;
+  justLinked?: AccountKind;
   disabled: boolean;
   onPick: (kind: AccountKind) => void;
   onAdd: (kind: AccountKind) => void;
-  onCelebrated: () => void;
+  onCelebrationEnd: () => void;
 }
 
 const kinds = ['upi', 'bank'] as const;
@@ -28,25 +28,25 @@ const options = {
   bank: { title: 'Bank Account', description: 'Instant or within 48 hours withdrawal' },
 };
 
-const CHECKING =
+const VERIFYING_MESSAGE =
   'please wait while we are verifying your bank details, we will notify you within 12 hrs';
 
-function wordsOf(kind: AccountKind, account: WithdrawalAccount, refusal?: string) {
+function getAccountTexts(kind: AccountKind, account: WithdrawalAccount, refusal?: string) {
   if (kind === 'upi') return { ...options.upi, title: account.account_number ?? '' };
   return {
     title: bankLabel(account),
     description: account.is_active
       ? 'Instant or within 48 hours Withdrawal'
-      : (refusal ?? CHECKING),
+      : (refusal ?? VERIFYING_MESSAGE),
   };
 }
 
 /** The accounts that money can be paid to, and those that can still be linked. */
 export function PayoutAccounts(props: PayoutAccountsProps) {
-  const { accounts, refusal, target, newest, disabled, onPick, onAdd } = props;
+  const { accounts, refusal, target, justLinked, disabled, onPick, onAdd } = props;
   const linked = kinds.filter((kind) => accounts[kind].beneId);
   // Another one takes the place of a refused one.
-  const missing = kinds.filter((kind) => !accounts[kind].beneId || (kind === 'bank' && refusal));
+  const addable = kinds.filter((kind) => !accounts[kind].beneId || (kind === 'bank' && refusal));
   return (
     <>
       {linked.length > 0 && (
@@ -57,7 +57,7 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
               const row = (
                 <AccountRow
                   kind={kind}
-                  {...wordsOf(kind, accounts[kind], refusal)}
+                  {...getAccountTexts(kind, accounts[kind], refusal)}
                   isChosen={target === kind}
                   isInactive={kind === 'bank' && !accounts.bank.is_active}
                   disabled={disabled}
@@ -66,8 +66,8 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
               );
               return (
                 <View key={kind} style={at > 0 && styles.next}>
-                  {newest === kind ? (
-                    <NewAccount kind={kind} onCelebrated={props.onCelebrated}>
+                  {justLinked === kind ? (
+                    <NewAccount kind={kind} onCelebrationEnd={props.onCelebrationEnd}>
                       {row}
                     </NewAccount>
                   ) : (
@@ -79,8 +79,8 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
           </View>
         </>
       )}
-      {missing.length > 0 && <TextView smallBold>Add an account for withdrawal</TextView>}
-      {missing.map((kind) => (
+      {addable.length > 0 && <TextView smallBold>Add an account for withdrawal</TextView>}
+      {addable.map((kind) => (
         <AccountRow
           key={kind}
           kind={kind}

@@ -23,14 +23,14 @@ interface UpiOtpSheetProps {
   startAddAccountAnimation: (kind: 'upi') => void;
 }
 
-const WAIT = 30;
+const RESEND_DELAY = 30;
 
 /** Links the confirmed UPI address with the code that was sent to the phone. */
 export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const { mobileNumber = '', onCloseSheet, startAddAccountAnimation } = props;
   const [code, setCode] = useState('');
   const [isLeaving, setLeaving] = useState(false);
-  const [countdown, restart] = useCountdown(WAIT);
+  const [countdown, restart] = useCountdown(RESEND_DELAY);
   const { bottom } = useInsets();
 
   const [isLinking, link] = useSubmit(async () => {

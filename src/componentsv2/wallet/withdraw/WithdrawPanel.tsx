@@ -37,7 +37,7 @@ import { PendingBanner, PendingHint } from './PendingNotices';
 import { TdsConfirmModal } from './TdsConfirmModal';
 import { UnknownBalance } from './UnknownBalance';
 import { UpiOtpSheet } from './UpiOtpSheet';
-import { type AccountKind, bankLabel, bankRefusal, firstChoice } from './withdrawal';
+import { type AccountKind, bankLabel, bankRefusal, getDefaultAccountKind } from './withdrawal';
 import { WithdrawalGate } from './WithdrawalGate';
 
 interface WithdrawPanelProps {
@@ -47,15 +47,15 @@ interface WithdrawPanelProps {
   /** The accounts are changing. */
   isUnlinking: boolean;
   /** The user has seen that the money is on its way. */
-  onCelebrated: () => void;
+  onCelebrationEnd: () => void;
 }
 
 /** What lies over the panel. */
-type Cover = 'upi' | 'bank' | 'verifyOtp' | 'tax' | 'confirm';
+type OpenModal = 'upi' | 'bank' | 'verifyOtp' | 'tax' | 'confirm';
 
 /** Digits of an amount. */
-const LONGEST = 5;
-const CELEBRATION = 3000;
+const MAX_DIGITS = 5;
+const SUCCESS_OVERLAY_MS = 3000;
 
 /** Takes money out of the wallet, to an account that is linked here, too. */
 export function WithdrawPanel(props: WithdrawPanelProps) {
@@ -70,74 +70,74 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const [hasInfoFailed, setInfoFailed] = useState(false);
   const [amount, setAmount] = useState('');
   const [hasTyped, setTyped] = useState(false);
-  const [picked, setPicked] = useState<{ kind: AccountKind; among: string }>();
-  const [newest, setNewest] = useState<AccountKind>();
-  const [cover, setCover] = useState<Cover>();
-  const [isDone, setDone] = useState(false);
-  const [hadEnough, setHadEnough] = useState<boolean>();
-  const passGate = useRef<() => void>(null);
+  const [picked, setPicked] = useState<{ kind: AccountKind; accountIds: string }>();
+  const [justLinked, setJustLinked] = useState<AccountKind>();
+  const [modal, setModal] = useState<OpenModal>();
+  const [isSuccessShown, setSuccessShown] = useState(false);
+  const [isGatePassed, setGatePassed] = useState<boolean>();
+  const checkGate = useRef<() => void>(null);
   const limits = payoutLimits(wallet, user);
 
   const loadAccounts = () => actions.fetchPaymentList().finally(() => setLoaded(true));
   const loadInfo = async () => {
-    const hasCome = await actions.getWithdrawInfo();
-    setInfoFailed(!hasCome);
-    return hasCome;
+    const isInfoLoaded = await actions.getWithdrawInfo();
+    setInfoFailed(!isInfoLoaded);
+    return isInfoLoaded;
   };
   const load = () => Promise.all([loadInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
   // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
   useLoad([loadInfo, loadAccounts], { deps: [limits.available] });
   // The profile tells the least that can be taken out, which is the same for most.
-  const isLeastAwaited = useWaitWithTimeout(!hasProfile && !hasInfoFailed);
+  const isMinimumLoading = useWaitWithTimeout(!hasProfile && !hasInfoFailed);
 
   const endCelebration = useEffectEvent(() => {
-    setDone(false);
-    props.onCelebrated();
+    setSuccessShown(false);
+    props.onCelebrationEnd();
   });
   useEffect(() => {
-    if (!isDone) return;
-    const timer = setTimeout(() => endCelebration(), CELEBRATION);
+    if (!isSuccessShown) return;
+    const timer = setTimeout(() => endCelebration(), SUCCESS_OVERLAY_MS);
     return () => clearTimeout(timer);
-  }, [isDone]);
+  }, [isSuccessShown]);
 
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
   // Once the accounts change, the user's choice is void, and the account that pays at once is chosen.
-  const among = `${upi.beneId} ${bank.beneId}`;
-  const target = picked?.among === among ? picked.kind : firstChoice(upi, bank);
+  const accountIds = `${upi.beneId} ${bank.beneId}`;
+  const target = picked?.accountIds === accountIds ? picked.kind : getDefaultAccountKind(upi, bank);
 
   const log = (event: string) => callAllEvents(event, user.id);
-  const open = (next: Cover) => {
+  const open = (next: OpenModal) => {
     setShowKeyboard(false);
-    setCover(next);
+    setModal(next);
   };
-  const close = () => setCover(undefined);
+  const close = () => setModal(undefined);
   /** An answer may come late: what was opened since then stays. */
-  const end = (ended: Cover) => setCover((now) => (now === ended ? undefined : now));
+  const closeIfOpen = (ended: OpenModal) => setModal((now) => (now === ended ? undefined : now));
 
   const type = (text: string) => {
-    if (text.length > LONGEST) return;
+    if (text.length > MAX_DIGITS) return;
     setAmount(text);
     setTyped(true);
   };
 
   const isWithdrawing = useIsInProgress(withdrawing, () => {
-    setDone(true);
+    setSuccessShown(true);
     setAmount('');
     setTyped(false);
     setShowKeyboard(false);
   });
-  const goOn = () => {
-    setHadEnough(true);
+  const continueWithdrawal = () => {
+    setGatePassed(true);
     if (isTaxed) open('confirm');
     else void withdraw();
   };
-  const press = () => {
+  const startWithdrawal = () => {
     // The button waits, and can still be pressed.
     if (isWithdrawing) return;
-    if (hadEnough) goOn();
-    else passGate.current?.();
+    if (isGatePassed) continueWithdrawal();
+    else checkGate.current?.();
   };
   const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
@@ -171,18 +171,18 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     }
   };
 
-  const isUnknown = wallet === emptyBalance;
-  const isAwaited = isLeastAwaited || (isUnknown && (!isWalletLoaded || isReloading));
-  if (!isLoaded || props.isUnlinking || isAwaited) return <Loader description="Loading..." />;
-  if (isUnknown) return <UnknownBalance contentName="your balance" onRetry={reload} />;
+  const isBalanceUnknown = wallet === emptyBalance;
+  const isLoading = isMinimumLoading || (isBalanceUnknown && (!isWalletLoaded || isReloading));
+  if (!isLoaded || props.isUnlinking || isLoading) return <Loader description="Loading..." />;
+  if (isBalanceUnknown) return <UnknownBalance contentName="your balance" onRetry={reload} />;
   if (bank === emptyAccount) {
     if (isReloading) return <Loader description="Loading..." />;
     return <UnknownBalance contentName="your accounts" onRetry={reload} />;
   }
   const hasEnough = limits.available >= limits.min;
   // Nobody has asked who had too little when he came to prove anything.
-  if (hadEnough === undefined) setHadEnough(hasEnough);
-  if (!hasEnough && !isDone) {
+  if (isGatePassed === undefined) setGatePassed(hasEnough);
+  if (!hasEnough && !isSuccessShown) {
     const playMore = () => {
       navigation.popToTop();
       navigation.navigate('MatchesList');
@@ -209,14 +209,14 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           <PayoutAccounts
             accounts={{ upi, bank }}
             refusal={bankRefusal(bank, user)}
-            {...{ target, newest }}
+            {...{ target, justLinked }}
             disabled={isPending}
-            onPick={(kind) => setPicked({ kind, among })}
+            onPick={(kind) => setPicked({ kind, accountIds })}
             onAdd={(kind) => {
               log(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
               open(kind);
             }}
-            onCelebrated={() => setNewest(undefined)}
+            onCelebrationEnd={() => setJustLinked(undefined)}
           />
         </Scroll>
       </View>
@@ -240,7 +240,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
                 ? `WITHDRAW ${formatIndianCurrency(Number(amount) - deduction, true)}`
                 : 'WITHDRAW'
             }
-            onPress={press}
+            onPress={startWithdrawal}
           />
         </View>
       )}
@@ -259,21 +259,24 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         />
       )}
 
-      <Sheet isOpen={cover === 'upi' || cover === 'bank'} onClose={close} noOutsideTap>
-        {cover === 'upi' && <AddUpiForm onConfirmed={() => setCover('verifyOtp')} />}
-        {cover === 'bank' && (
-          <AddBankForm onCloseSheet={() => end('bank')} startAddAccountAnimation={setNewest} />
+      <Sheet isOpen={modal === 'upi' || modal === 'bank'} onClose={close} noOutsideTap>
+        {modal === 'upi' && <AddUpiForm onConfirmed={() => setModal('verifyOtp')} />}
+        {modal === 'bank' && (
+          <AddBankForm
+            onCloseSheet={() => closeIfOpen('bank')}
+            startAddAccountAnimation={setJustLinked}
+          />
         )}
       </Sheet>
-      {cover === 'verifyOtp' && (
+      {modal === 'verifyOtp' && (
         <UpiOtpSheet
           mobileNumber={user.mobile_number}
-          onCloseSheet={() => end('verifyOtp')}
-          startAddAccountAnimation={setNewest}
+          onCloseSheet={() => closeIfOpen('verifyOtp')}
+          startAddAccountAnimation={setJustLinked}
         />
       )}
       <TdsBreakupSheet
-        isOpen={cover === 'tax'}
+        isOpen={modal === 'tax'}
         onClose={close}
         tdsInfo={tdsInfo}
         amount={Number(amount)}
@@ -287,7 +290,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           showPolicy();
         }}
       />
-      {cover === 'confirm' && (
+      {modal === 'confirm' && (
         <TdsConfirmModal
           {...{ amount, deduction }}
           goBack={() => {
@@ -302,8 +305,8 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           }}
         />
       )}
-      <WithdrawalGate ref={passGate} navigation={navigation} onPassed={goOn} />
-      {isDone && (
+      <WithdrawalGate ref={checkGate} navigation={navigation} onPassed={continueWithdrawal} />
+      {isSuccessShown && (
         <SuccessOverlay title="Withdraw Success." description="Party kab dega bhai 🤑 🥳" />
       )}
     </View>

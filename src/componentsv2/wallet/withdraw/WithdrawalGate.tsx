@@ -31,14 +31,18 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
     isFromRestrictedState(userReducer),
   );
   const gate = useRef<LocationGateHandle>(null);
-  const [isBarred, setBarred] = useState(false);
+  const [isRestricted, setRestricted] = useState(false);
 
   useImperativeHandle(ref, () => () => {
     const { userData, walletBalance } = store.getState().userReducer;
-    const way = withdrawalDestination(userData, walletBalance);
-    if (way === 'Withdraw') onPassed();
-    else if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
-    else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});
+    const destination = withdrawalDestination(userData, walletBalance);
+    if (destination === 'Withdraw') onPassed();
+    else if (destination === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
+    else
+      navigation.navigate(
+        destination,
+        destination === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {},
+      );
   });
 
   if (!isPlaystoreBuild) return null;
@@ -55,9 +59,9 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
           callAllEvents('money_withdrawal', userId);
           onPassed();
         }}
-        showRestrictionModal={() => setBarred(true)}
+        showRestrictionModal={() => setRestricted(true)}
       />
-      {isBarred && (
+      {isRestricted && (
         <FullScreenModal transparent>
           <RestrictedStateModal
             buttonLabel="Exit Game"
@@ -65,7 +69,7 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
             isVisitor={!isResident}
             restrictedStates={restricted ?? []}
             onPress={() => {
-              setBarred(false);
+              setRestricted(false);
               app.exit();
             }}
           />

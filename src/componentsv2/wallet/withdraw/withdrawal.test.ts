@@ -1,9 +1,9 @@
-import { bankRefusal, daysLocked, firstChoice } from './withdrawal';
+import { bankRefusal, daysLocked, getDefaultAccountKind } from './withdrawal';
 
 test('the account that pays at once is chosen first, an unchecked bank never', () => {
-  expect(firstChoice({ beneId: 1 }, { beneId: 2, is_active: true })).toBe('upi');
-  expect(firstChoice({}, { beneId: 2, is_active: true })).toBe('bank');
-  expect(firstChoice({}, { beneId: 2, is_active: false })).toBeUndefined();
+  expect(getDefaultAccountKind({ beneId: 1 }, { beneId: 2, is_active: true })).toBe('upi');
+  expect(getDefaultAccountKind({}, { beneId: 2, is_active: true })).toBe('bank');
+  expect(getDefaultAccountKind({}, { beneId: 2, is_active: false })).toBeUndefined();
 });
 
 test.each([

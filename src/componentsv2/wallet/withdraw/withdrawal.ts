@@ -5,7 +5,7 @@ import { wholeDaysSince } from '../../../core/time';
 export type AccountKind = 'upi' | 'bank';
 
 /** Which account is chosen until the user says otherwise: the one that pays at once. */
-export function firstChoice(
+export function getDefaultAccountKind(
   upi: WithdrawalAccount,
   bank: WithdrawalAccount,
 ): AccountKind | undefined {
@@ -24,8 +24,8 @@ export function bankRefusal(bank: WithdrawalAccount, user: UserData): string | u
 }
 
 /** An account stays linked for so many days. */
-const LOCKED = 14;
+const LOCK_DAYS = 14;
 
 /** One whose date is unknown counts as linked now. */
 export const daysLocked = ({ created_at }: WithdrawalAccount, now: number): number =>
-  Math.max(0, LOCKED - (wholeDaysSince(created_at, now) || 0));
+  Math.max(0, LOCK_DAYS - (wholeDaysSince(created_at, now) || 0));

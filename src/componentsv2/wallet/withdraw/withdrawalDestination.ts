@@ -5,8 +5,8 @@ import type { WalletBalance } from '../../../core/records/wallet';
 
 /** Whether the user has proved all that a withdrawal asks for. The store's users prove their Aadhaar as well. */
 function isKycComplete(user: UserData, fromStore: boolean): boolean {
-  const own = fromStore ? user.aadhar_status : user.beneficiary_status;
-  return !!user.email_verified && own === 'Verified' && user.pan_status === 'Verified';
+  const identityStatus = fromStore ? user.aadhar_status : user.beneficiary_status;
+  return !!user.email_verified && identityStatus === 'Verified' && user.pan_status === 'Verified';
 }
 
 /** Whether there is as much as can be taken out. */
@@ -15,7 +15,7 @@ export function canWithdraw(user: UserData, wallet: WalletBalance): boolean {
   return available >= min;
 }
 
-type Way = 'KycAadhaar' | 'Kyc' | 'QuickCheck' | 'Withdraw' | 'location';
+type Destination = 'KycAadhaar' | 'Kyc' | 'QuickCheck' | 'Withdraw' | 'location';
 
 /**
  * Where "Money Withdrawal" leads; "location" looks first where the phone is. Who has too little to withdraw
@@ -25,7 +25,7 @@ export function withdrawalDestination(
   user: UserData,
   wallet: WalletBalance,
   fromStore = isPlaystoreBuild,
-): Way {
+): Destination {
   if (!canWithdraw(user, wallet)) return 'Withdraw';
   const isComplete = isKycComplete(user, fromStore);
   if (fromStore) {

@@ -11,7 +11,7 @@ import { palette } from '../../../../ui/palette';
 import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
 import { useServerNow } from '../../../../ui/useServerNow';
-import { isPayable, limitFault } from '../../../wallet/deposit/depositAmount';
+import { isPayable, getLimitError } from '../../../wallet/deposit/depositAmount';
 import { type Amount, cashTreeBonus, currentOffers, quickAmounts } from './depositForm';
 
 interface AddMoneyFormProps {
@@ -57,7 +57,7 @@ export function AddMoneyForm(props: AddMoneyFormProps) {
         value={isPayable(text) ? String(Math.floor(Number(addMoney))) : text}
         onChange={onFieldChange}
         showValidationError={props.addMoneyError}
-        validationError={limitFault(text)}
+        validationError={getLimitError(text)}
       />
       {!!bonus && (
         <TextView small style={styles.bonus}>

@@ -1,4 +1,4 @@
 import { wait } from '../../core/wait';
 
 /** For how long the spinner turns after a pull. What was asked for comes when it comes. */
-export const refreshTime = (): Promise<void> => wait(300);
+export const showSpinnerBriefly = (): Promise<void> => wait(300);

@@ -4,10 +4,15 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../../core/store';
 import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 
-const PAUSE = 500;
+const JOIN_DELAY = 500;
 
 /** Whoever comes with the code of a league is led on to it, as soon as the match has been seen. */
-export function useCodeToJoin({ matchId, matchStatus, navigation, leagueCode }: AcademyTabProps) {
+export function useJoinByLeagueCode({
+  matchId,
+  matchStatus,
+  navigation,
+  leagueCode,
+}: AcademyTabProps) {
   const showJoin = useSelector((state: RootState) => state.leaguesReducer.showJoin);
   const { params } = navigation.state;
   const code = params?.leagueCode || leagueCode;
@@ -20,10 +25,10 @@ export function useCodeToJoin({ matchId, matchStatus, navigation, leagueCode }: 
       totalJoined: params?.totalJoinedSquads,
     }),
   );
-  const isWanted = !!code && !!matchStatus && !!showJoin;
+  const canJoin = !!code && !!matchStatus && !!showJoin;
   useEffect(() => {
-    if (!isWanted) return;
-    const timer = setTimeout(() => join(), PAUSE);
+    if (!canJoin) return;
+    const timer = setTimeout(() => join(), JOIN_DELAY);
     return () => clearTimeout(timer);
-  }, [isWanted, params]);
+  }, [canJoin, params]);
 }

@@ -5,7 +5,7 @@ import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 
 /** For who comes to a reward's page by a message that names none. */
-export const RewardGone = ({ navigation }: { navigation: Navigation<object> }) => (
+export const RewardUnavailable = ({ navigation }: { navigation: Navigation<object> }) => (
   <EmptyState
     imageUrl={require('../../../imagesv2/rewards/no-rewards.svg')}
     width={174}

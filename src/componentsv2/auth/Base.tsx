@@ -12,8 +12,8 @@ import { Icon } from '../../ui/Icon';
 import { OnboardingScene } from './start/OnboardingScene';
 import { logSignInStep } from './step/logSignInStep';
 
-const SHOWS_AFTER = 1500;
-const POLLS_EVERY = 100_000;
+const BUTTON_DELAY = 1500;
+const POLL_INTERVAL = 100_000;
 
 /** The first screen of the first start. */
 export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
@@ -27,10 +27,10 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
       setDisabled(false);
       const useNativeDriver = Platform.OS !== 'web';
       Animated.timing(arrow, { toValue: 1, duration: 300, useNativeDriver }).start();
-    }, SHOWS_AFTER);
+    }, BUTTON_DELAY);
     void actions.getRecentActivities();
     const poll = () => void actions.getRecentActivities(true);
-    if (navigation.isFocused()) polling.current = setInterval(poll, POLLS_EVERY);
+    if (navigation.isFocused()) polling.current = setInterval(poll, POLL_INTERVAL);
     if (device.os === 'ios') void push.requestPermission().catch(() => false);
     return () => {
       clearTimeout(timer);

@@ -8,14 +8,14 @@ import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { useTimedFlag } from '../../ui/useTimedFlag';
-import { passwordFault } from './password/passwordFault';
-import { isUsable, noPassword, PasswordField } from './password/PasswordField';
-import { leaveSignUp } from './step/leave';
+import { getPasswordError } from './password/getPasswordError';
+import { emptyPassword, isValidPassword, PasswordField } from './password/PasswordField';
+import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
 /** A first password, with the consent that playing for money needs. */
 export function CreatePassword({ actions, navigation }: AuthScreenProps) {
-  const [password, setPassword] = useState(noPassword);
+  const [password, setPassword] = useState(emptyPassword);
   const [termsAgreed, setTermsAgreed] = useState(false);
   const [termsAgreedError, setTermsAgreedError] = useState(false);
   const [promotionsAgreed, setPromotionsAgreed] = useState(false);
@@ -31,11 +31,11 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       is_promotional_subscribed: promotionsAgreed,
       deviceId: device.getUniqueId(),
     };
-    const leadOn = ifFocused(() =>
+    const openNextStep = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
     );
     void actions.addProfileFields(fields, ({ data }) => {
-      if (data.profile_created) leadOn();
+      if (data.profile_created) openNextStep();
     });
   };
 
@@ -44,21 +44,21 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       color="#2C2FB9"
       picture={require('../../imagesv2/authentication/password_pic.svg')}
       title="Create that top secret password"
-      line="Don't even share it with your Bae !"
-      about={password.text}
+      subtitle="Don't even share it with your Bae !"
+      input={password.text}
       onLogout={() => leaveSignUp(navigation, actions)}
-      blocksBack
-      showsEnd={termsAgreedError}
+      disablesBackButton
+      scrollsToEnd={termsAgreedError}
       action={
         <Button
           tertiary
           label="NEXT"
           loading={termsAgreed && loading.isOn}
           onPress={submit}
-          disabled={!isUsable(password)}
+          disabled={!isValidPassword(password)}
           disabledWithFeedBack
           disabledToastTitle="Invalid Request"
-          disabledToastBody={passwordFault(password.text)}
+          disabledToastBody={getPasswordError(password.text)}
         />
       }
     >
@@ -67,8 +67,8 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
         <Checkbox
           label="I am 18+ years old & not part of Andhra Pradesh, Assam, Odissa,Sikkim, Nagaland or Telangana and agree to Terms & Conditions"
           active={termsAgreed}
-          onChange={(isTicked) => {
-            setTermsAgreed(isTicked);
+          onChange={(isChecked) => {
+            setTermsAgreed(isChecked);
             setTermsAgreedError(false);
             loading.end();
           }}
@@ -77,9 +77,9 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
         <Checkbox
           label="I would like to get promotional SMS & Email."
           active={promotionsAgreed}
-          onChange={(isTicked) => {
+          onChange={(isChecked) => {
             callAllEvents('create_password_promotional');
-            setPromotionsAgreed(isTicked);
+            setPromotionsAgreed(isChecked);
           }}
         />
       </View>

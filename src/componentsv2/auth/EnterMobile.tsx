@@ -17,17 +17,22 @@ import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { CallerIdButton } from './number/CallerIdButton';
-import { digitsOf, isComplete, missingFor, recheckNumber } from './number/mobileNumber';
+import {
+  getMissingInput,
+  invalidNumber,
+  isComplete,
+  parseMobileNumber,
+} from './number/mobileNumber';
 import { MultipleAccountsModal } from './number/MultipleAccountsModal';
 import { useCallerId } from './number/useCallerId';
 import { logSignInStep } from './step/logSignInStep';
 import { SignInStep } from './step/SignInStep';
 
-const PICKED = -1;
+const NUMBER_SELECTED = -1;
 
 type Refusal = 'blocked' | 'restricted' | 'signUpsStopped';
 
-const LEAVING = 300;
+const CLOSE_ANIMATION_MS = 300;
 
 /** Where every sign-in starts. What the servers know of the number decides how it goes on. */
 export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenProps) {
@@ -43,21 +48,21 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
     if (navigation.isFocused()) field.current?.focus();
   });
 
-  const noteBreak = (reply?: NumberRefusal) => {
+  const checkSignUpsStopped = (reply?: NumberRefusal) => {
     if (reply?.signup_service_stopped) setRefusal('signUpsStopped');
   };
-  const callerId = useCallerId(actions, navigation, noteBreak);
+  const callerId = useCallerId(actions, navigation, checkSignUpsStopped);
 
   useEffect(() => {
     actions.setCoachMarks();
     return phoneHint.subscribe(({ credential = '', resultCode }) => {
       hint.current = 'used';
-      if (resultCode === PICKED) {
-        setNumber(digitsOf(credential) ?? '');
+      if (resultCode === NUMBER_SELECTED) {
+        setNumber(parseMobileNumber(credential) ?? '');
         setError(false);
       } else {
         // As long as the phone's list of numbers is leaving, no keyboard comes.
-        setTimeout(() => openKeyboard(), LEAVING);
+        setTimeout(() => openKeyboard(), CLOSE_ANIMATION_MS);
       }
     });
   }, [actions]);
@@ -69,27 +74,27 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
     return () => clearTimeout(timer);
   }, [callerId.isUsable]);
 
-  const offerHint = () => {
+  const openPhoneHint = () => {
     if (device.os !== 'android' || hint.current !== 'unused') return;
     hint.current = 'open';
     Keyboard.dismiss();
     phoneHint.phoneSelection();
   };
 
-  const change = (text: string, _name: string, isRefused: boolean) => {
-    const digits = digitsOf(text);
+  const handleChange = (text: string, _name: string, isInvalid: boolean) => {
+    const digits = parseMobileNumber(text);
     if (digits === undefined) return;
     // What is still to be said about the last number has nothing to do with this one.
     if (digits !== number) endSession();
     setNumber(digits);
-    setError(isRefused && !isComplete(digits));
+    setError(isInvalid && !isComplete(digits));
   };
 
-  const endEditing = (_text: string, _name: string, isRefused: boolean) => {
-    if (hint.current !== 'open') setError(isRefused);
+  const handleBlur = (_text: string, _name: string, isInvalid: boolean) => {
+    if (hint.current !== 'open') setError(isInvalid);
   };
 
-  const sendCode = (hasPassword?: boolean) => {
+  const sendOtp = (hasPassword?: boolean) => {
     void actions.sendOTP(number, 'LoginWithOtp', navigation, 'LoginWithPassword', hasPassword);
     setTimeout(() => setTermsAgreed(false), 2000);
   };
@@ -99,13 +104,13 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
       setRefusal(reply.is_user_blocked ? 'blocked' : 'restricted');
       loading.end();
     }
-    noteBreak(reply);
+    checkSignUpsStopped(reply);
   };
 
   const onLoginSubmit = () => {
-    const missing = missingFor(number, termsAgreed);
-    if (missing) {
-      actions.showErrorMessage({ ...missing, isSuccess: false });
+    const missingInput = getMissingInput(number, termsAgreed);
+    if (missingInput) {
+      actions.showErrorMessage({ ...missingInput, isSuccess: false });
       return;
     }
     try {
@@ -115,7 +120,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
       loading.begin();
       smsCode.prepare();
       const body = { mobile_number: number, disable_otp: true, deviceId: device.getUniqueId() };
-      void actions.checkMobileExistence(body, navigation, onReply, sendCode);
+      void actions.checkMobileExistence(body, navigation, onReply, sendOtp);
     } catch (error) {
       callAllEvents('catch-error', false, {
         function: 'onLoginSubmit',
@@ -125,7 +130,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
     }
   };
 
-  const missing = missingFor(number, termsAgreed) ?? recheckNumber;
+  const missing = getMissingInput(number, termsAgreed) ?? invalidNumber;
 
   return (
     <>
@@ -133,10 +138,10 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         color="#2C2FB9"
         picture={require('../../imagesv2/authentication/number_pic.svg')}
         title="Enter mobile number to save game progress."
-        line="God promise! We won't share with anyone"
-        about={number}
-        blocksBack
-        showsEnd={isComplete(number)}
+        subtitle="God promise! We won't share with anyone"
+        input={number}
+        disablesBackButton
+        scrollsToEnd={isComplete(number)}
         maintenanceStatus={commonReducer.serverMaintenances}
         retry={() => void actions.onServiceMaintanenceCheck(loading.end)}
         action={
@@ -168,9 +173,9 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
             label="Enter mobile number"
             inputRef={field}
             value={number}
-            onFocused={offerHint}
-            onChange={change}
-            onBlur={endEditing}
+            onFocused={openPhoneHint}
+            onChange={handleChange}
+            onBlur={handleBlur}
             onSubmitEditing={onLoginSubmit}
             showValidationError={isError}
             {...validationMessage.mobile}

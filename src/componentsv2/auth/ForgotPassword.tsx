@@ -5,8 +5,8 @@ import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { useTimedFlag } from '../../ui/useTimedFlag';
-import { isUsable, noPassword, PasswordField } from './password/PasswordField';
-import { backToNumber } from './step/leave';
+import { emptyPassword, isValidPassword, PasswordField } from './password/PasswordField';
+import { backToNumber } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
 /** Takes a new password and signs the user in. */
@@ -17,12 +17,12 @@ export function ForgotPassword({
 }: AuthScreenProps<Routes['ForgotPassword']>) {
   const { mobile_number = '', profile_photo_small } = userReducer.userData;
   const { otp = '' } = navigation.state.params ?? {};
-  const [password, setPassword] = useState(noPassword);
+  const [password, setPassword] = useState(emptyPassword);
   const loading = useTimedFlag(2000);
 
   const save = () => {
     callUserExperiorEvents('reset_password');
-    if (!isUsable(password)) return;
+    if (!isValidPassword(password)) return;
     loading.begin();
     void actions.resetPassword({ otp, mobile_number, password: password.text }, navigation);
   };
@@ -34,8 +34,8 @@ export function ForgotPassword({
       picture={profile_photo_small}
       isPhoto
       title="Now enter your new password"
-      line="We hope you don't forget it again."
-      about={password.text}
+      subtitle="We hope you don't forget it again."
+      input={password.text}
       action={
         <Button
           tertiary
@@ -43,7 +43,7 @@ export function ForgotPassword({
           enablethrottle
           loading={loading.isOn}
           onPress={save}
-          disabled={!isUsable(password)}
+          disabled={!isValidPassword(password)}
         />
       }
     >

@@ -2,12 +2,12 @@ import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { CodeStep } from './code/CodeStep';
 import { useVerification } from './code/useVerification';
-import { backToNumber } from './step/leave';
+import { backToNumber } from './step/leaveSignUp';
 
 /** Signs in a returning user with a code. */
 export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenProps) {
   const { mobile_number = '', profile_photo_small, is_password_availabe } = userReducer.userData;
-  const { loading, verify, giveUp } = useVerification(
+  const { loading, verify, cancel } = useVerification(
     mobile_number,
     'login_with_otp',
     actions,
@@ -16,13 +16,13 @@ export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenPro
 
   const resendOTPClick = () => {
     callAllEvents('login_otp_resend');
-    giveUp();
+    cancel();
     void actions.sendOTP(mobile_number, undefined, undefined, 'resend');
   };
 
   const usePassword = () => {
     callAllEvents('otp_login_with_password');
-    giveUp();
+    cancel();
     navigation.navigate('LoginWithPassword');
   };
 

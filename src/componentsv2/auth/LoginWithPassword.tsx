@@ -7,8 +7,8 @@ import { Button } from '../../ui/Button';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { useTimedFlag } from '../../ui/useTimedFlag';
 import { MultipleAccountsModal } from './number/MultipleAccountsModal';
-import { isUsable, noPassword, PasswordField } from './password/PasswordField';
-import { backToNumber } from './step/leave';
+import { emptyPassword, isValidPassword, PasswordField } from './password/PasswordField';
+import { backToNumber } from './step/leaveSignUp';
 import { logSignInStep } from './step/logSignInStep';
 import { SignInStep } from './step/SignInStep';
 import { StepLink } from './step/StepLink';
@@ -16,22 +16,22 @@ import { StepLink } from './step/StepLink';
 /** Signs in a returning user with the password. */
 export function LoginWithPassword({ actions, navigation, userReducer }: AuthScreenProps) {
   const { mobile_number = '', team_name = '', profile_photo_small } = userReducer.userData;
-  const [password, setPassword] = useState(noPassword);
+  const [password, setPassword] = useState(emptyPassword);
   const [isBlocked, setBlocked] = useState(false);
   const loading = useTimedFlag(2000);
   const [ifFocused, cancelPending] = useIfFocused(password.text);
 
   const submit = () => {
     logSignInStep('login_with_pass_submit');
-    if (!isUsable(password)) return;
+    if (!isValidPassword(password)) return;
     loading.begin();
     cancelPending();
-    const block = ifFocused(() => setBlocked(true));
-    void actions.loginWithPassword(mobile_number, password.text, navigation, block);
+    const showBlocked = ifFocused(() => setBlocked(true));
+    void actions.loginWithPassword(mobile_number, password.text, navigation, showBlocked);
   };
 
   /** Leads to the code, unless the user has remembered the password by the time it is sent. */
-  const sendCode = (route: 'Otp' | 'LoginWithOtp', from: string) => {
+  const sendOtp = (route: 'Otp' | 'LoginWithOtp', from: string) => {
     endSession();
     const navigate = ifFocused(navigation.navigate);
     void actions.sendOTP(mobile_number, route, { navigate }, from);
@@ -39,11 +39,11 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
   const resetPassword = () => {
     logSignInStep('forgot_password_submit');
     smsCode.prepare();
-    sendCode('Otp', 'forgotPassword');
+    sendOtp('Otp', 'forgotPassword');
   };
-  const askForCode = () => {
+  const requestOtp = () => {
     logSignInStep('password_login_with_otp');
-    sendCode('LoginWithOtp', 'LoginWithPassword');
+    sendOtp('LoginWithOtp', 'LoginWithPassword');
   };
 
   return (
@@ -54,10 +54,10 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
         picture={profile_photo_small}
         isPhoto
         title={`Welcome back, ${team_name}. Enter Password`}
-        line="We hope you remember it!"
-        about={password.text}
-        blocksBack
-        showsEnd={password.isError}
+        subtitle="We hope you remember it!"
+        input={password.text}
+        disablesBackButton
+        scrollsToEnd={password.isError}
         action={
           <>
             <Button
@@ -65,9 +65,9 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
               label="LOGIN"
               loading={loading.isOn}
               onPress={submit}
-              disabled={!isUsable(password)}
+              disabled={!isValidPassword(password)}
             />
-            <StepLink label="Login with OTP" onPress={askForCode} />
+            <StepLink label="Login with OTP" onPress={requestOtp} />
           </>
         }
       >

@@ -8,7 +8,7 @@ import { logSignInStep } from './step/logSignInStep';
 /** Proves a new number, or the number of somebody who has forgotten the password. */
 export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['Otp']>) {
   const { mobile_number = '' } = store.userReducer.userData;
-  const { loading, verify, end, giveUp } = useVerification(
+  const { loading, verify, stopLoading, cancel } = useVerification(
     mobile_number,
     'verify_mobile',
     actions,
@@ -20,22 +20,22 @@ export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['O
   const verifyOTPClick = (otp: string) => {
     logSignInStep('otp_submit');
     if (!isReset) return verify(otp);
-    const leadOn = ifFocused(({ phone_verified }: { phone_verified?: boolean }) => {
+    const openNextStep = ifFocused(({ phone_verified }: { phone_verified?: boolean }) => {
       if (!phone_verified) return;
       navigation.navigate('ForgotPassword', { otp, transition: 'bottomTransition' });
     });
-    void actions.validateOtp({ otp, mobile_number }, leadOn);
+    void actions.validateOtp({ otp, mobile_number }, openNextStep);
   };
 
   const resendOTPClick = () => {
     logSignInStep('otp_resend');
-    giveUp();
+    cancel();
     void actions.sendOTP(mobile_number, undefined, undefined, 'resend');
   };
 
   const changeNumber = () => {
     logSignInStep('otp_change_number');
-    giveUp();
+    cancel();
     navigation.navigate('EnterMobile');
   };
 
@@ -49,7 +49,7 @@ export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['O
       onResend={resendOTPClick}
       link={isReset ? undefined : { label: 'Change number', onPress: changeNumber }}
       maintenanceStatus={store.commonReducer.serverMaintenances}
-      retry={() => void actions.onServiceMaintanenceCheck(end)}
+      retry={() => void actions.onServiceMaintanenceCheck(stopLoading)}
     />
   );
 }

@@ -11,14 +11,14 @@ import { InputBox } from '../../ui/InputBox';
 import { breaksRules } from '../../ui/inputRules';
 import { DOUBLE_TAP_WINDOW } from '../../ui/tapRun';
 import { useIfFocused } from '../../ui/useIfFocused';
-import { referralMessage } from './profile/referralEntry';
+import { getReferralMessage } from './profile/referralReducer';
 import { useReferralEntry } from './profile/useReferralEntry';
-import { leaveSignUp } from './step/leave';
+import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 import { useContinueWhenChecked } from './step/useContinueWhenChecked';
 
 /** For so long at least the server can still refuse the code after a press. */
-const SOONEST = 500;
+const MIN_CHECK_DURATION = 500;
 
 const codeRules = {
   type: 'referral',
@@ -28,70 +28,76 @@ const codeRules = {
   validationType: 'validateNonSpecialCharacters',
 } as const;
 
-function logEverywhere(event: string, payload?: { referral: string }): void {
+function logEvent(event: string, payload?: { referral: string }): void {
   callAllEvents(event, false, { ...payload });
   callUserExperiorEvents(event, { ...payload });
 }
 
 /** The code that the server holds for the user. */
-async function proposedCode(): Promise<string | undefined> {
+async function fetchProposedCode(): Promise<string | undefined> {
   const response = await get<{ referral_code?: string }>(REFERRAL_CODE);
   return response.ok ? response.data.referral_code : undefined;
 }
 
 /** The last step: who was invited names the friend. */
 export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
-  const { referral: invite } = userReducer;
-  const { entry, change, play } = useReferralEntry(invite, actions.checkTeamName);
-  const { code, mark, referral, isUnclear } = entry;
+  const { referral: invitedBy } = userReducer;
+  const { entry, change, confirm } = useReferralEntry(invitedBy, actions.checkTeamName);
+  const { code, error, isConfirmed, isCheckFailed } = entry;
   const [isSending, setSending] = useState(false);
   const [openedAt] = useState(() => performance.now());
   const field = useRef<TextInput>(null);
   const [ifFocused] = useIfFocused(code);
 
-  const fillIn = (proposed?: string) => {
-    if (!proposed) return;
+  const fillIn = (proposedCode?: string) => {
+    if (!proposedCode) return;
     field.current?.focus();
-    change(proposed, false);
+    change(proposedCode, false);
   };
-  const propose = useEffectEvent(() => proposedCode().then(ifFocused(fillIn), () => {}));
+  const loadProposedCode = useEffectEvent(() =>
+    fetchProposedCode().then(ifFocused(fillIn), () => {}),
+  );
   useEffect(() => {
-    if (!isPlaystoreBuild) void propose();
+    if (!isPlaystoreBuild) void loadProposedCode();
   }, []);
 
   // The friend who is asked for the code here may send a link.
-  const takeInvite = useEffectEvent(() => {
-    if (invite && invite !== code) change(invite, false);
+  const applyInvite = useEffectEvent(() => {
+    if (invitedBy && invitedBy !== code) change(invitedBy, false);
   });
-  useEffect(() => takeInvite(), [invite]);
+  useEffect(() => applyInvite(), [invitedBy]);
 
-  const isKnown = referral || !!isUnclear || mark !== undefined;
+  const isChecked = isConfirmed || !!isCheckFailed || error !== undefined;
   const submit = () => {
-    if (mark) return;
+    if (error) return;
     setSending(true);
-    logEverywhere('referral_code_submit', { referral: code });
+    logEvent('referral_code_submit', { referral: code });
     const navigate = ifFocused(navigation.navigate);
     void actions.newReferralCode({ referral_code: code }, { navigate }, () => setSending(false));
   };
-  const [isAsking, continueWhenChecked, forget] = useContinueWhenChecked(isKnown, submit, SOONEST);
+  const [isWaiting, continueWhenChecked, cancel] = useContinueWhenChecked(
+    isChecked,
+    submit,
+    MIN_CHECK_DURATION,
+  );
 
   // A code that was copied from a message often has a blank at its end.
-  const enter = (text: string) => {
+  const handleChange = (text: string) => {
     const typed = text.trim();
-    if (typed !== code) forget();
+    if (typed !== code) cancel();
     change(typed, breaksRules(typed, codeRules));
   };
 
-  const press = () => {
+  const handlePress = () => {
     if (code) {
-      if (isAsking || isSending) return;
-      play();
+      if (isWaiting || isSending) return;
+      confirm();
       continueWhenChecked();
       return;
     }
     // The second half of a double tap on the last page's NEXT must not skip this one.
     if (performance.now() - openedAt > DOUBLE_TAP_WINDOW) {
-      logEverywhere('no_referral_code_submit');
+      logEvent('no_referral_code_submit');
       navigation.navigate('MatchesList');
     }
   };
@@ -101,22 +107,22 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
       color="#3C3B9F"
       picture={require('../../imagesv2/authentication/referral-code.svg')}
       title="One last thing. Got Referral code?"
-      line="Ask your friend for the code."
-      about={code}
+      subtitle="Ask your friend for the code."
+      input={code}
       onLogout={() => leaveSignUp(navigation, actions)}
-      blocksBack
-      alwaysToasts
+      disablesBackButton
+      showsToastsWhenCovered
       action={
         <Button
           tertiary
           label={code ? "LET'S PLAY" : 'SKIP'}
-          loading={isSending || isAsking}
-          onPress={press}
-          disabled={code !== '' && mark !== undefined}
-          disabledWithFeedBack={!isSending && !isAsking}
+          loading={isSending || isWaiting}
+          onPress={handlePress}
+          disabled={code !== '' && error !== undefined}
+          disabledWithFeedBack={!isSending && !isWaiting}
           disabledToastTitle="Invalid Request"
           disabledToastBody={
-            referralMessage(entry) || 'Referral code should contain Alphabets and Numbers'
+            getReferralMessage(entry) || 'Referral code should contain Alphabets and Numbers'
           }
         />
       }
@@ -127,12 +133,12 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
         {...codeRules}
         inputRef={field}
         value={code}
-        onChange={enter}
-        onBlur={enter}
-        showValidationError={mark !== undefined}
-        validationError={referralMessage(entry)}
+        onChange={handleChange}
+        onBlur={handleChange}
+        showValidationError={error !== undefined}
+        validationError={getReferralMessage(entry)}
         emptyError="referral cannot be empty"
-        referral={referral}
+        referral={isConfirmed}
       />
     </SignInStep>
   );

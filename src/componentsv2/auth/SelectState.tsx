@@ -9,7 +9,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenModal } from '../../ui/ScreenModal';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { useIfFocused } from '../../ui/useIfFocused';
-import { leaveSignUp } from './step/leave';
+import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
 /** Where the user belongs to: not every state allows to play for money. */
@@ -40,9 +40,9 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
         color="#1A89C8"
         picture={require('../../imagesv2/authentication/select_state.svg')}
         title="Select your Planet"
-        line="Kidding! Select the state you belong to"
+        subtitle="Kidding! Select the state you belong to"
         onLogout={() => leaveSignUp(navigation, actions)}
-        blocksBack
+        disablesBackButton
         action={
           <Button
             tertiary

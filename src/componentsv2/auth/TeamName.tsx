@@ -9,50 +9,53 @@ import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { useTimedFlag } from '../../ui/useTimedFlag';
-import { isOpen, isUsable, teamNameMessage } from './profile/teamNameChoice';
+import { getTeamNameMessage, isUnchecked, isUsable } from './profile/teamNameReducer';
 import { useTeamNameChoice } from './profile/useTeamNameChoice';
-import { leaveSignUp } from './step/leave';
+import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 import { useContinueWhenChecked } from './step/useContinueWhenChecked';
 
 /** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {
-  const { choice, ask, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
+  const { choice, check, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
   const loading = useTimedFlag(2000);
   const { name, suggestions } = choice;
   const [ifFocused] = useIfFocused(name);
 
-  const finish = async (profile: ProfileFieldsResponse, leadOn: () => void) => {
+  const handleProfile = async (profile: ProfileFieldsResponse, openNextStep: () => void) => {
     if (!profile.team_name) return;
     // The dashboard shows a new user around.
     await storeTourCompleted(false);
     const event = 'new_user_sign_up_successfull';
     callAllEvents(event, false, { mobileNumber: profile.mobile_number });
     callUserExperiorEvents(event, { mobile_number: profile.mobile_number });
-    leadOn();
+    openNextStep();
   };
 
   const submit = () => {
     callAllEvents('select_teamname', false, { teamname: name });
     callUserExperiorEvents('submit_teamname', { teamname: name });
     loading.begin();
-    const leadOn = ifFocused(() =>
+    const openNextStep = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
     );
-    void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data, leadOn));
+    void actions.addProfileFields(
+      { team_name: name },
+      ({ data }) => void handleProfile(data, openNextStep),
+    );
   };
 
-  const [isAsking, continueWhenChecked, forget] = useContinueWhenChecked(
-    !isOpen(choice) && !choice.apiCheck,
+  const [isWaiting, continueWhenChecked, cancel] = useContinueWhenChecked(
+    !isUnchecked(choice) && !choice.apiCheck,
     () => {
-      if (!choice.mark && navigation.isFocused()) submit();
+      if (!choice.availability && navigation.isFocused()) submit();
     },
   );
-  const next = () => {
-    if (!isOpen(choice)) return submit();
-    if (isAsking) return;
+  const handleNext = () => {
+    if (!isUnchecked(choice)) return submit();
+    if (isWaiting) return;
     continueWhenChecked();
-    ask(name);
+    check(name);
   };
 
   const pickSuggestion = (suggestion: string) => {
@@ -66,24 +69,24 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
       color="#6508AE"
       picture={require('../../imagesv2/authentication/name_pic.svg')}
       title="Enter a unique nick name for us to call you."
-      line="It should be way cooler than your real name"
-      about={name}
-      showsEnd={suggestions.length > 0}
+      subtitle="It should be way cooler than your real name"
+      input={name}
+      scrollsToEnd={suggestions.length > 0}
       onLogout={() => leaveSignUp(navigation, actions)}
-      blocksBack
+      disablesBackButton
       action={
         <Button
           tertiary
           label="NEXT"
           enablethrottle
-          loading={loading.isOn || isAsking}
-          onPress={next}
-          disabled={!isUsable(choice) && !isOpen(choice)}
+          loading={loading.isOn || isWaiting}
+          onPress={handleNext}
+          disabled={!isUsable(choice) && !isUnchecked(choice)}
           disabledWithFeedBack={!loading.isOn}
           disabledToastTitle="Invalid Request"
           disabledToastBody={
             name
-              ? teamNameMessage(choice) || 'Username should contain Alphabets and Numbers'
+              ? getTeamNameMessage(choice) || 'Username should contain Alphabets and Numbers'
               : 'Please enter username to proceed'
           }
         />
@@ -100,13 +103,13 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
         autoFocus
         value={name}
         onChange={(...typed) => {
-          forget();
+          cancel();
           change(...typed);
         }}
         onBlur={endEditing}
         onSubmitEditing={submit}
-        showValidationError={choice.mark !== undefined}
-        validationError={teamNameMessage(choice)}
+        showValidationError={choice.availability !== undefined}
+        validationError={getTeamNameMessage(choice)}
         emptyError="Username cannot be empty"
         apiCheck={choice.apiCheck}
         teamNameCheck={choice.teamNameCheck}

@@ -29,17 +29,17 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
   const [heardFrom, setHeardFrom] = useState('');
   const [loading, setLoading] = useState(false);
   const isOther = acquisition_source === 'other';
-  const response = isOther ? heardFrom : acquisition_source;
-  const [ifFocused] = useIfFocused(response);
+  const source = isOther ? heardFrom : acquisition_source;
+  const [ifFocused] = useIfFocused(source);
 
   const submit = () => {
     setLoading(true);
-    const leadOn = ifFocused(() =>
+    const openNextStep = ifFocused(() =>
       navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
     );
-    void actions.addAcquisitionSource({ acquisition_source: response }, ({ failed }) => {
+    void actions.addAcquisitionSource({ acquisition_source: source }, ({ failed }) => {
       setLoading(false);
-      if (!failed) leadOn();
+      if (!failed) openNextStep();
     });
   };
 
@@ -48,17 +48,17 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
       color={color}
       picture={require('../../imagesv2/authentication/tell_us.svg')}
       title="Okay, tell us Who told you about Zorvani?"
-      line="We are like Fight Club, you know what we mean 😜"
+      subtitle="We are like Fight Club, you know what we mean 😜"
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
-      showsEnd={isOther}
+      scrollsToEnd={isOther}
       action={
         <Button
           tertiary
           label="NEXT"
           loading={loading}
           onPress={submit}
-          disabled={!response}
+          disabled={!source}
           disabledWithFeedBack
           disabledToastTitle="Invalid Request"
           disabledToastBody="Please tell us who told you to proceed"
@@ -103,7 +103,7 @@ const isNarrow = palette.windowWidth <= 400;
 const iconSize = isNarrow ? 20 : 24;
 
 function Chip({ label, icon, isChosen, onPress }: ChipProps) {
-  const ink = isChosen ? color : '#FFF';
+  const textColor = isChosen ? color : '#FFF';
   return (
     <Pressable
       accessibilityRole="radio"
@@ -112,8 +112,8 @@ function Chip({ label, icon, isChosen, onPress }: ChipProps) {
       onPress={onPress}
       style={[styles.chip, isChosen && styles.chosen]}
     >
-      {icon && <Icon name={icon} width={iconSize} height={iconSize} fillColor={ink} />}
-      <TextView smallBold style={{ color: ink }}>
+      {icon && <Icon name={icon} width={iconSize} height={iconSize} fillColor={textColor} />}
+      <TextView smallBold style={{ color: textColor }}>
         {label}
       </TextView>
     </Pressable>

@@ -14,13 +14,13 @@ import { badgeIcons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { useTimedFlag } from '../../ui/useTimedFlag';
-import { avatarFields, photoFields, randomAvatar } from './profile/profilePhoto';
-import { leaveSignUp } from './step/leave';
+import { getAvatarFields, getPhotoFields, getRandomAvatar } from './profile/profilePhoto';
+import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
 /** A face for the new user: a photo, or the avatar that is shown. */
 export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {
-  const [profilePhoto] = useState(randomAvatar);
+  const [profilePhoto] = useState(getRandomAvatar);
   const [cameraOpen, setCameraOpen] = useState(false);
   const loading = useTimedFlag(2000);
   // Who has opened the camera meanwhile is about to send another picture.
@@ -29,17 +29,17 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
   const upload = (event: string, fields: ProfileFields) => {
     callAllEvents(event);
     loading.begin();
-    const leadOn = ifFocused(
+    const openNextStep = ifFocused(
       () => navigation.navigate('CreatePassword', { transition: 'bottomTransition' }),
       false,
     );
     void actions.addProfileFields(fields, ({ data }) => {
-      if (data.profile_photo_small) leadOn();
+      if (data.profile_photo_small) openNextStep();
     });
   };
   const takePhoto = (photo: PickedImage) => {
     setCameraOpen(false);
-    upload('upload_picture', photoFields(photo));
+    upload('upload_picture', getPhotoFields(photo));
   };
 
   return (
@@ -67,15 +67,15 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
           </View>
         }
         title={`${['Hey', userReducer.userData.team_name].filter(Boolean).join(' ')}, reveal your face to the world.`}
-        line="Pick that best one in your gallery, or not!"
+        subtitle="Pick that best one in your gallery, or not!"
         onLogout={() => leaveSignUp(navigation, actions)}
-        blocksBack
+        disablesBackButton
         action={
           <Button
             tertiary
             label="NEXT"
             loading={loading.isOn}
-            onPress={() => upload('profile_picture_next', avatarFields(profilePhoto))}
+            onPress={() => upload('profile_picture_next', getAvatarFields(profilePhoto))}
           />
         }
       />

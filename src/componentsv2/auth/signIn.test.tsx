@@ -20,9 +20,9 @@ const actions = {
 const open = (name: AuthRouteName, params = {}) =>
   openScreen(name, { actions, user: { mobile_number }, params });
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const type = (digits: string) =>
+const typeDigits = (digits: string) =>
   digits
     .split('')
     .forEach((digit, index) =>
@@ -37,9 +37,9 @@ beforeEach(() => {
 test('the first screen can be left once its button is there, and then asks for nothing more', async () => {
   await open('Base');
   press('Start');
-  pass(1499);
+  advance(1499);
   expect(currentRoute().name).toBe('Base');
-  pass(100_000);
+  advance(100_000);
   // Only the first tells of a failure.
   expect(actions.getRecentActivities.mock.calls).toEqual([[], [true]]);
   press('Start');
@@ -47,7 +47,7 @@ test('the first screen can be left once its button is there, and then asks for n
     name: 'EnterMobile',
     params: { transition: 'bottomTransition' },
   });
-  pass(300_000);
+  advance(300_000);
   expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
 });
 
@@ -66,7 +66,7 @@ test("the phone's own numbers are offered once, and one of them needs no check",
   press('NEXT');
   screen.getByText('Please give your age confirmation to proceed');
   fireEvent.press(screen.getByRole('checkbox'));
-  pass(1200);
+  advance(1200);
   press('NEXT');
   expect(actions.checkMobileExistence.mock.lastCall?.[0]).toMatchObject({ mobile_number });
 });
@@ -91,31 +91,31 @@ test.each([
   await open(name);
   press('NEXT');
   screen.getByText('Please enter OTP to proceed');
-  type('482');
-  pass(1200);
+  typeDigits('482');
+  advance(1200);
   press('NEXT');
   screen.getByText('Please enter 4 digit number');
-  type('4821');
-  pass(1200);
+  typeDigits('4821');
+  advance(1200);
   press('NEXT');
   expect(actions.verifyMobile).toHaveBeenCalledTimes(requests);
 
   const onFail = actions.verifyMobile.mock.lastCall?.[4] as () => void;
   act(onFail);
-  pass(1200);
+  advance(1200);
   press('NEXT');
   expect(actions.verifyMobile).toHaveBeenCalledTimes(requests + 1);
 });
 
 test('who types on behind a refused code begins the right one, and loses no try', async () => {
   await open('Otp');
-  type('4811');
+  typeDigits('4811');
   const onFail = actions.verifyMobile.mock.lastCall?.[4] as () => void;
   act(onFail);
-  pass(1200);
-  const last = screen.getByLabelText('Digit 4 of 4');
-  fireEvent.changeText(last, '14');
-  expect(last).toHaveProp('value', '');
+  advance(1200);
+  const lastDigit = screen.getByLabelText('Digit 4 of 4');
+  fireEvent.changeText(lastDigit, '14');
+  expect(lastDigit).toHaveProp('value', '');
   for (const [at, digit] of ['8', '2', '1'].entries()) {
     fireEvent.changeText(screen.getByLabelText(`Digit ${at + 2} of 4`), digit);
   }
@@ -128,14 +128,14 @@ test('a code that comes by message is verified at once; if that hangs, another o
   act(() => smsCode.receive('4821 is your Zorvani code.'));
   expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('4821');
 
-  for (let second = 0; second < 21; second += 1) pass(1000);
+  for (let second = 0; second < 21; second += 1) advance(1000);
   screen.getByText('00:09');
-  for (let second = 0; second < 9; second += 1) pass(1000);
+  for (let second = 0; second < 9; second += 1) advance(1000);
   press('Resend');
   screen.getByText('00:30');
   expect(screen.getByLabelText('Digit 1 of 4')).toHaveProp('value', '');
   expect(actions.sendOTP).toHaveBeenCalledWith(mobile_number, undefined, undefined, 'resend');
-  type('9999');
+  typeDigits('9999');
   expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('9999');
 });
 
@@ -149,7 +149,7 @@ test('the heading says that no OTP was sent if the server refused to send one', 
 test('a code for a new password signs nobody in', async () => {
   await open('Otp', { from: 'forgotPassword' });
   expect(screen.queryByText('Change number')).toBeNull();
-  type('4821');
+  typeDigits('4821');
   expect(actions.verifyMobile).not.toHaveBeenCalled();
   const [body, onResponse] = actions.validateOtp.mock.lastCall ?? [];
   expect(body).toEqual({ otp: '4821', mobile_number });

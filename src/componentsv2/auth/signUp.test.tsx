@@ -10,7 +10,7 @@ jest.mock('../../api/http/request', () => ({
   get: jest.fn(),
 }));
 
-const proposed = (referral_code: string) =>
+const mockProposedCode = (referral_code: string) =>
   jest
     .mocked(get)
     .mockResolvedValue({ ok: true, failed: false, status: 200, data: { referral_code } });
@@ -21,18 +21,18 @@ const actions = {
   newReferralCode: jest.fn(),
   verifyState: jest.fn(),
 };
-const fromBelow = (name: string) => ({ name, params: { transition: 'bottomTransition' } });
+const slidingUp = (name: string) => ({ name, params: { transition: 'bottomTransition' } });
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const reply = (onResponse: (response?: unknown) => void, answer?: unknown) =>
+const respond = (onResponse: (response?: unknown) => void, answer?: unknown) =>
   act(() => onResponse(answer));
 const isBusy = (name: string) => screen.queryByRole('button', { name, busy: true }) !== null;
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  proposed('');
+  mockProposedCode('');
 });
 
 test('a team name is asked about once the user pauses, and its profile leads on', async () => {
@@ -41,19 +41,19 @@ test('a team name is asked about once the user pauses, and its profile leads on'
   press('NEXT');
   screen.getByText('Please enter username to proceed');
   fireEvent.changeText(field, 'Gully');
-  pass(499);
+  advance(499);
   fireEvent.changeText(field, 'GullyXI');
-  pass(500);
+  advance(500);
   expect(actions.checkTeamName.mock.calls.map(([name]) => name as string)).toEqual(['GullyXI']);
 
-  pass(1200);
+  advance(1200);
   press('NEXT');
   expect(isBusy('NEXT')).toBe(true);
   const [fields, onResponse] = actions.addProfileFields.mock.lastCall ?? [];
   expect(fields).toEqual({ team_name: 'GullyXI' });
   await act(async () => onResponse({ data: { team_name: 'GullyXI' } }));
-  expect(currentRoute()).toEqual(fromBelow('ReferralCode'));
-  pass(2000);
+  expect(currentRoute()).toEqual(slidingUp('ReferralCode'));
+  advance(2000);
   expect(isBusy('NEXT')).toBe(false);
 });
 
@@ -69,24 +69,24 @@ test('NEXT waits for a team name that is being checked', async () => {
     expect(isBusy('NEXT')).toBe(true);
     expect(actions.addProfileFields).not.toHaveBeenCalled();
     await act(() => jest.advanceTimersByTimeAsync(300));
-    pass(0);
+    advance(0);
   };
   await enter('Gully', ['GullyXI']);
   screen.getByText('Username is not available');
   expect(actions.addProfileFields).not.toHaveBeenCalled();
-  pass(1200);
+  advance(1200);
   // The field asks once more when the user pauses.
-  reply(actions.checkTeamName.mock.lastCall?.[1], { suggestions: ['GullyXI'] });
+  respond(actions.checkTeamName.mock.lastCall?.[1], { suggestions: ['GullyXI'] });
   press('NEXT');
   // Under the field, and in the toast of the button.
   expect(screen.getAllByText('Username is not available')).toHaveLength(2);
-  pass(1200);
+  advance(1200);
   await enter('GullyXI');
   expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyXI' });
 });
 
 test('the code that the servers propose is filled in, unless the user was quicker; that of a link always', async () => {
-  proposed('AshaXI');
+  mockProposedCode('AshaXI');
   await openScreen('ReferralCode', {
     actions,
     store: { userReducer: { referral: 'OldFriend' } },
@@ -117,14 +117,14 @@ test('NEXT waits for nobody when a check has stalled: the servers decide anyway'
   expect(isBusy('NEXT')).toBe(true);
   type('GullyXI');
   expect(isBusy('NEXT')).toBe(false);
-  pass(3000);
+  advance(3000);
   expect(actions.addProfileFields).not.toHaveBeenCalled();
 
   type('GullyKing');
   press('NEXT');
-  pass(2999);
+  advance(2999);
   expect(actions.addProfileFields).not.toHaveBeenCalled();
-  pass(1);
+  advance(1);
   expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyKing' });
 });
 
@@ -133,45 +133,45 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
   const type = (code: string) =>
     fireEvent.changeText(screen.getByLabelText('Enter referral code'), code);
   const response = (message?: string) =>
-    reply(actions.checkTeamName.mock.lastCall?.[1], message && { message });
-  const sent = () => actions.newReferralCode.mock.calls.map(([body]) => body.referral_code);
+    respond(actions.checkTeamName.mock.lastCall?.[1], message && { message });
+  const getSentCodes = () => actions.newReferralCode.mock.calls.map(([body]) => body.referral_code);
 
   // Copied, with a blank at its end.
   type('AshaXI ');
   press("LET'S PLAY");
-  pass(500);
-  expect([isBusy("LET'S PLAY"), sent()]).toEqual([true, []]);
+  advance(500);
+  expect([isBusy("LET'S PLAY"), getSentCodes()]).toEqual([true, []]);
   response('Team Name Not Available');
-  pass(0);
-  expect(sent()).toEqual(['AshaXI']);
-  reply(actions.newReferralCode.mock.lastCall?.[2]);
+  advance(0);
+  expect(getSentCodes()).toEqual(['AshaXI']);
+  respond(actions.newReferralCode.mock.lastCall?.[2]);
   expect(isBusy("LET'S PLAY")).toBe(false);
 
   type('Nobody');
   press("LET'S PLAY");
   response('Team Name Available');
-  pass(500);
-  expect([isBusy("LET'S PLAY"), sent()]).toEqual([false, ['AshaXI']]);
+  advance(500);
+  expect([isBusy("LET'S PLAY"), getSentCodes()]).toEqual([false, ['AshaXI']]);
   press("LET'S PLAY");
   expect(screen.getAllByText('referral is not available')).toHaveLength(2);
 
   type('GullyXI');
   press("LET'S PLAY");
   const checks = actions.checkTeamName.mock.calls.length;
-  pass(2000);
+  advance(2000);
   press("LET'S PLAY");
-  pass(1000);
+  advance(1000);
   press("LET'S PLAY");
-  expect(sent()).toEqual(['AshaXI', 'GullyXI']);
+  expect(getSentCodes()).toEqual(['AshaXI', 'GullyXI']);
   expect(actions.checkTeamName).toHaveBeenCalledTimes(checks);
 });
 
 test('SKIP ignores the second half of a double tap on the page before', async () => {
   await openScreen('ReferralCode', { actions });
-  pass(300);
+  advance(300);
   press('SKIP');
   expect(currentRoute().name).toBe('ReferralCode');
-  pass(400);
+  advance(400);
   press('SKIP');
   expect(currentRoute().name).toBe('MatchesList');
 });
@@ -208,10 +208,10 @@ test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => 
   press('NEXT');
   const [fields, onResponse] = actions.addProfileFields.mock.lastCall ?? [];
   expect(fields).toMatchObject({ file_name: 'default.png', is_base64: false });
-  reply(onResponse, { data: {} });
+  respond(onResponse, { data: {} });
   expect(currentRoute().name).toBe('UploadProfile');
-  reply(onResponse, { data: { profile_photo_small: 'face.png' } });
-  expect(currentRoute()).toEqual(fromBelow('CreatePassword'));
+  respond(onResponse, { data: { profile_photo_small: 'face.png' } });
+  expect(currentRoute()).toEqual(slidingUp('CreatePassword'));
 });
 
 test('a password is sent with the consents that were given', async () => {
@@ -244,8 +244,8 @@ test.each([
   press('NEXT');
   const [body, onResponse] = actions.addAcquisitionSource.mock.lastCall ?? [];
   expect(body).toEqual({ acquisition_source });
-  reply(onResponse, { ok: false, failed: true });
+  respond(onResponse, { ok: false, failed: true });
   expect(currentRoute().name).toBe('TellUs');
-  reply(onResponse, { ok: true, failed: false, data: {} });
-  expect(currentRoute()).toEqual(fromBelow('ReferralCode'));
+  respond(onResponse, { ok: true, failed: false, data: {} });
+  expect(currentRoute()).toEqual(slidingUp('ReferralCode'));
 });

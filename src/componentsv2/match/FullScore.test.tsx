@@ -11,16 +11,16 @@ import { store } from '../../core/store';
 import * as table from '../../ui/Table';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
-const statistics = jest.fn(async () => {});
+const loadStatistics = jest.fn(async () => {});
 
-const player = (id: number, team_id: number, total_points: number, more?: Player): Player => ({
+const player = (id: number, team_id: number, total_points: number, changes?: Player): Player => ({
   id,
   team_id,
   total_points,
   name: `Player ${id}`,
   short_name: `P ${id}`,
   is_playing: true,
-  ...more,
+  ...changes,
 });
 const players = [
   player(1, 11, 40),
@@ -64,29 +64,29 @@ const open = async ({ match, score, isLoaded = true }: Opening) => {
       },
     },
     actions: {
-      matchPlayerStats: statistics,
-      footballMatchPlayerStats: statistics,
-      kabaddiMatchPlayerStats: statistics,
+      matchPlayerStats: loadStatistics,
+      footballMatchPlayerStats: loadStatistics,
+      kabaddiMatchPlayerStats: loadStatistics,
     },
   });
   await act(() => jest.advanceTimersByTimeAsync(1000));
 };
-const response = (score: MatchDetails) =>
+const updateScore = (score: MatchDetails) =>
   act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score }));
-const choose = async (name: string | RegExp) => {
+const openTab = async (name: string | RegExp) => {
   fireEvent.press(screen.getByRole('tab', { name }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
 };
 
 const batsman = (name: string, runs: number): BattingRow => ({ name, runs, out_str: 'not out' });
-const innings = (team_name: string, more?: Innings): Innings => ({
+const innings = (team_name: string, changes?: Innings): Innings => ({
   team_name,
   score: 99,
   wkts: 4,
   overs: 13.5,
   batting_stats: [batsman('D Sarvadey', 22), batsman('I Kulshresth', 11)],
   bowling_stats: [{ name: `Bowler of ${team_name}` }],
-  ...more,
+  ...changes,
 });
 
 beforeEach(() => {
@@ -96,31 +96,31 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('a live score draws only the rows that it changes, and a new innings gets its tab', async () => {
-  const waiting = innings('SNS', { batting_stats: [] });
-  await open({ score: { innings1: innings('KNC'), innings2: waiting, toss: 'KNC bat' } });
-  expect(statistics).toHaveBeenCalledWith('one-day', 7);
+  const notStarted = innings('SNS', { batting_stats: [] });
+  await open({ score: { innings1: innings('KNC'), innings2: notStarted, toss: 'KNC bat' } });
+  expect(loadStatistics).toHaveBeenCalledWith('one-day', 7);
   screen.getByText('KNC Batting');
   screen.getByText('Bowler of SNS');
   expect(screen.queryByRole('tab', { name: /SNS/ })).toBeNull();
 
-  const drawn = jest.spyOn(table, 'Tr');
+  const renderedRows = jest.spyOn(table, 'Tr');
   const batting_stats = [batsman('D Sarvadey', 22), batsman('I Kulshresth', 17)];
   const next = { innings1: innings('KNC', { batting_stats }), toss: 'KNC bat' };
-  response({ ...next, innings2: waiting });
+  updateScore({ ...next, innings2: notStarted });
   screen.getByText('17');
-  expect(drawn).toHaveBeenCalledTimes(1);
-  drawn.mockRestore();
+  expect(renderedRows).toHaveBeenCalledTimes(1);
+  renderedRows.mockRestore();
 
-  response({ ...next, innings2: innings('SNS') });
+  updateScore({ ...next, innings2: innings('SNS') });
   screen.getByText('KNC Batting');
-  await choose(/SNS/);
+  await openTab(/SNS/);
   screen.getByText('Bowler of KNC');
   expect(events).toHaveBeenLastCalledWith('ckt_scorecard', 1);
 });
 
 test('Full Squad: the points of either team, and who of them is in which squads', async () => {
   await open({ score: { innings1: innings('KNC'), venue: 'Ratnapur' } });
-  await choose('Full Squad');
+  await openTab('Full Squad');
   const names = () => screen.getAllByText(/^P \d$/).map(({ props }) => props.children);
   expect(names()).toEqual(['P 2', 'P 1', 'P 3']);
   screen.getByText('S1, S3');
@@ -157,28 +157,28 @@ test('a football match: what happened, who plays, how the sides compare, and whe
   };
   await open({ match: { sportId: 2 }, score });
   screen.getByText('Scores will update shortly.');
-  response({ ...score, events: [{ type: 'corner', minute: 5 }] });
+  updateScore({ ...score, events: [{ type: 'corner', minute: 5 }] });
   screen.getByText("5' -  Corner");
-  response({ ...score, events: [{ type: 'penalty', minute: 6 }] });
+  updateScore({ ...score, events: [{ type: 'penalty', minute: 6 }] });
   screen.getByText("5' -  Corner");
 
   const pull = screen.UNSAFE_getAllByType(RefreshControl)[0]!;
   await act(async () => pull.props.onRefresh());
   screen.getByText("6' - Penalty");
 
-  await choose('Stats');
+  await openTab('Stats');
   screen.getByText('55%');
   screen.getByText('45 %');
-  await choose('Summary');
+  await openTab('Summary');
   screen.getByText('The Breakwater');
   screen.getByText(/Hamza Zamorel/);
   screen.getByText('Weather');
-  await choose('Timeline');
+  await openTab('Timeline');
   screen.getByText("6' - Penalty");
   expect(events).toHaveBeenLastCalledWith('fb_timline', 1);
 
-  await choose('My Leagues');
-  response({ ...score, events: [{ type: 'corner', minute: 7 }] });
-  await choose('Full Score');
+  await openTab('My Leagues');
+  updateScore({ ...score, events: [{ type: 'corner', minute: 7 }] });
+  await openTab('Full Score');
   screen.getByText("7' -  Corner");
 });

@@ -28,8 +28,8 @@ interface CodeStepProps extends Omit<
   link?: { label: string; onPress: () => void };
 }
 
-const LENGTH = 4;
-const PATIENCE = 30;
+const CODE_LENGTH = 4;
+const RESEND_DELAY = 30;
 
 /** Asks for the code that was sent to the number, and offers another one after a while. */
 export function CodeStep({
@@ -44,15 +44,15 @@ export function CodeStep({
   const isSent = useSelector((state: RootState) => state.userReducer.isOtpSent);
   const [code, setCode] = useState('');
   // A code that comes by SMS is verified before it is drawn.
-  const latest = useRef(code);
-  const [timer, restartTimer] = useCountdown(PATIENCE);
+  const latestCode = useRef(code);
+  const [secondsLeft, restartTimer] = useCountdown(RESEND_DELAY);
   const [resends, setResends] = useState(0);
 
-  const change = (text: string) => {
-    latest.current = text;
+  const handleChange = (text: string) => {
+    latestCode.current = text;
     setCode(text);
   };
-  const verify = (text = latest.current) => {
+  const verify = (text = latestCode.current) => {
     // What is said of the last code does not hold for this one.
     store.dispatch(hideErrorMessage());
     onCode(text);
@@ -60,7 +60,7 @@ export function CodeStep({
   const resend = () => {
     restartTimer();
     // The code that stands there is of no use any more.
-    change('');
+    handleChange('');
     setResends(resends + 1);
     onResend();
   };
@@ -70,8 +70,8 @@ export function CodeStep({
       {...step}
       color="#1A89C8"
       title={`OTP ${isSent ? '' : 'not '}sent to ${mobileNumber}`}
-      line={isSent ? 'Punch in those digits below.' : 'Tap Resend later to get one.'}
-      showsEnd={timer === 0}
+      subtitle={isSent ? 'Punch in those digits below.' : 'Tap Resend later to get one.'}
+      scrollsToEnd={secondsLeft === 0}
       action={
         <>
           <Button
@@ -80,7 +80,7 @@ export function CodeStep({
             enablethrottle
             loading={loading}
             onPress={() => verify()}
-            disabled={code.length < LENGTH}
+            disabled={code.length < CODE_LENGTH}
             disabledWithFeedBack
             disabledToastTitle="Invalid Request"
             disabledToastBody={code ? 'Please enter 4 digit number' : 'Please enter OTP to proceed'}
@@ -92,16 +92,16 @@ export function CodeStep({
       <OTPTextView
         key={resends}
         navigation={navigation}
-        handleTextChange={change}
+        handleTextChange={handleChange}
         verifyOTPClick={verify}
         offTintColor="transparent"
         containerStyle={styles.cells}
         textInputStyle={styles.cell}
       />
       <View style={styles.resend}>
-        {timer > 0 ? (
+        {secondsLeft > 0 ? (
           <TextView small style={tabular}>
-            {formatSeconds(timer)}
+            {formatSeconds(secondsLeft)}
           </TextView>
         ) : (
           <StepLink label="Resend" onPress={resend} />

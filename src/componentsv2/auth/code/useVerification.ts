@@ -12,19 +12,19 @@ export function useVerification(
   { navigate }: Pick<Navigation, 'navigate'>,
 ) {
   const [loading, setLoading] = useState(false);
-  const end = () => setLoading(false);
+  const stopLoading = () => setLoading(false);
 
   return {
     loading,
-    end,
+    stopLoading,
     verify: (code: string) => {
       setLoading(true);
-      void actions.verifyMobile(code, mobileNumber, navigate, mode, end);
+      void actions.verifyMobile(code, mobileNumber, navigate, mode, stopLoading);
     },
     /** The user goes another way: an answer that is still to come, or never will, counts no more. */
-    giveUp: () => {
+    cancel: () => {
       endSession();
-      end();
+      stopLoading();
     },
   };
 }

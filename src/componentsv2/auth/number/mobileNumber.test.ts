@@ -1,4 +1,4 @@
-import { digitsOf, missingFor } from './mobileNumber';
+import { getMissingInput, parseMobileNumber } from './mobileNumber';
 
 test.each([
   ['98765 43210', '9876543210'],
@@ -12,7 +12,7 @@ test.each([
   ['98a', '98'],
   ['98765432101', undefined],
 ])('"%s" is the number %s', (text, number) => {
-  expect(digitsOf(text)).toBe(number);
+  expect(parseMobileNumber(text)).toBe(number);
 });
 
 test.each([
@@ -21,5 +21,5 @@ test.each([
   ['9876543210', false, 'Confirmation required'],
   ['9876543210', true, undefined],
 ])('with the number "%s" and the age confirmed: %s', (number, termsAgreed, title) => {
-  expect(missingFor(number, termsAgreed)?.title).toBe(title);
+  expect(getMissingInput(number, termsAgreed)?.title).toBe(title);
 });

@@ -24,7 +24,7 @@ const notLoggedIn = {
 export function useCallerId(
   actions: Pick<Actions, 'setCoachMarks' | 'showErrorMessage' | 'truecallerSignUp'>,
   navigation: Pick<Navigation, 'navigate'>,
-  onBreak: (refusal: NumberRefusal) => void,
+  onRefusal: (refusal: NumberRefusal) => void,
 ) {
   const [isUsable, setUsable] = useState<boolean>();
   useEffect(() => {
@@ -39,7 +39,7 @@ export function useCallerId(
     if (response && response.error === undefined) {
       const { signatureAlgorithm, payload, signature } = response;
       const proof = { signatureAlgorithm, payload, signature };
-      await actions.truecallerSignUp(proof, navigation, onBreak);
+      await actions.truecallerSignUp(proof, navigation, onRefusal);
       return;
     }
     if (response?.error === DENIED) return;

@@ -1,14 +1,14 @@
 import { InputBox } from '../../../ui/InputBox';
-import { passwordFault, passwordLength } from './passwordFault';
+import { getPasswordError, passwordLength } from './getPasswordError';
 
 interface Password {
   text: string;
   isError: boolean;
 }
 
-export const noPassword: Password = { text: '', isError: false };
+export const emptyPassword: Password = { text: '', isError: false };
 
-export const isUsable = ({ text, isError }: Password): boolean => text !== '' && !isError;
+export const isValidPassword = ({ text, isError }: Password): boolean => text !== '' && !isError;
 
 interface PasswordFieldProps {
   password: Password;
@@ -29,7 +29,7 @@ export function PasswordField({ password, onChange, onSubmit, autoFocus }: Passw
       onChange={(text, _name, isError) => onChange({ text, isError })}
       onSubmitEditing={onSubmit}
       showValidationError={password.isError}
-      validationError={passwordFault(password.text)}
+      validationError={getPasswordError(password.text)}
     />
   );
 }

@@ -4,21 +4,21 @@ import type { PickedImage } from '../../../ui/CustomCamera';
 import { photoFile } from '../../../ui/photoFile';
 
 /** The hosted avatars have numbers. */
-const FIRST = 8;
-const LAST = 84;
+const FIRST_AVATAR = 8;
+const LAST_AVATAR = 84;
 
-export function randomAvatar(): string {
-  const number = FIRST + Math.floor(Math.random() * (LAST - FIRST + 1));
+export function getRandomAvatar(): string {
+  const number = FIRST_AVATAR + Math.floor(Math.random() * (LAST_AVATAR - FIRST_AVATAR + 1));
   return `${servers.productionFiles.url}/default-profile-image/${number}.png`;
 }
 
-export const avatarFields = (address: string): ProfileFields => ({
+export const getAvatarFields = (address: string): ProfileFields => ({
   profile_image: address,
   file_name: 'default.png',
   is_base64: false,
 });
 
-export const photoFields = (photo: PickedImage): ProfileFields => ({
+export const getPhotoFields = (photo: PickedImage): ProfileFields => ({
   profile_image: photo.source,
   ...photoFile(photo),
 });

@@ -1,16 +1,19 @@
 import { useReducer } from 'react';
 
 import type { Actions } from '../../../api';
-import { enterReferral, invitedWith, isLongEnough } from './referralEntry';
+import { createReferralEntry, isLongEnough, referralReducer } from './referralReducer';
 
 /** The code as it is typed, with the server asked at every change whether anybody has it. */
-export function useReferralEntry(invite: string | null, checkTeamName: Actions['checkTeamName']) {
-  const [entry, send] = useReducer(enterReferral, invite, invitedWith);
+export function useReferralEntry(
+  invitedBy: string | null,
+  checkTeamName: Actions['checkTeamName'],
+) {
+  const [entry, dispatch] = useReducer(referralReducer, invitedBy, createReferralEntry);
 
-  const ask = (text: string) =>
+  const check = (text: string) =>
     void checkTeamName(text, (response) =>
-      send({
-        type: 'answer',
+      dispatch({
+        type: 'response',
         text,
         isTaken: response && response.message === 'Team Name Not Available',
       }),
@@ -18,14 +21,14 @@ export function useReferralEntry(invite: string | null, checkTeamName: Actions['
 
   return {
     entry,
-    change: (text: string, isRefused: boolean) => {
-      send({ type: 'change', text, isRefused });
-      if (isLongEnough(text)) ask(text);
+    change: (text: string, isInvalid: boolean) => {
+      dispatch({ type: 'change', text, isInvalid });
+      if (isLongEnough(text)) check(text);
     },
     /** The user wants to go on with the code. */
-    play: () => {
-      send({ type: 'play' });
-      ask(entry.code);
+    confirm: () => {
+      dispatch({ type: 'confirm' });
+      check(entry.code);
     },
   };
 }

@@ -1,39 +1,39 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
 import type { Actions } from '../../../api';
-import { asksAtEnd, chooseTeamName, noName } from './teamNameChoice';
+import { initialChoice, shouldCheckOnBlur, teamNameReducer } from './teamNameReducer';
 
 /** The user has stopped typing. */
-const PAUSE = 500;
+const TYPING_DELAY = 500;
 
 /** The name as it is typed, with the server asked whether it is free. */
 export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
-  const [choice, send] = useReducer(chooseTeamName, noName);
+  const [choice, dispatch] = useReducer(teamNameReducer, initialChoice);
   const { toCheck } = choice;
 
-  const ask = (text: string) =>
+  const check = (text: string) =>
     void checkTeamName(text, (response) =>
-      send({ type: 'answer', text, suggestions: response?.suggestions }),
+      dispatch({ type: 'response', text, suggestions: response?.suggestions }),
     );
-  const askAfterPause = useEffectEvent((text: string) => {
-    send({ type: 'ask' });
-    ask(text);
+  const checkAfterPause = useEffectEvent((text: string) => {
+    dispatch({ type: 'check' });
+    check(text);
   });
   useEffect(() => {
     if (toCheck === undefined) return;
-    const timer = setTimeout(() => askAfterPause(toCheck), PAUSE);
+    const timer = setTimeout(() => checkAfterPause(toCheck), TYPING_DELAY);
     return () => clearTimeout(timer);
   }, [toCheck]);
 
   return {
     choice,
-    ask,
-    change: (text: string, _name: string, isRefused: boolean) =>
-      send({ type: 'change', text, isRefused }),
-    endEditing: (text: string, _name: string, isRefused: boolean) => {
-      send({ type: 'endEditing', text, isRefused });
-      if (asksAtEnd(choice, isRefused)) ask(text);
+    check,
+    change: (text: string, _name: string, isInvalid: boolean) =>
+      dispatch({ type: 'change', text, isInvalid }),
+    endEditing: (text: string, _name: string, isInvalid: boolean) => {
+      dispatch({ type: 'endEditing', text, isInvalid });
+      if (shouldCheckOnBlur(choice, isInvalid)) check(text);
     },
-    pick: (suggestion: string) => send({ type: 'pick', suggestion }),
+    pick: (suggestion: string) => dispatch({ type: 'pick', suggestion }),
   };
 }

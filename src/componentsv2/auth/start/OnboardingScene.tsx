@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { lazyComponent } from '../../../ui/lazyComponent';
-import { backLift, picture, place, turn } from './bat';
+import { batAngle, batPicture, batStyle, rotate } from './bat';
 
 const width = 390;
 const height = 844;
@@ -10,7 +10,7 @@ const height = 844;
 // He stands ready at once, and begins to play when the animations are there.
 const Swing = lazyComponent(
   () => import('./Swing').then((file) => file.Swing),
-  <Image source={picture} style={[place, turn(backLift)]} />,
+  <Image source={batPicture} style={[batStyle, rotate(batAngle)]} />,
 );
 
 /** A night match: the batsman hits the ball out of the stadium, over and over. */

@@ -4,48 +4,51 @@ import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-na
 
 import { palette } from '../../../ui/palette';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
-import { backLift, picture, place, turn } from './bat';
+import { batAngle, batPicture, batStyle, rotate } from './bat';
 
 const moveX = (translateX: number) => ({ transform: [{ translateX }] });
 const moveY = (translateY: number) => ({ transform: [{ translateY }] });
 
 const swing: CSSAnimationKeyframes = {
-  '0%': turn(backLift),
-  '14%': { ...turn(backLift + 8), animationTimingFunction: 'ease-in' },
-  '20%': turn(-20),
-  '27%': { ...turn(-135), animationTimingFunction: 'ease-out' },
-  '55%': { ...turn(-140), animationTimingFunction: 'ease-in-out' },
-  '80%': turn(backLift),
-  '100%': turn(backLift),
+  '0%': rotate(batAngle),
+  '14%': { ...rotate(batAngle + 8), animationTimingFunction: 'ease-in' },
+  '20%': rotate(-20),
+  '27%': { ...rotate(-135), animationTimingFunction: 'ease-out' },
+  '55%': { ...rotate(-140), animationTimingFunction: 'ease-in-out' },
+  '80%': rotate(batAngle),
+  '100%': rotate(batAngle),
 };
 
 // Bowled from the right, hit when the bat comes down, and out over the stand in an arc.
-const across: CSSAnimationKeyframes = {
+const ballX: CSSAnimationKeyframes = {
   '0%': moveX(180),
   '19%': moveX(0),
   '60%': moveX(150),
   '100%': moveX(150),
 };
-const upAndAway: CSSAnimationKeyframes = {
+const ballY: CSSAnimationKeyframes = {
   '0%': moveY(-40),
   '19%': { ...moveY(0), animationTimingFunction: 'ease-out' },
   '60%': moveY(-620),
   '100%': moveY(-620),
 };
 
-const play = (animationName: CSSAnimationKeyframes) => ({ animationName, animationDuration: 4000 });
+const getAnimation = (animationName: CSSAnimationKeyframes) => ({
+  animationName,
+  animationDuration: 4000,
+});
 
 /** Hits the ball out of the stadium, over and over. */
 export function Swing() {
   const loop = useLoopingAnimation();
-  if (useReducedMotion()) return <Image source={picture} style={[place, turn(backLift)]} />;
+  if (useReducedMotion()) return <Image source={batPicture} style={[batStyle, rotate(batAngle)]} />;
   return (
     <>
-      <Animated.View style={[place, turn(backLift), loop(play(swing))]}>
-        <Image source={picture} style={styles.full} />
+      <Animated.View style={[batStyle, rotate(batAngle), loop(getAnimation(swing))]}>
+        <Image source={batPicture} style={styles.full} />
       </Animated.View>
-      <Animated.View style={[styles.ball, loop(play(across))]}>
-        <Animated.View style={[styles.seam, loop(play(upAndAway))]} />
+      <Animated.View style={[styles.ball, loop(getAnimation(ballX))]}>
+        <Animated.View style={[styles.seam, loop(getAnimation(ballY))]} />
       </Animated.View>
     </>
   );

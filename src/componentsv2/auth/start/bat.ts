@@ -1,12 +1,12 @@
-export const picture = require('../../../imagesv2/authentication/bat.svg') as number;
+export const batPicture = require('../../../imagesv2/authentication/bat.svg') as number;
 
-export const turn = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
+export const rotate = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
 
 /** How far the batsman lifts it before he hits. */
-export const backLift = 130;
+export const batAngle = 130;
 
 // It turns about the shoulder.
-export const place = {
+export const batStyle = {
   position: 'absolute',
   left: 151,
   top: 412,

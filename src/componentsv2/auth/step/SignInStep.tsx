@@ -26,31 +26,31 @@ interface SignInStepProps {
   /** In the picture's place. */
   top?: ReactNode;
   title: string;
-  line?: string;
+  subtitle?: string;
   /** What the user enters. What was said of it goes when it changes. */
-  about?: string;
+  input?: string;
   /** Gives the step its logout icon. */
   onLogout?: () => void;
   /** The phone's back button does nothing here. */
-  blocksBack?: boolean;
+  disablesBackButton?: boolean;
   /** Shows toasts while another screen covers this one, too. */
-  alwaysToasts?: boolean;
+  showsToastsWhenCovered?: boolean;
   maintenanceStatus?: boolean;
   retry?: () => void;
   /** The button that leads on. It stays in reach, right above an open keyboard. */
   action?: ReactNode;
   /** What is needed now stands at the end of the step, and must not stay hidden under the button. */
-  showsEnd?: boolean;
+  scrollsToEnd?: boolean;
   /** Stands under the button, or at the page's end when there is little room. */
   extras?: ReactNode;
   children?: ReactNode;
 }
 
 /** Over an open keyboard the picture makes way for the field, and on a small phone the line, too. */
-const pictureScale = (height: number) => (height >= 530 ? 1 : height >= 400 ? 0.5 : 0);
+const getPictureScale = (height: number) => (height >= 530 ? 1 : height >= 400 ? 0.5 : 0);
 
 /** Who goes back does not want to be signed in by an answer that is still to come. */
-function giveUpOnBack({ action }: FocusChange): void {
+function cancelRequestsOnBack({ action }: FocusChange): void {
   if (action === 'back') endSession();
 }
 
@@ -61,23 +61,23 @@ export function SignInStep({
   isPhoto = false,
   top,
   title,
-  line,
-  about,
+  subtitle,
+  input,
   onLogout,
-  blocksBack = false,
-  alwaysToasts,
+  disablesBackButton = false,
+  showsToastsWhenCovered,
   maintenanceStatus,
   retry,
   action,
-  showsEnd,
+  scrollsToEnd,
   extras,
   children,
 }: SignInStepProps) {
-  const [scale, setScale] = useState(() => pictureScale(palette.windowHeight));
-  const isLow = scale < 1;
+  const [scale, setScale] = useState(() => getPictureScale(palette.windowHeight));
+  const isCompact = scale < 1;
   const isFocused = useIsFocused();
-  useDismissOwnToasts(isFocused, about);
-  useBackButton(() => blocksBack);
+  useDismissOwnToasts(isFocused, input);
+  useBackButton(() => disablesBackButton);
 
   return (
     <Container bgColor={color} maintenanceStatus={maintenanceStatus} retry={retry}>
@@ -92,40 +92,40 @@ export function SignInStep({
           </Header>
         )}
         <KeyboardAware
-          scrollsToEnd={showsEnd}
+          scrollsToEnd={scrollsToEnd}
           footer={
-            <View style={[styles.action, isLow && styles.lowAction]}>
+            <View style={[styles.action, isCompact && styles.lowAction]}>
               {action}
-              {!isLow && extras}
+              {!isCompact && extras}
             </View>
           }
-          onLayout={({ nativeEvent }) => setScale(pictureScale(nativeEvent.layout.height))}
+          onLayout={({ nativeEvent }) => setScale(getPictureScale(nativeEvent.layout.height))}
         >
-          <View style={[styles.step, isLow && styles.lowStep]}>
+          <View style={[styles.step, isCompact && styles.lowStep]}>
             {top ?? (
               <Image
                 source={picture}
                 contentFit="contain"
-                style={isPhoto ? photoStyle(scale) : { width: 150 * scale, height: 110 * scale }}
+                style={isPhoto ? getPhotoStyle(scale) : { width: 150 * scale, height: 110 * scale }}
               />
             )}
-            <TextView h1 align="center" mt={isLow ? 8 : 16} accessibilityRole="header">
+            <TextView h1 align="center" mt={isCompact ? 8 : 16} accessibilityRole="header">
               {title}
             </TextView>
-            {!!line && scale > 0 && (
+            {!!subtitle && scale > 0 && (
               <TextView light align="center" mt={8}>
-                {line}
+                {subtitle}
               </TextView>
             )}
-            <View style={[styles.form, isLow && styles.lowForm]}>
+            <View style={[styles.form, isCompact && styles.lowForm]}>
               {children}
-              {isLow && extras}
+              {isCompact && extras}
             </View>
           </View>
         </KeyboardAware>
       </Animated.View>
-      <ScreenToast always={alwaysToasts} />
-      <FocusEvents onWillBlur={giveUpOnBack} />
+      <ScreenToast always={showsToastsWhenCovered} />
+      <FocusEvents onWillBlur={cancelRequestsOnBack} />
     </Container>
   );
 }
@@ -138,14 +138,14 @@ const fadeIn = {
   animationFillMode: 'backwards',
 } as const;
 
-const sides = palette.windowWidth <= 400 ? 16 : 32;
+const horizontalPadding = palette.windowWidth <= 400 ? 16 : 32;
 
-function photoStyle(scale: number) {
-  const side = (palette.windowHeight <= 600 ? 80 : 120) * scale;
+function getPhotoStyle(scale: number) {
+  const size = (palette.windowHeight <= 600 ? 80 : 120) * scale;
   return {
-    width: side,
-    height: side,
-    borderRadius: side / 2,
+    width: size,
+    height: size,
+    borderRadius: size / 2,
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   };
 }
@@ -160,11 +160,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 24,
     paddingBottom: 16,
-    paddingHorizontal: sides,
+    paddingHorizontal: horizontalPadding,
   },
   lowStep: { paddingTop: 8 },
   form: { width: '100%', marginTop: 24 },
   lowForm: { marginTop: 12 },
-  action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: sides },
+  action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: horizontalPadding },
   lowAction: { paddingTop: 4, paddingBottom: 8 },
 });

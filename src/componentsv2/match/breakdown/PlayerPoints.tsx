@@ -21,10 +21,10 @@ import { TextView } from '../../../ui/TextView';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { PointsBreakupTable } from '../../squad/stats/PointsBreakupTable';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
-import { breakdowns } from './matchBreakdown';
+import { breakdownsBySport } from './matchBreakdown';
 
 interface PlayerPointsProps {
-  sport: keyof typeof breakdowns;
+  sport: keyof typeof breakdownsBySport;
   /** As he was when he was tapped. */
   player?: Player;
   /** Where it is missing, it is the match that was loaded last. */
@@ -40,14 +40,14 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const { players } = statistics.squadsByMatchId[matchId ?? statistics.matchId ?? ''] ?? {};
   const { total_points: points = 0 } = players?.find(({ id }) => sameId(id, player.id)) ?? player;
   // He may have played in the match before, whose statistics stay until others have come.
-  const { breakDownMatchId: told = matchId } = statistics;
-  const isTold = matchId === undefined || sameId(told, matchId);
-  const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
+  const { breakDownMatchId: loadedMatchId = matchId } = statistics;
+  const isPlayersMatch = matchId === undefined || sameId(loadedMatchId, matchId);
+  const isMissing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
   // The match tells where its statistics are.
-  const isKnown = matchId !== undefined && !!statistics.matchData[matchId]?.sportId;
-  useEnsureLoaded(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions));
-  const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
-  const isLoading = missing && points !== 0;
+  const isMatchLoaded = matchId !== undefined && !!statistics.matchData[matchId]?.sportId;
+  useEnsureLoaded(!isMissing || !isMatchLoaded, () => refreshPoints(matchId ?? '', actions));
+  const sections = breakdownsBySport[sport](statistics, (isPlayersMatch && player.player_id) || '');
+  const isLoading = isMissing && points !== 0;
   return (
     <Screen
       onBack={goBack}

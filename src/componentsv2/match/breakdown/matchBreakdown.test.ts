@@ -1,5 +1,5 @@
 import type { PointsBreakdownRow } from '../../../core/records/statistics';
-import { breakdowns } from './matchBreakdown';
+import { breakdownsBySport } from './matchBreakdown';
 
 const none = {
   matchPlayerBreakDown: {},
@@ -7,17 +7,19 @@ const none = {
   kabaddiMatchPlayerBreakDown: {},
   kabaddiMatchPlayerBreakDownRaw: {},
 };
-const told = (sections: { title?: string; rows: PointsBreakdownRow[] }[]) =>
+const describeSections = (sections: { title?: string; rows: PointsBreakdownRow[] }[]) =>
   sections.map(({ title, rows }) => [title, ...rows.map(({ name }) => name)]);
 
 test('a cricket player gets the points of the squad, whatever he did', () => {
   const batting: PointsBreakdownRow[] = [{ name: 'Runs', value: 12, points: 12 }];
   const statistics = { ...none, matchPlayerBreakDown: { 7: { batting } } };
-  expect(told(breakdowns.cricket(statistics, 7))).toEqual([
+  expect(describeSections(breakdownsBySport.cricket(statistics, 7))).toEqual([
     ['Batting Points', 'Runs'],
     ['General Points', 'Final squad'],
   ]);
-  expect(told(breakdowns.cricket(none, 7))).toEqual([['General Points', 'Final squad']]);
+  expect(describeSections(breakdownsBySport.cricket(none, 7))).toEqual([
+    ['General Points', 'Final squad'],
+  ]);
 });
 
 test('a kabaddi player has his points by kinds, and those of how he came into the match', () => {
@@ -40,10 +42,10 @@ test('a kabaddi player has his points by kinds, and those of how he came into th
     },
     kabaddiMatchPlayerBreakDownRaw: { 7: { played: 'true', substitute: 'true' } },
   };
-  expect(told(breakdowns.kabaddi(statistics, 7))).toEqual([
+  expect(describeSections(breakdownsBySport.kabaddi(statistics, 7))).toEqual([
     ['Raid Points', 'Raid Touch Points', 'Raid Bonus Points'],
     ['Defending Points', 'High Five'],
     ['General Points', 'Substitutes'],
   ]);
-  expect(breakdowns.kabaddi(none, 7)).toEqual([]);
+  expect(breakdownsBySport.kabaddi(none, 7)).toEqual([]);
 });

@@ -17,7 +17,7 @@ type Statistics = Pick<
 >;
 
 /** What a player's points of the match are made of, by his key in the statistics. */
-export const breakdowns = {
+export const breakdownsBySport = {
   cricket: ({ matchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] =>
     getCricketBreakup(matchPlayerBreakDown[playerId]),
 

@@ -14,12 +14,12 @@ interface NoScoreProps {
 
 /** A match without figures: they come later, or never. Mostly they are there before this is. */
 export function NoScore({ matchId, matchStatus }: NoScoreProps) {
-  const isKnown = useSelector(
+  const isLoaded = useSelector(
     ({ leaguesReducer }: RootState) => matchId in leaguesReducer.matchData,
   );
   return (
     <Delayed waitBeforeShow={200}>
-      {!isKnown ? (
+      {!isLoaded ? (
         <Loader description="Loading Scores" />
       ) : matchStatus === 'cancelled' ? (
         <EmptyState

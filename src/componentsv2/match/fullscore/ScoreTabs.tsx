@@ -8,23 +8,23 @@ interface ScoreTabsProps {
   /** The titles by the keys of their tabs, from left to right. */
   titles: Readonly<Record<string, string>>;
   /** What analytics call a press on a title. Swiping is not told. */
-  eventOf: (key: string) => string;
+  getEventName: (key: string) => string;
   /** Pages beside the one in view are there already. */
-  pageOf: (key: string, isInView: boolean) => ReactNode;
+  renderPage: (key: string, isVisible: boolean) => ReactNode;
 }
 
 /** What there is to see of a score, side by side. */
-export function ScoreTabs({ titles, eventOf, pageOf }: ScoreTabsProps) {
+export function ScoreTabs({ titles, getEventName, renderPage }: ScoreTabsProps) {
   const keys = Object.keys(titles);
-  const [chosen, setChosen] = useState(keys[0]);
+  const [selectedKey, setSelectedKey] = useState(keys[0]);
   const index = Math.max(
-    keys.findIndex((key) => key === chosen),
+    keys.findIndex((key) => key === selectedKey),
     0,
   );
 
-  const press = (key: string) => {
-    callAllEvents(eventOf(key), store.getState().userReducer.userData.id);
-    setChosen(key);
+  const handlePress = (key: string) => {
+    callAllEvents(getEventName(key), store.getState().userReducer.userData.id);
+    setSelectedKey(key);
   };
 
   return (
@@ -33,11 +33,11 @@ export function ScoreTabs({ titles, eventOf, pageOf }: ScoreTabsProps) {
         key,
         title,
         // What lies further away is given up.
-        content: Math.abs(position - index) <= 1 && pageOf(key, position === index),
+        content: Math.abs(position - index) <= 1 && renderPage(key, position === index),
       }))}
-      selected={chosen}
-      onPress={press}
-      onSelect={setChosen}
+      selected={selectedKey}
+      onPress={handlePress}
+      onSelect={setSelectedKey}
     />
   );
 }

@@ -20,7 +20,7 @@ export async function refreshPoints(matchId: Id, actions: Actions): Promise<void
 /** Loads the players of the match and their points. Answers whether the players are there. */
 export function useLoadPlayerPoints(matchId: Id, actions: Actions): boolean {
   const isConnected = useIsConnected();
-  const isKnown = useSelector(
+  const isMatchLoaded = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
   );
   const hasPlayers = useSelector(
@@ -28,15 +28,15 @@ export function useLoadPlayerPoints(matchId: Id, actions: Actions): boolean {
   );
 
   const [, loadPlayers] = usePending(() => actions.playersByMatchId(matchId));
-  const renewPlayers = useEffectEvent(loadPlayers);
+  const reloadPlayers = useEffectEvent(loadPlayers);
   useEffect(() => {
-    if (isConnected) renewPlayers();
+    if (isConnected) reloadPlayers();
   }, [isConnected]);
   useEnsureLoaded(hasPlayers, loadPlayers);
   const loadPoints = useEffectEvent(() => void refreshPoints(matchId, actions));
   useEffect(() => {
-    if (isConnected && isKnown) loadPoints();
-  }, [isConnected, isKnown]);
+    if (isConnected && isMatchLoaded) loadPoints();
+  }, [isConnected, isMatchLoaded]);
 
   return hasPlayers;
 }

@@ -2,7 +2,7 @@ import { FootballGroundView } from '../../squad/ground/FootballGroundView';
 import { KabaddiGroundView } from '../../squad/ground/KabaddiGroundView';
 import { type LineupProps, TeamLineup } from './TeamLineup';
 
-const lineupsOn = (GroundView: typeof FootballGroundView) =>
+const createLineups = (GroundView: typeof FootballGroundView) =>
   function Lineups(props: LineupProps) {
     const { matchId } = props;
     return (
@@ -14,5 +14,5 @@ const lineupsOn = (GroundView: typeof FootballGroundView) =>
     );
   };
 
-export const FootballLineups = lineupsOn(FootballGroundView);
-export const KabaddiLineups = lineupsOn(KabaddiGroundView);
+export const FootballLineups = createLineups(FootballGroundView);
+export const KabaddiLineups = createLineups(KabaddiGroundView);

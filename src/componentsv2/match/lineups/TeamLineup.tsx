@@ -13,7 +13,7 @@ import { useReloadPointsOnScoreChange } from './useReloadPointsOnScoreChange';
 
 export interface LineupProps {
   matchId: Id;
-  isInView: boolean;
+  isVisible: boolean;
   actions: Actions;
 }
 
@@ -26,8 +26,8 @@ interface TeamLineupProps extends LineupProps {
 
 /** One team at a time, and a switch to the other. */
 export function TeamLineup(props: TeamLineupProps) {
-  const { matchId, isInView, actions, switchEvent, children } = props;
-  useReloadPointsOnScoreChange(matchId, isInView, actions);
+  const { matchId, isVisible, actions, switchEvent, children } = props;
+  useReloadPointsOnScoreChange(matchId, isVisible, actions);
   const [selectedTab, setSelectedTab] = useState<1 | 2>(1);
   const { team1Id, team2Id, t1name, t2name } = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];
@@ -47,7 +47,7 @@ export function TeamLineup(props: TeamLineupProps) {
     [players, teamId],
   );
 
-  const change = () => {
+  const switchTeam = () => {
     callAllEvents(switchEvent, store.getState().userReducer.userData.id);
     setSelectedTab(selectedTab === 1 ? 2 : 1);
   };
@@ -66,7 +66,7 @@ export function TeamLineup(props: TeamLineupProps) {
         <ToggleButton
           accessibilityLabel={`Show ${t2name}`}
           selectedTab={selectedTab}
-          tabChange={change}
+          tabChange={switchTeam}
         />
         <TextView h3 truncate opacity={selectedTab === 2 ? 1 : 0.6} style={styles.team}>
           {t2name}

@@ -6,10 +6,10 @@ import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 /** While they are in view, points and what they are made of are loaded anew with every change of the score. */
 export const useReloadPointsOnScoreChange = (
   matchId: Id,
-  isInView: boolean,
+  isVisible: boolean,
   actions: Actions,
 ): void =>
-  useReloadOnScoreChange(matchId, isInView, () => {
+  useReloadOnScoreChange(matchId, isVisible, () => {
     void actions.playersByMatchId(matchId);
     void refreshPoints(matchId, actions);
   });

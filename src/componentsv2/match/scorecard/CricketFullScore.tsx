@@ -9,7 +9,7 @@ import { NoScore } from '../fullscore/NoScore';
 import { ScoreTabs } from '../fullscore/ScoreTabs';
 import { useLoadPlayerPoints } from '../fullscore/useLoadPlayerPoints';
 import { CricketFullSquad } from './CricketFullSquad';
-import { cricketTitles, inningsOf } from './innings';
+import { getCricketTabTitles, getInnings } from './innings';
 import { InningsScorecard } from './InningsScorecard';
 
 const events: Record<string, string> = { fullSquad: 'ckt_fullsquad', summary: 'ckt_summary' };
@@ -19,7 +19,7 @@ export function CricketFullScore({ matchId, matchStatus, navigation, actions }: 
   const hasPlayers = useLoadPlayerPoints(matchId, actions);
   const titles = useSelector(({ leaguesReducer }: RootState) => {
     const details = leaguesReducer.matchData[matchId]?.matchDetails;
-    return inningsOf(details).some(Boolean) ? cricketTitles(details) : {};
+    return getInnings(details).some(Boolean) ? getCricketTabTitles(details) : {};
   }, shallowEqual);
 
   if (Object.keys(titles).length === 0) return <NoScore {...{ matchId, matchStatus }} />;
@@ -33,13 +33,13 @@ export function CricketFullScore({ matchId, matchStatus, navigation, actions }: 
   return (
     <ScoreTabs
       titles={titles}
-      eventOf={(key) => events[key] ?? 'ckt_scorecard'}
-      pageOf={(key, isInView) => {
+      getEventName={(key) => events[key] ?? 'ckt_scorecard'}
+      renderPage={(key, isVisible) => {
         if (key === 'fullSquad') {
-          return <CricketFullSquad {...{ matchId, isInView, navigation, actions }} />;
+          return <CricketFullSquad {...{ matchId, isVisible, navigation, actions }} />;
         }
         if (key === 'summary') return <MatchSummaryCards matchId={matchId} />;
-        return <InningsScorecard place={Number(key)} {...{ matchId, actions }} />;
+        return <InningsScorecard index={Number(key)} {...{ matchId, actions }} />;
       }}
     />
   );

@@ -28,7 +28,7 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
   const isBestFirst = sortType === 'total_points';
   const handleSort = () => setSortType(isBestFirst ? '!total_points' : 'total_points');
 
-  const inOrder = (players: readonly Player[]) => {
+  const sortPlayers = (players: readonly Player[]) => {
     const lowestFirst = orderBy(disambiguateNames(players), ({ total_points: points }) => points);
     return isBestFirst ? lowestFirst.reverse() : lowestFirst;
   };
@@ -68,7 +68,7 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
             </Pressable>
           </View>
           <Scroll>
-            {inOrder(players).map((player, index) => (
+            {sortPlayers(players).map((player, index) => (
               <FullSquadRow
                 key={player.id}
                 player={player}

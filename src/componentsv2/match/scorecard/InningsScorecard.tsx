@@ -6,41 +6,41 @@ import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { Scroll } from '../../../ui/Scroll';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
-import { inningsOf, partnerOf } from './innings';
+import { getInnings, getPairedIndex } from './innings';
 import { type Column, ScoreTable } from './ScoreTable';
 
 const batting: readonly Column[] = [
-  { title: 'R', width: 35, figure: 'runs', isMain: true },
-  { title: 'B', width: 35, figure: 'balls' },
-  { title: '4s', width: 30, figure: 'fours' },
-  { title: '6s', width: 30, figure: 'sixes' },
-  { title: 'S/R', width: 50, figure: 'strike_rate' },
+  { title: 'R', width: 35, field: 'runs', isMain: true },
+  { title: 'B', width: 35, field: 'balls' },
+  { title: '4s', width: 30, field: 'fours' },
+  { title: '6s', width: 30, field: 'sixes' },
+  { title: 'S/R', width: 50, field: 'strike_rate' },
 ];
 const bowling: readonly Column[] = [
-  { title: 'O', width: 32, figure: 'overs' },
-  { title: 'M', width: 30, figure: 'maiden' },
-  { title: 'R', width: 35, figure: 'runs' },
-  { title: 'W', width: 35, figure: 'wickets', isMain: true },
-  { title: 'Econ', width: 50, figure: 'economy' },
+  { title: 'O', width: 32, field: 'overs' },
+  { title: 'M', width: 30, field: 'maiden' },
+  { title: 'R', width: 35, field: 'runs' },
+  { title: 'W', width: 35, field: 'wickets', isMain: true },
+  { title: 'Econ', width: 50, field: 'economy' },
 ];
 
 interface InningsScorecardProps {
   matchId: Id;
   /** Of the innings in the order of play, from 0. */
-  place: number;
+  index: number;
   actions: Actions;
 }
 
-const useInnings = (matchId: Id, place: number) =>
+const useInnings = (matchId: Id, index: number) =>
   useSelector(
     ({ leaguesReducer }: RootState) =>
-      inningsOf(leaguesReducer.matchData[matchId]?.matchDetails)[place],
+      getInnings(leaguesReducer.matchData[matchId]?.matchDetails)[index],
   ) ?? {};
 
 /** One side's batting and the other's bowling. */
-export function InningsScorecard({ matchId, place, actions }: InningsScorecardProps) {
-  const { team_name: name = '', score, wkts, overs, batting_stats } = useInnings(matchId, place);
-  const { team_name: otherName = '', bowling_stats } = useInnings(matchId, partnerOf(place));
+export function InningsScorecard({ matchId, index, actions }: InningsScorecardProps) {
+  const { team_name: name = '', score, wkts, overs, batting_stats } = useInnings(matchId, index);
+  const { team_name: otherName = '', bowling_stats } = useInnings(matchId, getPairedIndex(index));
 
   return (
     <Scroll onRefresh={() => refreshPoints(matchId, actions)} contentContainerStyle={styles.page}>

@@ -14,7 +14,7 @@ type Row = BattingRow & BowlingRow;
 export interface Column {
   title: string;
   width: number;
-  figure: Exclude<keyof Row, 'name' | 'out_str'>;
+  field: Exclude<keyof Row, 'name' | 'out_str'>;
   /** What the table is read for. */
   isMain?: boolean;
 }
@@ -87,9 +87,9 @@ const ScoreRow = memo(function ScoreRow({ row, columns, isShaded }: ScoreRowProp
         </TextView>
         {!!out && <TextView extraSmallLight>{out}</TextView>}
       </Td>
-      {columns.map(({ title, width, figure, isMain }) => (
+      {columns.map(({ title, width, field, isMain }) => (
         <Td key={title} width={width} style={styles.figure}>
-          <TextView style={[tabular, isMain ? styles.main : styles.other]}>{row[figure]}</TextView>
+          <TextView style={[tabular, isMain ? styles.main : styles.other]}>{row[field]}</TextView>
         </Td>
       ))}
     </Tr>

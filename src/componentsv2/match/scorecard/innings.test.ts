@@ -1,5 +1,5 @@
 import type { Innings, MatchDetails } from '../../../core/records/score';
-import { cricketTitles, inningsOf, partnerOf } from './innings';
+import { getCricketTabTitles, getInnings, getPairedIndex } from './innings';
 
 const innings = (team_name: string, hasBegun = true): Innings => ({
   team_name,
@@ -30,10 +30,10 @@ test.each<[string, MatchDetails | undefined, string[]]>([
   ],
   ['two innings and more records', { ...test4, format: 'odi' }, ['KNC   ', 'SNS   ']],
 ])('the tabs of %s', (_name, details, titles) => {
-  expect(Object.values(cricketTitles(details))).toEqual(titles);
+  expect(Object.values(getCricketTabTitles(details))).toEqual(titles);
 });
 
 test('the bowling to an innings is told with the other one of its pair', () => {
-  const places = inningsOf({ ...test4, format: 'test' }).map((_, place) => partnerOf(place));
+  const places = getInnings({ ...test4, format: 'test' }).map((_, place) => getPairedIndex(place));
   expect(places).toEqual([1, 0, 3, 2]);
 });

@@ -8,19 +8,19 @@ import { card } from '../../../ui/card';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { footballStats, kabaddiStats, type StatComparison } from './matchStats';
+import { getFootballStats, getKabaddiStats, type StatComparison } from './matchStats';
 import { StatComparisonRow } from './StatComparisonRow';
 
 interface MatchStatsProps {
   matchId: Id;
 }
 
-const statsOf = (rowsOf: (match: MatchData) => StatComparison[]) =>
+const createMatchStats = (getRows: (match: MatchData) => StatComparison[]) =>
   function MatchStats({ matchId }: MatchStatsProps) {
     const match = useSelector(
       ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId] ?? noMatch,
     );
-    const rows = rowsOf(match);
+    const rows = getRows(match);
     return (
       <Scroll contentContainerStyle={styles.page}>
         <View style={styles.teams}>
@@ -39,8 +39,8 @@ const statsOf = (rowsOf: (match: MatchData) => StatComparison[]) =>
     );
   };
 
-export const FootballMatchStats = statsOf(footballStats);
-export const KabaddiMatchStats = statsOf(kabaddiStats);
+export const FootballMatchStats = createMatchStats(getFootballStats);
+export const KabaddiMatchStats = createMatchStats(getKabaddiStats);
 
 const noMatch: MatchData = {};
 

@@ -1,11 +1,11 @@
 import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records/score';
-import { footballStats, kabaddiStats } from './matchStats';
+import { getFootballStats, getKabaddiStats } from './matchStats';
 
 // Some feeds send figures as texts.
 const fouls: FootballTeamStats = JSON.parse('{"fouls": "10", "offsides": null}');
 
 test('football compares the figures of both sides, also those that are missing', () => {
-  const rows = footballStats({
+  const rows = getFootballStats({
     team1Id: 11,
     team2Id: 22,
     matchDetails: {
@@ -16,7 +16,7 @@ test('football compares the figures of both sides, also those that are missing',
   expect(rows).toContainEqual({ type: 'Fouls', team1data: 10, team2data: 13 });
   expect(rows).toContainEqual({ type: 'Shots on Target', team1data: 0, team2data: 4 });
   expect(rows).toContainEqual({ type: 'Off Sides', team1data: 0, team2data: 0 });
-  expect(footballStats({})).toHaveLength(8);
+  expect(getFootballStats({})).toHaveLength(8);
 });
 
 const home: KabaddiTeamScores = { totalpoint: 36, raidtotal: 20, superraid: 0 };
@@ -28,7 +28,7 @@ test.each([
   ['Vultures', 'Sharks', undefined, undefined],
 ])('kabaddi, where the feed lists %s and %s', (team1_name, team2_name, team1data, team2data) => {
   const matchDetails = { team1_name, team2_name, team1_scores: home, team2_scores: away };
-  const rows = kabaddiStats({ t1_name: 'Vanguards', matchDetails });
+  const rows = getKabaddiStats({ t1_name: 'Vanguards', matchDetails });
   expect(rows[0]?.team1data).toBe(team1data);
   expect(rows[0]?.team2data).toBe(team2data);
   expect(rows.map(({ type }) => type)).toEqual(team1data ? ['Total Point', 'Raid Total'] : []);
@@ -36,7 +36,7 @@ test.each([
 
 test('kabaddi knows the teams by their ids, too, where the match has no full names', () => {
   const scores = { team1_scores: home, team2_scores: away };
-  const [total] = kabaddiStats({
+  const [total] = getKabaddiStats({
     team1Id: 7,
     matchDetails: { team1_id: 8, team2_id: 7, team1_name: 'Sharks', ...scores },
   });

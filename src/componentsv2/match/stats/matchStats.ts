@@ -10,7 +10,7 @@ export interface StatComparison {
   team2data: number;
 }
 
-const footballFigures: Record<string, (stats: FootballTeamStats) => number | undefined> = {
+const footballFields: Record<string, (stats: FootballTeamStats) => number | undefined> = {
   Shots: ({ shots }) => shots?.total,
   'Shots on Target': ({ shots }) => shots?.ongoal,
   Possession: ({ possessiontime }) => possessiontime,
@@ -21,17 +21,17 @@ const footballFigures: Record<string, (stats: FootballTeamStats) => number | und
   Corners: ({ corners }) => corners,
 };
 
-export function footballStats({ team1Id, team2Id, matchDetails }: MatchData): StatComparison[] {
+export function getFootballStats({ team1Id, team2Id, matchDetails }: MatchData): StatComparison[] {
   const [team1 = {}] = matchDetails?.stats?.[team1Id ?? ''] ?? [];
   const [team2 = {}] = matchDetails?.stats?.[team2Id ?? ''] ?? [];
-  return Object.entries(footballFigures).map(([type, figureOf]) => ({
+  return Object.entries(footballFields).map(([type, getValue]) => ({
     type,
-    team1data: orZero(figureOf(team1)),
-    team2data: orZero(figureOf(team2)),
+    team1data: orZero(getValue(team1)),
+    team2data: orZero(getValue(team2)),
   }));
 }
 
-const kabaddiFigures: readonly (readonly [keyof KabaddiTeamScores, string])[] = [
+const kabaddiFields: readonly (readonly [keyof KabaddiTeamScores, string])[] = [
   ['totalpoint', 'Total Point'],
   ['raidtotal', 'Raid Total'],
   ['tackletotalpoint', 'Tackle Point'],
@@ -42,18 +42,18 @@ const kabaddiFigures: readonly (readonly [keyof KabaddiTeamScores, string])[] = 
 ];
 
 /** The feed may have the teams the other way round. Where it has others, nobody knows whose figures they are. */
-function scoresOfTeams({ t1_name, team1Id, matchDetails: details = {} }: MatchData) {
+function getTeamScores({ t1_name, team1Id, matchDetails: details = {} }: MatchData) {
   const { team1_scores = {}, team2_scores = {} } = details;
   const isFirst = (name?: string, id?: Id) => (!!name && name === t1_name) || sameId(id, team1Id);
   if (isFirst(details.team1_name, details.team1_id)) return [team1_scores, team2_scores] as const;
   if (isFirst(details.team2_name, details.team2_id)) return [team2_scores, team1_scores] as const;
 }
 
-export function kabaddiStats(match: MatchData): StatComparison[] {
-  const scores = scoresOfTeams(match);
+export function getKabaddiStats(match: MatchData): StatComparison[] {
+  const scores = getTeamScores(match);
   if (!scores) return [];
   const [team1, team2] = scores;
-  return kabaddiFigures
+  return kabaddiFields
     .map(([key, type]) => ({
       type,
       team1data: orZero(team1[key]),

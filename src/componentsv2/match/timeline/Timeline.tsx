@@ -12,47 +12,49 @@ import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { NoScore } from '../fullscore/NoScore';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
-import { footballTimeline } from './footballTimeline';
-import { kabaddiTimeline } from './kabaddiTimeline';
+import { getFootballTimeline } from './getFootballTimeline';
+import { getKabaddiTimeline } from './getKabaddiTimeline';
 import type { TimelineEntry } from './timelineEntry';
 import { timelinePictures } from './timelinePictures';
 
 type TimelineProps = Pick<SceneProps, 'matchId' | 'sportId' | 'matchStatus' | 'actions'>;
 
-const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
+const createTimeline = (getEntries: (match: MatchData) => TimelineEntry[]) =>
   function Timeline({ matchId, sportId, matchStatus, actions }: TimelineProps) {
-    const isAside = use(OffscreenContext);
-    const read = () => ({
-      isAside,
-      entries: entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
+    const isOffscreen = use(OffscreenContext);
+    const takeSnapshot = () => ({
+      isOffscreen,
+      entries: getEntries({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
     });
     // Stays as it is while somebody reads it. Who comes back to it, or pulls it down,
     // finds what has happened since.
-    const [shown, setShown] = useState(read);
-    if (isAside !== shown.isAside) setShown(read);
+    const [snapshot, setSnapshot] = useState(takeSnapshot);
+    if (isOffscreen !== snapshot.isOffscreen) setSnapshot(takeSnapshot);
     const refresh = async () => {
       await Promise.all([actions.getLiveScore(matchId, sportId), refreshPoints(matchId, actions)]);
-      setShown(read);
+      setSnapshot(takeSnapshot);
     };
-    const { entries } = shown;
+    const { entries } = snapshot;
     if (entries.length === 0) return <NoScore {...{ matchId, matchStatus }} />;
     return (
       <List
         data={entries}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item, index }) => <Moment {...item} isLast={index === entries.length - 1} />}
+        renderItem={({ item, index }) => (
+          <TimelineRow {...item} isLast={index === entries.length - 1} />
+        )}
         onRefresh={refresh}
         contentContainerStyle={styles.page}
       />
     );
   };
 
-export const FootballTimeline = timelineOf(footballTimeline);
-export const KabaddiTimeline = timelineOf(kabaddiTimeline);
+export const FootballTimeline = createTimeline(getFootballTimeline);
+export const KabaddiTimeline = createTimeline(getKabaddiTimeline);
 
 /** A line leads down to what happened before. */
-function Moment(props: TimelineEntry & { isLast: boolean }) {
-  const { picture, colour, title, text, crest, isMajor, isLast } = props;
+function TimelineRow(props: TimelineEntry & { isLast: boolean }) {
+  const { picture, colour, title, text, teamLogo, isMajor, isLast } = props;
   return (
     <View style={styles.moment}>
       <View style={styles.side}>
@@ -68,7 +70,7 @@ function Moment(props: TimelineEntry & { isLast: boolean }) {
           <TextView smallBold truncate lineHeight={20} style={{ color: colour }}>
             {title}
           </TextView>
-          {!!crest && <TeamLogo uri={crest} size={15} />}
+          {!!teamLogo && <TeamLogo uri={teamLogo} size={15} />}
         </View>
         <TextView extraSmallLight lineHeight={16}>
           {text.trimStart()}

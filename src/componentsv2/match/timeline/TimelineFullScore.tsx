@@ -16,7 +16,7 @@ const events: Record<string, string> = { timeline: 'fb_timline' };
 /** The score of a football or a kabaddi match that has begun. */
 export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: SceneProps) {
   const hasPlayers = useLoadPlayerPoints(matchId, actions);
-  const known = useSelector(({ leaguesReducer }: RootState) => {
+  const loadedParts = useSelector(({ leaguesReducer }: RootState) => {
     const { team1Id, matchDetails } = leaguesReducer.matchData[matchId] ?? {};
     return [team1Id !== undefined, !!matchDetails, !!matchDetails?.events?.length].join();
   });
@@ -29,14 +29,14 @@ export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: Sc
   return (
     <ScoreTabs
       titles={titles}
-      eventOf={(key) => events[key] ?? `fb_${key}`}
-      pageOf={(key, isInView) => {
+      getEventName={(key) => events[key] ?? `fb_${key}`}
+      renderPage={(key, isVisible) => {
         switch (key) {
           case 'timeline':
             // It does not follow the match, but one that was opened too early begins again.
-            return <Timeline key={known} {...{ matchId, sportId, matchStatus, actions }} />;
+            return <Timeline key={loadedParts} {...{ matchId, sportId, matchStatus, actions }} />;
           case 'lineups':
-            return <Lineups {...{ matchId, isInView, actions }} />;
+            return <Lineups {...{ matchId, isVisible, actions }} />;
           case 'stats':
             return <Stats matchId={matchId} />;
           default:

@@ -8,14 +8,14 @@ export interface TimelineEntry {
   title: string;
   text: string;
   /** The team's picture. */
-  crest?: string;
+  teamLogo?: string;
   /** What decides the match stands out. */
   isMajor?: boolean;
 }
 
 export const white = '#FFFFFF';
 
-export const endOfMatch = (text: string): TimelineEntry => ({
+export const createEndOfMatch = (text: string): TimelineEntry => ({
   picture: 'end_match',
   colour: '#5E95FF',
   title: 'End of the Match',

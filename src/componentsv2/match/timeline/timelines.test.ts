@@ -1,7 +1,7 @@
 import type { MatchData } from '../../../core/records/match';
 import type { MatchDetails, MatchEvent } from '../../../core/records/score';
-import { footballTimeline } from './footballTimeline';
-import { kabaddiTimeline } from './kabaddiTimeline';
+import { getFootballTimeline } from './getFootballTimeline';
+import { getKabaddiTimeline } from './getKabaddiTimeline';
 
 const match: MatchData = {
   matchStatus: 'ongoing',
@@ -13,7 +13,7 @@ const match: MatchData = {
   t2_image: 'two.png',
 };
 const football = (events: MatchEvent[], more?: MatchData) =>
-  footballTimeline({
+  getFootballTimeline({
     ...match,
     matchDetails: { events, team1_goals: 2, team2_goals: 0 },
     ...more,
@@ -21,7 +21,7 @@ const football = (events: MatchEvent[], more?: MatchData) =>
 const live = { status: 1, status_str: 'live' };
 const over = { status: 2, status_str: 'completed', result: { text: 'Vanguards won' } };
 const kabaddi = (events: MatchEvent[], info: MatchDetails['match_info_match_info'] = live) =>
-  kabaddiTimeline({
+  getKabaddiTimeline({
     ...match,
     matchDetails: { events, match_info_match_info: info, team1_id: 1, team2_id: 2 },
   });
@@ -56,7 +56,7 @@ test('football runs from the newest event to the first, each with the crest of i
     { type: 'shot', minute: 2, team_name: 11 },
     { type: 'penalty', minute: 3, team_name: 11 },
   ];
-  expect(football(events).map(({ title, crest }) => [title, crest])).toEqual([
+  expect(football(events).map(({ title, teamLogo }) => [title, teamLogo])).toEqual([
     ["3' - Penalty", 'one.png'],
     ["1' -  Corner", 'two.png'],
   ]);
@@ -109,7 +109,7 @@ test('kabaddi counts its minutes down while the match is on, and each half up on
     { raid_event: 'timeout' },
   ];
   const shown = (info: MatchDetails['match_info_match_info']) =>
-    kabaddi(events, info).map(({ title, crest }) => [title.split("'")[0], crest]);
+    kabaddi(events, info).map(({ title, teamLogo }) => [title.split("'")[0], teamLogo]);
   expect(shown(live)).toEqual([
     ['35', undefined],
     ['13', 'two.png'],
@@ -122,5 +122,5 @@ test('kabaddi counts its minutes down while the match is on, and each half up on
     ['7', 'two.png'],
   ]);
   expect(kabaddi([], over)).toMatchObject([{ text: 'Vanguards won' }]);
-  expect(kabaddiTimeline({})).toEqual([]);
+  expect(getKabaddiTimeline({})).toEqual([]);
 });

@@ -1,28 +1,29 @@
 import {
-  chooseTeamName,
+  getTeamNameMessage,
+  initialChoice,
   isUsable,
-  noName,
-  teamNameMessage,
+  teamNameReducer,
+  type TeamNameAction,
   type TeamNameChoice,
-  type TeamNameEvent,
-} from './teamNameChoice';
+} from './teamNameReducer';
 
-const type = (text: string, isRefused = false): TeamNameEvent => ({
+const type = (text: string, isInvalid = false): TeamNameAction => ({
   type: 'change',
   text,
-  isRefused,
+  isInvalid,
 });
-const leave = (text: string): TeamNameEvent => ({ type: 'endEditing', text, isRefused: false });
-const ask: TeamNameEvent = { type: 'ask' };
-const response = (text: string, suggestions?: string[]): TeamNameEvent => ({
-  type: 'answer',
+const blur = (text: string): TeamNameAction => ({ type: 'endEditing', text, isInvalid: false });
+const check: TeamNameAction = { type: 'check' };
+const respond = (text: string, suggestions?: string[]): TeamNameAction => ({
+  type: 'response',
   text,
   suggestions,
 });
-const pick = (suggestion: string): TeamNameEvent => ({ type: 'pick', suggestion });
+const pick = (suggestion: string): TeamNameAction => ({ type: 'pick', suggestion });
 
-const after = (...events: TeamNameEvent[]): TeamNameChoice => events.reduce(chooseTeamName, noName);
-const taken = [type('AshaXI'), ask, response('AshaXI', ['AshaXI11', 'TheAshaXI'])];
+const applyActions = (...events: TeamNameAction[]): TeamNameChoice =>
+  events.reduce(teamNameReducer, initialChoice);
+const taken = [type('AshaXI'), check, respond('AshaXI', ['AshaXI11', 'TheAshaXI'])];
 
 test.each([
   ['', 'Username cannot be empty'],
@@ -32,32 +33,32 @@ test.each([
   ['As', 'Username should be greater than 3 characters'],
   ['Asha$', 'Username cannot have special characters'],
 ])('"%s" is refused: %s', (name, message) => {
-  const choice = after(type(name, true));
+  const choice = applyActions(type(name, true));
   expect(choice.toCheck).toBeUndefined();
   expect(isUsable(choice)).toBe(false);
-  expect(teamNameMessage(choice)).toBe(message);
+  expect(getTeamNameMessage(choice)).toBe(message);
 });
 
-test.each<[string, TeamNameEvent[], { usable: boolean; message?: string; toCheck?: string }]>([
+test.each<[string, TeamNameAction[], { usable: boolean; message?: string; toCheck?: string }]>([
   ['typed', [type('Asha'), type('AshaX')], { usable: false, toCheck: 'AshaX' }],
-  ['being checked', [type('AshaX'), ask], { usable: true }],
-  ['free', [type('AshaX'), ask, response('AshaX')], { usable: true }],
-  ['free, with an empty list', [type('AshaX'), ask, response('AshaX', [])], { usable: true }],
+  ['being checked', [type('AshaX'), check], { usable: true }],
+  ['free', [type('AshaX'), check, respond('AshaX')], { usable: true }],
+  ['free, with an empty list', [type('AshaX'), check, respond('AshaX', [])], { usable: true }],
   ['taken', taken, { usable: false, message: 'Username is not available' }],
   [
     'taken, and left: it stays so while it is asked again',
-    [...taken, leave('AshaXI')],
+    [...taken, blur('AshaXI')],
     { usable: false, message: 'Username is not available' },
   ],
   [
     'changed before the answer came',
-    [...taken, type('AshaXIV'), response('AshaXI', ['A'])],
+    [...taken, type('AshaXIV'), respond('AshaXI', ['A'])],
     { usable: false, toCheck: 'AshaXIV' },
   ],
   ['picked', [...taken, pick('TheAshaXI')], { usable: true, toCheck: 'TheAshaXI' }],
   [
     'picked, but taken meanwhile',
-    [...taken, pick('TheAshaXI'), ask, response('TheAshaXI', ['AshaXI07'])],
+    [...taken, pick('TheAshaXI'), check, respond('TheAshaXI', ['AshaXI07'])],
     { usable: false, message: 'Username is not available' },
   ],
   [
@@ -72,14 +73,14 @@ test.each<[string, TeamNameEvent[], { usable: boolean; message?: string; toCheck
     { usable: false, toCheck: 'TheAsh' },
   ],
 ])('a name %s', (_, events, { usable, message = '', toCheck }) => {
-  const choice = after(...events);
+  const choice = applyActions(...events);
   expect(isUsable(choice)).toBe(usable);
-  expect(teamNameMessage(choice)).toBe(message);
+  expect(getTeamNameMessage(choice)).toBe(message);
   expect(choice.toCheck).toBe(toCheck);
 });
 
 test('suggestions stay until one is picked or another name is free', () => {
-  expect(after(...taken, type('Gully')).suggestions).toEqual(['AshaXI11', 'TheAshaXI']);
-  expect(after(...taken, pick('TheAshaXI')).suggestions).toEqual([]);
-  expect(after(...taken, type('Gully'), ask, response('Gully')).suggestions).toEqual([]);
+  expect(applyActions(...taken, type('Gully')).suggestions).toEqual(['AshaXI11', 'TheAshaXI']);
+  expect(applyActions(...taken, pick('TheAshaXI')).suggestions).toEqual([]);
+  expect(applyActions(...taken, type('Gully'), check, respond('Gully')).suggestions).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { passwordFault } from './passwordFault';
+import { getPasswordError } from './getPasswordError';
 
 test.each([
   ['', 'Password cannot be empty'],
@@ -7,5 +7,5 @@ test.each([
   ['abcde', 'Password should be greater than five digits'],
   ['abcdefghijklmnop', 'Password cannot be more than 15 characters'],
 ])('"%s": %s', (password, fault) => {
-  expect(passwordFault(password)).toBe(fault);
+  expect(getPasswordError(password)).toBe(fault);
 });

@@ -1,19 +1,23 @@
 import { sameId } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { MatchEvent } from '../../../core/records/score';
-import { endOfMatch, type TimelineEntry, white } from './timelineEntry';
+import { createEndOfMatch, type TimelineEntry, white } from './timelineEntry';
 
-interface Kind extends Omit<TimelineEntry, 'text' | 'crest'> {
+interface EventStyle extends Omit<TimelineEntry, 'text' | 'teamLogo'> {
   text: (event: MatchEvent) => string;
 }
 
-function goalText({ player_name: scorer = '', related_player_name: helper, result }: MatchEvent) {
+function getGoalText({
+  player_name: scorer = '',
+  related_player_name: helper,
+  result,
+}: MatchEvent) {
   const assist = helper ? `assisted by  ${helper}` : '';
   const score = result ? `and the result is ${result}` : '';
   return `GOAL!! ${scorer} scored the goal  ${assist} ${score}  `;
 }
 
-const kinds: Record<string, Kind> = {
+const eventStyles: Record<string, EventStyle> = {
   corner: {
     picture: 'corner',
     colour: '#FF63B3',
@@ -49,7 +53,7 @@ const kinds: Record<string, Kind> = {
     picture: 'goal',
     colour: '#00CE22',
     title: 'GOAL',
-    text: goalText,
+    text: getGoalText,
     isMajor: true,
   },
   'own-goal': {
@@ -62,25 +66,25 @@ const kinds: Record<string, Kind> = {
 };
 
 /** What happened in a football match, the newest first. */
-export function footballTimeline(match: MatchData): TimelineEntry[] {
+export function getFootballTimeline(match: MatchData): TimelineEntry[] {
   const { matchStatus, matchDetails: details, team1Id, team2Id } = match;
   if (!details) return [];
-  const crestOf = (team: MatchEvent['team_name']) => {
+  const getTeamLogo = (team: MatchEvent['team_name']) => {
     if (sameId(team, team1Id)) return match.t1_image;
     return sameId(team, team2Id) ? match.t2_image : undefined;
   };
   const entries = (details.events ?? []).flatMap((event) => {
     const { type = '', minute = '', comment = '', team_name: team } = event;
-    const kind = kinds[type];
-    if (!kind) return [];
-    const title = `${minute}' - ${kind.title}`;
-    return [{ ...kind, title, text: comment + kind.text(event), crest: crestOf(team) }];
+    const style = eventStyles[type];
+    if (!style) return [];
+    const title = `${minute}' - ${style.title}`;
+    return [{ ...style, title, text: comment + style.text(event), teamLogo: getTeamLogo(team) }];
   });
   entries.reverse();
   if (matchStatus !== 'completed') return entries;
   const { team1_goals: goals1 = '', team2_goals: goals2 = '' } = details;
   return [
-    endOfMatch(`Its the end of the match and the result is ${goals1} - ${goals2}`),
+    createEndOfMatch(`Its the end of the match and the result is ${goals1} - ${goals2}`),
     ...entries,
   ];
 }

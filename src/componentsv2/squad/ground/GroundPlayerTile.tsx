@@ -19,7 +19,7 @@ export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
   points: string;
   pointsColor?: string;
   mark?: SquadMarkName;
-  /** True if the lineups are complete and the player is in neither. */
+  /** True if the lineups are announced and the player is in neither. */
   isNotInLineups: boolean;
   showsPrice: boolean;
   /** True for the supersub and the replaced player below the ground. */

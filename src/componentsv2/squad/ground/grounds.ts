@@ -24,7 +24,7 @@ export interface Ground {
   sportId: 1 | 2 | 3;
   /** From top to bottom. */
   rows: readonly RowLayout[];
-  /** Lineups are complete with this many players. */
+  /** Lineups count as announced with this many players. Cricket only needs those of one team. */
   lineupSize: number;
   breakdownRoute: RouteName;
   countOpenSlots: (role: string, squad: SquadInProgress) => number;

@@ -13,19 +13,19 @@ export function useGroundMatch({ sportId, lineupSize }: Ground, givenId?: Id) {
   const { players, squads } = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId] ?? noSquads,
   );
-  const isAnnounced = sportId === 1 || !!match?.playing_xi_added;
+  const isFlagSet = sportId === 1 || !!match?.playing_xi_added;
 
   const { getPoints, isNotInLineups } = useMemo(() => {
     const playingIds = new Set(
       players?.filter(({ is_playing }) => is_playing).map(({ id }) => String(id)),
     );
-    const areLineupsComplete = isAnnounced && playingIds.size >= lineupSize;
+    const areLineupsAnnounced = isFlagSet && playingIds.size >= lineupSize;
     return {
       getPoints: livePoints(players),
-      /** True if the lineups are complete and the player is in neither. */
-      isNotInLineups: (id?: Id) => areLineupsComplete && !playingIds.has(String(id)),
+      /** True if the lineups are announced and the player is in neither. */
+      isNotInLineups: (id?: Id) => areLineupsAnnounced && !playingIds.has(String(id)),
     };
-  }, [players, isAnnounced, lineupSize]);
+  }, [players, isFlagSet, lineupSize]);
 
   return {
     matchId,

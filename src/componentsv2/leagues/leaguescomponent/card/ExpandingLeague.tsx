@@ -14,7 +14,7 @@ import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
 import { groupFreeSquads, remainingBonusSquads, remainingFreeSquads } from './freeSquads';
-import { FreeSquadChips } from './FreeSquadOffers';
+import { FreeSquadChips } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { hasGrown, isConfirmed } from './leagueLabels';

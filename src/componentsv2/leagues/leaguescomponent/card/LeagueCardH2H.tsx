@@ -13,14 +13,14 @@ export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HPro
   const { winning_amount: amount, adjusted_winning_amount: adjusted } = props.league;
   const { winning_amount_splitup: splitup = {} } = props.league;
   const floor = (prize: number | string) => `₹${Math.floor(toNumber(prize))}`;
-  const stated = amount === 'unlimited' ? 'Big' : `₹${amount ?? 0}`;
+  const prizeLabel = amount === 'unlimited' ? 'Big' : `₹${amount ?? 0}`;
   const line = adjusted
     ? {
         text: 'Win',
         oldPrize: amount === 'unlimited' ? 'Big' : floor(amount ?? 0),
         adjusted: floor(adjusted),
       }
-    : { text: `Win ${stated}` };
+    : { text: `Win ${prizeLabel}` };
   return (
     <CompactCard
       {...props}

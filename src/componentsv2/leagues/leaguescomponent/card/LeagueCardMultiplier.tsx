@@ -7,13 +7,13 @@ import { multiplierPrize, winLine } from './leagueLabels';
 export const LeagueCardMultiplier = memo(function LeagueCardMultiplier(props: CompactCardProps) {
   const { league, matchStatus } = props;
   const prize = multiplierPrize(league) ?? league.winning_amount ?? 0;
-  const stated = {
+  const prizeLine = {
     text: `Win ${prize === 'unlimited' ? 'Big' : `₹${prize}`}`,
   };
   return (
     <CompactCard
       {...props}
-      line={winLine(league, matchStatus) ?? stated}
+      line={winLine(league, matchStatus) ?? prizeLine}
       isNearlyFull={(filled) => filled >= 90}
     />
   );

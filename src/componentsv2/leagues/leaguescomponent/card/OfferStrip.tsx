@@ -15,7 +15,7 @@ import {
   isNextSquadFree,
   remainingFreeSquads,
 } from './freeSquads';
-import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
+import { FreeSquadChips, OfferChip } from './OfferChips';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { FaintLightSweep } from './FaintLightSweep';

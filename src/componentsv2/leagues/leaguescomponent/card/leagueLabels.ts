@@ -38,11 +38,11 @@ export function growingPool(
 export function privateWinAmount(league: League, matchStatus: Status): number {
   const { kind, fee, count, isOpenEnded, isGrowing } = readLeague(league);
   const takesAll = kind === 'winner_takes_all';
-  const stated = orZero(league.winning_amount);
+  const fixedPrize = orZero(league.winning_amount);
 
   if (takesAll && fee === 0) return 0;
-  if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return stated;
-  if (count <= 2 && !isGrowing) return stated;
+  if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return fixedPrize;
+  if (count <= 2 && !isGrowing) return fixedPrize;
   return isGrowing ? growingPool(league, matchStatus) : subtractPlatformFee(count + 1, fee);
 }
 
@@ -124,10 +124,10 @@ export function winLine(league: League, matchStatus: Status): WinLine | undefine
 /** Like `winLine`, for leagues to which the user was invited. */
 export function invitedWinLine(league: League, matchStatus: Status): string {
   const { kind, fee, isGrowing } = readLeague(league);
-  const { winning_amount: stated } = league;
+  const { winning_amount: fixedPrize } = league;
   if (!isGrowing) {
-    const isFree = fee === 0 && kind !== 'blogger_contest' && !toNumber(stated);
-    return isFree ? 'Free League' : `Win ₹${stated ?? 0}`;
+    const isFree = fee === 0 && kind !== 'blogger_contest' && !toNumber(fixedPrize);
+    return isFree ? 'Free League' : `Win ₹${fixedPrize ?? 0}`;
   }
   if (kind === 'auto_scaling') return 'Win Jackpot';
   if (kind === 'winner_takes_all') {

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Avatar } from '../../../../ui/Avatar';
 import { TextView } from '../../../../ui/TextView';
 
-interface UserFaceProps {
+interface UserAvatarProps {
   picture?: string;
   name?: string;
 }
 
-export const UserAvatar = ({ picture, name }: UserFaceProps) => (
+export const UserAvatar = ({ picture, name }: UserAvatarProps) => (
   <View style={styles.user}>
     <Avatar src={picture} />
     <TextView truncate>{name}</TextView>

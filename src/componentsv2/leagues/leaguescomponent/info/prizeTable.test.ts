@@ -39,7 +39,7 @@ function lines(league: League, matchStatus: MatchStatus, onCodeCard?: boolean): 
   return hasSpacer ? ['', ...texts] : texts;
 }
 
-const seven = { breakup: [{ from: 1, to: 1, percentage: 7 }] };
+const sevenPercent = { breakup: [{ from: 1, to: 1, percentage: 7 }] };
 const paid = { breakup: [{ from: 1, to: 1, payout: 100000, adjusted_payout: 9000 }] };
 const adjustable = { ...paid, winnings_adjustable: true, minimum_entries: 10 };
 
@@ -48,7 +48,7 @@ test.each<[string, League, Rows, Rows, Rows?]>([
   // The rows before the start, after it, and after it below a league code if they differ there.
   [
     'a growing league with percentages',
-    pyramid(seven, growing),
+    pyramid(sevenPercent, growing),
     ['1st Rank: 7% of all entry fees'],
     ['1st Rank: ₹70'],
   ],

@@ -5,13 +5,13 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 export const ROW_HEIGHT = 40;
 
 /** In points, about one screen. Scrolling re-renders the rows only after this distance. */
-const STEP = 800;
+const SCROLL_STEP = 800;
 
 export function getVisibleRows(scrolled: number, count: number): { first: number; end: number } {
   return {
     // Up to one screen of other content is above the table.
-    first: Math.min(count, Math.max(0, (scrolled - 2 * STEP) / ROW_HEIGHT)),
-    end: Math.min(count, (scrolled + 3 * STEP) / ROW_HEIGHT),
+    first: Math.min(count, Math.max(0, (scrolled - 2 * SCROLL_STEP) / ROW_HEIGHT)),
+    end: Math.min(count, (scrolled + 3 * SCROLL_STEP) / ROW_HEIGHT),
   };
 }
 
@@ -26,7 +26,8 @@ export function useScrollOffset(): [
   const [scrolled, setScrolled] = useState(0);
   return [
     scrolled,
-    ({ nativeEvent }) => setScrolled(Math.floor(nativeEvent.contentOffset.y / STEP) * STEP),
+    ({ nativeEvent }) =>
+      setScrolled(Math.floor(nativeEvent.contentOffset.y / SCROLL_STEP) * SCROLL_STEP),
     () => setScrolled(0),
   ];
 }

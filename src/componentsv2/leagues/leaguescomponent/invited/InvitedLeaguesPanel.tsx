@@ -80,7 +80,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
 
   return (
     <Scroll onRefresh={load} contentContainerStyle={styles.page}>
-      <View style={styles.doors}>
+      <View style={styles.buttons}>
         <CreateOrJoinTiles create={() => void create()} joinByCode={joinByCode} />
         <ActionTile
           icon={require('../../../../imagesv2/leagues/leaderboard_icon.svg')}
@@ -111,6 +111,6 @@ const noLeagues: never[] = [];
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16 },
-  doors: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
   empty: { alignItems: 'center', marginTop: 80 },
 });

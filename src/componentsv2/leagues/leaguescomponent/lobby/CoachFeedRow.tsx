@@ -64,7 +64,7 @@ function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps
   );
 }
 
-const NAME = 16;
+const NAME_HEIGHT = 16;
 
 const styles = StyleSheet.create({
   coach: { width: 40, height: 40 },
@@ -77,8 +77,8 @@ const styles = StyleSheet.create({
     backgroundColor: chatColours.coach,
   },
   held: { opacity: 0.5 },
-  name: { lineHeight: NAME, color: chatColours.coachName },
+  name: { lineHeight: NAME_HEIGHT, color: chatColours.coachName },
   picture: { width: '100%', minWidth: 200, maxHeight: 160, aspectRatio: 1.5, borderRadius: 8 },
   full: { minWidth: 0 },
-  shown: { position: 'absolute', top: 10 + NAME + 4, left: 10, right: 10 },
+  shown: { position: 'absolute', top: 10 + NAME_HEIGHT + 4, left: 10, right: 10 },
 });

@@ -292,7 +292,7 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     await button(page, 'NEXT').click();
   }),
   CreatePrivateLeague: ['Limited', 'UnLimited'].map((kind) => ({
-    from: 'Leagues',
+    previousRoute: 'Leagues',
     params: privateLeagueParams(kind),
   })),
   CricketPlayerBreakDown: { previousRoute: 'Leagues', params: bestPlayerParams(1) },
@@ -329,7 +329,7 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   KycEmail: [
     { params: () => ({ action_type: 'pan' }) },
     ...['email', 'pan', 'bank', 'address'].map((action_type) => ({
-      person: '9000000002',
+      phoneNumber: '9000000002',
       params: () => ({ action_type }),
     })),
   ],

@@ -52,7 +52,7 @@ export const leagueSteps: readonly CoachStep[] = leagueTexts.map(([event, text, 
   text,
   hole,
   counter: `${index + 1}/7`,
-  voice: voices[index + 1],
+  voiceUrl: voices[index + 1],
 }));
 
 export const squadSteps: readonly CoachStep[] = [

@@ -11,17 +11,15 @@ import { useLoad } from '../../ui/useLoad';
 import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 
-/** The tournament that is meant where none is named. */
 const DEFAULT_TOURNAMENT_ID = 350;
 
-/** The ranks over a tournament, and over its current week. */
 export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { event_id: eventId = DEFAULT_TOURNAMENT_ID } = navigation.state.params ?? {};
   const { leaderBoard: boards, leaderboardData } = userReducer;
   const { event_weekly: weeks, event: tournaments } = leaderboardData;
 
-  // Another tournament's may still be there.
+  // The store may still contain another tournament.
   const isRequestedTournament = ({ ref_id }: SeriesLeaderboard) => sameId(ref_id, eventId);
   const tournament = tournaments?.find(isRequestedTournament);
 
@@ -30,7 +28,7 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
     return true;
   };
   useLoad(() => load());
-  // Every answer brings a list of its own, and a board that is not in it has no standings.
+  // Each response replaces `leaderBoard`. A leaderboard that it does not list has no standings.
   const [initialBoards] = useState(boards);
   const hasNoStandings = (type: string) =>
     boards !== initialBoards &&

@@ -42,7 +42,7 @@ const respondWithList = async () => {
 };
 
 const getLeaderboardDataById = jest.fn<Promise<void>, [Id, string]>();
-/** The standings of a period arrive. Its first player bears its name. */
+/** Loads the standings of a period. Their first player is named after its id. */
 const response = (id: Id, type = 'cricket_weekly', more?: PeriodStandings) =>
   act(() => {
     const leaderboard = [player(1, { user_profile_name: `Best of ${id}` }), ...players(5).slice(1)];
@@ -68,7 +68,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('another week takes the place of the first with its standings, and no late answer takes it back', async () => {
+test('a period is shown once its standings are loaded, unless another was selected', async () => {
   await open();
   expect(getLeaderboardDataById.mock.calls).toEqual([[12, 'cricket_weekly']]);
   screen.getByText('Fetching Leaderboard');
@@ -95,7 +95,7 @@ test('another week takes the place of the first with its standings, and no late 
   expect(shownPeriod()).toBe('Last week');
 });
 
-test('standings that do not come are asked for again, and the last ones stay while the list is renewed', async () => {
+test('standings are requested again after a failure, and stay while the list reloads', async () => {
   await open();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(getLeaderboardDataById).toHaveBeenCalledTimes(2);
@@ -108,7 +108,7 @@ test('standings that do not come are asked for again, and the last ones stay whi
   expect(getLeaderboardDataById).toHaveBeenCalledTimes(3);
 });
 
-test('a list that cannot be loaded is asked for again', async () => {
+test('a list that could not be loaded is requested again', async () => {
   const getNewLeaderboardlist = jest.fn(async () => {
     store.dispatch({ type: t.NEW_LEADERBOARD_LIST, unableToFetch: true });
     return false;
@@ -120,7 +120,7 @@ test('a list that cannot be loaded is asked for again', async () => {
   screen.getByRole('tab', { name: 'Cricket' });
 });
 
-test('no leaderboards are an answer, too', async () => {
+test('an empty list of leaderboards ends the loading state', async () => {
   const none = { leaderboardList: {}, leaderboardTypes: [] };
   await open(undefined, {
     getNewLeaderboardlist: async () => {
@@ -141,7 +141,7 @@ test('no leaderboards are an answer, too', async () => {
   expect(screen.queryByText('Fetching Leaderboard')).toBeNull();
 });
 
-test('a tournament that does not load is asked for again, but the failure is told once', async () => {
+test('a tournament that fails to load is requested again, but without error messages', async () => {
   const getEventList = jest.fn(async () => {});
   await openScreen('IPLLeaderboard', { actions: { getEventList } });
   await act(() => jest.advanceTimersByTimeAsync(60_000));
@@ -153,14 +153,14 @@ test('a tournament that does not load is asked for again, but the failure is tol
 
 test.each<[tab: number, id: Id, asked: [Id, string]]>([
   [0, '11', [11, 'cricket_weekly']],
-  // There are fewer tabs than the card counts on.
+  // The card's tab index is higher than the number of tabs.
   [3, 31, [21, 'monthly']],
-])('a rank card for tab %i opens the week of its rank', async (tab, id, requested) => {
+])('a rank card for tab %i and period %s loads %j', async (tab, id, requested) => {
   await open({ cardInfo: [{ id }, 'in current week', tab], index: tab });
   expect(getLeaderboardDataById.mock.calls).toEqual([requested]);
 });
 
-test('everybody but the user leads to a profile; prizes stand with the names once they are paid', async () => {
+test('a row shows its paid prize, and opens the profile of other users', async () => {
   await open();
   const winning_split_up = [{ rank: 1, amount: 10000 }];
   const leaderboard = players(5).map((one) => ({ ...one, amount: 500 }));
@@ -185,7 +185,7 @@ test('everybody but the user leads to a profile; prizes stand with the names onc
   });
 });
 
-test.each([0, 1])('before a match is over, %i players are no standings', async (count) => {
+test.each([0, 1])('standings with %i players show that no match is completed', async (count) => {
   await open();
   response(12, undefined, { leaderboard: players(count) });
   screen.getByText('Matches not completed yet.');
@@ -194,7 +194,7 @@ test.each([0, 1])('before a match is over, %i players are no standings', async (
 test.each([
   [350, 1],
   [7, 0],
-])('of tournament %i, the one that is meant shows %i standings', async (ref_id, count) => {
+])('with tournament %i in the store, 350 shows %i first ranks', async (ref_id, count) => {
   const getEventList = jest.fn(async () => {});
   const event = [{ type: 'event', ref_id, topUsers: players(3) }];
   await openScreen('IPLLeaderboard', {
@@ -207,7 +207,7 @@ test.each([
   expect(screen.queryAllByText('Player 1')).toHaveLength(count);
 });
 
-test('the standings of the week stay while those of its tournament are renewed', async () => {
+test('weekly standings stay visible while the tournament is reloaded', async () => {
   const week = { type: 'event_weekly', ref_id: 9 };
   const event = { type: 'event', ref_id: 350 };
   const loadedBoards = [week, event].map((board) => ({ ...board, topUsers: players(3) }));

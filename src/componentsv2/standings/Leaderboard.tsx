@@ -10,7 +10,7 @@ import { NothingPlayed } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
 
-/** How analytics call the tabs that they count. */
+/** Analytics events by tab. Other tabs send none. */
 const tabEvents: Record<string, string | undefined> = {
   cricket_weekly: 'leaderboard_weekly',
   football_weekly: 'leaderboard_weekly',
@@ -20,7 +20,6 @@ const tabEvents: Record<string, string | undefined> = {
   tournament: 'leaderboard_tournament',
 };
 
-/** Everybody's ranks over a week, a month or a tournament. */
 export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   const { navigation, actions, leaguesReducer, userReducer, commonReducer } = props;
   const { leaderboardTypes, newLeaderboardList } = leaguesReducer;
@@ -41,7 +40,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       />
     ),
   }));
-  // Who leads here counts on the order of the tabs, which is the server's.
+  // Callers pass the index of a tab, but the server may send fewer tabs.
   const initialTab = Math.min(cardInfo?.[2] || index || 0, tabs.length - 1);
 
   return (

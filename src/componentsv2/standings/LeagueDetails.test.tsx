@@ -59,7 +59,7 @@ const squadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
 const addToSquadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
 const joinedLeaguesByMatchId = jest.fn<Promise<boolean>, unknown[]>();
 
-/** What the servers tell of the league from now on. */
+/** Sets the league that the server returns from now on. */
 const respondWithLeague = (more: JoinedLeague, status?: MatchStatus) =>
   joinedLeaguesByMatchId.mockImplementation(async () => {
     loadLeague(more, status);
@@ -68,7 +68,7 @@ const respondWithLeague = (more: JoinedLeague, status?: MatchStatus) =>
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
 
-/** Opened from a message, with nothing of the match in the store. */
+/** Opens the screen as a message does, without the match in the store. */
 const open = async (status: MatchStatus = 'ongoing', replies: Partial<Actions> = {}) => {
   respondWithLeague({}, status);
   await openScreen('LeagueDetails', {
@@ -95,7 +95,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('standings come once the store has the league, follow its points, and redraw only who has moved', async () => {
+test('new points reload the standings, and re-render only rows that have moved', async () => {
   await open();
   expect(squadsByLeagueId.mock.calls).toEqual([[7, 5, 0, 50, false, 'rank']]);
   screen.getByText('Player 1');
@@ -117,7 +117,7 @@ test('standings come once the store has the league, follow its points, and redra
     new Set(['face2', 'face3']),
   );
 
-  // The same points again: nothing is asked for, and nothing moves.
+  // The same points again.
   mockAvatar.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   expect(squadsByLeagueId).toHaveBeenCalledTimes(2);
@@ -129,7 +129,7 @@ const scrollToEnd = () =>
     fireEvent(screen.getByText('Player 1'), 'endReached');
   });
 
-test('pages come in the chosen order, a failed one again, and all are there after a visit elsewhere', async () => {
+test('pages are requested in the selected order, also after a failure and on return', async () => {
   await open();
   fireEvent.press(screen.getByText(/^Sort squad by/));
   await settle();
@@ -151,7 +151,7 @@ test('pages come in the chosen order, a failed one again, and all are there afte
   expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 50, false, 'time_joined');
 });
 
-test('nothing is asked for below the last squad', async () => {
+test('no page is requested after the last squad', async () => {
   await open();
   let response = () => {};
   squadsByLeagueId.mockImplementation(() => {
@@ -160,13 +160,13 @@ test('nothing is asked for below the last squad', async () => {
   });
   respondWithLeague({ total_count: 2, points_last_updated: '2024-05-01T10:01:00Z' });
   await act(() => jest.advanceTimersByTimeAsync(10_500));
-  // A list that is drawn says at once that its end is near.
+  // A short list reports `endReached` as soon as it is rendered.
   await scrollToEnd();
   await act(async () => response());
   expect(addToSquadsByLeagueId).not.toHaveBeenCalled();
 });
 
-test('standings that could not be loaded are asked for again', async () => {
+test('standings that could not be loaded are requested again', async () => {
   squadsByLeagueId.mockImplementationOnce(async () => undefined);
   await open('completed');
   expect(screen.queryByText('Player 1')).toBeNull();
@@ -174,7 +174,7 @@ test('standings that could not be loaded are asked for again', async () => {
   screen.getByText('Player 1');
 });
 
-test('prizes that could not be loaded replace the last ranks ten seconds later', async () => {
+test('prizes that could not be loaded are requested again after ten seconds', async () => {
   await open();
   squadsByLeagueId
     .mockImplementationOnce(async () => undefined)
@@ -189,7 +189,7 @@ test('prizes that could not be loaded replace the last ranks ten seconds later',
   screen.getByText('₹500');
 });
 
-test('a tap compares a rival’s squad, and shows the own one on the ground', async () => {
+test('a tap on a rival opens the comparison, and on the own squad its preview', async () => {
   await open();
   fireEvent.press(screen.getByText('Player 1'));
   expect(currentRoute()).toMatchObject({
@@ -207,7 +207,7 @@ test('a tap compares a rival’s squad, and shows the own one on the ground', as
   });
 });
 
-test('before the start nobody sees another’s squad', async () => {
+test('before the start, the squads of other users cannot be opened', async () => {
   const showErrorMessage = jest.fn();
   await open('upcoming', { showErrorMessage });
   fireEvent.press(screen.getByText('Player 1'));
@@ -216,7 +216,7 @@ test('before the start nobody sees another’s squad', async () => {
   expect(currentRoute().name).toBe('OtherUserProfile');
 });
 
-test('a match whose time has come is looked up', async () => {
+test('a match whose start time has passed is reloaded', async () => {
   const matchByMatchId = jest.fn(async () => true);
   await open('upcoming', { matchByMatchId });
   const matchData = { ...match('upcoming'), date: '2020-01-01T10:00:00Z' };
@@ -225,7 +225,7 @@ test('a match whose time has come is looked up', async () => {
   expect(matchByMatchId).toHaveBeenCalledWith(7);
 });
 
-test('a match that is called off before its start ends the waiting', async () => {
+test('a match that is cancelled before its start shows the cancelled league', async () => {
   await open('upcoming');
   screen.getByText('INVITE RIVALS');
   respondWithLeague({ is_cancelled: true }, 'cancelled');
@@ -234,7 +234,7 @@ test('a match that is called off before its start ends the waiting', async () =>
   expect(screen.queryByText('INVITE RIVALS')).toBeNull();
 });
 
-test('what becomes of a league is loaded, also when the match is known to be over before', async () => {
+test('a league is reloaded once if its match is already known to be cancelled', async () => {
   await open();
   const matchData = match('cancelled');
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
@@ -245,7 +245,7 @@ test('what becomes of a league is loaded, also when the match is known to be ove
   expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
 });
 
-test('back leads to the match, and from there not here again', async () => {
+test('back opens the match, and the next back skips the league', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(currentRoute()).toMatchObject({
@@ -261,7 +261,7 @@ const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };
 test.each([
   ['REJOIN LEAGUE', 'JoinLeague'],
   ['Player 2', 'SquadPreview'],
-])('a press on "%s" waits for the user’s squads', async (pressed, route) => {
+])('a press on "%s" waits until the user’s squads are loaded', async (pressed, route) => {
   const squadsData = [{ id: 2, squad: [{ id: 31 }] }];
   const mySquadsByMatchId = async () => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
@@ -281,7 +281,7 @@ test.each([
   expect(screen.queryByText('Your squads are loading.')).toBeNull();
 });
 
-test('squads that could not be loaded do not count as none', async () => {
+test('an error message is shown if the user’s squads could not be loaded', async () => {
   await open('upcoming', { mySquadsByMatchId: async () => false });
   act(() => void loadLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
@@ -290,7 +290,7 @@ test('squads that could not be loaded do not count as none', async () => {
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
 });
 
-test('back closes the question about another squad, and stays in the league', async () => {
+test('back closes the "Create Squad" dialog, and stays in the league', async () => {
   await open('upcoming');
   const leaguesData = { match: match('upcoming'), leagues: [{ ...league, ...rejoinable }] };
   act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [] }));
@@ -303,7 +303,7 @@ test('back closes the question about another squad, and stays in the league', as
   expect(currentRoute().name).toBe('LeagueDetails');
 });
 
-test('who has won the mega league is asked once how he likes the app', async () => {
+test('the winner of the mega league is asked for feedback only once', async () => {
   const setShowFeedbackModalize = jest.fn();
   await open('completed', { setShowFeedbackModalize });
   const leaguesData = { match: match('completed'), mega_league_winner: { user_id: 2 } };

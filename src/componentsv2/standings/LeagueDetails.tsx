@@ -25,13 +25,12 @@ import { SquadsInLeague } from './details/SquadsInLeague';
 import { useLoadLeagueDetails } from './details/useLoadLeagueDetails';
 import { joinedLeague, type LeagueKey } from './details/useStandings';
 
-/** A league in which the user has a squad. */
 export function LeagueDetails(props: LeagueScreenProps<Routes['LeagueDetails']>) {
   const { navigation, actions, leaguesReducer } = props;
   const { params = {} } = navigation.state;
   const [lastMatchId] = useState(leaguesReducer.matchId);
   const { league, matchId = league?.match_id ?? lastMatchId } = params;
-  // Some openers give the league alone, over the id of the one that was open before.
+  // Some callers pass only `league`. Then `params.leagueId` belongs to the previous one.
   const leagueId = league?.id ?? params.leagueId ?? '';
   return <Details key={leagueId} {...{ matchId, leagueId, params, navigation, actions }} />;
 }
@@ -43,12 +42,12 @@ interface DetailsProps
   params: Partial<LeagueDetailsParams>;
 }
 
-/** Stays as it is while the store changes: whatever it shows selects its own. */
+/** Memoized, since the parent re-renders on each change of the Redux store. */
 const Details = memo(function Details(props: DetailsProps) {
   const { matchId, leagueId, params, navigation, actions } = props;
   const { fromInviteLeague: hasInvited, isMegaLeagueComparison } = params;
   const [tab, setTab] = useState<DetailsTab>('leaguedetails');
-  /** The league for which a squad is missing. */
+  /** The id of the league that the user tried to join without a squad. */
   const [leagueWithoutSquad, setLeagueWithoutSquad] = useState<LeagueKey['leagueId']>();
   const buttons = useRef<View>(null);
   const key = useMemo<LeagueKey>(
@@ -59,7 +58,7 @@ const Details = memo(function Details(props: DetailsProps) {
   const { matchStatus, matchDate, sportId } = useMatchState(matchId, params);
   usePollMatchStart(matchId, matchStatus, matchDate, actions);
   const joined = useSelector((state: RootState) => joinedLeague(state, key));
-  // Not every opener knows what the league pays.
+  // Some callers pass a league without its prizes, which cannot be shown yet.
   const league = joined ?? (params.league?.winning_amount_splitup && params.league);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const unreadChats = useLoadLeagueDetails({

@@ -29,7 +29,7 @@ const open = (actions: Partial<Actions>) =>
 const type = (text: string) =>
   fireEvent.changeText(screen.getByLabelText('Enter team name to find your rival'), text);
 
-test('an invitation that fails can be sent again, and one that succeeds leads on to the league', async () => {
+test('an invitation can be sent again after a failure, and then opens the league', async () => {
   const sendLeagueInvitation = jest
     .fn<Promise<boolean>, Parameters<Actions['sendLeagueInvitation']>>()
     .mockResolvedValueOnce(false)
@@ -54,7 +54,7 @@ test('an invitation that fails can be sent again, and one that succeeds leads on
   });
 });
 
-test('who ticks the only one that a search has found challenges nobody else', async () => {
+test('selecting the only search result invites no other rival', async () => {
   const sendLeagueInvitation = jest.fn(async () => false);
   await open({ searchFriends: findBinod, sendLeagueInvitation });
   await act(async () => type('Binod'));
@@ -67,7 +67,7 @@ test('who ticks the only one that a search has found challenges nobody else', as
   expect(sendLeagueInvitation).toHaveBeenLastCalledWith(['Binod'], [], 5, false, false);
 });
 
-test('the list shows what is looked for now, whichever answer comes last', async () => {
+test('the list shows the latest search, whichever response arrives last', async () => {
   const responses: Record<string, () => void> = {};
   const searchFriends: Actions['searchFriends'] = (text) =>
     new Promise((resolve) => {
@@ -89,7 +89,7 @@ test('the list shows what is looked for now, whichever answer comes last', async
   screen.getByText('Enter mininum 4 characters of rival name');
 });
 
-test('a search that finds nobody is no failure, though the rivals could not be loaded before', async () => {
+test('a search without results shows no error, even if loading rivals failed before', async () => {
   const searchFriends = async () => {
     response();
     return true;
@@ -100,7 +100,7 @@ test('a search that finds nobody is no failure, though the rivals could not be l
   screen.getByText('No rival with this team name');
 });
 
-test('a further page that comes late does not take the place of who was found', async () => {
+test('a further page that arrives late does not replace the search results', async () => {
   const names = Array.from({ length: 50 }, (_, at) => `Player${at}`);
   let release = () => {};
   const pages: Actions['getAllFriendsList'] = async (options) => {
@@ -116,7 +116,7 @@ test('a further page that comes late does not take the place of who was found', 
   expect(screen.queryByText('Player0')).toBeNull();
 });
 
-test('the open keyboard leaves room for rivals alone, and a match that has begun takes no code', async () => {
+test('the league code is hidden above the keyboard and after the match has started', async () => {
   await open({});
   screen.getByText('ABCD1234');
   const keyboard = { endCoordinates: { screenY: 400, height: 240 } };

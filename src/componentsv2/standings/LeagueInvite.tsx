@@ -36,7 +36,7 @@ import {
 import { LeagueCodeCard } from './invite/LeagueCodeCard';
 import { useRivals } from './invite/useRivals';
 
-/** Asks others to join a league: friends by its code, rivals, the match's lobby and the club at once. */
+/** Invites friends by the league's code, and rivals, the match lobby and the club directly. */
 export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const { navigation, actions, socialReducer } = props;
   const {
@@ -47,7 +47,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const { allFriendsList: rows, userClub, userClubLoaded } = socialReducer;
   const club = userClub[0];
   const hasMatchStarted = useMatchBegun(league.match_id);
-  /** Over the keyboard there is room for rivals alone. */
+  /** Above the keyboard, there is only room for the list of rivals. */
   const isTyping = useIsKeyboardOpen();
   const [guests, setGuests] = useState(noGuests);
   const rivals = useRivals(actions);

@@ -13,7 +13,6 @@ import { PermissionSetting } from '../../ui/PermissionSetting';
 import { Screen } from '../../ui/Screen';
 import { getPdfFileName } from './pdf/getPdfFileName';
 
-/** Puts a copy into the folder in which the phone's owner looks for downloads. */
 async function saveCopy(title: string, link: string): Promise<void> {
   const response = await permissions.request('WRITE_EXTERNAL_STORAGE');
   if (response !== 'granted') return PermissionSetting('WRITE_EXTERNAL_STORAGE');
@@ -31,11 +30,11 @@ async function saveCopy(title: string, link: string): Promise<void> {
   dialogs.alert('', 'File Downloaded Successfully.');
 }
 
-/** Shows a document, and saves it as soon as it opens. */
+/** Shows a document, and saves a copy in the phone's downloads. */
 export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Routes['LeaguePdf']>) {
   const { pdf_link: link = '', title = '' } = navigation.state.params ?? {};
   const isSaved = useRef(false);
-  /** Saves one copy, however often the document has to be loaded. */
+  /** Saves only one copy, even if the document is loaded again. */
   const save = async () => {
     if (isSaved.current) return;
     isSaved.current = true;

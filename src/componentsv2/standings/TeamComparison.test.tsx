@@ -26,7 +26,7 @@ const updatePoints = (at: string) =>
     store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData });
   });
 
-test('a comparison is of this league, follows its points, and stays when they do not come', async () => {
+test('a comparison updates with the points of its league, and stays after a failure', async () => {
   const players = [1, 2].map((id) => ({ id, name: `Player ${id}` }));
   let reply = () => {};
   const late = new Promise<void>((resolve) => {
@@ -36,7 +36,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   await openScreen('TeamComparison', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'ongoing', leagueId: 5, rivalInfo },
     user: { id: 3 },
-    // The same rival's squad was looked at in another league.
+    // The same rival's squad, as compared in another league.
     store: {
       leaguesReducer: {
         squadsByMatchId: { 7: { players } },
@@ -63,7 +63,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   expect(getTeamComparison).toHaveBeenCalledTimes(3);
   screen.getByText('122');
 
-  // Somebody else has heard of the end, and asks no more for the leagues.
+  // Another request has loaded the end of the match, after which leagues are not polled.
   getTeamComparison.mockImplementationOnce(response(130, 140));
   const matchData = { id: 7, sport_id: 1, match_status: 'completed' } as const;
   await act(
@@ -80,7 +80,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   });
 });
 
-test('the squad on show stays when another of the user’s overtakes it', async () => {
+test('the selected squad stays when another of the user’s squads overtakes it', async () => {
   const respondWithPoints = (first: number, second: number) => async () => {
     const userSquad = [
       { ...squad, id: 1, team_name: 'Squad 1', total_points: first },

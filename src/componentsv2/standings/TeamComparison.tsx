@@ -17,7 +17,6 @@ import { RivalSquadComparison } from './comparison/RivalSquadComparison';
 import { useComparison } from './comparison/useComparison';
 import { usePollRanks } from './joined/usePollRanks';
 
-/** A rival's squad of a league beside the user's own. */
 export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']>) {
   const { navigation, actions, commonReducer, leaguesReducer } = props;
   const { params = {} } = navigation.state;
@@ -42,7 +41,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
       matchId,
       sportId,
       selectedPlayers: (rival.squad ?? []).flatMap((entry) => findPlayer(entry) ?? []),
-      // The standings from which the rival was opened may be older.
+      // `rivalInfo` comes from the standings, and may be older.
       userData: { ...rivalInfo, total_points: rival.total_points ?? rivalInfo?.total_points },
       screen: 'TeamComparison',
       captainId: rival.captain,

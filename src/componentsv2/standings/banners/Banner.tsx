@@ -6,13 +6,13 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { palette } from '../../../ui/palette';
 
 interface BannerProps {
-  /** The picture under it, whose right end stays in sight. */
+  /** The background image. Its right end is never cropped. */
   ground: number;
   height: number;
   onPress?: () => void;
-  /** It holds buttons of its own, which screen readers find instead. */
+  /** True if the banner contains buttons, which screen readers then find instead of the banner. */
   hasButtons?: boolean;
-  /** The side from which it slides in when it is first shown, one screen away. */
+  /** The side from which the banner slides in when it is first shown. */
   from?: 'left' | 'right';
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -23,7 +23,6 @@ const slidesIn = (translateX: number) =>
 
 const slides = { left: slidesIn(-palette.windowWidth), right: slidesIn(palette.windowWidth) };
 
-/** What a match or a league has come to. As wide as its place. */
 export function Banner({
   ground,
   height,

@@ -12,7 +12,7 @@ import { TextView } from '../../../ui/TextView';
 import { Banner } from './Banner';
 
 interface MegaLeagueProps {
-  /** The squad that the user's is set against, and the user's own. */
+  /** The squad that is compared with that of `user`. */
   opponent: LeagueEntry;
   user: LeagueEntry;
   league: JoinedLeague;
@@ -25,7 +25,7 @@ interface MegaLeagueProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** How the user's squad would do against another one of the mega league. */
+/** Compares the user's squad with another one of the mega league. */
 export function MegaLeague(props: MegaLeagueProps) {
   const { opponent, user, league, matchId, matchStatus } = props;
   const open = () => {

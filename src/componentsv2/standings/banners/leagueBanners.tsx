@@ -16,9 +16,9 @@ interface Styled {
 }
 
 interface CancelledProps extends Styled {
-  /** What was cancelled: "match" or "League". */
+  /** "match" or "League". */
   type: string;
-  /** What came back to the user. Told for a match alone. */
+  /** The refund in rupees. Shown only for matches. */
   amount?: number;
 }
 
@@ -61,7 +61,7 @@ interface Winnings extends Styled {
   xpEarned?: number;
 }
 
-/** "₹471+100xp" */
+/** For example "₹471+100xp". */
 const Earned = ({ rupees, xp = 0 }: { rupees?: number; xp?: number }) => (
   <TextView style={[styles.figure, styles.yellow]}>
     {rupees !== undefined && `₹${rupees}`}
@@ -70,13 +70,13 @@ const Earned = ({ rupees, xp = 0 }: { rupees?: number; xp?: number }) => (
 );
 
 interface CongratulationProps extends Winnings {
-  /** The coupons that were won. */
+  /** The coupons that the user has won. */
   promocode?: readonly unknown[];
-  /** The league that they are for. */
+  /** Passed to the screen with the coupons. */
   league?: JoinedLeague;
   navigation?: Pick<Navigation, 'navigate'>;
   onShare?: () => void;
-  /** Offers to share it. */
+  /** Shows a button that shares the winnings. */
   buttonVisible?: boolean;
 }
 
@@ -125,7 +125,6 @@ const WhiteButton = ({ label, onPress }: { label: string; onPress?: () => void }
   </Pressable>
 );
 
-/** Everybody was equally good, and gets the fee back. */
 export const Refund = ({ message, wonAmount = 0, xpEarned, style }: Winnings) => (
   <Banner
     ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
@@ -144,7 +143,7 @@ export const Refund = ({ message, wonAmount = 0, xpEarned, style }: Winnings) =>
 );
 
 interface PrivateLeagueProps extends Styled {
-  /** The picture of the league's creator. */
+  /** The photo of the league's creator. */
   profilePic?: string;
   name?: string;
 }
@@ -170,7 +169,7 @@ export const PrivateLeague = ({ profilePic, name, style }: PrivateLeagueProps) =
 );
 
 const styles = StyleSheet.create({
-  /** Clear of the drawing at the right. */
+  /** Leaves room for the drawing at the right. */
   plain: { flex: 1, paddingVertical: 12, paddingLeft: 16, paddingRight: 90 },
   won: { flex: 1, paddingVertical: 12, paddingLeft: 4, paddingRight: 12 },
   figure: { ...tabular, fontFamily: bold },

@@ -30,7 +30,7 @@ function openProfile({ navigate }: LinkBannerProps['navigation'], winner: MegaLe
   triggerAppRatingPopUp();
 }
 
-/** Who won the mega league of the match. */
+/** Shows the winner of the match's mega league. */
 export const ManOfTheMatch = (props: LinkBannerProps & { winner: MegaLeagueWinner }) => (
   <Banner
     ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
@@ -66,7 +66,7 @@ const openBoard = (
   { cardInfo, index }: RankCard,
 ): void => navigate('Leaderboard', { cardInfo, index });
 
-/** The user's rank on a leaderboard, beside the match's winner. */
+/** Shows the user's rank on a leaderboard, beside `ManOfTheMatch`. */
 export function LeaderBoardUpdate({ leaderBoardRank, sportId, navigation, style }: RankProps) {
   const card = getRankCard(leaderBoardRank, sportId, 3);
   const { rank, cardInfo } = card;
@@ -94,7 +94,7 @@ export function LeaderBoardUpdate({ leaderBoardRank, sportId, navigation, style 
   );
 }
 
-/** Shown in the place of the winner's banner where the match has no winner. */
+/** Replaces the other two banners if the mega league has no winner. */
 export function BeTheBest({ leaderBoardRank, sportId, navigation, style }: RankProps) {
   const card = getRankCard(leaderBoardRank, sportId, 2);
   const { rank, cardInfo } = card;

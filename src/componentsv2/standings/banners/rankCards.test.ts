@@ -17,7 +17,7 @@ test.each<[string, readonly BoardRank[], ofCricket: string, ofFootball: string, 
       '- in this tournament 3',
     ],
   ],
-)('the rank cards of a match, with ranks in %s', (_name, ranks, ...expected) => {
+)('the rank cards of each sport, with ranks in %s', (_name, ranks, ...expected) => {
   const cards = [1, 2, 3].map((sportId) => {
     const { rank, index, cardInfo } = getRankCard(ranks, sportId, 3);
     return `${rank ?? '-'} ${cardInfo[1] ?? 'nowhere'} ${index}`;
@@ -25,6 +25,6 @@ test.each<[string, readonly BoardRank[], ofCricket: string, ofFootball: string, 
   expect(cards).toEqual(expected);
 });
 
-test('an answer without ranks has none', () => {
+test('an invalid response contains no ranks', () => {
   expect([{}, 'failed', undefined, [null]].map(readRanks)).toEqual([[], [], [], []]);
 });

@@ -1,36 +1,37 @@
 import type { Id } from '../../../core/records/id';
 
-/** The user's rank on one of the app's leaderboards. */
 export interface BoardRank {
   id?: Id;
-  /** "event_weekly" of a tournament; "cricket_weekly" or "football_weekly" of the current week. */
+  /**
+   * "event_weekly" for a tournament, "cricket_weekly" or "football_weekly" for the current week.
+   */
   type?: string;
   rank?: number;
 }
 
-/** What the leaderboards open with: the rank, where it is, and the tab that shows it. */
+/** Param of `Leaderboard`: the rank, its description, and the index of the tab that shows it. */
 export type CardInfo = readonly [entry: BoardRank, phrase: string, tab: number] | readonly [];
 
 export interface RankCard {
   cardInfo: CardInfo;
   index: number;
-  /** Missing where the card has nothing to say about the user. */
+  /** Undefined if the card shows no rank. */
   rank?: number;
 }
 
 const isRank = (row: unknown): row is BoardRank => typeof row === 'object' && row !== null;
 
-/** The ranks as the server answered them, or none. */
+/** Returns an empty list if the response is invalid. */
 export const readRanks = (response: unknown): BoardRank[] =>
   Array.isArray(response) ? response.filter(isRank) : [];
 
-/** The board of a sport's current week, and its tab. */
+/** By sport id: the leaderboard of the current week, and the index of its tab. */
 const weeklyBoards: Record<string, readonly [type: string, tab: number] | undefined> = {
   1: ['cricket_weekly', 0],
   2: ['football_weekly', 1],
 };
 
-/** What a card says after a match of the sport. The two kinds of cards open different tabs for a tournament. */
+/** Selects the rank to show after a match of the sport. The banners differ in `tournamentTab`. */
 export function getRankCard(
   ranks: readonly BoardRank[],
   sportId: Id,

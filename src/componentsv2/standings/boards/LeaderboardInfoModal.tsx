@@ -19,7 +19,6 @@ const rules = (place: string): readonly string[] => [
   ' ** Only the squads which have joined in paid leagues will be considered for leader-board calculation. Tie Breaker - The total prizes will be split with the winners.',
 ];
 
-/** How the leaderboards count. */
 export const LeaderboardInfoModal = ({ isIplLeaderboard, ...rest }: LeaderboardInfoModalProps) => (
   <OkayModal
     {...rest}

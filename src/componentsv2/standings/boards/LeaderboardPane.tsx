@@ -18,13 +18,12 @@ import { getPodium } from './podium';
 interface LeaderboardPaneProps {
   /** The type of the leaderboard. */
   activeKey: string;
-  /** Missing until they have come. */
+  /** Undefined until loaded. */
   standings?: PeriodStandings;
   isIplLeaderboard?: boolean;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Who leads, and what there is to win. */
 export function LeaderboardPane(props: LeaderboardPaneProps) {
   const { activeKey, standings, isIplLeaderboard, navigation } = props;
   const {
@@ -34,7 +33,7 @@ export function LeaderboardPane(props: LeaderboardPaneProps) {
   } = standings ?? {};
   const myId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   if (!standings) return <Loader description="Fetching Leaderboard" contentName="The standings" />;
-  // The user alone stands there before anything has been played.
+  // Until a match is completed, the user is alone in the standings.
   if (leaderboard.length < 2) return <NothingPlayed />;
 
   const open = (standing: LeaderboardStanding, friendId: Id | undefined) =>

@@ -19,7 +19,6 @@ interface LeaderboardPeriodPickerProps {
   onChoose: (id: Id | undefined) => void;
 }
 
-/** The name of the period on show, between the arrows to those before and after it. */
 export function LeaderboardPeriodPicker(props: LeaderboardPeriodPickerProps) {
   const { periods, shown, onChoose } = props;
   const [isOpen, setOpen] = useState(false);
@@ -73,7 +72,7 @@ export function LeaderboardPeriodPicker(props: LeaderboardPeriodPickerProps) {
 interface StepProps extends Pick<LeaderboardPeriodPickerProps, 'onChoose'> {
   label: string;
   icon: string;
-  /** Missing at the end of the list. */
+  /** Undefined at the end of the list. */
   period?: LeaderboardPeriod;
 }
 

@@ -9,13 +9,13 @@ import { TextView } from '../../../ui/TextView';
 import type { Podium } from './podium';
 
 interface LeaderboardPodiumProps extends Pick<Podium, 'steps'> {
-  /** The prizes are given. */
+  /** True if the prizes have been paid. */
   isPaid?: boolean;
   onPress: (standing: LeaderboardStanding) => void;
 }
 
 const sideBar = ['#34498A', '#1A2547'] as const;
-/** As they stand; the third rises first. */
+/** From left to right. The third place rises first. */
 const places = [
   { rank: 2, height: 70, delay: 100, colors: sideBar },
   { rank: 1, height: 90, delay: 200, colors: ['#3F63D9', '#1B2C63'] },
@@ -31,7 +31,6 @@ const rises = (height: number, animationDelay: number) =>
     animationFillMode: 'backwards',
   }) as const;
 
-/** The best three. */
 export function LeaderboardPodium({ steps, isPaid, onPress }: LeaderboardPodiumProps) {
   const isStill = useReducedMotion();
   return (
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   amount: { ...tabular, color: '#fced33' },
-  /** The bar comes up out of the table below. */
+  /** Clips the bar, which rises out of the table below. */
   hole: { width: '100%', marginTop: 4, overflow: 'hidden' },
   bar: {
     alignItems: 'center',

@@ -15,7 +15,6 @@ interface LeaderboardPrizeCardProps {
 
 const COLUMNS = 3;
 
-/** What each rank will win. */
 export function LeaderboardPrizeCard(props: LeaderboardPrizeCardProps) {
   const { winningSplitUp: prizes = [], activeKey, isIplLeaderboard } = props;
   if (prizes.length === 0) return null;
@@ -63,7 +62,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   pink: { backgroundColor: '#ED4E86' },
-  /** White cannot be read there. */
+  /** White text is unreadable on pink. */
   onPink: { color: palette.ink },
   plate: {
     height: 36,

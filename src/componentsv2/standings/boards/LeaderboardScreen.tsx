@@ -11,16 +11,14 @@ import { LeaderboardInfoModal } from './LeaderboardInfoModal';
 interface LeaderboardScreenProps extends Pick<AppScreenProps, 'actions' | 'commonReducer'> {
   title: string;
   isIplLeaderboard?: boolean;
-  /** Loads everything again after the servers were down. */
+  /** Called after a maintenance of the servers. */
   load: () => unknown;
   onInfo?: () => void;
   children: ReactNode;
 }
 
-/** The rules slide out meanwhile. */
 const CLOSE_ANIMATION_MS = 300;
 
-/** The frame of all leaderboards, with their rules behind a button. */
 export function LeaderboardScreen(props: LeaderboardScreenProps) {
   const { actions, commonReducer, title, isIplLeaderboard, load, onInfo, children } = props;
   const [isExplained, setExplained] = useState(false);

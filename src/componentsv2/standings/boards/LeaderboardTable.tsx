@@ -13,12 +13,11 @@ import { useStableCallback } from '../../../ui/useStableCallback';
 interface LeaderboardTableProps {
   leaderBoard: readonly LeaderboardStanding[];
   userId?: Id;
-  /** What stands above the table, and scrolls away. */
   header: ReactElement;
   onSelect: (standing: LeaderboardStanding) => void;
 }
 
-/** Everybody below the podium. */
+/** The ranks below the podium. */
 export function LeaderboardTable(props: LeaderboardTableProps) {
   const { leaderBoard, userId, header } = props;
   const onSelect = useStableCallback(props.onSelect);
@@ -55,7 +54,7 @@ interface RowProps {
   standing: LeaderboardStanding;
   isOwn: boolean;
   isShaded: boolean;
-  /** The same for all rows and at all times. */
+  /** Must be stable, since rows are memoized. */
   onSelect: (standing: LeaderboardStanding) => void;
 }
 

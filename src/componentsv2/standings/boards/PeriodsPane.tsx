@@ -12,7 +12,7 @@ import { usePeriod } from './usePeriod';
 interface PeriodsPaneProps {
   type: string;
   periods: readonly LeaderboardPeriod[];
-  /** The period to begin with, if it is one of these. */
+  /** The initially selected period, if `periods` contains it. */
   opened?: Id;
   navigation: Pick<Navigation, 'navigate'>;
   actions: Pick<Actions, 'getLeaderboardDataById'>;
@@ -25,7 +25,7 @@ function Pane(props: PeriodsPaneProps) {
     <>
       <LeaderboardPeriodPicker {...{ periods, shown }} onChoose={choose} />
       <LeaderboardPane
-        // Another period begins at its top.
+        // Scrolls to the top when the period changes.
         key={shown?.id}
         activeKey={type}
         standings={shown ? shown.leaderboardData : {}}
@@ -36,7 +36,6 @@ function Pane(props: PeriodsPaneProps) {
 }
 
 /**
- * One leaderboard, of which a week or month can be chosen. Compared by a function, since React lets the
- * effect events of a component that is merely put into memo() see old values.
+ * Passes `shallowEqual`, since effect events see outdated values in components with plain `memo()`.
  */
 export const PeriodsPane = memo(Pane, shallowEqual);

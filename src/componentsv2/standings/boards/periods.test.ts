@@ -8,12 +8,12 @@ test.each([
   [7, undefined, 8],
   [6, undefined, undefined],
   [undefined, undefined, undefined],
-])('from %s it is a step back to %s and one on to %s', (shown, earlier, later) => {
+])('before period %s comes %s, and after it %s', (shown, earlier, later) => {
   const steps = getAdjacentPeriods(periods, shown);
   expect([steps.earlier?.id, steps.later?.id]).toEqual([earlier, later]);
 });
 
-test('hidden periods can be chosen unless all are hidden', () => {
+test('hidden periods can be selected unless all are hidden', () => {
   expect(getSelectablePeriods(periods)).toBe(periods);
   expect(getSelectablePeriods(periods.slice(1, 2))).toEqual([]);
 });

@@ -3,7 +3,7 @@ import type { LeaderboardPeriod } from '../../../core/records/leaderboard';
 
 type Periods = readonly LeaderboardPeriod[];
 
-/** The periods before and after one in time; the latest is listed first. */
+/** The latest period comes first in the list. */
 export function getAdjacentPeriods(
   periods: Periods,
   shown: Id | undefined,
@@ -12,6 +12,6 @@ export function getAdjacentPeriods(
   return at < 0 ? {} : { earlier: periods[at + 1], later: periods[at - 1] };
 }
 
-/** What there is to choose from: all of them, or none where all are hidden. */
+/** Returns all periods, or none if all are hidden. */
 export const getSelectablePeriods = (periods: Periods): Periods =>
   periods.some(({ hidden }) => !hidden) ? periods : [];

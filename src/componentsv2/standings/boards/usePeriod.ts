@@ -8,14 +8,17 @@ import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 interface Options {
   periods: readonly LeaderboardPeriod[];
   type: string;
-  /** The period to begin with, if it is one of these; else it is the first. */
+  /**
+   * The initially selected period, if `periods` contains it. Otherwise, the first one is selected.
+   */
   opened?: Id;
   actions: Pick<Actions, 'getLeaderboardDataById'>;
 }
 
 /**
- * The period on show, and what chooses another one. The old one stays until the standings of the new
- * one have come, and an answer that comes later than the next choice changes nothing.
+ * Returns the visible period, and a function that selects another. The old period stays visible
+ * until the standings of the new one are loaded. A response that arrives after the next selection
+ * changes nothing.
  */
 export function usePeriod({ periods, type, opened, actions }: Options) {
   const [selectedId, setSelectedId] = useState(opened);
@@ -37,7 +40,7 @@ export function usePeriod({ periods, type, opened, actions }: Options) {
     void load(id);
   };
 
-  // A new list of periods comes without their standings.
+  // A reloaded list of periods contains no standings.
   const loadSelected = useEffectEvent(() => load(selected?.id));
   useEffect(() => {
     if (isMissing) void loadSelected();

@@ -13,7 +13,7 @@ import { LeagueChat } from './LeagueChat';
 
 const { sandbox, me } = setUpSignedInUser();
 
-test('a rival says something in the league, and is answered', async () => {
+test('a rival’s message appears in the league’s chat, and can be replied to', async () => {
   const league = sandbox.world.matches.matches
     .flatMap((match) => [...(match.joined.get(me())?.keys() ?? [])])
     .find(({ record }) => record.league_type === 'pyramid')!;
@@ -52,7 +52,7 @@ test('a rival says something in the league, and is answered', async () => {
   expect(response).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
   await waitFor(() => expect(screen.getAllByText('Who is your captain?')).toHaveLength(2));
 
-  // The connection is lost, and what is said meanwhile is there as soon as it is back.
+  // Messages that were sent while the connection was lost appear after reconnecting.
   await act(clearChats);
   await act(() => say('Mine, too'));
   await screen.findByText('Mine, too', {}, { timeout: 10_000 });

@@ -1,4 +1,4 @@
-// Shown nowhere any more.
+// No screen uses this component. It shows the chat room of a league's members.
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
@@ -15,11 +15,10 @@ import { useRoom, useRoomState } from '../../chat/room/useRoom';
 interface LeagueChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   matchId: Id;
   leagueId: Id;
-  /** The messages are being read. */
+  /** Called when the chat opens. */
   resetUnread: () => void;
 }
 
-/** All who play in a league talk here. */
 export function LeagueChat({ matchId, leagueId, actions, navigation, ...host }: LeagueChatProps) {
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const room = useRoom(leagueRoomId(matchId, leagueId), userId);

@@ -43,7 +43,7 @@ beforeEach(() => {
   belongTo([{ club_name: 'OfficeHeroes' }]);
 });
 
-test('the clubs of a match stand by their points, and open against the own one', () => {
+test('clubs are listed by points, and open a comparison with the user’s club', () => {
   render(card(false));
   response({ clubLeaderboard: clubs });
   for (const text of ['10/each', '8/each', 'OfficeHeroes (your club)', '3997']) {
@@ -66,7 +66,7 @@ test('the clubs of a match stand by their points, and open against the own one',
   expect(navigate).toHaveBeenLastCalledWith(...detail(2));
 });
 
-test('the board stays until another one comes; who has no club is led to them', () => {
+test('clubs stay after a response with a message, and disappear after an empty one', () => {
   belongTo([]);
   render(card(false));
   fireEvent.press(screen.getByText('Not part of a club?'));
@@ -81,7 +81,7 @@ test('the board stays until another one comes; who has no club is led to them', 
   expect(screen.queryByText('MonsoonXI')).toBeNull();
 });
 
-test('the clubs load once when a match starts, together with the leagues’ first points', () => {
+test('clubs are requested once when the match starts and the first points arrive', () => {
   const loadLeagues = (match_status: 'upcoming' | 'ongoing', points_last_updated?: string) =>
     act(() => {
       const leaguesData = { leagues: [{ id: 1, points_last_updated }], match: { match_status } };

@@ -19,17 +19,16 @@ import { NoClubCard } from './NoClubCard';
 
 interface ClubLeaderboardCardProps {
   matchid: Id;
-  /** Every other value loads the board again. */
+  /** Each change of the value reloads the clubs. */
   reload?: boolean;
   navigation: Pick<Navigation, 'navigate'>;
   actions: Pick<Actions, 'getClubleader'>;
 }
 
-/** The rules slide out before they are taken away. */
 const CLOSE_ANIMATION_MS = 300;
 const emptyBoard: ClubBoard = { clubs: [] };
 
-/** The clubs whose members play in a match, by their points. */
+/** Ranks the clubs whose members play in the match. */
 export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
   props: ClubLeaderboardCardProps,
 ) {
@@ -41,13 +40,14 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
       socialReducer.userClubLoaded && socialReducer.userClub.length === 0,
   );
 
-  // The clubs score whenever the user's leagues do.
+  // Clubs get points whenever the user's leagues do.
   const pointsAt = useSelector(
     ({ leaguesReducer }: RootState) =>
       leaguesReducer.joinedLeaguesByMatchId[matchid]?.find((league) => league.points_last_updated)
         ?.points_last_updated,
   );
-  // The first load after the start brings `pointsAt`, which would load the clubs a second time.
+  // Waits for the first response after the start, since its `pointsAt` would request the clubs a
+  // second time.
   const areLeaguesFromBeforeStart = useSelector(
     ({ leaguesReducer }: RootState) =>
       leaguesReducer.joinedMatchData[matchid]?.matchStatus === 'upcoming',

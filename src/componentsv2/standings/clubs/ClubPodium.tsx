@@ -9,7 +9,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface ClubPodiumProps {
-  /** The best three, or fewer. */
+  /** The best three clubs, or fewer. */
   clubs: readonly ClubStanding[];
   own?: ClubStanding;
   onPress: (club: ClubStanding) => void;
@@ -22,7 +22,6 @@ const coins: Record<string, number | undefined> = {
 };
 const grounds = { own: ['#2b3f8a', '#1b2c63'], other: ['#25355f', '#161f37'] } as const;
 
-/** The second, the first and the third, as they stand. */
 export const ClubPodium = ({ clubs, own, onPress }: ClubPodiumProps) => (
   <View style={styles.row}>
     {[1, 0, 2].map((at) => {

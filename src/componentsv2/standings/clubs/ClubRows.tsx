@@ -12,7 +12,7 @@ interface ClubRowsProps {
   onPress: (club: ClubStanding) => void;
 }
 
-/** The clubs below the podium, the user's own above the others. */
+/** The clubs below the podium. The user's club comes first. */
 export function ClubRows({ board, onPress }: ClubRowsProps) {
   const { own, others } = getListedClubs(board);
   if (!own && others.length === 0) return null;
@@ -30,7 +30,6 @@ interface ClubRowProps {
   club: ClubStanding;
   position: number;
   isOwn?: boolean;
-  /** On the lighter ground, which every second row has. */
   isRaised?: boolean;
   onPress: (club: ClubStanding) => void;
 }

@@ -5,7 +5,6 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { bold } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
 
-/** For whoever plays alone. */
 export const NoClubCard = ({ navigation }: { navigation: Pick<Navigation, 'navigate'> }) => (
   <Pressable
     accessibilityRole="button"
@@ -38,6 +37,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   friends: { width: 84, height: 84 },
   texts: { flex: 1 },
-  // The palette's yellow cannot be read on this blue.
+  // The palette's yellow is unreadable on this blue.
   large: { fontFamily: bold, fontSize: 20, lineHeight: 28, color: '#FFF27A' },
 });

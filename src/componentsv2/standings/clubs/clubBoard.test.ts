@@ -10,20 +10,20 @@ const ids = (clubs: readonly ClubStanding[]) => clubs.map(({ club_id }) => club_
 const clubsOf = (count: number) =>
   Array.from({ length: count }, (_, at) => club(at + 1, 1000 - at, at === 10));
 
-test('the best clubs stand first, and of equals the one that came later', () => {
+test('clubs are sorted by points, and equal ones in reverse order', () => {
   expect(ids(toClubBoard([club(1, 5), club(2, 9), club(3, 5), club(4, 0)]).clubs)).toEqual([
     2, 3, 1, 4,
   ]);
   expect(toClubBoard().clubs).toEqual([]);
 });
 
-test('of eleven clubs ten are shown, of twelve all; the own one stays known', () => {
+test('one of eleven clubs is hidden, but none of twelve', () => {
   expect(toClubBoard(clubsOf(11)).clubs).toHaveLength(10);
   expect(toClubBoard(clubsOf(11)).own?.club_id).toBe(11);
   expect(toClubBoard(clubsOf(12)).clubs).toHaveLength(12);
 });
 
-test('below the podium the own club is taken out of the list, and positions stay', () => {
+test('below the podium, the user’s club is listed separately, and positions stay', () => {
   const clubs = clubsOf(10).map((one, at) => ({ ...one, is_users_club: at === 5 }));
   const listed = getListedClubs(toClubBoard(clubs));
   expect(listed.own?.position).toBe(6);
@@ -35,7 +35,7 @@ test('below the podium the own club is taken out of the list, and positions stay
   expect(without.others).toHaveLength(6);
 });
 
-test('clubs are compared with the own one by their ranks', () => {
+test('clubs are compared with the user’s club by rank', () => {
   const board = toClubBoard([club(1, 5), club(2, 9, true), club(3, 5)]);
   const duel = getClubDuel('3', board);
   expect(duel).toMatchObject({ rivalClubId: 3, myclub: { club_id: 2 } });

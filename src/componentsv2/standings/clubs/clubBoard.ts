@@ -3,22 +3,22 @@ import { orderBy } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 
 export interface ClubBoard {
-  /** The best first; the first three stand on the podium. */
+  /** The best club comes first. The first three are on the podium. */
   clubs: readonly ClubStanding[];
-  /** The user's, even where it is too low to be shown. */
+  /** The user's club, even if its rank is too low to be shown. */
   own?: ClubStanding;
 }
 
 const pointsOf = ({ total_points: points = 0 }: ClubStanding): number => points;
 
-/** Of clubs with equal points, the later one in the answer stands higher. */
+/** Clubs with equal points are in the reverse order of the response. */
 export function toClubBoard(response: readonly ClubStanding[] = []): ClubBoard {
   const sorted = orderBy(response, pointsOf).reverse();
   const own = sorted.find((club) => club.is_users_club === true);
   return { clubs: sorted.length === 11 ? sorted.slice(0, 10) : sorted, own };
 }
 
-/** The clubs below the podium, each with its position. The user's stands above the others. */
+/** Returns the clubs below the podium with their positions, and the user's club separately. */
 export function getListedClubs({ clubs, own }: ClubBoard) {
   const listed = clubs.map((club, at) => ({ club, position: at + 1 })).slice(3);
   const isOwn = ({ club }: (typeof listed)[number]) => club === own;
@@ -28,21 +28,21 @@ export function getListedClubs({ clubs, own }: ClubBoard) {
   };
 }
 
-/** What the comparison of clubs opens with. */
+/** Params of `ClubComparisons`. */
 export interface ClubDuel {
-  /** The rank of the club that the user's is compared with. */
+  /** The rank of the other club, not its id. */
   rivalClubId: number;
   clubList: ClubStanding[];
   myclub: ClubStanding;
 }
 
-/** The comparison of a club with the user's, where both can be compared. */
+/** Returns undefined if the clubs cannot be compared. */
 export function getClubDuel(
   clubId: Id | undefined,
   { clubs, own }: ClubBoard,
 ): ClubDuel | undefined {
   if (!own || pointsOf(own) <= 0 || sameId(own.club_id, clubId)) return undefined;
-  // Here, those with equal points stand as the server sent them.
+  // Here, clubs with equal points are in the order of the response.
   const clubList = orderBy([...clubs].reverse(), pointsOf, true).map((club, at) => ({
     ...club,
     rank: at + 1,

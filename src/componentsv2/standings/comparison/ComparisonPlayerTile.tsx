@@ -13,23 +13,22 @@ import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 
 interface ComparisonPlayerTileProps {
-  /** Missing where a side has none. */
+  /** Undefined if the squad has no such player. */
   player?: Player;
-  /** What he brings this side. */
+  /** The points for this squad, which depend on the player's role in it. */
   points?: number;
   sportId: Id;
   matchStatus?: MatchStatus;
-  /** Marks captains and substitutes. */
+  /** Marks captains and supersubs. */
   borderColor?: string;
-  /** The same for all tiles and at all times. */
+  /** Must be stable, since tiles are memoized. */
   onPress: (player?: Player) => void;
 }
 
-/** Points as the comparison writes them; a cancelled match has none. */
+/** Returns "-" for cancelled matches, which have no points. */
 export const formatPoints = (points: number, matchStatus?: MatchStatus): string =>
   matchStatus === 'cancelled' ? '-' : String(Math.round(points * 100) / 100);
 
-/** Drawn again only when the player's points have moved. */
 export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
   props: ComparisonPlayerTileProps,
 ) {
@@ -76,7 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.lightforeground,
   },
-  /** Clear of the mark between two tiles. */
+  /** Leaves room for the mark between two tiles. */
   marked: { borderWidth: 2, paddingHorizontal: 10 },
   pressed: { backgroundColor: palette.emptyState },
   name: { flex: 1, minWidth: 0 },

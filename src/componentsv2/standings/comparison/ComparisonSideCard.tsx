@@ -17,14 +17,13 @@ interface ComparisonSideCardProps {
   squadName?: string;
   totalPoints: number;
   matchStatus?: MatchStatus;
-  /** What the side has won in the league. */
+  /** In rupees, for this league. */
   won?: number;
   isOwn?: boolean;
-  /** Where there are several squads: steps through them. */
+  /** Undefined if there is only one squad. */
   steps?: { back?: () => void; next?: () => void };
 }
 
-/** One side of a comparison: who it is, which squad, and what it has. */
 export function ComparisonSideCard(props: ComparisonSideCardProps) {
   const { title, face, squadName, totalPoints, matchStatus, won, isOwn, steps } = props;
   return (

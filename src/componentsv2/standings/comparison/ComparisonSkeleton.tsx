@@ -6,7 +6,6 @@ import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 
 const heights = [128, 50, 50, 50, 50, 50, 50];
 
-/** Two squads beside each other while they are loading. */
 export const ComparisonSkeleton = () => (
   <Delayed waitBeforeShow={200}>
     <View accessibilityRole="progressbar" style={styles.page}>

@@ -2,7 +2,7 @@ import { palette } from '../../../ui/palette';
 import { Tooltip } from '../../../ui/Tooltip';
 import { countEarlyVisit, useBriefHint } from '../../../ui/useBriefHint';
 
-/** Points at the squad's preview, on the first openings. */
+/** Explains the squad preview on the first visits. */
 export function PreviewHint() {
   const isShown = useBriefHint(() => countEarlyVisit('tc_tooltip'));
   if (!isShown) return null;

@@ -28,13 +28,13 @@ export interface RivalSquadComparisonProps extends Pick<ComparisonKey, 'rivalInf
   comparison: Comparison;
   sportId: Id;
   matchStatus?: MatchStatus;
-  /** The user's own row, which tells what was won. */
+  /** The user's row of the standings, which contains the winnings. */
   ownInfo?: LeagueEntry;
-  /** Both are first, and nobody has won. */
+  /** True if both users have rank 1, so that there is no winner. */
   isTied?: boolean;
-  /** Scrolls with the squads: the league, and what has come of it. */
+  /** Scrolls with the squads. */
   header?: ReactElement;
-  /** Loads what the header shows, when the view is pulled down. */
+  /** Reloads what the header shows. */
   onRefresh?: () => unknown;
   navigation: Navigation;
 }
@@ -45,13 +45,12 @@ const breakdownRoutes = {
   3: 'KBPlayerBreakDown',
 } as const;
 
-/** The squads of two users beside each other: the rival's at the left, the user's at the right. */
 export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   const { comparison, sportId, matchStatus, rivalInfo, ownInfo, actions, navigation } = props;
   const { matchId, players, rival, own } = comparison;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const [chosen, setChosen] = useState<Id>();
-  // They stand by their points, and change places while the match is on.
+  // Finds the squad by its id: squads are sorted by points, and change places during the match.
   const index = Math.max(
     own.findIndex(({ id }) => sameId(id, chosen)),
     0,
@@ -96,7 +95,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
     left: readonly ComparedPlayer[],
     right: readonly ComparedPlayer[],
   ) => <ComparisonPointsBar {...{ title, matchStatus }} rival={sumOf(left)} user={sumOf(right)} />;
-  // A rival's winnings are shown only where the user's own are known: alone they would look like a victory.
+  // Hides the rival's winnings if the user's are unknown: alone, they would look like a victory.
   const wonBy = (entry?: LeagueEntry) =>
     matchStatus === 'completed' &&
     ownInfo &&
@@ -180,7 +179,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
 }
 
 interface PairProps {
-  /** Stands between the two. */
+  /** Shown between the two. */
   mark: SquadMarkName;
   children: [ReactNode, ReactNode];
 }
@@ -202,7 +201,6 @@ interface ComparisonPointsBarProps {
   matchStatus?: MatchStatus;
 }
 
-/** What both sides have of one kind. The side that has less is faint. */
 const ComparisonPointsBar = ({ title, rival, user, matchStatus }: ComparisonPointsBarProps) => {
   const unit = matchStatus !== 'cancelled' && <TextView extraSmall> pts</TextView>;
   return (

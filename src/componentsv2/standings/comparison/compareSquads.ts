@@ -3,7 +3,7 @@ import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { orZero } from '../../../core/lists';
 import { findReplacedPlayer } from '../../squad/ground/squadPoints';
 
-/** A player with what he brings this squad. */
+/** A player with the points for this squad. */
 export interface ComparedPlayer {
   player?: Player;
   points: number;
@@ -12,7 +12,7 @@ export interface ComparedPlayer {
 interface SquadSide {
   captain: ComparedPlayer;
   viceCaptain: ComparedPlayer;
-  /** Whom only this side has. */
+  /** Players that only this squad contains. */
   unique: ComparedPlayer[];
   superSub?: ComparedPlayer;
 }
@@ -29,7 +29,7 @@ const idOf = (entry: Id | Player | null | undefined): Id | undefined =>
 export const sumOf = (players: readonly ComparedPlayer[]): number =>
   players.reduce((sum, { points }) => sum + points, 0);
 
-/** Where the points of two squads come from. Their captains stand apart from the others. */
+/** Captains are separate: a squad's own ones are never in its `unique` or `common` players. */
 export function compareSquads(
   rival: ComparedSquad,
   own: ComparedSquad,
@@ -49,7 +49,9 @@ export function compareSquads(
       captainId: side.captain,
       viceCaptainId: side.vice_captain,
     });
-  /** All but the captains, and without the one for whom the supersub came in. */
+  /**
+   * Returns the squad without its captains, and without the player that the supersub has replaced.
+   */
   const getOtherIds = (side: ComparedSquad): Id[] => {
     const excluded = [side.captain, side.vice_captain, getReplacedPlayer(side)?.id];
     return idsOf(side).filter((id) => !excluded.some((one) => sameId(id, one)));
@@ -67,7 +69,7 @@ export function compareSquads(
       captain: toComparedPlayer(squad.captain, 2),
       viceCaptain: toComparedPlayer(squad.vice_captain, 1.5),
       unique: toKnownPlayers(unique),
-      // His points count only if he has replaced a player.
+      // A supersub has points only after replacing a player.
       superSub:
         superSub === undefined
           ? undefined

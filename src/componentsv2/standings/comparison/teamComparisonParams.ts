@@ -2,7 +2,7 @@ import type { Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 
-/** What `TeamComparison` is opened with: a rival's row of a league's standings. */
+/** Params of `TeamComparison`. */
 export interface TeamComparisonParams {
   matchId: Id;
   sport_id: Id;

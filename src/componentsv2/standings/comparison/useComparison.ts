@@ -16,7 +16,7 @@ export interface ComparisonKey {
   leagueId: Id;
   /** The rival's row of the standings. */
   rivalInfo?: LeagueEntry;
-  /** Compares with all squads that the user has for the match, in the league or not. */
+  /** Compares with all squads of the user for the match, even if they are not in the league. */
   isMegaLeagueComparison?: boolean;
   actions: Actions;
 }
@@ -24,7 +24,7 @@ export interface ComparisonKey {
 export interface Comparison {
   matchId: Id;
   players: ReadonlyMap<string, Player>;
-  /** Missing until it has come. */
+  /** Undefined until loaded. */
   rival?: ComparedSquad;
   own: readonly ComparedSquad[];
   reload: () => Promise<unknown>;
@@ -38,7 +38,7 @@ interface LoadedComparison {
 
 const noSquads: readonly ComparedSquad[] = [];
 
-/** The squads of a rival and the user with their points, loaded anew whenever the league has others. */
+/** Loads the squads of a rival and the user, and reloads them when the league's points change. */
 export function useComparison(key: ComparisonKey): Comparison {
   const { matchId, leagueId, rivalInfo, isMegaLeagueComparison: isMega, actions } = key;
   const { players: list, squads } =
@@ -46,7 +46,7 @@ export function useComparison(key: ComparisonKey): Comparison {
   const version = useSelector(
     (state: RootState) => joinedLeague(state, { matchId, leagueId, isMega })?.points_last_updated,
   );
-  // The last points may come with the end alone.
+  // The last points may arrive only with the end of the match.
   const matchStatus = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
@@ -63,7 +63,7 @@ export function useComparison(key: ComparisonKey): Comparison {
     ]);
     return isComparisonLoaded && arePlayersLoaded;
   };
-  /** The store forgets a comparison with the next one that fails. What is shown stays. */
+  /** Copies the response, since the Redux store removes it if a later request fails. */
   const keepResponse = (): boolean => {
     const { rivalSquad: rival, userSquad } = store.getState().leaguesReducer;
     if (!rival || !sameId(rival.id, rivalId)) return false;
@@ -75,7 +75,7 @@ export function useComparison(key: ComparisonKey): Comparison {
     requestCount.current += 1;
     const requestNumber = requestCount.current;
     const isLoaded = await request();
-    // Older points that come after newer ones are of no use.
+    // Ignores responses to earlier requests.
     return requestNumber !== requestCount.current || (keepResponse() && isLoaded);
   };
   const loadAll = () => {

@@ -32,7 +32,6 @@ interface DetailsHeaderProps {
   navigation: Navigation;
 }
 
-/** How the match stands, and either who else could join or who all have. */
 export function DetailsHeader(props: DetailsHeaderProps) {
   const { matchId, params, league, leave } = props;
   const match = useMatchRecord(matchId, params);
@@ -106,7 +105,7 @@ function PdfButton({ league, actions, navigation }: DetailsHeaderProps & { leagu
 }
 
 const styles = StyleSheet.create({
-  // Hints hang over what is below.
+  // The tooltip overlaps the content below.
   header: { zIndex: 2, flexWrap: 'nowrap' },
   busy: { opacity: 0.4 },
 });

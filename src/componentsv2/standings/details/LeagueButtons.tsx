@@ -22,13 +22,13 @@ interface LeagueButtonsProps {
   sportId: Id;
   userId?: Id;
   showPickSquad: () => void;
-  /** Told where they are. */
+  /** The row of buttons, which `LeagueTour` measures. */
   buttons?: Ref<View>;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Before the start: another squad can be entered, and others can be asked to join. */
+/** Shown before the start of the match. */
 export function LeagueButtons(props: LeagueButtonsProps) {
   const { league, matchId, userId, navigation } = props;
   const joinedSquads = useSelector(({ leaguesReducer }: RootState) => {
@@ -79,7 +79,6 @@ interface LeagueButtonProps {
   primary?: boolean;
   secondary?: boolean;
   onPress: () => void;
-  /** What it brings. */
   note: string | false;
   children: string;
 }

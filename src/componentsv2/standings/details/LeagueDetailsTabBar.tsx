@@ -27,7 +27,6 @@ const secondTab: Partial<Record<MatchStatus, DetailsTab>> = {
   ongoing: 'chat',
 };
 
-/** Between the league and the user's part in it. */
 export function LeagueDetailsTabBar(props: LeagueDetailsTabBarProps) {
   const { activeTab, matchStatus = 'completed', tabChange, unreadChats } = props;
   const second = secondTab[matchStatus];

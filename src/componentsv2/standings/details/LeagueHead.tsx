@@ -30,15 +30,14 @@ interface LeagueHeadProps {
   userId?: Id;
   sort: Sorting;
   showSorting: () => void;
-  /** Asks for another squad, to enter the league with. */
+  /** Offers to create another squad. */
   showPickSquad: () => void;
-  /** Told where the league's buttons are. */
+  /** The row of buttons, which `LeagueTour` measures. */
   buttons?: Ref<View>;
   actions: Actions;
   navigation: Navigation;
 }
 
-/** The league above its standings: what it pays, what has come of it, and what can still be done. */
 export function LeagueHead(props: LeagueHeadProps) {
   const { league, matchId, matchStatus, userId, actions, navigation } = props;
   return (
@@ -119,7 +118,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    // Beside the time there is room for the longest label on small phones.
+    // Narrow, so that the longest label fits beside the time on small phones.
     paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 16,

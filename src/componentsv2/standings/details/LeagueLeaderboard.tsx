@@ -29,17 +29,15 @@ export interface LeaderboardHandle {
 
 interface LeagueLeaderboardProps {
   handle?: Ref<LeaderboardHandle>;
-  /** Missing until they have come. */
+  /** Undefined until loaded. */
   rows?: readonly LeagueEntry[];
   userId?: Id;
-  /** The last rank that wins. */
+  /** The last rank that wins a prize, or 0. */
   lastPaid: number;
   isCancelled?: boolean;
-  /** All squads are there. */
+  /** True if all squads are loaded. */
   isComplete: boolean;
-  /** The next ones are on their way. */
   isLoadingMore: boolean;
-  /** What stands above them, and scrolls away. */
   header: ReactElement;
   loadMore: () => void;
   onScroll: () => void;
@@ -48,12 +46,11 @@ interface LeagueLeaderboardProps {
   onPressAvatar: (entry: LeagueEntry) => void;
 }
 
-/** From here on there is a way back to the top. */
+/** In points. Below this scroll position, the button "To the top" is shown. */
 const SCROLL_UP_BUTTON_OFFSET = 40;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** The squads of a league, best first. */
 export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
   const { handle, rows, userId, lastPaid, header } = props;
   const list = useRef<FlashListRef<LeagueEntry>>(null);
@@ -73,7 +70,9 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
     setPassedTitles(contentOffset.y > headerHeight.current);
     props.onScroll();
   };
-  /** Whoever reads below the header goes on with the same line when it grows. Browsers see to it themselves. */
+  /**
+   * Keeps the visible rows in place when the header above them grows. Browsers do this themselves.
+   */
   const keepScrollPosition = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const grown = layout.height - headerHeight.current;
     if (Platform.OS !== 'web' && offset.current > headerHeight.current) {
@@ -99,7 +98,6 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
         extraData={lastPaid}
         skeleton={<StandingSkeleton />}
         contentName="The standings"
-        // A squad that falls must not take the reader along.
         onScroll={onScroll}
         scrollEventThrottle={16}
         onEndReached={props.loadMore}
@@ -152,7 +150,6 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
   );
 }
 
-/** One squad that is on its way. */
 const StandingSkeleton = () => (
   <View style={styles.shape}>
     <SkeletonBlock width={16} height={12} />
@@ -166,7 +163,7 @@ const StandingSkeleton = () => (
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  // The way back to the top covers no points at the end.
+  // Room for the button "To the top", which would cover the points of the last row.
   list: { paddingBottom: 64 },
   cancelled: { height: 180, marginTop: 18, marginBottom: 24 },
   titles: { position: 'absolute', top: 0, left: 0, right: 0 },

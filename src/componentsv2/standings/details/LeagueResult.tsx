@@ -14,7 +14,6 @@ interface LeagueResultProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** What has come of the league for the user. */
 export function LeagueResult({ league, userId, matchStatus, navigation }: LeagueResultProps) {
   const { won, refunded, xp, coupons } = getWinnings(league, userId, matchStatus);
   if (league.is_cancelled)

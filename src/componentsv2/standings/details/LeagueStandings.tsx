@@ -23,22 +23,21 @@ import { useStandings, type LeagueKey, type Sorting } from './useStandings';
 
 interface LeagueStandingsProps {
   leagueKey: LeagueKey;
-  /** As far as it is known. */
+  /** As passed by the caller until it is loaded. */
   league?: JoinedLeague;
-  /** The store has the league, so that standings can be kept with it. */
+  /** True if the Redux store contains the league. Its standings are stored there. */
   isInStore: boolean;
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;
   userId?: Id;
   showPickSquad: () => void;
-  /** Told where the league's buttons are. */
+  /** The row of buttons, which `LeagueTour` measures. */
   buttons?: Ref<View>;
   actions: Actions;
   navigation: Navigation;
 }
 
-/** The league, and below it who leads. */
 export function LeagueStandings(props: LeagueStandingsProps) {
   const { leagueKey, league, isInStore, matchId, matchStatus, userId, actions } = props;
   const { leagueId, isMega } = leagueKey;
@@ -51,7 +50,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
   const withSquads = useWithSquads(matchId, actions);
   const { reload, ...standings } = useStandings({
     league: leagueKey,
-    // The prizes come later than the last points, and before the match others join.
+    // Reloads the standings when points change, when prizes are final, and when users join.
     version: isInStore
       ? [league?.points_last_updated, isMatchInReview, league?.total_count].join()
       : undefined,
@@ -93,7 +92,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
   const open = (entry: LeagueEntry) => {
     const show = () => openEntry(entry, context);
     const { players } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-    // Without its players, the own squad would be an empty ground.
+    // Until the players are loaded, the preview of the user's squad would be empty.
     if (players || !sameId(entry.user_id, userId)) show();
     else void withSquads(show);
   };

@@ -11,17 +11,17 @@ import { Spotlight } from '../../../ui/Spotlight';
 
 interface LeagueTourProps {
   userId?: Id;
-  /** The buttons that the first step explains. */
+  /** The buttons that the first step highlights. */
   buttons: RefObject<View | null>;
   actions: Pick<Actions, 'setCoachMarks' | 'CoachMarkSteps'>;
 }
 
 type Step = 1 | 2;
 
-/** The tour's step that stands on this screen. */
+/** This screen's step in the tour of the app. */
 const TOUR_STEP = 8;
 
-/** The coach's tour, if it was under way when the league was opened. */
+/** Continues the tour of the app if it was active when the screen opened. */
 export function LeagueTour({ userId, buttons, actions }: LeagueTourProps) {
   const isTourActive = useSelector((state: RootState) => state.userReducer.coachMarkStatus);
   const isOwnStep = useSelector(
@@ -55,9 +55,9 @@ interface LeagueCoachMarkProps extends Pick<LeagueTourProps, 'buttons'> {
   end: () => void;
 }
 
-/** Around the buttons. */
+/** In points, around the highlighted buttons. */
 const MARGIN = 6;
-/** The height of the titles between the buttons and the first face. */
+/** In points. The column titles are between the buttons and the first avatar. */
 const TITLES_HEIGHT = 38;
 
 function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {

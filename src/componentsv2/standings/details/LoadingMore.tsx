@@ -12,7 +12,6 @@ const pulse = (place: number) =>
     animationDirection: 'alternate',
   }) as const;
 
-/** Stands below the last squad while more are loaded. */
 export function LoadingMore() {
   const loop = useLoopingAnimation();
   return (

@@ -11,16 +11,15 @@ import { getEntryOutcome, getSquadNumber } from './standings';
 interface StandingProps {
   entry: LeagueEntry;
   isOwn: boolean;
-  /** The rank wins. */
+  /** True if the rank wins a prize. */
   isPaid: boolean;
-  /** Every other one, to tell the lines apart. */
   isDark: boolean;
-  /** Both the same for all rows and at all times. */
+  /** Both callbacks must be stable, since rows are memoized. */
   onPress: (entry: LeagueEntry) => void;
   onPressAvatar: (entry: LeagueEntry) => void;
 }
 
-/** One squad in the standings. Names give way; rank, number and points never do. */
+/** Long names are truncated. Rank, squad number and points never are. */
 export const Standing = memo(function Standing(props: StandingProps) {
   const { entry, isOwn, isPaid, isDark, onPress, onPressAvatar } = props;
   const { user_profile_name: name } = entry;
@@ -77,7 +76,6 @@ function Outcome({ entry }: Pick<StandingProps, 'entry'>) {
   );
 }
 
-/** What stands above the columns. */
 export const StandingTitles = () => (
   <View style={styles.titles}>
     <TextView extraSmallLight style={columns.rank}>
@@ -130,7 +128,7 @@ const styles = StyleSheet.create({
   },
   figure: { ...tabular, fontFamily: regular, color: palette.quiet },
   paid: { fontFamily: bold, color: palette.secondary },
-  /** Large enough to hit, and takes no more room than the own one. */
+  /** Enlarges the touch area without taking more room than the user's own avatar. */
   face: {
     alignSelf: 'stretch',
     justifyContent: 'center',

@@ -2,7 +2,7 @@ import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 
-/** What `LeagueDetails` is opened with: the league, as far as whoever opens it knows it. */
+/** Params of `LeagueDetails`. Callers pass what they know about the league. */
 export interface LeagueDetailsParams {
   league: JoinedLeague;
   leagueId: Id;
@@ -11,8 +11,8 @@ export interface LeagueDetailsParams {
   maxLimit: JoinedLeague['max_limit'];
   leagueType: string;
   leagueCancelled: boolean;
-  /** Comes from sending invitations to it. */
+  /** True after the user has sent invitations. */
   fromInviteLeague: boolean;
-  /** Shows the match's mega league, in which the user may have no squad. */
+  /** True for the match's mega league, which the user may not have joined. */
   isMegaLeagueComparison: boolean;
 }

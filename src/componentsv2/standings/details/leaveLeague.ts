@@ -7,7 +7,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 
 const KEY = 'feedbackModalAsyncStorage';
 
-/** Who has won the mega league of a match is asked once how he likes the app. */
+/** Asks only once for each match. */
 async function askWinnerForFeedback(
   matchId: Id,
   { setShowFeedbackModalize }: LeaveOptions['actions'],
@@ -23,13 +23,13 @@ async function askWinnerForFeedback(
 
 interface LeaveOptions {
   matchId: Id;
-  /** The user has sent invitations, and sees his leagues next. */
+  /** True after the user has sent invitations. The match then opens with the user's leagues. */
   hasInvited?: boolean;
   actions: Pick<Actions, 'setShowFeedbackModalize' | 'showGiphyModal'>;
   navigation: Pick<Navigation, 'leaveFor' | 'goBack'>;
 }
 
-/** Back to the match, whatever the league was opened from. */
+/** Returns to the match, from whichever screen the league was opened. */
 export function leaveLeague({ matchId, hasInvited, actions, navigation }: LeaveOptions): void {
   actions.showGiphyModal('', '', '', []);
   void askWinnerForFeedback(matchId, actions);

@@ -20,7 +20,7 @@ interface EntryContext {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** The user's own squad on the ground. */
+/** Opens the preview of the user's own squad. */
 function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryContext): void {
   const { squads = [], players = [] } =
     store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
@@ -30,7 +30,7 @@ function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryCo
     if (typeof one === 'object') return one ?? undefined;
     return knownPlayers.find(({ id }) => sameId(id, one));
   };
-  // Nothing of the squad that was shown there last may stay, so that every param is given.
+  // Passes every param, since omitted ones would keep the values of the last preview.
   navigation.navigate('SquadPreview', {
     selectedPlayers: (entry.squad ?? []).flatMap((one) => findPlayer(one) ?? []),
     sportId,
@@ -46,7 +46,7 @@ function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryCo
   });
 }
 
-/** A tap on a squad in the standings. Nobody sees another's before the match has started. */
+/** Opens a squad of the standings. Before the start, the squads of other users are secret. */
 export function openEntry(entry: LeagueEntry, context: EntryContext): void {
   const { matchId, sportId, matchStatus, leagueId, isMegaLeagueComparison } = context;
   const userId = store.getState().userReducer.userData.id;
@@ -71,7 +71,6 @@ export function openEntry(entry: LeagueEntry, context: EntryContext): void {
   callAllEvents(`${eventPrefix(sportId)}_team_compare`, userId);
 }
 
-/** Opens the profile of the squad's owner. */
 export function openProfile(
   entry: LeagueEntry,
   { navigation }: Pick<EntryContext, 'navigation'>,

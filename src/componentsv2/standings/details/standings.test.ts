@@ -14,7 +14,7 @@ import {
 test.each([
   ['Squad 12', '12'],
   ['Strikers', 'Strikers'],
-])('%s is number %s', (team_name, number) => {
+])('the number of "%s" is %s', (team_name, number) => {
   expect(getSquadNumber({ team_name })).toBe(number);
 });
 
@@ -24,7 +24,7 @@ test.each<[LeagueEntry, string | undefined]>([
   [{ won_amount: 0, xp_earned: 100.4, promo_code_id: 3 }, '100xp'],
   [{ promo_code_id: 3 }, 'Coupon'],
   [{ won_amount: 0, xp_earned: 0 }, undefined],
-])('%j is told as %s', (entry, shown) => {
+])('the outcome of %j is %s', (entry, shown) => {
   const outcome = getEntryOutcome(entry);
   expect(outcome && `${outcome.label ?? ''}${outcome.value}`).toBe(shown);
 });
@@ -47,7 +47,7 @@ const revival: JoinedLeague = {
   winning_amount_splitup: { revival_league: true, totalWinners: 6, winners_percent: 60 },
 };
 
-test('the prize zone ends with the last rank that wins', () => {
+test('winning ranks are highlighted after the start, unless the league is cancelled', () => {
   expect(getLastHighlightedRank(pyramid, 'ongoing')).toBe(30);
   expect(getLastHighlightedRank(pyramid, 'upcoming')).toBe(0);
   expect(getLastHighlightedRank({ ...pyramid, is_cancelled: true }, 'completed')).toBe(0);
@@ -55,7 +55,7 @@ test('the prize zone ends with the last rank that wins', () => {
   expect(getLastHighlightedRank(revival, 'ongoing')).toBe(24);
 });
 
-test('two squads are compared once there is something to compare', () => {
+test('a head-to-head league compares its two squads once the match has started', () => {
   expect(isDuel(duel, 'ongoing')).toBe(true);
   expect(isDuel(duel, 'upcoming')).toBe(false);
   expect(isDuel({ ...duel, is_cancelled: true }, 'completed')).toBe(false);
@@ -73,7 +73,7 @@ const leaderboard: LeagueEntry[] = [
 ];
 const nothing: Winnings = { won: 0, refunded: 0, xp: 0, coupons: [] };
 
-test('a refund is no win, and only all-star leagues pay in XP and coupons', () => {
+test('refunds are not winnings, and only all-star leagues pay XP and coupons', () => {
   const league = { ...pyramid, leaderboard };
   expect(getWinnings(league, 7, 'completed')).toEqual({ ...nothing, won: 300.3, refunded: 59 });
   expect(getWinnings({ ...league, league_type: 'all_star' }, 7, 'completed')).toEqual({
@@ -85,7 +85,7 @@ test('a refund is no win, and only all-star leagues pay in XP and coupons', () =
   expect(getWinnings(league, 7, 'ongoing')).toEqual(nothing);
 });
 
-test('squads below the loaded standings count as well', () => {
+test('winnings include squads that are not in the loaded standings', () => {
   const league = { ...pyramid, total_joined_squads: 4, won_amount: 900, joined_squad_ids: [3, 4] };
   expect(getWinnings({ ...league, leaderboard }, 7, 'completed').won).toBe(900);
   expect(getEnteredSquadIds(league, 7)).toEqual([3, 4]);
@@ -106,11 +106,11 @@ test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolea
   ['for one squad each', { ...pyramid, winning_amount_splitup: {} }, 1, false, true],
   ['of two', { ...duel, total_count: 1 }, 1, false, true],
   ['for those who lost', revival, 1, false, false],
-])('before the start, a league %s', (_case, league, joined, rejoin, invite) => {
+])('buttons before the start in a league %s', (_case, league, joined, rejoin, invite) => {
   expect([canRejoin(league, joined), canInvite(league)]).toEqual([rejoin, invite]);
 });
 
-test('more squads bring more to win in leagues that grow', () => {
+test('adjustable and unlimited leagues grow with the number of squads', () => {
   expect(growsWithSquads(pyramid)).toBe(false);
   expect(growsWithSquads({ ...pyramid, max_limit: 'unlimited' })).toBe(true);
   expect(growsWithSquads({ ...duel, winning_amount_splitup: { winnings_adjustable: true } })).toBe(

@@ -5,13 +5,12 @@ import type { MatchData, MatchStatus } from '../../../core/records/match';
 import { sumRupees } from '../../../core/rupees';
 import { getLastWinningRank } from '../joined/leagueResults';
 
-/** The number of a squad, which its name ends with. */
+/** Returns the last word of the squad's name: "12" for "Squad 12". */
 export const getSquadNumber = ({ team_name: name = '' }: LeagueEntry): string =>
   name.split(' ').at(-1) ?? '';
 
-/** What a squad has brought its owner. */
 interface Outcome {
-  /** "Won" or "Refunded", of money alone. */
+  /** "Won" or "Refunded". Undefined for XP and coupons. */
   label?: string;
   value: string;
 }
@@ -25,11 +24,11 @@ export function getEntryOutcome(entry: LeagueEntry): Outcome | undefined {
   return coupon ? { value: 'Coupon' } : undefined;
 }
 
-/** Which ranks the standings mark as winning: none before the start. */
+/** Returns 0 before the start of the match. */
 export const getLastHighlightedRank = (league: JoinedLeague, matchStatus?: MatchStatus): number =>
   matchStatus === 'upcoming' || league.is_cancelled ? 0 : getLastWinningRank(league);
 
-/** Two squads against each other, which are compared instead of listed once both are there. */
+/** True if the league shows a comparison of its two squads instead of standings. */
 export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean =>
   league.league_type === 'head_to_head' &&
   toNumber(league.max_limit) === 2 &&
@@ -37,11 +36,11 @@ export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean
   matchStatus !== 'upcoming' &&
   (league.leaderboard?.length ?? 0) > 1;
 
-/** The match is over, but not yet who has won. */
+/** True if the match is over, but its points are not final. */
 export const isInReview = (match?: MatchData): boolean =>
   match?.match_status === 'completed' && match.is_points_verified === false && !!match.in_review;
 
-/** Everybody is first. */
+/** True if all users of a head-to-head league have rank 1. */
 export const isTied = (league: JoinedLeague): boolean =>
   league.league_type === 'head_to_head' &&
   countFirstRanks(league) > 0 &&
@@ -53,18 +52,18 @@ export const countFirstRanks = ({ league_type, leaderboard = [] }: JoinedLeague)
 const ownEntries = ({ leaderboard = [] }: JoinedLeague, userId?: Id): LeagueEntry[] =>
   leaderboard.filter((entry) => sameId(entry.user_id, userId));
 
-/** The user's squads in the league, as far as anything tells them. */
+/** Returns `joined_squad_ids` if the loaded standings contain no squad of the user. */
 export function getEnteredSquadIds(league: JoinedLeague, userId?: Id): Id[] {
   const listed = ownEntries(league, userId).flatMap(({ id }) => id ?? []);
   return listed.length > 0 ? listed : (league.joined_squad_ids ?? []);
 }
 
-/** What the user's squads have brought in a league, once the match is over. */
+/** Sums over the user's squads in a league. Empty until the match is completed. */
 export interface Winnings {
   won: number;
   refunded: number;
   xp: number;
-  /** Promo codes. */
+  /** Ids of promo codes. */
   coupons: Id[];
 }
 
@@ -79,7 +78,7 @@ export function getWinnings(
   if (matchStatus !== 'completed') return { won: 0, refunded: 0, xp: 0, coupons: [] };
   const own = ownEntries(league, userId);
   const otherPrizes = league.league_type === 'all_star' ? own : [];
-  // Of many squads, some may stand further down than the standings were loaded.
+  // Some of the user's squads may be below the loaded standings.
   const areAllLoaded = own.length >= (league.total_joined_squads || 1);
   const { won_amount: won = 0, refunded_amount: refunded = 0 } = league;
   return {

@@ -22,8 +22,8 @@ interface Options {
 }
 
 /**
- * Everything about the league but its standings. Answers how many messages of the league's chat are
- * unread.
+ * Loads everything about the league except its standings. Returns the number of unread messages in
+ * the league's chat.
  */
 export function useLoadLeagueDetails(options: Options): number {
   const { league, sportId, matchStatus, hasInvited, actions } = options;
@@ -62,13 +62,13 @@ export function useLoadLeagueDetails(options: Options): number {
   return useLeagueChat(league, isFocused && matchStatus !== 'completed');
 }
 
-/** The league's members are in its chat room. */
+/** Joins the league's chat room, and returns the number of unread messages. */
 function useLeagueChat({ matchId, leagueId }: LeagueKey, isOpen: boolean): number {
   const [unreadChats, setUnreadChats] = useState(0);
   useEffect(() => {
     const userId = store.getState().userReducer.userData.id;
     if (!isOpen || !userId || !leagueId) return;
-    // Its client is loaded apart.
+    // Loads the chat client on demand.
     import('../../../shell/joinLeagueChat')
       .then(({ joinLeagueChat }) => joinLeagueChat(userId, matchId, leagueId))
       .then(

@@ -7,7 +7,7 @@ const MAX_HINTS = 2;
 async function shouldShowHint(): Promise<boolean> {
   const { count = 0 } = (await getAsyncStorageItem<{ count: number }>(KEY)) ?? {};
   if (count === MAX_HINTS) {
-    // Who comes here that often needs no hint on the comparison of squads either.
+    // After this many visits, the user does not need the hint in `TeamComparison` either.
     await storeData('tc_tooltip', JSON.stringify({ count: 3 }));
   }
   if (count >= MAX_HINTS) return false;
@@ -15,5 +15,7 @@ async function shouldShowHint(): Promise<boolean> {
   return true;
 }
 
-/** Whether to point at the list of all squads: on the first visits to a match that has begun. */
+/**
+ * Returns true on the first visits to a match that has started. A tooltip then explains the PDF.
+ */
 export const usePdfHint = (hasBegun: boolean): boolean => useBriefHint(shouldShowHint, hasBegun);

@@ -10,7 +10,7 @@ import { useStandings } from './useStandings';
 const place = { matchId: 7, leagueId: 5 };
 const rows = (from: number, count: number) =>
   Array.from({ length: count }, (_, at) => ({ id: from + at + 1 }));
-/** All squads of the league, of which the servers send no more than fifty at a time. */
+/** All squads of the league. The server sends at most 50 at a time. */
 const squads = rows(0, 290);
 const send =
   <Type extends typeof t.SQUADS_BY_LEAGUE_ID | typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID>(type: Type) =>
@@ -49,7 +49,7 @@ beforeEach(() => jest.clearAllMocks());
 test.each([
   { tells: 'an empty page', league: {}, pages: 7 },
   { tells: 'the count of all squads', league: { total_count: 290 }, pages: 6 },
-])('the last squad is reached, and $tells tells that it is', async ({ league, pages }) => {
+])('all pages are loaded, and $tells marks the end', async ({ league, pages }) => {
   const { result } = open(league);
   await act(async () => {});
   for (let page = 0; page < 9; page++) await act(async () => result.current.loadMore());
@@ -58,7 +58,7 @@ test.each([
   expect(addToSquadsByLeagueId).toHaveBeenCalledTimes(pages - 1);
 });
 
-test('new points are loaded for the squads in view, and for others when they are seen', async () => {
+test('new points are loaded for visible squads, and for others when scrolled to', async () => {
   const { result, rerender } = open({});
   await act(async () => {});
   for (let page = 0; page < 6; page++) await act(async () => result.current.loadMore());

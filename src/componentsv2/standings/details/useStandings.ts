@@ -9,9 +9,12 @@ import { store, type RootState } from '../../../core/store';
 import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useLoad } from '../../../ui/useLoad';
 
-/** As many squads as servers send at a time. Some send fewer. */
+/** Squads per request. Some servers send fewer. */
 const PAGE_SIZE = 50;
-/** So many above those in view are loaded with them, and the next ones when only a few of these are left. */
+/**
+ * Each reload starts `ROWS_ABOVE` rows above the first visible one. When only `RELOAD_MARGIN` of
+ * them are left above it, the next ones are reloaded.
+ */
 const ROWS_ABOVE = 15;
 const RELOAD_MARGIN = 5;
 
@@ -20,11 +23,11 @@ export type Sorting = 'rank' | 'time_joined';
 export interface LeagueKey {
   matchId: Id;
   leagueId: Id;
-  /** The match's mega league, whose standings come whole. */
+  /** True for the match's mega league, whose standings load in a single request. */
   isMega?: boolean;
 }
 
-/** The league as the store has it. */
+/** Selects the league from the Redux store. */
 export function joinedLeague(
   { leaguesReducer }: RootState,
   { matchId, leagueId, isMega }: LeagueKey,
@@ -35,18 +38,18 @@ export function joinedLeague(
 
 interface Options {
   league: LeagueKey;
-  /** Another one when there are other points or prizes. None while the store has no such league. */
+  /** Changes with the points and prizes. Undefined until the Redux store contains the league. */
   version?: string;
   matchStatus?: MatchStatus;
   sort: Sorting;
-  /** The place of the first squad in view. */
   getFirstVisibleIndex: () => number;
   actions: Actions;
 }
 
 /**
- * Loads the standings whenever the screen comes into view and whenever the points have changed: the squads in
- * view, and all others when they are seen. One request goes after the other, so that pages cannot mix.
+ * Loads the standings when the screen gets focus and when the points change: the visible rows
+ * first, others when the user scrolls to them. Requests run one after the other, so that pages
+ * cannot mix.
  */
 export function useStandings(options: Options) {
   const { league, version, matchStatus, sort, getFirstVisibleIndex, actions } = options;
@@ -55,7 +58,7 @@ export function useStandings(options: Options) {
   const [isLoadingMore, setLoadingMore] = useState(false);
   const lastRequest = useRef<Promise<unknown>>(Promise.resolve());
   const loadedSort = useRef(sort);
-  /** Squads above this place are as they were before. */
+  /** Rows above this index have outdated points. */
   const freshFromIndex = useRef(0);
   const [areOldRowsVisible, setOldRowsVisible] = useState(false);
 
@@ -67,11 +70,11 @@ export function useStandings(options: Options) {
   const countLoadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
   const areAllLoaded = () =>
     Number(countLoadedRows()) >= toNumber(joinedLeague(store.getState(), league)?.total_count);
-  /** Without a count of all squads, only a page that brings none is the last. */
+  /** If the number of squads is unknown, only an empty page marks the end. */
   const updateIsComplete = (offset: number) =>
     setComplete((countLoadedRows() ?? 0) <= offset || areAllLoaded());
 
-  /** Answers whether they have come. */
+  /** Returns true if loaded. */
   const reload = () =>
     runInOrder(async (): Promise<boolean> => {
       if (isMega) {
@@ -79,7 +82,7 @@ export function useStandings(options: Options) {
         setComplete(true);
         return isLoaded && countLoadedRows() !== undefined;
       }
-      // Before the answer is drawn: the list says only once that it is near its end.
+      // Must run before the response is rendered, since the list reports its end only once.
       setComplete(false);
       const shown = loadedSort.current === sort ? (countLoadedRows() ?? 0) : 0;
       const offset = Math.max((shown && getFirstVisibleIndex()) - ROWS_ABOVE, 0);
@@ -113,7 +116,7 @@ export function useStandings(options: Options) {
     if (hasOldRowsInView()) setOldRowsVisible(true);
   };
   useEnsureLoaded(!areOldRowsVisible, async () => {
-    // He may have read on meanwhile.
+    // The user may have scrolled on since the request.
     while (await reload()) if (!hasOldRowsInView()) return setOldRowsVisible(false);
   });
 

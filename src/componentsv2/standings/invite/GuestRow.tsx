@@ -9,15 +9,13 @@ import { TextView } from '../../../ui/TextView';
 interface GuestRowProps {
   name?: string;
   isInvited: boolean;
-  /** Rivals take turns in two colours; whole groups stand out from them. */
+  /** Rivals alternate between "dark" and "plain". Groups have their own colour. */
   look: 'dark' | 'plain' | 'group';
   picture: ReactNode;
   onPress: () => void;
-  /** At the right. */
   children?: ReactNode;
 }
 
-/** Somebody who can be invited, with a box to tick. */
 export const GuestRow = ({ name, isInvited, look, picture, onPress, children }: GuestRowProps) => (
   <Pressable
     accessibilityRole="checkbox"

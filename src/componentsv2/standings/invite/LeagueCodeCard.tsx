@@ -20,13 +20,12 @@ async function shareCode(league: League): Promise<void> {
   const { title, message: text } = userReducer.userData.share_template?.league_invite ?? {};
   if (!text) return;
   const matchName = leaguesReducer.matchData[league.match_id ?? '']?.name;
-  // Whoever shares nothing has changed his mind.
+  // The user may close the share dialog, which is not an error.
   await share
     .open({ title, message: formatInviteMessage(text, league, matchName) })
     .catch(() => {});
 }
 
-/** The code by which others find the league. */
 export function LeagueCodeCard({ league }: { league: League }) {
   const { referral_code: code = '' } = league;
   const copied = useTimedFlag(2000);

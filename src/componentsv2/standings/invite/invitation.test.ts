@@ -12,7 +12,7 @@ import {
 const [one, two, three] = [1, 2, 3].map((id) => ({ id }));
 const rows = [one!, two!];
 
-test('all but one are invited, and whoever is listed later is ticked like the others', () => {
+test('a rival can be deselected after "all", which includes rivals loaded later', () => {
   const all = toggleAll(noGuests, rows);
   expect(all).toMatchObject({ all: true, lobby: true, club: true });
   expect(isInvited(all, three!)).toBe(true);
@@ -24,7 +24,7 @@ test('all but one are invited, and whoever is listed later is ticked like the ot
   expect(hasGuests(toggleAll(all, rows))).toBe(false);
 });
 
-test('who was chosen in one search is still invited after the next', () => {
+test('rivals selected in one search are still invited after the next', () => {
   const first = toggleRival(noGuests, one!, rows);
   expect(getInvitedIds(toggleRival(first, three!, [three!, two!]), [three!, two!])).toEqual([3, 1]);
 });
@@ -49,6 +49,6 @@ test.each<[text: string, league: League, matchName: string | undefined, message:
     'Zorvani for Real Cash',
   ],
   ['Win{{winning_amount}}!', {}, undefined, 'Win!'],
-])('%s', (text, league, matchName, message) => {
+])('the template "%s" is filled in', (text, league, matchName, message) => {
   expect(formatInviteMessage(text, league, matchName)).toBe(message);
 });

@@ -3,13 +3,12 @@ import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RivalListEntry } from '../../../core/records/social';
 
-/** Who is to be invited. */
 interface Guests {
-  /** Every rival, also those who are not listed yet. */
+  /** True for every rival, including those that are not loaded yet. */
   all: boolean;
   lobby: boolean;
   club: boolean;
-  /** Chosen one by one, in any search. */
+  /** Rivals that were selected individually, in any search. */
   rivals: readonly Id[];
 }
 
@@ -20,7 +19,6 @@ const idsOf = (rows: readonly RivalListEntry[]): Id[] => rows.flatMap(({ id }) =
 export const isInvited = ({ all, rivals }: Guests, { id }: RivalListEntry): boolean =>
   all || (id !== undefined && rivals.includes(id));
 
-/** The box above the list ticks or clears everything. */
 export const toggleAll = ({ all }: Guests, rows: readonly RivalListEntry[]): Guests => ({
   all: !all,
   lobby: !all,
@@ -32,12 +30,12 @@ export function toggleRival(
   guests: Guests,
   rival: RivalListEntry,
   rows: readonly RivalListEntry[],
-  /** The rows are what a search has found, and not everybody. */
+  /** True if `rows` are search results, not all rivals. */
   isSearch = false,
 ): Guests {
   const { id } = rival;
   if (id === undefined) return guests;
-  // "All" also means rivals whose page was loaded later.
+  // "All" includes rivals that were loaded after it was selected.
   const selected = guests.all
     ? [...new Set([...guests.rivals, ...idsOf(rows)])]
     : [...guests.rivals];
@@ -49,7 +47,7 @@ export function toggleRival(
 export const hasGuests = ({ all, lobby, club, rivals }: Guests): boolean =>
   all || lobby || club || rivals.length > 0;
 
-/** The ids to invite, in the order of the list. */
+/** Returns the ids in the order of the list, then those found by other searches. */
 export const getInvitedIds = (guests: Guests, rows: readonly RivalListEntry[]): Id[] => [
   ...new Set([...idsOf(rows.filter((row) => isInvited(guests, row))), ...guests.rivals]),
 ];
@@ -59,10 +57,10 @@ const formatPrize = ({ winning_amount: prize }: League): string => {
   return prize ? ` for ₹${prize}` : '';
 };
 
-/** What friends are told about a league, from the server's text with its placeholders. */
+/** Fills the placeholders of the server's text. */
 export function formatInviteMessage(text: string, league: League, matchName = 'Zorvani'): string {
   const league_code = league.referral_code ?? '';
   const values = { league_code, winning_amount: formatPrize(league), match_name: matchName };
-  // The code may stand there twice.
+  // The text may contain the code twice.
   return fillShareText(fillShareText(text, values), { league_code });
 }

@@ -9,13 +9,13 @@ const PAGE_SIZE = 50;
 
 type RivalActions = Pick<Actions, 'getAllFriendsList' | 'searchFriends'>;
 
-/** Answers whether they have come. */
+/** Returns true if loaded. */
 function loadRivals(offset: number, { getAllFriendsList }: RivalActions): Promise<boolean> {
   const oldList = offset > 0 && store.getState().socialReducer.allFriendsList;
   return getAllFriendsList({ offset, limit: PAGE_SIZE, oldList });
 }
 
-/** The user's rivals in the store: page by page, or those with a name that is looked for. */
+/** Loads the user's rivals into the Redux store: page by page, or those that match a search. */
 export function useRivals(actions: RivalActions) {
   const [isLoaded, setLoaded] = useState(false);
   const searchedName = useRef('');
@@ -33,7 +33,7 @@ export function useRivals(actions: RivalActions) {
     const { ScrollCompleted: hasMore, allFriendsList } = store.getState().socialReducer;
     if (!hasMore || text) return;
     await loadRivals(allFriendsList.length, actions);
-    // The page has taken the place of those who have been found since.
+    // The page has replaced the results of a search that started after its request.
     if (searchedName.current) await reload();
   };
   return {

@@ -6,12 +6,12 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface ChangedFigureProps {
-  /** Missing where nobody can name it. */
+  /** Undefined if unknown. */
   old?: number | string;
   now: number | string;
-  /** Before the line and the new figure come, in milliseconds. */
+  /** In ms, before the line and the new value slide in. */
   delays: readonly [line: number, figure: number];
-  /** A prize, in larger letters. */
+  /** True for prizes, which have larger text. */
   isPrize?: boolean;
 }
 
@@ -23,7 +23,7 @@ const slidesIn = (distance: number, delay: number) =>
     animationFillMode: 'both',
   }) as const;
 
-/** A figure that is struck out by a line from the left, and the one that takes its place. */
+/** Strikes out the old value with a line, and slides in the new one beside it. */
 export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps) {
   const isStill = useReducedMotion();
   return (

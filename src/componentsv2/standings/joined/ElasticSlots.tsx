@@ -7,7 +7,7 @@ import { ElasticBars } from '../../leagues/leaguescomponent/card/ElasticBars';
 import { hasGrown } from '../../leagues/leaguescomponent/card/leagueLabels';
 import { Slots, SlotsLeft } from '../../leagues/leaguescomponent/card/Slots';
 
-/** The slots of a league that goes on growing when they are taken. */
+/** The slots of a league that grows when it is full. */
 export const ElasticSlots = ({ league }: { league: League }) => (
   <>
     <ElasticBars isStatic league={league} />

@@ -28,17 +28,17 @@ import { getCurrentWinnings, getEntryLine, getPrizeLine } from './prizeLines';
 import { ResultTag } from './ResultTag';
 import { getWinnersButtonWidth, WinnersButton } from './WinnersButton';
 
-/** Cards are drawn again only when one of these changes. */
+/** Cards re-render only when one of these changes. */
 interface JoinedLeagueCardProps extends Tie {
   league: JoinedLeague;
   /**
-   * "joined" among the user's leagues: tells how they stand, and opens the league. "details" on the
-   * league's own screen: opens what there is to know about it.
+   * - "joined": in the list of the user's leagues. Shows the results, and opens the league.
+   * - "details": on the league's own screen. Opens the information about the league.
    */
   type: 'joined' | 'details';
   matchId: Id;
   matchStatus?: MatchStatus;
-  /** The match is over, and its ranks are final. */
+  /** True if the match is over and its ranks are final. */
   isFinal?: boolean;
   actions: Pick<Actions, 'showLeagueInfoModal'>;
   navigation: Pick<Navigation, 'navigate'>;
@@ -52,7 +52,6 @@ const images = {
   private: require('../../../imagesv2/leagues/private_league.svg'),
 };
 
-/** A league in which the user has a squad. As wide as its place. */
 export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeagueCardProps) {
   const { league, type, matchId, matchStatus, actions, navigation } = props;
   const [isPressed, setPressed] = useState(false);
@@ -120,7 +119,6 @@ export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeag
   );
 });
 
-/** What the league pays, and what entering it costs. */
 function Heading({ league, matchStatus }: Pick<JoinedLeagueCardProps, 'league' | 'matchStatus'>) {
   const prize = getPrizeLine(league, matchStatus);
   return (
@@ -171,7 +169,6 @@ const SlotsLine = ({ league }: Pick<JoinedLeagueCardProps, 'league'>) =>
     />
   );
 
-/** How many squads are in it, and how the user's did. */
 function Results(props: JoinedLeagueCardProps) {
   const { league, type } = props;
   const { max_limit: limit, total_count: count = 0, rank = 0 } = league;
@@ -213,7 +210,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   prize: { ...tabular, lineHeight: 20 },
   quiet: { ...tabular, fontSize: 12, lineHeight: 20, color: palette.quiet },
-  /** Where there is no prize above it. */
+  /** The entry fee of leagues without a prize above it. */
   alone: { fontFamily: bold, lineHeight: 20 },
   chip: { paddingHorizontal: 6, borderRadius: 4, backgroundColor: palette.darkred },
   chipText: { fontFamily: bold, fontSize: 10, lineHeight: 16 },
@@ -221,7 +218,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    // The first rank comes a while after the start, and moves nothing.
+    // The first rank appears a while after the start, and must not move the row.
     alignContent: 'center',
     gap: 4,
     minHeight: 24,

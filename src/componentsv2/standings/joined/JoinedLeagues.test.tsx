@@ -107,7 +107,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a card opens its league, and its tile what the league pays', async () => {
+test('a card opens the league, and its winners button the prizes', async () => {
   load([league]);
   show('ongoing');
   await press('Win ₹7522');
@@ -127,7 +127,7 @@ test('a card opens its league, and its tile what the league pays', async () => {
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 
-test('on its own screen a card explains the league, and tells what it would pay now', async () => {
+test('on the league’s screen, a card shows current winnings and opens the details', async () => {
   const adjustable: JoinedLeague = {
     ...league,
     entry_fee: 50,
@@ -151,7 +151,7 @@ test('on its own screen a card explains the league, and tells what it would pay 
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('while a match is on, ranks move by themselves, and only what changes is drawn again', async () => {
+test('during a match, ranks are polled, and only changed cards re-render', async () => {
   const match: Match = { id: 7, match_status: 'ongoing' };
   load([league, duel], { match });
   show('ongoing');
@@ -172,7 +172,7 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
   expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
-test('ranks are asked for when a followed score has changed, and else seldom', async () => {
+test('ranks are requested when the polled score changes, and otherwise less often', async () => {
   load([league], { match: { id: 7, match_status: 'ongoing' } });
   const receiveScore = (description: string) => {
     store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { description } });
@@ -186,11 +186,11 @@ test('ranks are asked for when a followed score has changed, and else seldom', a
     await act(() => jest.advanceTimersByTimeAsync(10_000));
     requestCounts.push(mockedActions.joinedLeaguesByMatchId.mock.calls.length);
   }
-  // Nobody has heard the score for a while in the end.
+  // In the end, the score has not been polled for a while.
   expect(requestCounts).toEqual([0, 0, 1, 1, 1, 2, 3, 4]);
 });
 
-test('the prizes of a finished match come as soon as its points are final', async () => {
+test('prizes are loaded as soon as the points of a completed match are final', async () => {
   const match: Match = {
     id: 7,
     match_status: 'completed',
@@ -208,11 +208,11 @@ test('the prizes of a finished match come as soon as its points are final', asyn
   mockedActions.joinedLeaguesByMatchId.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   expectText('Congrats Champ');
-  // Once as before, and once for what the user has missed.
+  // One request by polling, and one by `SuperstarComparisonCard`.
   expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
-test('winnings are told in whole rupees, and to friends as they are', async () => {
+test('winnings are shown in whole rupees, but shared exactly', async () => {
   const text = '{{referral_code}} won ₹{{winning_amount}} on {{match_name}}';
   signIn({ id: 1, team_name: 'AshaXI', share_template: { league_winning: { message: text } } });
   load([
@@ -229,7 +229,7 @@ test('winnings are told in whole rupees, and to friends as they are', async () =
 test.each<[string, MatchStatus, Partial<Match>, boolean, RegExp]>([
   ['in review', 'completed', { is_points_verified: false }, true, /POINTS REVIEW/],
   ['called off', 'cancelled', {}, false, /Refunded ₹ 74/],
-])('a match %s', (_name, status, match, inReview, banner) => {
+])('a match %s shows its banner', (_name, status, match, inReview, banner) => {
   load(
     [
       { ...league, refunded_amount: 49 },
@@ -243,7 +243,7 @@ test.each<[string, MatchStatus, Partial<Match>, boolean, RegExp]>([
   expectText(banner);
 });
 
-test('a finished match shows its winner, and the way to the leaderboards once the ranks are known', async () => {
+test('a completed match shows leaderboard banners once the ranks are loaded', async () => {
   const responses: ((ranks: unknown) => void)[] = [];
   mockedActions.leaderBoardCardRank.mockImplementation(
     async (_id, response) => responses.push(response) > 0,
@@ -264,7 +264,7 @@ test('a finished match shows its winner, and the way to the leaderboards once th
   );
 });
 
-test('leagues that could not be loaded are asked for again', async () => {
+test('leagues that could not be loaded are requested again', async () => {
   show('upcoming');
   mockedActions.joinedLeaguesByMatchId.mockResolvedValueOnce(false);
   mockedActions.joinedLeaguesByMatchId.mockImplementationOnce(async () => {
@@ -276,7 +276,7 @@ test('leagues that could not be loaded are asked for again', async () => {
   expect(mockedActions.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
-test('until the leagues are known, those of another match are not taken for them', () => {
+test('leagues of another match are not shown while loading', () => {
   load([league], {}, 8);
   show('upcoming');
   expectText('Loading Leagues');
@@ -287,7 +287,7 @@ test('until the leagues are known, those of another match are not taken for them
   expectText('Win ₹170');
 });
 
-test('who has joined nothing can join or create a league before the start', async () => {
+test('users without leagues can join or create one before the start', async () => {
   load([]);
   show('upcoming');
   await press('Join League');
@@ -308,7 +308,7 @@ test('who has joined nothing can join or create a league before the start', asyn
   expect(navigate).toHaveBeenLastCalledWith('QuickCheck');
 });
 
-test('after the start it is too late for that, and for invitations', () => {
+test('after the start, leagues cannot be created, and invitation codes are refused', () => {
   load([{ id: 5 }]);
   show('ongoing', { code: 'ABC' });
   expect(mockedActions.showErrorMessage).not.toHaveBeenCalled();

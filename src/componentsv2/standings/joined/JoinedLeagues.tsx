@@ -23,7 +23,6 @@ import { NoLeagues } from './NoLeagues';
 import { prepareWinningsPicture } from './shareWinnings';
 import { usePollRanks } from './usePollRanks';
 
-/** The leagues in which the user has squads, and what has come of them. */
 export function JoinedLeagues(props: JoinedLeaguesProps) {
   const { inReview, code, onTabChange, showPickSquadModal, showTossData, ...match } = props;
   const { matchId, sportId, matchStatus, actions, navigation } = match;
@@ -44,7 +43,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});
   }, []);
-  // Who came with a friend's code and is in a league of the match has used it.
+  // A user who has joined a league of the match has already used the friend's code.
   const isCodeTooLate = !!code && hasBegun(matchStatus) && leagues?.length === 0;
   const showRefusal = useEffectEvent(() => {
     const refusal = getMatchRefusal(matchStatus);

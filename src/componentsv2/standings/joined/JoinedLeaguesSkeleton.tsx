@@ -5,7 +5,6 @@ import { LoadingText } from '../../../ui/LoadingText';
 import { palette } from '../../../ui/palette';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 
-/** The shape of the leagues to come. */
 export const JoinedLeaguesSkeleton = () => (
   <View style={styles.page}>
     <LoadingText light description="Loading Leagues" contentName="Your leagues" />

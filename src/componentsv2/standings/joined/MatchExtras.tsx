@@ -9,16 +9,16 @@ import { ClubLeaderboardCard } from '../clubs/ClubLeaderboardCard';
 import { SuperstarComparisonCard } from '../superstar/SuperstarComparisonCard';
 
 interface MatchExtrasProps extends SceneProps {
-  /** The user's ranks on the leaderboards, once they are known. */
+  /** The user's ranks on the leaderboards. Undefined until loaded. */
   ranks?: readonly BoardRank[];
-  /** The points of the match are not final yet. */
+  /** True if the points of the match are not final. */
   isInReview: boolean;
-  /** Every other value loads the clubs again. */
+  /** Each change of the value reloads the clubs. */
   reload: boolean;
   scrollNow: (part: View) => void;
 }
 
-/** What a match has to tell below the user's leagues. */
+/** Shown below the user's leagues. */
 export function MatchExtras(props: MatchExtrasProps) {
   const { ranks, isInReview, reload, scrollNow, ...match } = props;
   const { matchId, sportId, matchStatus, navigation, actions } = match;

@@ -11,14 +11,13 @@ interface MatchResultProps {
   matchId: Id;
   matchStatus?: MatchStatus;
   leagues: readonly JoinedLeague[];
-  /** Its points are not final yet. */
+  /** True if the points of the match are not final. */
   isInReview: boolean;
 }
 
 const sumOf = (leagues: readonly JoinedLeague[], key: 'won_amount' | 'refunded_amount') =>
   sumRupees(...leagues.map((league) => Number(league[key] ?? 0)));
 
-/** What a match that is over has brought the user. */
 export function MatchResult({ matchId, matchStatus, leagues, isInReview }: MatchResultProps) {
   if (matchStatus === 'cancelled') {
     const refunded = sumOf(leagues, 'refunded_amount');

@@ -14,7 +14,6 @@ type NoLeaguesProps = Pick<
   'matchId' | 'matchStatus' | 'navigation' | 'actions' | 'onTabChange' | 'showPickSquadModal'
 >;
 
-/** The user has joined nothing, and before the start still can. */
 export function NoLeagues(props: NoLeaguesProps) {
   const { matchId, matchStatus, navigation, onTabChange, showPickSquadModal } = props;
   const isOpen = matchStatus === 'upcoming';
@@ -65,7 +64,7 @@ export function NoLeagues(props: NoLeaguesProps) {
 }
 
 const styles = StyleSheet.create({
-  // As wide as the page, for the labels to stay on one line.
+  // As wide as the page, so that the labels stay on one line.
   buttons: { width: palette.windowWidth - 32, flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

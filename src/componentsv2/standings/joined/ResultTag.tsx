@@ -6,7 +6,7 @@ import { TextView } from '../../../ui/TextView';
 import type { Result } from './leagueResults';
 
 interface ResultTagProps extends Result {
-  /** The value is a rank that wins. */
+  /** True if the value is a winning rank. */
   isPaid?: boolean;
 }
 
@@ -17,7 +17,6 @@ const looks = {
 } as const;
 const paidRank = { color: palette.secondary, backgroundColor: 'rgba(0, 206, 34, 0.12)' };
 
-/** What the user got out of a league, or how they stand in it. */
 export function ResultTag({ label, value, isPaid }: ResultTagProps) {
   const { color, backgroundColor } = isPaid && label === 'Rank' ? paidRank : looks[label];
   return (

@@ -6,15 +6,15 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface WinnersButtonProps {
-  /** Their number, or their share: "60%". */
+  /** A number, or a percentage such as "60%". */
   count: string;
   onPress: () => void;
 }
 
-/** What stands beside it leaves it room. */
+/** In points. Cards leave this room beside their text. */
 export const getWinnersButtonWidth = (count: string): number => Math.max(44, 16 + count.length * 9);
 
-/** In the upper right corner of a card: how many win, and the way to what they win. */
+/** Shows the number of winners in the corner of a card, and opens the prizes. */
 export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
   <Pressable
     accessibilityRole="button"

@@ -56,7 +56,7 @@ test.each<[type: string, limit: number | string, count: number, width: number, i
   ['head_to_head', 2, 1, 50, false],
   ['all_star', 10, 9, 90, true],
 ])(
-  'the bar of a %s of %s slots with %d squads',
+  'the slots bar of a %s league with %s slots and %d squads',
   (league_type, max_limit, total_count, width, red) => {
     const fill = getJoinedSlotsFill({ league_type, max_limit, total_count });
     expect(fill).toEqual({ width, isNearlyFull: red });
@@ -74,7 +74,7 @@ test.each<[JoinedLeague, string | undefined]>([
   [{ ...pool, winning_amount: 500 }, '3'],
   [{ ...pool, winning_amount: 0 }, undefined],
   [{ ...pyramid, league_type: 'hit_a_four' }, undefined],
-])('%j names %s winners', (league, label) => {
+])('%j has the winners label %s', (league, label) => {
   expect(getWinnersLabel(league)).toBe(label);
 });
 
@@ -86,7 +86,7 @@ test.each<[JoinedLeague, lastPaid: number]>([
   [{ ...pool, total_count: 6 }, 3],
   [{ ...pyramid, league_type: 'double_your_money' }, 40],
   [{ ...pyramid, league_type: 'hit_a_six', total_count: 16 }, 2],
-])('in %j the ranks up to %d win', (league, last) => {
+])('in %j, the last winning rank is %d', (league, last) => {
   expect(getLastWinningRank(league)).toBe(last);
 });
 
@@ -109,17 +109,17 @@ test.each<[string, JoinedLeague, string]>([
     { rank: 1, won_amount: 9, refunded_amount: 59, is_cancelled: true },
     'Refunded ₹59',
   ],
-])('%s', (_name, league, results) => {
+])('results: %s', (_name, league, results) => {
   expect(formatResults(league)).toBe(results);
 });
 
-test('a duel in which everybody is first pays the fee back', () => {
+test('a head-to-head league in which all users tie refunds the entry fee', () => {
   const won = { ...duel, rank: 1, won_amount: 85 };
   expect(formatResults(won, { rankOneteams: 2, leagueMaxLimit: 2 })).toBe('Refunded ₹100, Rank 1');
   expect(formatResults(won, { rankOneteams: 1, leagueMaxLimit: 2 })).toBe('Rank 1, Won ₹85');
 });
 
-test('what an all-star league gives in place of money is told once the ranks are final', () => {
+test('coupons and XP of all-star leagues are shown once the ranks are final', () => {
   const breakup = [
     { from: 1, to: 5, type: 'amount' as const, payout: 50 },
     { from: 6, to: 8, type: 'coupon' as const },

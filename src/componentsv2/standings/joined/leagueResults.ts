@@ -7,7 +7,6 @@ import { getBasicKind, type LeagueKind } from '../../leagues/leaguescomponent/in
 import { winnersPerHundred } from '../../leagues/leaguescomponent/info/prizeTable';
 import { toWholeRupees } from './prizeLines';
 
-/** Which picture a league has. */
 export function getLeaguePicture(league: League): LeagueKind | 'private' | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
   if (splitup.new_user_league) return 'welcome';
@@ -20,7 +19,7 @@ export function getLeaguePicture(league: League): LeagueKind | 'private' | undef
   return getBasicKind(league);
 }
 
-/** How far the bar of the slots is filled, in percent. */
+/** `width` is in percent. */
 export function getJoinedSlotsFill(league: League) {
   const { league_type: type, max_limit: limit, total_count } = league;
   if (isMultiplier(league)) return slotsFill('unlimited');
@@ -29,7 +28,7 @@ export function getJoinedSlotsFill(league: League) {
   return { width, isNearlyFull: width >= 90 };
 }
 
-/** How many win, as the card's tile says it: "60%" of a revival league. Most kinds have no tile. */
+/** Returns a percentage for revival leagues, and undefined for leagues without winners button. */
 export function getWinnersLabel(league: League): string | undefined {
   const { league_type: type, winning_amount_splitup: splitup = {} } = league;
   const { minimum_entries: minimum } = splitup;
@@ -39,18 +38,16 @@ export function getWinnersLabel(league: League): string | undefined {
     if (!total || (isRevival && !share)) return '1';
     return isRevival ? `${share}%` : String(total);
   }
-  // There is nothing to win, or to tell about it.
   if (Number(league.winning_amount) === 0) return undefined;
   if (type === 'head_to_head') return String(total || 1);
   if (type !== 'winner_takes_all') return undefined;
-  // One takes all that came in, unless enough came for more prizes.
+  // One user wins everything, unless enough squads joined for more prizes.
   const isShared =
     league.winning_amount !== 'unlimited' ||
     (!!minimum && toNumber(league.total_count) >= toNumber(minimum));
   return String((isShared && total) || 1);
 }
 
-/** Ranks up to this one win. */
 export function getLastWinningRank(league: JoinedLeague): number {
   const { league_type: type = '', winning_amount_splitup: splitup = {} } = league;
   const share = splitup.revival_league ? splitup.winners_percent : winnersPerHundred[type];
@@ -59,9 +56,9 @@ export function getLastWinningRank(league: JoinedLeague): number {
     : toNumber(getWinnersLabel(league) ?? 1);
 }
 
-/** A head-to-head league in which everybody may have the first rank. */
+/** Head-to-head leagues only, where all users may have rank 1. */
 export interface Tie {
-  /** How many have it, of how many slots. */
+  /** The number of squads with rank 1. */
   rankOneteams?: number;
   leagueMaxLimit?: League['max_limit'];
 }
@@ -80,7 +77,7 @@ export interface Result {
   value: string;
 }
 
-/** What an all-star league gives a rank in place of money. */
+/** All-star leagues pay some ranks in coupons or XP. */
 function getNonCashPrize({ league_type, rank = 0, winning_amount_splitup }: JoinedLeague) {
   if (league_type !== 'all_star') return undefined;
   const row = winning_amount_splitup?.breakup?.find(
@@ -89,11 +86,11 @@ function getNonCashPrize({ league_type, rank = 0, winning_amount_splitup }: Join
   return row?.type === 'coupon' ? 'Coupon' : row?.type === 'xp' ? 'XP' : undefined;
 }
 
-/** What has come of the user's part in a league that has started. */
+/** Returns the user's results in a league whose match has started. */
 export function getLeagueResults(
   league: JoinedLeague,
   tie: Tie = {},
-  /** The ranks are final. */
+  /** True if the ranks are final. */
   isFinal = false,
 ): Result[] {
   const { rank, is_cancelled: isCancelled } = league;

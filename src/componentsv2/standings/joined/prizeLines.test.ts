@@ -34,7 +34,7 @@ const battle: JoinedLeague = {
   total_count: 3,
 };
 
-/** The line as it reads, with what holds no longer in brackets. */
+/** Returns the whole line, with the struck-out amount in brackets. */
 const formatLine = (league: JoinedLeague, status: string) => {
   const { text, old, adjusted } = getPrizeLine(league, status) ?? { text: '-' };
   return [text, old && `(${old})`, adjusted].filter(Boolean).join(' ');
@@ -62,7 +62,7 @@ test.each<[JoinedLeague, before: string, after: string]>([
     'Win ₹1,37,500 (₹1,25,000)',
   ],
   [pool, 'Win ₹124', 'Win ₹124'],
-  // Alone, he waits for a rival.
+  // A single user still waits for a rival.
   [{ ...pool, total_count: 1 }, 'Win ₹83', 'Win ₹41'],
   [{ ...pool, entry_fee: 0 }, '-', '-'],
   [{ ...pool, winning_amount: 249, total_count: 1 }, 'Win ₹249', 'Win ₹249'],
@@ -72,7 +72,7 @@ test.each<[JoinedLeague, before: string, after: string]>([
   [{ ...pyramid, league_type: 'all_star' }, 'Win Big', 'Win Big'],
   [{ ...pyramid, winning_amount: 'unlimited' }, 'Win Big', 'Win Big'],
   [{ ...pyramid, winning_amount: 0 }, 'Free League', 'Free League'],
-])('the prize of %j', (league, before, after) => {
+])('the prize line of %j', (league, before, after) => {
   expect([formatLine(league, 'upcoming'), formatLine(league, 'ongoing')]).toEqual([before, after]);
 });
 
@@ -82,7 +82,7 @@ test.each<[JoinedLeague, string]>([
   [{ ...pyramid, winning_amount: '0' }, 'Practice League'],
   [{ ...pool, entry_fee: 0 }, 'Practice League'],
   [endless, 'Entry ₹ 99 '],
-])('the entry of %j', (league, line) => {
+])('the entry line of %j', (league, line) => {
   expect(getEntryLine(league, 'upcoming')).toBe(line);
 });
 
@@ -90,7 +90,10 @@ test.each([
   [100, 50, 4250, 40, 1700],
   [20, 25, 425, 7, 148],
   ['unlimited', 25, 425, 7, NaN],
-])('%s slots at ₹%d for ₹%d: %d entries pay ₹%d', (max_limit, fee, prize, count, winnings) => {
-  const league = { max_limit, entry_fee: fee, winning_amount: prize, total_count: count };
-  expect(getCurrentWinnings(league)).toBe(winnings);
-});
+])(
+  'a league with %s slots, a ₹%d fee and a ₹%d prize pays %d entries ₹%d',
+  (max_limit, fee, prize, count, winnings) => {
+    const league = { max_limit, entry_fee: fee, winning_amount: prize, total_count: count };
+    expect(getCurrentWinnings(league)).toBe(winnings);
+  },
+);

@@ -7,10 +7,10 @@ import {
   multiplierPrize,
 } from '../../leagues/leaguescomponent/card/leagueLabels';
 
-/** The match's status, as far as prizes go. */
+/** The status of the match. */
 type Status = string | undefined;
 
-/** Whatever is no number, such as "unlimited", fails every comparison. */
+/** Returns NaN for values such as "unlimited", so that every comparison with them is false. */
 export const toWholeRupees = (value?: number | string): number => Math.floor(toNumber(value));
 
 function getPrivateLeaguePrize(league: JoinedLeague, status: Status): number {
@@ -30,7 +30,7 @@ function getPrize(league: JoinedLeague): number {
     : Math.floor(((fee * toNumber(total_count)) / 100) * 85);
 }
 
-/** The league started with fewer entries than it had room for, and pays accordingly. */
+/** True if the league started with free slots, and pays adjusted prizes. */
 function isAdjusted(league: JoinedLeague, status: Status): boolean {
   const { max_limit: limit, total_count, winning_amount_splitup: splitup = {} } = league;
   const count = toNumber(total_count);
@@ -47,13 +47,13 @@ function isAdjusted(league: JoinedLeague, status: Status): boolean {
 
 interface PrizeLine {
   text: string;
-  /** An amount that holds no longer. */
+  /** An amount that no longer applies. */
   old?: string;
-  /** What came in its place. */
+  /** The amount that replaces `old`. */
   adjusted?: string;
 }
 
-/** What the league pays. Private leagues without a prize have no such line. */
+/** Returns undefined for private leagues without a prize. */
 export function getPrizeLine(league: JoinedLeague, status: Status): PrizeLine | undefined {
   const { league_type: type, winning_amount: stated } = league;
   const amount = getPrize(league);
@@ -70,7 +70,7 @@ export function getPrizeLine(league: JoinedLeague, status: Status): PrizeLine | 
     const old = formatIndianCurrency(stated ?? 0, true);
     return { text: `Win ₹${formatIndianCurrency(grown)}`, old };
   }
-  // A prize nobody can name yet is big.
+  // The amount is not known yet.
   if (type === 'all_star' || Number.isNaN(amount)) return { text: 'Win Big' };
   return { text: amount === 0 ? 'Free League' : `Win ₹${amount}` };
 }
@@ -81,7 +81,7 @@ export function getEntryLine(league: JoinedLeague, status: Status): string {
   return fee === 0 ? 'Free entry' : `Entry ₹ ${fee} `;
 }
 
-/** What an adjustable league would pay if it started now. */
+/** Returns what an adjustable league would pay if it started now. */
 export function getCurrentWinnings(league: JoinedLeague): number {
   const fee = toNumber(league.entry_fee);
   const full = toNumber(league.max_limit) * fee;

@@ -3,7 +3,7 @@ import { share } from '../../../../test/platform/share';
 import { store } from '../../../core/store';
 import { shareWinnings } from './shareWinnings';
 
-test('the phone asks for its storage only when its list of apps is closed', async () => {
+test('the storage permission is requested only after the share dialog has closed', async () => {
   const state = store.getState();
   const share_template = { league_winning: { message: 'I won {{winning_amount}}' } };
   const userData = { ...state.userReducer.userData, share_template };

@@ -9,18 +9,17 @@ import { requestWriteExternalStoragePermission } from '../../../ui/requestWriteE
 
 const getShareTemplate = () => store.getState().userReducer.userData.share_template?.league_winning;
 
-/** Puts the picture of winners among the phone's, unless it is there. Nothing waits for it. */
+/** Saves the image for winners on the phone, unless it is there already. */
 async function cacheImage(): Promise<void> {
   const { image_url: url } = getShareTemplate() ?? {};
   if (url) await files.cachePicture(url, `memes${url.split('/').pop()}`);
 }
 
-/** The same where the user has already allowed it. */
+/** Saves the image in advance if the storage permission is already granted. */
 export async function prepareWinningsPicture(): Promise<void> {
   if (await permissions.check('WRITE_EXTERNAL_STORAGE')) await cacheImage();
 }
 
-/** Tells friends what the user has won in a match. */
 export function shareWinnings(matchId: Id, amount: number): void {
   const { userReducer, leaguesReducer } = store.getState();
   const { team_name: referralCode } = userReducer.userData;
@@ -34,7 +33,7 @@ export function shareWinnings(matchId: Id, amount: number): void {
     winning_amount: String(amount),
     match_name: matchName ?? '',
   });
-  // Not at once: a phone closes the list of apps for its own question.
+  // Not earlier, since Android closes the share dialog to show a permission dialog.
   const requestPermission = () => void requestWriteExternalStoragePermission();
   share.open({ title, message, subject: 'Subject' }).then(requestPermission, requestPermission);
   cacheImage().catch(() => {});

@@ -13,21 +13,21 @@ import { useIsConnected } from '../../../ui/useIsConnected';
 import { useServerNow } from '../../../ui/useServerNow';
 import { isInReview } from '../details/standings';
 
-/** As often as the score. */
+/** In ms. The score has the same interval. */
 const POLL_INTERVAL = 10_000;
-/** Where little happens, only every third time. */
+/** While little changes, only every third poll sends a request. */
 const MAX_SKIPPED_POLLS = 2;
 
 const isFinal = (match?: MatchData): boolean =>
   match?.matchStatus === 'cancelled' || (match?.matchStatus === 'completed' && !isInReview(match));
 
-/** How much there may be new about a match: nothing once its prizes are given. */
+/** Returns undefined once the prizes are final, since nothing changes afterwards. */
 function usePollSpeed(matchId: Id, isLoaded: boolean): 'fast' | 'slow' | undefined {
-  // Not the whole record: every score would draw the screen anew.
+  // Selects a boolean instead of the match, since each new score would re-render the screen.
   const isChanging = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];
     const joinedMatch = leaguesReducer.joinedMatchData[matchId];
-    // Others may learn first that the match is over, and say nothing of its refunds and prizes.
+    // Other requests may load the end of the match first, but without refunds and prizes.
     const isOutdated = !!joinedMatch && isFinal(match) && !isFinal(joinedMatch);
     return match?.matchStatus === 'ongoing' || isInReview(match) || isOutdated;
   });
@@ -39,17 +39,17 @@ function usePollSpeed(matchId: Id, isLoaded: boolean): 'fast' | 'slow' | undefin
   const now = useServerNow([start]);
   if (!isLoaded || isChanging) return 'fast';
   if (date === undefined) return undefined;
-  // Until the start, leagues fill up, and now and then a match is called off or starts early.
+  // Before the start, slots fill up, and few matches are cancelled or start early.
   return now >= start ? 'fast' : 'slow';
 }
 
 /**
- * While the screen is in view, the user's leagues of a match follow it: its state, ranks and prizes. Ranks
- * move with the score, where somebody follows that.
+ * While the screen is focused, polls the user's leagues of a match: their state, ranks and prizes.
+ * If the score is polled as well, ranks are requested when it changes.
  */
 export function usePollRanks(
   matchId: Id,
-  /** What the screen shows is there. */
+  /** True if the screen has loaded what it shows. */
   isLoaded: boolean,
   { joinedLeaguesByMatchId }: Pick<Actions, 'joinedLeaguesByMatchId'>,
 ): void {
@@ -71,7 +71,8 @@ export function usePollRanks(
     reset();
     return joinedLeaguesByMatchId(matchId);
   });
-  // The same rhythm before and after the start, which all phones reach together.
+  // Does not depend on `speed`: at the start of a match, all phones would restart their interval
+  // and send requests at the same time.
   const isStopped = !speed;
   useEffect(() => {
     if (!isFocused || !isConnected || isStopped) return;

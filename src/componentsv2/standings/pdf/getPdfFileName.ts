@@ -1,6 +1,6 @@
 /**
- * The name under which a copy of a document is saved, such as "pdf_League_Pdf_1709648100000.pdf". Nothing
- * when its address does not tell what kind of file it is.
+ * Returns a name such as "pdf_League_Pdf_1709648100000.pdf", or undefined if `link` has no file
+ * extension.
  */
 export function getPdfFileName(title: string, link: string, now: Date): string | undefined {
   const path = link.split(/[?#]/)[0] ?? '';

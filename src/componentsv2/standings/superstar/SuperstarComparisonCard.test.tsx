@@ -23,7 +23,7 @@ const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the missed winnings open into their leagues, and the page follows them', () => {
+test('the missed winnings expand to their leagues, and the page scrolls to them', () => {
   show({
     super_star_league_comparison: {
       my_top_squad: { team_name: 'Squad 2', total_points: 601.5 },
@@ -51,7 +51,7 @@ test('the missed winnings open into their leagues, and the page follows them', (
 test.each<[string, JoinedLeaguesResponse]>([
   ['without such leagues', {}],
   ['for who has won as much', { leagues: [{ won_amount: 100 }, {}, { won_amount: 15 }] }],
-])('%s there is no card', (_who, response) => {
+])('%s, there is no card', (_who, response) => {
   const super_star_league_comparisons = response.leagues && [{ won_amount: 115 }];
   show({ ...response, super_star_league_comparison: { super_star_league_comparisons } });
   expect(screen.toJSON()).toBeNull();

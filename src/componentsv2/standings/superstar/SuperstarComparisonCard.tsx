@@ -14,20 +14,23 @@ import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 interface SuperstarComparisonCardProps {
   matchId: Id;
   userId?: Id;
-  /** The points may still change, and with them what the card tells. */
+  /** True while the points may still change. The card is reloaded afterwards. */
   isInReview?: boolean;
   actions: Pick<Actions, 'joinedLeaguesByMatchId'>;
-  /** Brings a part of the page to the top of the screen. */
+  /** Scrolls a part of the page to the top of the screen. */
   scrollNow: (part: View) => void;
 }
 
-/** Before the page follows the details that come or go. */
+/** In ms, so that the layout is up to date before the page scrolls. */
 const SCROLL_DELAY = 200;
 
 const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
   sumRupees(...leagues.map((league) => orZero(league.won_amount)));
 
-/** What the user's best squad would have won in the big leagues of a finished match, if it is more than he has won. */
+/**
+ * Shows what the user's best squad would have won in the big leagues of a completed match, if that
+ * is more than the user has won.
+ */
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const { matchId, userId, isInReview, actions, scrollNow } = props;
   const card = useRef<View>(null);
@@ -50,7 +53,7 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
     }, SCROLL_DELAY);
   const press = () => {
     setOpen(!isOpen);
-    // Folded up, it would lie above what is in view.
+    // The collapsed card would be above the visible part of the page.
     if (isOpen) scrollToCard();
     else callAllEvents('superstar_potential_winnings', userId, { match_id: matchId });
   };

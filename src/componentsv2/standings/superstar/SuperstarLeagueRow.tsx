@@ -15,7 +15,7 @@ interface SuperstarLeagueRowProps {
   isFirst: boolean;
 }
 
-/** A league as it would have ended for the user. */
+/** The result that the user would have had in a league. */
 export const SuperstarLeagueRow = ({ league, isFirst }: SuperstarLeagueRowProps) => (
   <View style={[styles.row, !isFirst && styles.divided]}>
     <View style={styles.league}>

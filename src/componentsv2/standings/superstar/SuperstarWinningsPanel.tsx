@@ -13,11 +13,11 @@ import { useExpandAnimation } from './useExpandAnimation';
 
 interface SuperstarWinningsPanelProps {
   leagues: readonly SuperstarLeague[];
-  /** The user's best of the match. */
+  /** The user's best squad of the match. */
   squad: SuperStarLeagueComparison['my_top_squad'];
   total: number;
   isOpen: boolean;
-  /** The leagues have just come into view. */
+  /** Called when the list of leagues has appeared. */
   onDetails: () => void;
 }
 
@@ -26,7 +26,6 @@ const sobs = {
   animationDuration: 1600,
 } as const;
 
-/** The sum, and league by league how it comes about. */
 export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
   const { leagues, squad = {}, total, isOpen, onDetails } = props;
   const loop = useLoopingAnimation();

@@ -7,13 +7,13 @@ interface Options {
   isOpen: boolean;
   closed: number;
   open: number;
-  /** The details have just come. */
+  /** Called when the details have appeared. */
   onDetails: () => void;
 }
 
 /**
- * The height of a panel that unfolds. Its details are there only while it is open all the way, or but for
- * the first steps of closing.
+ * Returns the height of a panel that expands. Its details are rendered only while it is fully open,
+ * and in the first steps of closing.
  */
 export function useExpandAnimation({ isOpen, closed, open, onDetails }: Options) {
   const [height] = useState(() => new Animated.Value(closed));

@@ -93,19 +93,19 @@ test('winnings include squads that are not in the loaded standings', () => {
 
 test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolean]>([
   ['with room', pyramid, 2, true, true],
-  ['that has all of the squads', pyramid, 20, false, true],
+  ['with all squads of the user', pyramid, 20, false, true],
   [
-    'that has as many as it takes of one user',
+    'with the maximum of squads per user',
     { ...pyramid, winning_amount_splitup: { multipleEntryAllowed: true, multipleEntries: 6 } },
     6,
     false,
     true,
   ],
-  ['that is full', { ...pyramid, total_count: 100 }, 2, false, false],
-  ['that is never full', { ...pyramid, max_limit: 'unlimited' }, 2, true, true],
-  ['for one squad each', { ...pyramid, winning_amount_splitup: {} }, 1, false, true],
-  ['of two', { ...duel, total_count: 1 }, 1, false, true],
-  ['for those who lost', revival, 1, false, false],
+  ['without free slots', { ...pyramid, total_count: 100 }, 2, false, false],
+  ['with unlimited slots', { ...pyramid, max_limit: 'unlimited' }, 2, true, true],
+  ['with one squad per user', { ...pyramid, winning_amount_splitup: {} }, 1, false, true],
+  ['for two users', { ...duel, total_count: 1 }, 1, false, true],
+  ['for revivals', revival, 1, false, false],
 ])('buttons before the start in a league %s', (_case, league, joined, rejoin, invite) => {
   expect([canRejoin(league, joined), canInvite(league)]).toEqual([rejoin, invite]);
 });

@@ -96,9 +96,9 @@ const formatResults = (league: JoinedLeague, tie?: Tie): string =>
     .join(', ');
 
 test.each<[string, JoinedLeague, string]>([
-  ['nothing yet', { rank: 0 }, ''],
+  ['none yet', { rank: 0 }, ''],
   ['a win', { rank: 2, won_amount: 1127.5, refunded_amount: 0 }, 'Rank 2, Won ₹1127'],
-  ['a win without word of a refund', { rank: 1, won_amount: 40 }, 'Rank 1, Won ₹40'],
+  ['a win without a refund field', { rank: 1, won_amount: 40 }, 'Rank 1, Won ₹40'],
   [
     'a refund beside a win',
     { rank: 2, won_amount: 9, refunded_amount: 59 },

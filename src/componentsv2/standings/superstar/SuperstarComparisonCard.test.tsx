@@ -50,8 +50,8 @@ test('the missed winnings expand to their leagues, and the page scrolls to them'
 
 test.each<[string, JoinedLeaguesResponse]>([
   ['without such leagues', {}],
-  ['for who has won as much', { leagues: [{ won_amount: 100 }, {}, { won_amount: 15 }] }],
-])('%s, there is no card', (_who, response) => {
+  ['for users who have won as much', { leagues: [{ won_amount: 100 }, {}, { won_amount: 15 }] }],
+])('%s, there is no card', (_case, response) => {
   const super_star_league_comparisons = response.leagues && [{ won_amount: 115 }];
   show({ ...response, super_star_league_comparison: { super_star_league_comparisons } });
   expect(screen.toJSON()).toBeNull();

@@ -13,13 +13,13 @@ const { contactList, ContactPermission, emptySearchFriends } = actions;
 
 /** Whoever has an odd number plays. */
 const contactCheck = jest.fn<Promise<void>, Parameters<Actions['contactCheck']>>(
-  async (known, onDone) => {
-    const plays = ({ mobile_number }: { mobile_number?: string }) =>
+  async (contactsToCheck, onDone) => {
+    const isUser = ({ mobile_number }: { mobile_number?: string }) =>
       Number(mobile_number) % 2 === 1;
-    const existing_users = known
-      .filter(plays)
+    const existing_users = contactsToCheck
+      .filter(isUser)
       .map((contact) => ({ ...contact, id: 7, name: 'NakulXI', level: 4 }));
-    const not_existing_users = known.filter((contact) => !plays(contact));
+    const not_existing_users = contactsToCheck.filter((contact) => !isUser(contact));
     store.dispatch({
       type: t.CONTACT_FETCH,
       contactExistingUsers: existing_users,
@@ -34,7 +34,7 @@ const contactCheck = jest.fn<Promise<void>, Parameters<Actions['contactCheck']>>
   },
 );
 
-const open = (replies: Partial<Actions> = {}) =>
+const open = (overrides: Partial<Actions> = {}) =>
   openScreen('AddFriend', {
     user: { id: 1, team_name: 'AshaXI' },
     actions: {
@@ -42,7 +42,7 @@ const open = (replies: Partial<Actions> = {}) =>
       ContactPermission,
       emptySearchFriends,
       contactCheck,
-      ...replies,
+      ...overrides,
     },
   });
 const press = (label: string) =>
@@ -63,7 +63,7 @@ test('on the first visit the address book is asked for, and leads to a profile',
   screen.getByText('SKIP');
 
   await press('Allow permission');
-  expect(contactCheck.mock.calls.map(([known]) => known)).toEqual([
+  expect(contactCheck.mock.calls.map(([contactsToCheck]) => contactsToCheck)).toEqual([
     [{ mobile_number: '9100000001', contact_name: 'Nakul' }],
   ]);
   await press('Nakul');
@@ -83,11 +83,11 @@ test('who skips the question is asked once more where the contacts would stand',
 
   // However long he thinks about it, and however long the contacts take.
   jest.useFakeTimers();
-  const pass = () => act(() => jest.advanceTimersByTimeAsync(6000));
-  await pass();
+  const passTime = () => act(() => jest.advanceTimersByTimeAsync(6000));
+  await passTime();
   contactCheck.mockImplementationOnce(async () => {});
   await press('Allow permission');
-  await pass();
+  await passTime();
   expect(tab()).toHaveTextContent('Invite Contacts');
   jest.useRealTimers();
 });

@@ -11,11 +11,11 @@ import { ContactPermissionView } from './contacts/ContactPermissionView';
 import { RivalSearchTabs } from './search/RivalSearchTabs';
 
 /** Kept from the first visit on: only then the address book is asked for before anything else. */
-const VISITED = 'contactSync';
+const VISITED_KEY = 'contactSync';
 
 async function isFirstVisit(): Promise<boolean> {
-  const stored = await appStorage.get(VISITED).catch(() => null);
-  void storeData(VISITED, '1');
+  const stored = await appStorage.get(VISITED_KEY).catch(() => null);
+  void storeData(VISITED_KEY, '1');
   return stored !== '1';
 }
 
@@ -25,14 +25,14 @@ export function AddFriend(props: SocialScreenProps) {
   const { contactList, contactPermission } = socialReducer;
   const [step, setStep] = useState<'starting' | 'asking' | 'searching'>('starting');
 
-  const mustAsk = useEffectEvent(async () => {
+  const checkMustAsk = useEffectEvent(async () => {
     if (!(await isFirstVisit()) || contactList.length > 0) return false;
     const isAllowed = await permissions.check('READ_CONTACTS').catch(() => false);
     actions.ContactPermission(isAllowed);
     return !isAllowed;
   });
   useEffect(() => {
-    void mustAsk().then((isAsking) => setStep(isAsking ? 'asking' : 'searching'));
+    void checkMustAsk().then((isAsking) => setStep(isAsking ? 'asking' : 'searching'));
   }, []);
 
   if (step === 'starting') {

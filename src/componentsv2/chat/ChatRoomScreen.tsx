@@ -12,7 +12,7 @@ import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
 /** Whoever leads here by a message, as long as nobody knows better. */
-const rival = { friend_status: 'Accepted' } as const;
+const assumedProfile = { friend_status: 'Accepted' } as const;
 
 /** The chat with a rival by itself, as links and messages open it. */
 export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom']>) {
@@ -30,7 +30,7 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     { enabled: user_id !== undefined, deps: [user_id], refetchInterval: POLL_INTERVAL },
   );
 
-  const isAwaited = useWaitWithTimeout(!profile && isLoading);
+  const isWaiting = useWaitWithTimeout(!profile && isLoading);
 
   const { teamName = profile?.team_name } = friendDetails;
   return (
@@ -50,8 +50,8 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
             profilePicture: friendDetails.profilePicture ?? profile?.profile_photo_small,
             xp: friendDetails.xp ?? profile?.level,
           }}
-          profile={profile ?? (isAwaited ? undefined : rival)}
-          onNews={refetch}
+          profile={profile ?? (isWaiting ? undefined : assumedProfile)}
+          onNewMessages={refetch}
           {...{ actions, navigation }}
         />
       )}

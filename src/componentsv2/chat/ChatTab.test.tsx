@@ -10,8 +10,8 @@ import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../api/chat/rooms', () => ({ getUserWithRooms: jest.fn(), getClubRoom: jest.fn() }));
-const askRooms = jest.mocked(getUserWithRooms);
-const askClub = jest.mocked(getClubRoom);
+const getRoomsMock = jest.mocked(getUserWithRooms);
+const getClubRoomMock = jest.mocked(getClubRoom);
 
 const at = (minute: number) => `2026-05-01T10:${minute}:00.000Z`;
 const room = (userId: number, content: string, minute: number, unread = 0): ChatListEntry => ({
@@ -23,8 +23,8 @@ const room = (userId: number, content: string, minute: number, unread = 0): Chat
   getUserDetails: [{ userId, teamName: `Team ${userId}`, xp: 3 }],
   getAllrecentMessages: { id: content, content, createdAt: at(minute), senderId: userId },
 });
-const response = (...rooms: ChatListEntry[]) =>
-  askRooms.mockResolvedValue({ id: 'me', getPrivateRooms: rooms });
+const mockRooms = (...rooms: ChatListEntry[]) =>
+  getRoomsMock.mockResolvedValue({ id: 'me', getPrivateRooms: rooms });
 
 const { setChatList, setClubChatList, unreadChats } = actions;
 const { getFriendsList, ...creators }: Partial<Actions> = {
@@ -45,8 +45,8 @@ const { getFriendsList, ...creators }: Partial<Actions> = {
     return true;
   },
 };
-const open = (more: Partial<Actions> = {}) =>
-  openScreen('Alerts', { user: { id: 1 }, actions: { ...creators, getFriendsList, ...more } });
+const open = (overrides: Partial<Actions> = {}) =>
+  openScreen('Alerts', { user: { id: 1 }, actions: { ...creators, getFriendsList, ...overrides } });
 const unread = () => store.getState().socialReducer.unreadChats;
 const press = (label: string) =>
   act(async () => {
@@ -55,11 +55,11 @@ const press = (label: string) =>
 const comeBack = () => act(async () => NavigationService.goBack());
 
 beforeEach(() => {
-  askClub.mockResolvedValue(room(5, 'Ojas: Well played', 40, 3));
+  getClubRoomMock.mockResolvedValue(room(5, 'Ojas: Well played', 40, 3));
 });
 
 test('who waits is counted and listed, and a chat that is opened waits no longer', async () => {
-  response(room(7, 'Are you in?', 30, 4), room(8, 'Always.', 20));
+  mockRooms(room(7, 'Are you in?', 30, 4), room(8, 'Always.', 20));
   await open();
   expect(unread()).toBe(3);
   await press('Are you in?');
@@ -68,7 +68,7 @@ test('who waits is counted and listed, and a chat that is opened waits no longer
     params: { user_id: 7, src: 'chat', friendDetails: { friendId: 7, teamName: 'Team 7', xp: 3 } },
   });
   expect(unread()).toBe(2);
-  response(room(7, 'Are you in?', 30), room(8, 'Always.', 20));
+  mockRooms(room(7, 'Are you in?', 30), room(8, 'Always.', 20));
   await comeBack();
   await press('Ojas: Well played');
   expect(currentRoute()).toMatchObject({ name: 'ClubDetail', params: { clubId: 5 } });
@@ -76,31 +76,31 @@ test('who waits is counted and listed, and a chat that is opened waits no longer
 });
 
 test('an answered request is gone at once, though the chat server is slow', async () => {
-  response(room(8, 'Always.', 20));
+  mockRooms(room(8, 'Always.', 20));
   await open();
   await press('Wants to be Your Rival! 😎');
   expect(unread()).toBe(2);
   act(() => void store.dispatch({ type: t.FRIENDS_STATUS, friend_id: 9, status: 'Accepted' }));
   Object.assign(actions, { getFriendsList: async () => false });
-  askRooms.mockReturnValue(new Promise(() => {}));
+  getRoomsMock.mockReturnValue(new Promise(() => {}));
   await comeBack();
   expect(screen.queryByText('Team 9')).toBeNull();
   screen.getByText('Always.');
 });
 
 test('after a lost connection the list is asked for at once', async () => {
-  askRooms.mockRejectedValue(new Error('No connection'));
+  getRoomsMock.mockRejectedValue(new Error('No connection'));
   await open({ getFriendsList: async () => false });
   expect(screen.queryByText(/No messages/)).toBeNull();
   await act(async () => network.report(false));
-  response(room(8, 'Always.', 20));
+  mockRooms(room(8, 'Always.', 20));
   await act(async () => network.report(true));
   screen.getByText('Always.');
 });
 
 test('a challenge to the club reaches a list that stays open', async () => {
   jest.useFakeTimers();
-  response(room(8, 'Always.', 20));
+  mockRooms(room(8, 'Always.', 20));
   const getClubLeagueInvites = { invitedLeagues: [{}] };
   await open({
     getClubLeagueInvites: async () => {
@@ -124,12 +124,12 @@ test.each([
   'userClub',
 ] as const)('%s is asked again when it fails, and nobody else', async (creator) => {
   jest.useFakeTimers();
-  response(room(8, 'Always.', 20));
-  const lost = jest.fn(async () => true).mockResolvedValueOnce(false);
+  mockRooms(room(8, 'Always.', 20));
+  const failing = jest.fn(async () => true).mockResolvedValueOnce(false);
   const others = { getFriendsList: jest.fn(async () => true), getAllFriendsList: async () => true };
-  await open({ ...others, [creator]: lost });
+  await open({ ...others, [creator]: failing });
   await act(() => jest.advanceTimersByTimeAsync(20_000));
-  expect(lost).toHaveBeenCalledTimes(2);
+  expect(failing).toHaveBeenCalledTimes(2);
   if (creator !== 'getFriendsList') expect(others.getFriendsList).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

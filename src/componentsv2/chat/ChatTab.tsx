@@ -2,11 +2,14 @@ import type { BareScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
 import { useHeaderBackground } from '../../ui/useHeaderBackground';
 import { ChatDashboard } from './dashboard/ChatDashboard';
-import { band } from './dashboard/FriendsList';
+import { headerBand } from './dashboard/FriendsList';
 
 /** The tab "Chat". */
 export function ChatTab({ navigation }: BareScreenProps) {
-  const { background, onScroll } = useHeaderBackground(band.backgroundColor, band.height);
+  const { background, onScroll } = useHeaderBackground(
+    headerBand.backgroundColor,
+    headerBand.height,
+  );
   return (
     <Screen header={null} background={background}>
       <ChatDashboard navigation={navigation} onScroll={onScroll} />

@@ -8,7 +8,7 @@ import { List } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { FoundPlayer } from './search/FoundPlayer';
+import { FoundUser } from './search/FoundUser';
 import { ColumnTitles, ShareAndEarn } from './search/SearchParts';
 import { SEARCH_FAILED, useTeamNameSearch } from './search/useTeamNameSearch';
 
@@ -16,9 +16,9 @@ import { SEARCH_FAILED, useTeamNameSearch } from './search/useTeamNameSearch';
 export function OldAddFriends({ actions, navigation, socialReducer }: SocialScreenProps) {
   const { text, onChangeText, isInvalid, isSearching, hasFailed } = useTeamNameSearch(actions);
   const hasSearched = text !== '' && !isInvalid;
-  const found = hasSearched && !hasFailed ? socialReducer.searchFriendsList : [];
-  const nobody = hasFailed ? SEARCH_FAILED : 'No users found with this team name.';
-  const footerText = found.length > 0 ? "Didn't find who you are looking for?" : nobody;
+  const users = hasSearched && !hasFailed ? socialReducer.searchFriendsList : [];
+  const emptyText = hasFailed ? SEARCH_FAILED : 'No users found with this team name.';
+  const footerText = users.length > 0 ? "Didn't find who you are looking for?" : emptyText;
 
   return (
     <Screen title="Search for Rivals">
@@ -38,18 +38,18 @@ export function OldAddFriends({ actions, navigation, socialReducer }: SocialScre
         {hasSearched && isSearching && <Loader description="Fetching Rivals" />}
         {hasSearched && !isSearching && (
           <List
-            data={found}
+            data={users}
             keyExtractor={({ id }, at) => String(id ?? at)}
-            renderItem={({ item: player, index }) => (
-              <FoundPlayer
-                player={player}
-                name={player.team_name}
+            renderItem={({ item: user, index }) => (
+              <FoundUser
+                user={user}
+                name={user.team_name}
                 isShaded={index % 2 === 0}
                 navigation={navigation}
               />
             )}
             ListHeaderComponent={
-              found.length > 0 ? <ColumnTitles titles={['Name', 'Level']} /> : undefined
+              users.length > 0 ? <ColumnTitles titles={['Name', 'Level']} /> : undefined
             }
             ListFooterComponent={
               <View style={styles.footer}>

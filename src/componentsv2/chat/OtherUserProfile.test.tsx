@@ -11,17 +11,17 @@ jest.mock('../../api/chat/users', () => ({ ensureChatUser: async () => 'chat-7' 
 // The chat has tests of its own.
 jest.mock('./room/ChatRoom', () => ({ ChatRoom: () => null }));
 
-const people: Record<string, RivalProfile> = {};
+const profiles: Record<string, RivalProfile> = {};
 const getFriendsProfile = jest.fn<Promise<boolean>, Parameters<Actions['getFriendsProfile']>>(
   async (userId) => {
-    const friendsProfile = { ...people[userId] };
+    const friendsProfile = { ...profiles[userId] };
     store.dispatch({ type: t.FRIENDS_PROFILE, friendsProfile, userId });
     return true;
   },
 );
 
 const open = (profile: RivalProfile, actions: Partial<Actions> = {}) => {
-  people[7] = { id: 7, team_name: 'NakulXI', ...profile };
+  profiles[7] = { id: 7, team_name: 'NakulXI', ...profile };
   return openScreen('OtherUserProfile', {
     params: { user_id: 7, friendDetails: { friendId: 7 } },
     user: { id: 1, team_name: 'AshaXI', xp: 340 },
@@ -32,18 +32,18 @@ const press = (label: string) =>
   act(async () => {
     fireEvent.press(screen.getByText(label));
   });
-const selected = () => screen.getByRole('tab', { selected: true });
+const getSelectedTab = () => screen.getByRole('tab', { selected: true });
 
 test('who is asked to be a rival learns who asks, and a request that got lost can be sent again', async () => {
   const sendFriendRequest = jest
     .fn<Promise<boolean>, Parameters<Actions['sendFriendRequest']>>()
     .mockResolvedValueOnce(false)
     .mockImplementationOnce(async () => {
-      people[7] = { ...people[7], friend_status: 'Pending' };
+      profiles[7] = { ...profiles[7], friend_status: 'Pending' };
       return true;
     });
   await open({}, { sendFriendRequest });
-  expect(selected()).toHaveTextContent('Stats');
+  expect(getSelectedTab()).toHaveTextContent('Stats');
   await press('+ ADD RIVAL');
   await press('+ ADD RIVAL');
   screen.getByText('REQUEST SENT');
@@ -64,7 +64,7 @@ test('who is asked to be a rival learns who asks, and a request that got lost ca
 
 test('an accepted request opens the chat, and the rival can be removed', async () => {
   const set = async (profile: RivalProfile) => {
-    people[7] = { id: 7, team_name: 'NakulXI', ...profile };
+    profiles[7] = { id: 7, team_name: 'NakulXI', ...profile };
     await getFriendsProfile(7);
   };
   await open(
@@ -75,7 +75,7 @@ test('an accepted request opens the chat, and the rival can be removed', async (
     },
   );
   await press('ACCEPT REQUEST');
-  expect(selected()).toHaveTextContent('Chat');
+  expect(getSelectedTab()).toHaveTextContent('Chat');
 
   await act(async () => {
     fireEvent.press(screen.getByLabelText('More'));
@@ -86,21 +86,21 @@ test('an accepted request opens the chat, and the rival can be removed', async (
 });
 
 test('a profile that is led to somebody else shows them', async () => {
-  people[8] = { id: 8, team_name: 'TejasXI', friend_status: 'Accepted', is_friend: true };
+  profiles[8] = { id: 8, team_name: 'TejasXI', friend_status: 'Accepted', is_friend: true };
   await open({});
   await press('Rivals');
   await act(async () => NavigationService.navigate('OtherUserProfile', { user_id: 8 }));
   expect(currentRoute().params).toMatchObject({ user_id: 8 });
   screen.getByRole('header', { name: 'TejasXI' });
-  expect(selected()).toHaveTextContent('Chat');
+  expect(getSelectedTab()).toHaveTextContent('Chat');
 });
 
 test('who is led to an open profile by the news that he is a rival now finds the chat', async () => {
   await open({ friend_status: 'Pending' });
   screen.getByText('REQUEST SENT');
-  people[7] = { id: 7, team_name: 'NakulXI', friend_status: 'Accepted', is_friend: true };
+  profiles[7] = { id: 7, team_name: 'NakulXI', friend_status: 'Accepted', is_friend: true };
   await act(async () => NavigationService.navigate('OtherUserProfile', { user_id: 7 }));
-  expect(selected()).toHaveTextContent('Chat');
+  expect(getSelectedTab()).toHaveTextContent('Chat');
 });
 
 test('level and XP are known without the comparison', async () => {

@@ -37,7 +37,7 @@ export function OtherUserProfile(props: Props) {
 }
 
 /** Somebody from the user's list of rivals, who can be written to without his profile. */
-function listedRival(userId: Id, rivals: readonly RivalListEntry[]): RivalProfile | undefined {
+function findListedRival(userId: Id, rivals: readonly RivalListEntry[]): RivalProfile | undefined {
   const rival = rivals.find(({ id }) => sameId(id, userId));
   return rival && { ...rival, id: userId, is_friend: true, friend_status: 'Accepted' };
 }
@@ -50,18 +50,18 @@ interface ProfileProps extends Props {
 function Profile(props: ProfileProps) {
   const { userId, friendDetails = {}, actions, navigation, userReducer, socialReducer } = props;
   const { userData: me } = userReducer;
-  const [chosen, choose] = useState<string>();
+  const [selectedTab, setSelectedTab] = useState<string>();
   const [hasFailed, setFailed] = useState(false);
-  const held = socialReducer.friendsProfile[userId];
-  const [listed] = useState(() => listedRival(userId, socialReducer.allFriendsList));
-  const isAwaited = useWaitWithTimeout(!held && !hasFailed);
-  const profile = held ?? (isAwaited ? undefined : listed);
+  const loadedProfile = socialReducer.friendsProfile[userId];
+  const [rivalFromList] = useState(() => findListedRival(userId, socialReducer.allFriendsList));
+  const isWaiting = useWaitWithTimeout(!loadedProfile && !hasFailed);
+  const profile = loadedProfile ?? (isWaiting ? undefined : rivalFromList);
 
   const loadRivals = () => actions.getAllFriendsList({ userId });
   const loadProfile = async () => {
-    const isThere = await actions.getFriendsProfile(userId);
-    setFailed(!isThere);
-    return isThere;
+    const isLoaded = await actions.getFriendsProfile(userId);
+    setFailed(!isLoaded);
+    return isLoaded;
   };
   const loadChallenges = () => actions.getMutualLeagueInvites(userId);
   const loadInvitations = () => actions.userClubInvites();
@@ -89,7 +89,7 @@ function Profile(props: ProfileProps) {
     );
   }
   const areRivals = profile.friend_status === 'Accepted';
-  const tab = chosen ?? (areRivals ? 'chat' : 'stats');
+  const tab = selectedTab ?? (areRivals ? 'chat' : 'stats');
   const friend = {
     friendId: userId,
     teamName: profile.team_name ?? friendDetails.teamName,
@@ -102,13 +102,13 @@ function Profile(props: ProfileProps) {
         {areRivals && <RivalMenu remove={remove} />}
       </RivalHeader>
       {!sameId(userId, me.id) && (
-        <RivalButtons {...{ userId, profile, friend, me, actions }} onAnswer={loadRivals} />
+        <RivalButtons {...{ userId, profile, friend, me, actions }} onResponse={loadRivals} />
       )}
       <View style={styles.tabs}>
         <Tabs
           selected={tab}
           onSelect={(next) => {
-            choose(next);
+            setSelectedTab(next);
             void refetch();
             if (next === 'rivals') void loadRivals();
           }}
@@ -121,7 +121,7 @@ function Profile(props: ProfileProps) {
               content: (
                 <ChatRoom
                   isInView={tab === 'chat'}
-                  onNews={refetch}
+                  onNewMessages={refetch}
                   {...{ friend, profile, actions, navigation }}
                 />
               ),

@@ -18,7 +18,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useLoad } from '../../ui/useLoad';
 import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
-import { battleBoard, ranked, step } from './battle/battle';
+import { createBattleBoard, getNeighborRank, sortByPoints } from './battle/battle';
 import { ClubBattleCard } from './battle/ClubBattleCard';
 import { ClubPicker } from './battle/ClubPicker';
 import { MemberColumn } from './battle/MemberColumn';
@@ -32,10 +32,10 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
     matchid = '',
     myclub = {},
   } = navigation.state.params ?? {};
-  const [board] = useState(() => battleBoard(clubList));
+  const [board] = useState(() => createBattleBoard(clubList));
   const [rank, setRank] = useState(rivalClubId);
   const [battles, setBattles] = useState<Readonly<Record<string, ClubBattle>>>({});
-  const [latest, setLatest] = useState<ClubBattle>();
+  const [latestBattle, setLatestBattle] = useState<ClubBattle>();
   const [isPicking, setPicking] = useState(false);
   const rival = board.byRank.get(rank);
   const rivalId = rival?.club_id;
@@ -44,13 +44,13 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
     if (rivalId === undefined || myclub.club_id === undefined) return true;
     return actions.getClubBattle(myclub.club_id, rivalId, matchid, (response) => {
       setBattles((known) => ({ ...known, [rivalId]: response }));
-      setLatest(response);
+      setLatestBattle(response);
     });
   };
   useLoad(load, { deps: [rivalId] });
   // The user's own side holds beside every other club; of these, the board itself knows the points.
   const { rivalClubRank = rival, rivalClubUsers } = battles[String(rivalId)] ?? {};
-  const battle = { ...latest, rivalClubRank, rivalClubUsers };
+  const battle = { ...latestBattle, rivalClubRank, rivalClubUsers };
 
   const openClub = ({ club_id: clubId }: ClubStanding) =>
     navigation.navigate('ClubDetail', { clubId, from: 'club_leaderboard' });
@@ -73,7 +73,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
         </Header>
       }
     >
-      {!latest || !rival ? (
+      {!latestBattle || !rival ? (
         <Loader description="Loading club battle..." contentName="The points" />
       ) : (
         <Scroll contentContainerStyle={styles.page}>
@@ -82,7 +82,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
               label="Club above"
               icon={icons.leftArrow}
               isEnd={rank === board.first}
-              onPress={() => setRank(step(board, rank, -1))}
+              onPress={() => setRank(getNeighborRank(board, rank, -1))}
             />
             <Pressable
               accessibilityRole="button"
@@ -100,7 +100,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
               label="Club below"
               icon={icons.rightArrow}
               isEnd={rank === board.last}
-              onPress={() => setRank(step(board, rank, 1))}
+              onPress={() => setRank(getNeighborRank(board, rank, 1))}
             />
           </View>
           <ClubBattleCard own={myclub} rival={rival} battle={battle} onPress={openClub} />
@@ -109,14 +109,14 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
           </TextView>
           <View style={styles.columns}>
             <MemberColumn
-              members={ranked(battle.clubUsers)}
+              members={sortByPoints(battle.clubUsers)}
               total={myclub.total_points}
               userId={userReducer.userData.id}
               onPress={openProfile}
             />
             <MemberColumn
               isMirrored
-              members={ranked(battle.rivalClubUsers)}
+              members={sortByPoints(battle.rivalClubUsers)}
               total={rival.total_points}
               onPress={openProfile}
             />

@@ -29,15 +29,15 @@ const club: Club = {
   members: [ravi, asha],
 };
 
-let now: Club;
+let currentClub: Club;
 const clubDetails = jest.fn<Promise<boolean>, Parameters<Actions['clubDetails']>>(
   async (_id, onMembers) => {
-    store.dispatch({ type: t.CLUB_DETAILS, clubDetails: now });
-    onMembers?.(now.members ?? []);
+    store.dispatch({ type: t.CLUB_DETAILS, clubDetails: currentClub });
+    onMembers?.(currentClub.members ?? []);
     return true;
   },
 );
-const open = (userId: number, actions: Partial<Actions> = {}, params = {}, held = {}) =>
+const open = (userId: number, actions: Partial<Actions> = {}, params = {}, socialState = {}) =>
   openScreen('ClubDetail', {
     params: { clubId: 9, notification: true, ...params },
     user: { id: userId },
@@ -45,7 +45,7 @@ const open = (userId: number, actions: Partial<Actions> = {}, params = {}, held 
       socialReducer: {
         myGraphqlId: 'g1',
         clubJoinRequest: [{ id: 5, team_name: 'Leela' }],
-        ...held,
+        ...socialState,
       },
     },
     actions: { clubDetails, ...actions },
@@ -56,14 +56,14 @@ const press = (name: string | RegExp) =>
   });
 
 beforeEach(() => {
-  now = club;
+  currentClub = club;
   jest.clearAllMocks();
 });
 
 test('an outsider joins an open club, talks with it from then on, and goes back to the chats', async () => {
   await open(3, {
     requestToJoinClub: async () => {
-      now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+      currentClub = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
       return true;
     },
   });
@@ -80,12 +80,12 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
 test.each([
   ['seconds while nobody says whether one is on', () => new Promise<boolean>(() => {}), 5000],
   ['nothing where that cannot be learnt', async () => false, 0],
-])('a talk waits for %s', async (_what, getClubtalkUsers, pause) => {
+])('a talk waits for %s', async (_case, getClubtalkUsers, delay) => {
   jest.useFakeTimers();
   await open(2, { getClubtalkUsers });
   const start = () => screen.queryByRole('button', { name: 'START CLUB TALK' });
-  if (pause) expect(start()).toBeNull();
-  await act(() => jest.advanceTimersByTimeAsync(pause));
+  if (delay) expect(start()).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(delay));
   expect(start()).not.toBeNull();
   jest.useRealTimers();
 });
@@ -94,19 +94,19 @@ test('what others do is there half a minute later or with a tap, and asked for o
   jest.useFakeTimers();
   const getClubtalkUsers = jest.fn(async () => true);
   await open(2, { getClubtalkUsers }, { notification: false });
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const passTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   const tap = () => act(async () => fireEvent.press(screen.getByRole('tab', { name: /Members/ })));
   await tap();
-  now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
-  await pass(31);
+  currentClub = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+  await passTime(31);
   screen.getByText('Members (3/3)');
-  now = club;
+  currentClub = club;
   await tap();
   screen.getByText('Members (2/3)');
 
   act(() => NavigationService.navigate('ContactUs'));
   getClubtalkUsers.mockClear();
-  await pass(40);
+  await passTime(40);
   expect(getClubtalkUsers).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
@@ -117,12 +117,12 @@ test('who is removed and invited anew can accept at once, and stays in the club'
     userClubInvites: async () => {
       store.dispatch({
         type: t.USER_CLUB_INVITES,
-        userClubInvites: now === club ? [{ id: 9 }] : [],
+        userClubInvites: currentClub === club ? [{ id: 9 }] : [],
       });
       return true;
     },
     userAcceptOrRejectRequest: async () => {
-      now = joined;
+      currentClub = joined;
       return true;
     },
   };
@@ -135,7 +135,7 @@ test('who is removed and invited anew can accept at once, and stays in the club'
 test('who asks to join a club that is no more reads it, and is not asked to ask again', async () => {
   await open(3, {
     requestToJoinClub: async () => {
-      now = { id: 9 };
+      currentClub = { id: 9 };
       return false;
     },
   });
@@ -147,7 +147,7 @@ test('who asks to join a club that is no more reads it, and is not asked to ask 
 test('who joined is in the club, also when the answer got lost', async () => {
   await open(3, {
     requestToJoinClub: async () => {
-      now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+      currentClub = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
       return false;
     },
   });
@@ -204,20 +204,20 @@ test('a member leaves after a question, without waiting for the answer', async (
 });
 
 test('each tap on the notification of the talk leads to it, coming back from inviting does not', async () => {
-  const isAt = (name: string) => screen.getByRole('tab', { name, selected: true });
+  const expectTab = (name: string) => screen.getByRole('tab', { name, selected: true });
   const goTo = async (name: 'Chat' | 'Members', notification: boolean) => {
     await act(async () => {
       fireEvent.press(screen.getByRole('tab', { name }));
     });
-    isAt(name);
+    expectTab(name);
     act(() => NavigationService.navigate('ClubDetail', { clubId: 9, notification }));
   };
   await open(2);
-  isAt('Talk');
+  expectTab('Talk');
   await goTo('Chat', true);
-  isAt('Talk');
+  expectTab('Talk');
   await goTo('Members', false);
-  isAt('Members');
+  expectTab('Members');
 });
 
 test.each([
@@ -225,10 +225,10 @@ test.each([
   ['ends for who is no member any more', 3, 9, 1],
   ['ends for who has changed clubs meanwhile', 2, 8, 1],
   ['goes on while an outsider looks in', 3, 8, 0],
-])('the talk that the user is in %s', async (_what, userId, clubId, ends) => {
+])('the talk that the user is in %s', async (_case, userId, clubId, expectedCalls) => {
   jest.mocked(currentTalkClubId).mockReturnValueOnce(clubId);
   await open(userId);
-  expect(endClubTalk).toHaveBeenCalledTimes(ends);
+  expect(endClubTalk).toHaveBeenCalledTimes(expectedCalls);
 });
 
 test('who is removed while the club is open learns it when the talk ends', async () => {
@@ -236,7 +236,7 @@ test('who is removed while the club is open learns it when the talk ends', async
   await act(async () => {
     store.dispatch({ type: t.USER_CLUB, userClub: [club] });
   });
-  now = { ...club, members: [asha] };
+  currentClub = { ...club, members: [asha] };
   await act(async () => {
     store.dispatch({ type: t.USER_CLUB, userClub: [] });
   });

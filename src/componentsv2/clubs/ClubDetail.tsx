@@ -18,12 +18,12 @@ import { ClubHeader } from './detail/ClubHeader';
 import { ClubMenu } from './detail/ClubMenu';
 import { InvitationBar, JoinButton } from './detail/GuestActions';
 import { useClub } from './detail/useClub';
-import { RequestsMark, TalkMark } from './detail/tabMarks';
+import { RequestsBadge, TalkBadge } from './detail/tabBadges';
 import { ClubMembersTab } from './members/ClubMembersTab';
 import { ClubTalkRoom } from './talk/ClubTalkRoom';
 
 /** By then the server has taken the user off its lists. */
-const SETTLED = 1000;
+const REFRESH_DELAY = 1000;
 
 type ClubDetailProps = SocialScreenProps<Routes['ClubDetail']>;
 
@@ -40,7 +40,7 @@ function ClubPage(props: ClubDetailProps) {
   const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
-  const { club, viewer, isThere, isGone, isLoading, isViewerAwaited, isTalkAwaited, load } =
+  const { club, viewer, isLoaded, isDeleted, isLoading, isViewerLoading, isTalkLoading, load } =
     useClub(clubId, userId, socialReducer, actions);
   const members = club.members ?? [];
 
@@ -50,9 +50,9 @@ function ClubPage(props: ClubDetailProps) {
   const [isLeaving, setLeaving] = useState(false);
 
   // A tap on the talk's notification may find the club open, and so may the next one.
-  const [openedWith, setOpenedWith] = useState(params);
-  if (params !== openedWith) {
-    setOpenedWith(params);
+  const [handledParams, setHandledParams] = useState(params);
+  if (params !== handledParams) {
+    setHandledParams(params);
     if (notification) setTab('talk');
   }
 
@@ -68,12 +68,12 @@ function ClubPage(props: ClubDetailProps) {
     if (!(await leaving)) return;
     // The chats, which are on screen by now, have still been told of the club.
     void actions.userClub();
-    setTimeout(() => void actions.getAllClubs(), SETTLED);
+    setTimeout(() => void actions.getAllClubs(), REFRESH_DELAY);
     void endClubTalk({ silent: true });
   };
 
   const invite = () => navigation.navigate('ClubInvite', { clubId });
-  const captainsEntries = [
+  const captainEntries = [
     {
       title: 'Edit club',
       onPress: () =>
@@ -107,7 +107,7 @@ function ClubPage(props: ClubDetailProps) {
   return (
     <Screen
       header={
-        isThere ? (
+        isLoaded ? (
           <ClubHeader
             club={club}
             onBack={back}
@@ -120,16 +120,16 @@ function ClubPage(props: ClubDetailProps) {
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
       {isLoading && <Loader description="Loading Club Talk" />}
-      {!isLoading && !isGone && viewer.isInvited && <InvitationBar {...guest} />}
-      {!isLoading && isThere && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
+      {!isLoading && !isDeleted && viewer.isInvited && <InvitationBar {...guest} />}
+      {!isLoading && isLoaded && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
         <JoinButton
           {...guest}
           viewer={viewer}
-          isAwaited={isViewerAwaited}
+          isLoading={isViewerLoading}
           onPress={() => setJoined(true)}
         />
       )}
-      {!isLoading && isGone && (
+      {!isLoading && isDeleted && (
         <EmptyState
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
@@ -137,7 +137,7 @@ function ClubPage(props: ClubDetailProps) {
           description="This club no longer exists."
         />
       )}
-      {!isLoading && !isThere && !isGone && (
+      {!isLoading && !isLoaded && !isDeleted && (
         <NotLoaded
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
@@ -146,7 +146,7 @@ function ClubPage(props: ClubDetailProps) {
           onRetry={load}
         />
       )}
-      {!isLoading && isThere && members.length === 0 && (
+      {!isLoading && isLoaded && members.length === 0 && (
         <EmptyState
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}
@@ -182,7 +182,7 @@ function ClubPage(props: ClubDetailProps) {
               content: (
                 <ClubChat
                   isInView={tab === 'chat'}
-                  onNews={load}
+                  onNewMessages={load}
                   {...{ club, actions, navigation }}
                 />
               ),
@@ -190,10 +190,10 @@ function ClubPage(props: ClubDetailProps) {
             {
               key: 'talk',
               title: 'Talk',
-              badge: socialReducer.presentClubTalk && <TalkMark />,
+              badge: socialReducer.presentClubTalk && <TalkBadge />,
               content: (
                 <ClubTalkRoom
-                  isAwaited={isTalkAwaited}
+                  isLoading={isTalkLoading}
                   {...{ club, userId, socialReducer, navigation }}
                 />
               ),
@@ -201,7 +201,7 @@ function ClubPage(props: ClubDetailProps) {
             {
               key: 'members',
               title: 'Members',
-              badge: viewer.isCaptain && clubJoinRequest.length > 0 && <RequestsMark />,
+              badge: viewer.isCaptain && clubJoinRequest.length > 0 && <RequestsBadge />,
               content: memberList,
             },
           ]}
@@ -210,7 +210,7 @@ function ClubPage(props: ClubDetailProps) {
       <ClubMenu
         isOpen={isMenuOpen}
         onClose={() => setMenuOpen(false)}
-        entries={viewer.isCaptain ? captainsEntries : []}
+        entries={viewer.isCaptain ? captainEntries : []}
         leave={() => {
           callAllEvents('leave_club', userId);
           setLeaving(true);

@@ -6,7 +6,7 @@ import * as t from '../../core/actionTypes';
 import type { RivalListEntry } from '../../core/records/social';
 import { store } from '../../core/store';
 
-type Ask = Parameters<Actions['getAllFriendsList']>;
+type LoadArguments = Parameters<Actions['getAllFriendsList']>;
 
 const rivals = (from: number, count: number): RivalListEntry[] =>
   Array.from({ length: count }, (_, at) => ({
@@ -15,15 +15,15 @@ const rivals = (from: number, count: number): RivalListEntry[] =>
     has_club: from + at === 2,
   }));
 
-const getAllFriendsList = jest.fn(async (...[wish = {}, onList]: Ask) => {
-  const { offset = 0, oldList, search } = wish;
+const getAllFriendsList = jest.fn(async (...[options = {}, onList]: LoadArguments) => {
+  const { offset = 0, oldList, search } = options;
   // The server sends fewer than it is asked for.
   const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? Math.max(0, 53 - offset) : 50);
   store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: page });
   onList?.(page);
   return true;
 });
-const box = (name: string) => screen.getByRole('checkbox', { name });
+const getCheckbox = (name: string) => screen.getByRole('checkbox', { name });
 const search = (text: string) =>
   act(async () => {
     fireEvent.changeText(screen.getByLabelText('Enter team name to find your rival'), text);
@@ -36,23 +36,23 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
     store: { socialReducer: { clubDetails: { id: 9, club_name: 'GullyGang', dp: 'club.png' } } },
     actions: { getAllFriendsList, clubInvite },
   });
-  fireEvent.press(box('Rival1'));
+  fireEvent.press(getCheckbox('Rival1'));
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });
-  expect(box('Rival1')).toBeChecked();
-  fireEvent.press(box('Select all'));
+  expect(getCheckbox('Rival1')).toBeChecked();
+  fireEvent.press(getCheckbox('Select all'));
   for (const _ of ['the empty page', 'nothing more']) {
     await act(async () => {
       fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
     });
   }
-  expect(box('Select all')).toBeChecked();
-  expect(getAllFriendsList.mock.calls.map(([wish]) => wish?.offset)).toEqual([0, 50, 53]);
+  expect(getCheckbox('Select all')).toBeChecked();
+  expect(getAllFriendsList.mock.calls.map(([options]) => options?.offset)).toEqual([0, 50, 53]);
 
   await search('riv');
   screen.getByText('Enter mininum 4 characters of rival name');
-  box('Rival1');
+  getCheckbox('Rival1');
   await search('rival');
   expect(getAllFriendsList.mock.lastCall?.[0]).toEqual({
     offset: 0,
@@ -61,8 +61,8 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
     sort: 'sort_by_club_user',
     search: 'rival',
   });
-  box('Rival500');
-  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
+  getCheckbox('Rival500');
+  getAllFriendsList.mockImplementationOnce(async (_options, onList) => {
     store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: false, allFriendsList: [] });
     onList?.([]);
     return true;
@@ -71,9 +71,9 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   screen.getByText('No rival with this team name');
 
   await search('');
-  fireEvent.press(box('Select all'));
-  fireEvent.press(box('Rival1'));
-  expect(box('Rival2')).toBeDisabled();
+  fireEvent.press(getCheckbox('Select all'));
+  fireEvent.press(getCheckbox('Rival1'));
+  expect(getCheckbox('Rival2')).toBeDisabled();
   await act(async () => {
     fireEvent.press(screen.getByText('SEND INVITE'));
   });
@@ -89,16 +89,16 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
 
 test('a list or a search that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
   jest.useFakeTimers();
-  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
+  getAllFriendsList.mockImplementationOnce(async (_options, onList) => {
     onList?.();
     return false;
   });
   await openScreen('ClubInvite', { params: { clubId: 9 }, actions: { getAllFriendsList } });
   screen.getByText('Finding your Rivals ...');
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  box('Rival1');
+  getCheckbox('Rival1');
 
-  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
+  getAllFriendsList.mockImplementationOnce(async (_options, onList) => {
     onList?.();
     return false;
   });
@@ -106,20 +106,20 @@ test('a list or a search that fails at first comes by itself, and no late page o
   // Nobody takes all rivals for those with that name.
   expect(screen.queryByRole('checkbox', { name: 'Rival1' })).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  box('Rival500');
+  getCheckbox('Rival500');
   await search('');
 
-  const response = getAllFriendsList.getMockImplementation();
-  let arrive = () => {};
-  getAllFriendsList.mockImplementationOnce(async (...asked) => {
-    await new Promise<void>((resolve) => (arrive = resolve));
-    return response!(...asked);
+  const respond = getAllFriendsList.getMockImplementation();
+  let finishLoading = () => {};
+  getAllFriendsList.mockImplementationOnce(async (...args) => {
+    await new Promise<void>((resolve) => (finishLoading = resolve));
+    return respond!(...args);
   });
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });
   await search('rival');
-  await act(async () => arrive());
-  box('Rival500');
+  await act(async () => finishLoading());
+  getCheckbox('Rival500');
   expect(screen.queryByRole('checkbox', { name: 'Rival1' })).toBeNull();
 });

@@ -17,17 +17,17 @@ import { useIfFocused } from '../../ui/useIfFocused';
 import { useIsKeyboardOpen } from '../../ui/useIsKeyboardOpen';
 import { useNameSearch } from '../../ui/useNameSearch';
 import { usePending } from '../../ui/usePending';
-import { chosen, nobody, withMoreRows, type Candidate } from './choosing/choices';
+import { getChosenIds, noChoices, withMoreRows, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
-const PAGE = 80;
+const PAGE_SIZE = 80;
 
-const candidates = (rivals: readonly RivalListEntry[]): Candidate[] =>
+const toCandidates = (rivals: readonly RivalListEntry[]): Candidate[] =>
   rivals.flatMap(({ id, team_name: name, profile_photo_small: photo, level, has_club }) =>
     id === undefined ? [] : [{ id, name, photo, level, isDisabled: !!has_club }],
   );
 
-interface Found {
+interface SearchResult {
   name: string;
   rivals: readonly RivalListEntry[];
   hasMore: boolean;
@@ -39,40 +39,43 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const { clubId } = navigation.state.params ?? {};
   const isTyping = useIsKeyboardOpen();
   /** The rivals with a name, or all of them. */
-  const [found, setFound] = useState<Found>();
-  const [choices, setChoices] = useState(nobody);
+  const [result, setResult] = useState<SearchResult>();
+  const [choices, setChoices] = useState(noChoices);
   /** What was looked for last: its further pages belong below the rows. */
-  const latest = useRef('');
+  const latestName = useRef('');
 
-  const ask = async (name: string, held: readonly RivalListEntry[] = []): Promise<void> => {
-    const offset = held.length;
-    if (offset === 0) latest.current = name;
-    const wish = {
+  const search = async (
+    name: string,
+    loadedRivals: readonly RivalListEntry[] = [],
+  ): Promise<void> => {
+    const offset = loadedRivals.length;
+    if (offset === 0) latestName.current = name;
+    const options = {
       offset,
-      limit: PAGE,
+      limit: PAGE_SIZE,
       // What other screens put into the same list of the store does not belong here.
-      oldList: offset > 0 && [...held],
+      oldList: offset > 0 && [...loadedRivals],
       sort: 'sort_by_club_user',
       search: name,
     };
-    const hasCome = await actions.getAllFriendsList(wish);
+    const isLoaded = await actions.getAllFriendsList(options);
     // A further page of what is not looked for any more would take the place of what is.
-    if (!hasCome || (offset > 0 && name !== latest.current)) return;
+    if (!isLoaded || (offset > 0 && name !== latestName.current)) return;
     const { allFriendsList: rivals, ScrollCompleted: hasMore } = store.getState().socialReducer;
-    setFound({ name, rivals, hasMore });
-    setChoices((choices) => (offset > 0 ? withMoreRows(choices, candidates(rivals)) : nobody));
+    setResult({ name, rivals, hasMore });
+    setChoices((choices) => (offset > 0 ? withMoreRows(choices, toCandidates(rivals)) : noChoices));
   };
-  const { text, onChangeText, isInvalid, reload } = useNameSearch((name) => ask(name));
-  const isThere = !!found && (isInvalid || found.name === text);
-  useEnsureLoaded(isThere, reload, !!found);
+  const { text, onChangeText, isInvalid, reload } = useNameSearch((name) => search(name));
+  const isCurrent = !!result && (isInvalid || result.name === text);
+  useEnsureLoaded(isCurrent, reload, !!result);
 
-  const rows = candidates(found?.rivals ?? []);
+  const rows = toCandidates(result?.rivals ?? []);
   const [ifFocused] = useIfFocused();
   const [isInviting, invite] = usePending(async () => {
     const { club_name: clubname, dp: largeIcon = '' } = socialReducer.clubDetails;
     const invitation = {
       club_id: clubId ?? '',
-      user_ids: chosen(choices, rows),
+      user_ids: getChosenIds(choices, rows),
       clubname,
       largeIcon,
     };
@@ -95,7 +98,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             {...validationMessage.searchName}
           />
         </View>
-        {!isThere ? (
+        {!isCurrent ? (
           <Loader description="Finding your Rivals ..." contentName="Your rivals" />
         ) : (
           <ChoiceTable
@@ -103,13 +106,13 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             {...{ rows, choices }}
             onChange={setChoices}
             onRefresh={reload}
-            onEndReached={found.hasMore ? () => ask(found.name, found.rivals) : undefined}
+            onEndReached={result.hasMore ? () => search(result.name, result.rivals) : undefined}
             empty={
               <EmptyState
                 imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
                 height={100}
                 description={
-                  found.name
+                  result.name
                     ? 'No rival with this team name'
                     : 'Make rivals to challenge them in this  league or share from the above button'
                 }
@@ -117,7 +120,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             }
           />
         )}
-        {isThere && rows.length > 0 && (!isTyping || choices.ids.length > 0) && (
+        {isCurrent && rows.length > 0 && (!isTyping || choices.ids.length > 0) && (
           <FooterButton
             label="SEND INVITE"
             disabled={choices.ids.length === 0}

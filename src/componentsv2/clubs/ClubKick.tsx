@@ -12,10 +12,10 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useIfFocused } from '../../ui/useIfFocused';
 import { usePending } from '../../ui/usePending';
-import { chosen, nobody, type Candidate } from './choosing/choices';
+import { getChosenIds, noChoices, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
-const candidates = (members: readonly ClubMember[], captain?: Id): Candidate[] =>
+const toCandidates = (members: readonly ClubMember[], captain?: Id): Candidate[] =>
   members.flatMap(({ id, team_name: name, profile_photo_small: photo, level }) =>
     id === undefined || sameId(id, captain) ? [] : [{ id, name, photo, level }],
   );
@@ -25,19 +25,19 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const { navigation, actions, socialReducer } = props;
   const { clubId } = navigation.state.params ?? {};
   const { members = [], admin_id: captain } = socialReducer.clubDetails;
-  const [rows, setRows] = useState(() => candidates(members, captain));
-  const [choices, setChoices] = useState(nobody);
-  const [isAsked, setAsked] = useState(false);
+  const [rows, setRows] = useState(() => toCandidates(members, captain));
+  const [choices, setChoices] = useState(noChoices);
+  const [isConfirming, setConfirming] = useState(false);
 
   const [ifFocused] = useIfFocused();
   const leave = ifFocused(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
   const [isRemoving, remove] = usePending(async () => {
-    if (await actions.clubKick(clubId ?? '', chosen(choices, rows))) return leave();
+    if (await actions.clubKick(clubId ?? '', getChosenIds(choices, rows))) return leave();
     // Some may have left by themselves, or it was the answer alone that got lost.
-    await actions.clubDetails(clubId ?? '', (present) => {
-      const left = candidates(present, captain);
-      setRows(left);
-      setChoices((before) => ({ ids: chosen(before, left), isAll: false }));
+    await actions.clubDetails(clubId ?? '', (members) => {
+      const remaining = toCandidates(members, captain);
+      setRows(remaining);
+      setChoices((previous) => ({ ids: getChosenIds(previous, remaining), isAll: false }));
     });
   });
   const hasRows = rows.length > 0;
@@ -75,17 +75,17 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
           label="KICK SELECTED PLAYERS"
           disabled={choices.ids.length === 0}
           loading={isRemoving}
-          onPress={() => setAsked(true)}
+          onPress={() => setConfirming(true)}
         />
       )}
-      {isAsked && (
+      {isConfirming && (
         <AlertModal
           alertModalText={`You have been selected ${choices.ids.length} member(s). Are you sure want to delete?`}
           cancelText="No"
-          cancelAction={() => setAsked(false)}
+          cancelAction={() => setConfirming(false)}
           confirmText="Yes"
           confirmAction={() => {
-            setAsked(false);
+            setConfirming(false);
             remove();
           }}
         />

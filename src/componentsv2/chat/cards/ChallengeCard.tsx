@@ -15,14 +15,14 @@ import { LeagueCard } from '../../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';
 import type { ChatHost } from '../room/chatHost';
-import { CardFoot } from './CardFoot';
+import { CardButton } from './CardButton';
 import {
-  challengeTime,
-  challengeTitle,
+  canBeJoined,
+  findJoinedLeague,
+  formatChallengeTime,
+  getChallengeTitle,
   isInviter,
-  isOpen,
-  joinedLeague,
-  learnJoined,
+  loadJoinedLeagues,
   openChallenge,
 } from './challenge';
 
@@ -35,12 +35,12 @@ interface ChallengeCardProps {
 export function ChallengeCard({ content, host }: ChallengeCardProps) {
   const isLobby = host.kind === 'lobby';
   const isOwn = isInviter(content, host.userId);
-  const { count, text, match } = challengeTitle(content, isOwn, isLobby);
+  const { count, text, match } = getChallengeTitle(content, isOwn, isLobby);
   const open = () => openChallenge(content, host);
-  const joined = useSelector((state: RootState) => joinedLeague(state, content));
-  const isIn = !!joined || isOwn;
-  const label = isIn ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
-  useEffect(() => void learnJoined(content, host.actions), [content, host]);
+  const joined = useSelector((state: RootState) => findJoinedLeague(state, content));
+  const hasJoined = !!joined || isOwn;
+  const label = hasJoined ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
+  useEffect(() => void loadJoinedLeagues(content, host.actions), [content, host]);
   // Who is in is told the prize of those who are, not that with one more.
   const league = joined
     ? { ...content, total_joined_squads: joined.total_joined_squads || 1 }
@@ -65,13 +65,13 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
       <View style={styles.league}>
         <League content={league} host={host} />
       </View>
-      {isOpen(content) && <CardFoot label={label} color={palette.primary} onPress={open} />}
+      {canBeJoined(content) && <CardButton label={label} color={palette.primary} onPress={open} />}
     </View>
   );
 }
 
 function Time({ content, host }: ChallengeCardProps) {
-  const time = challengeTime(content, useServerNow());
+  const time = formatChallengeTime(content, useServerNow());
   if (time) return <TextView extraSmall>{time}</TextView>;
   return (
     <CountDown
@@ -86,7 +86,7 @@ function Time({ content, host }: ChallengeCardProps) {
 
 function League({ content, host }: ChallengeCardProps) {
   const { actions, navigation } = host;
-  const shown = {
+  const cardProps = {
     league: content,
     matchStatus: content.match_status,
     actions,
@@ -97,13 +97,13 @@ function League({ content, host }: ChallengeCardProps) {
     case 'pyramid':
     case 'winner_takes_all':
     case 'all_star':
-      return <LeagueCard {...shown} navigation={navigation} fromInfoModal />;
+      return <LeagueCard {...cardProps} navigation={navigation} fromInfoModal />;
     case 'head_to_head':
-      return <LeagueCardH2H {...shown} />;
+      return <LeagueCardH2H {...cardProps} />;
     case 'double_your_money':
     case 'hit_a_four':
     case 'hit_a_six':
-      return <LeagueCardMultiplier {...shown} />;
+      return <LeagueCardMultiplier {...cardProps} />;
     default:
       return null;
   }

@@ -7,34 +7,34 @@ import type { RootState } from '../../../core/store';
 import { Avatar } from '../../../ui/Avatar';
 import { levelColor } from '../../../ui/levelColors';
 import { TextView } from '../../../ui/TextView';
-import type { senderOf } from '../message/messages';
+import type { getSender } from '../message/messages';
 import type { ChatHost } from '../room/chatHost';
-import { CardFoot } from './CardFoot';
-import { challengeOutcome, openPlayed } from './challenge';
+import { CardButton } from './CardButton';
+import { getChallengeOutcome, openStartedMatch } from './challenge';
 
 interface ChallengeResultCardProps {
   content: LeagueInviteRecord;
   /** Who had sent the challenge. */
-  sender: ReturnType<typeof senderOf>;
+  sender: ReturnType<typeof getSender>;
   host: ChatHost;
 }
 
 /** How a challenge has ended. */
 export function ChallengeResultCard({ content, sender, host }: ChallengeResultCardProps) {
   const user = useSelector(({ userReducer }: RootState) => userReducer.userData);
-  const { isTie, winner, text } = challengeOutcome(content, host);
-  const own = { profilePicture: user.profile_photo_small, xp: user.level };
-  const face = (winner === 'user' && own) || (winner === 'rival' && host.rival) || sender;
-  const open = () => openPlayed(content, host);
+  const { isTie, winner, text } = getChallengeOutcome(content, host);
+  const ownUser = { profilePicture: user.profile_photo_small, xp: user.level };
+  const person = (winner === 'user' && ownUser) || (winner === 'rival' && host.rival) || sender;
+  const open = () => openStartedMatch(content, host);
   return (
     <View style={[styles.card, isTie ? styles.tie : styles.won]}>
       <Pressable onPress={open} style={styles.result}>
         {host.kind === 'private' && (
           <Avatar
             lg
-            src={face.profilePicture}
-            userLevel={face.xp}
-            fillColor={levelColor(face.xp)}
+            src={person.profilePicture}
+            userLevel={person.xp}
+            fillColor={levelColor(person.xp)}
             style={styles.face}
           />
         )}
@@ -46,7 +46,7 @@ export function ChallengeResultCard({ content, sender, host }: ChallengeResultCa
           <Image source={require('../../../imagesv2/chat/trophy.svg')} style={styles.trophy} />
         )}
       </Pressable>
-      <CardFoot label="OPEN LEAGUE" color={isTie ? '#8C1A4E' : '#8F3713'} onPress={open} />
+      <CardButton label="OPEN LEAGUE" color={isTie ? '#8C1A4E' : '#8F3713'} onPress={open} />
     </View>
   );
 }

@@ -10,24 +10,24 @@ jest.mock('../../../api/chat/clubRooms', () => ({ addUserToClub: jest.fn(async (
 test.each([
   ['is in it all the same', 9, 1],
   ['stays where he is when he was refused', 8, 0],
-])('who accepts an invitation without hearing back %s', async (_what, clubId, joins) => {
+])('who accepts an invitation without hearing back %s', async (_case, clubId, expectedCalls) => {
   const navigate = jest.fn();
-  const silent = async () => true;
-  const failing = async () => false;
+  const succeed = async () => true;
+  const fail = async () => false;
   const host: Partial<ChatHost> = {
     kind: 'private',
     userId: 5,
     navigation: { navigate, push: navigate, getParam: jest.fn(), isFocused: () => true },
     actions: {
       ...actions,
-      userAcceptOrRejectRequest: failing,
+      userAcceptOrRejectRequest: fail,
       userClub: async (onClub) => {
         onClub?.({ id: clubId });
         return true;
       },
-      userClubInvites: silent,
-      getPendingClubRequest: silent,
-      clubDetails: failing,
+      userClubInvites: succeed,
+      getPendingClubRequest: succeed,
+      clubDetails: fail,
     },
   };
   jest.mocked(addUserToClub).mockClear();
@@ -35,6 +35,6 @@ test.each([
   await act(async () => {
     fireEvent.press(screen.getByRole('button', { name: 'Accept' }));
   });
-  expect(addUserToClub).toHaveBeenCalledTimes(joins);
-  expect(navigate).toHaveBeenCalledTimes(joins);
+  expect(addUserToClub).toHaveBeenCalledTimes(expectedCalls);
+  expect(navigate).toHaveBeenCalledTimes(expectedCalls);
 });

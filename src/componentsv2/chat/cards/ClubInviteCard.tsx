@@ -24,7 +24,7 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
   const { id: clubId = '', club_name: name = '', dp } = content;
   const { actions, navigation, userId } = host;
 
-  const isAnswered = (status: 'approved' | 'rejected') => {
+  const onDecided = (status: 'approved' | 'rejected') => {
     void actions.getPendingClubRequest(clubId);
     void actions.clubDetails(clubId);
     if (status === 'rejected') return;
@@ -32,19 +32,19 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
     addUserToClub({ chatUserId, userId, clubId }).catch(() => {});
     if (navigation.isFocused()) navigation.navigate('ClubDetail', { clubId });
   };
-  const response = async (status: 'approved' | 'rejected') => {
-    let isDone = await actions.userAcceptOrRejectRequest(status, userId, clubId);
+  const decide = async (status: 'approved' | 'rejected') => {
+    let isSaved = await actions.userAcceptOrRejectRequest(status, userId, clubId);
     // It may be the answer alone that got lost.
-    if (!isDone) {
+    if (!isSaved) {
       await actions.userClub((club) => {
-        isDone = status === 'approved' && sameId(club?.id, clubId);
+        isSaved = status === 'approved' && sameId(club?.id, clubId);
       });
       void actions.userClubInvites();
     }
-    if (isDone) isAnswered(status);
+    if (isSaved) onDecided(status);
   };
-  const [isAccepting, accept] = useSubmit(() => response('approved'));
-  const [isRejecting, reject] = useSubmit(() => response('rejected'));
+  const [isAccepting, accept] = useSubmit(() => decide('approved'));
+  const [isRejecting, reject] = useSubmit(() => decide('rejected'));
   const isBusy = isAccepting || isRejecting;
 
   return (

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
-import { cardOf, type ChatEntry, withChallenges } from '../room/entries';
-import { challengeOutcome, challengeTime, challengeTitle } from './challenge';
+import { type ChatEntry, getCardKind, parseChallenges } from '../room/entries';
+import { formatChallengeTime, getChallengeOutcome, getChallengeTitle } from './challenge';
 
 const entry = (more: Partial<ChatEntry>): ChatEntry => ({
   id: '1',
@@ -18,24 +18,27 @@ const winners = [{ user_id: 1, team_name: 'Asha' }];
 test.each<[string, Partial<ChatEntry>, inRoom: string | undefined, inLobby?: string]>([
   ['a text', { type: 'text', content: 'Hi' }, undefined],
   ['nothing', { type: 'text' }, 'expired'],
-  ['what cannot be read', withChallenges([entry({ content: '{' })])[0]!, 'expired'],
+  ['what cannot be read', parseChallenges([entry({ content: '{' })])[0]!, 'expired'],
   ['a match ahead', { challenge: { match_status: 'upcoming' } }, 'challenge'],
   ['a match that is on', { challenge: { match_status: 'ongoing' } }, 'challenge', 'expired'],
   ['a league that is decided', { challenge: { match_status: 'completed', winners } }, 'result'],
   ['a league without winners', { challenge: { match_status: 'completed' } }, 'expired'],
   ['a club', { type: 'club', clubInvite: { id: 3 } }, 'clubInvite'],
 ])('the card for %s', (_, more, inRoom, inLobby = inRoom) => {
-  expect([cardOf(entry(more), false), cardOf(entry(more), true)]).toEqual([inRoom, inLobby]);
+  expect([getCardKind(entry(more), false), getCardKind(entry(more), true)]).toEqual([
+    inRoom,
+    inLobby,
+  ]);
 });
 
 test('who has challenged whom', () => {
   const content = { invites: 3, match_name: 'A vs B' };
-  expect(challengeTitle(content, false, true)).toEqual({
+  expect(getChallengeTitle(content, false, true)).toEqual({
     count: '2+',
     text: 'players challenged you in',
   });
-  expect(challengeTitle({ invites: 1 }, false, true)).toEqual({ text: 'Can you beat me in' });
-  expect(challengeTitle(content, true, false)).toEqual({
+  expect(getChallengeTitle({ invites: 1 }, false, true)).toEqual({ text: 'Can you beat me in' });
+  expect(getChallengeTitle(content, true, false)).toEqual({
     text: 'You challenged in',
     match: 'A vs B',
   });
@@ -53,7 +56,7 @@ test.each<[LeagueInviteRecord, string | undefined]>([
     undefined,
   ],
 ])('the time of %j is %s', (content, time) => {
-  expect(challengeTime(content, now.valueOf())).toBe(time);
+  expect(formatChallengeTime(content, now.valueOf())).toBe(time);
 });
 
 test.each<[string, LeagueInviteRecord, 'private' | 'club', string]>([
@@ -70,6 +73,6 @@ test.each<[string, LeagueInviteRecord, 'private' | 'club', string]>([
 ])('how a challenge ends with %s', (_, content, kind, text) => {
   const place = { kind, userId: 1, rival: { teamName: 'Ravi' } };
   const match = { t1_short_name: 'AAA', t2_short_name: 'BBB' };
-  const outcome = challengeOutcome({ ...content, ...match }, place);
+  const outcome = getChallengeOutcome({ ...content, ...match }, place);
   expect(outcome.text).toMatch(new RegExp(`^${text}.*AAA vs BBB$`));
 });

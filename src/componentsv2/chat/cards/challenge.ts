@@ -15,32 +15,41 @@ import { getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusa
 import type { ChatHost } from '../room/chatHost';
 
 /** So many milliseconds are waited to learn whether the user has joined. */
-const PATIENCE = 2000;
+const TIMEOUT = 2000;
 
 export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
   sameId(data?.invited_by, userId);
 
 /** The league as the user has joined it, as far as that is known. */
-export const joinedLeague = (
+export const findJoinedLeague = (
   { leaguesReducer }: RootState,
   { data: { match_id: matchId = '', league_id: leagueId } = {} }: LeagueInviteRecord,
 ): JoinedLeague | undefined =>
   leaguesReducer.joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
 
-const coming = new Set<Id>();
+const loadingMatchIds = new Set<Id>();
 
 /** Who has accepted before the app was started is not asked to once more. A room may hold many cards of a match. */
-export async function learnJoined(content: LeagueInviteRecord, actions: Actions): Promise<void> {
+export async function loadJoinedLeagues(
+  content: LeagueInviteRecord,
+  actions: Actions,
+): Promise<void> {
   const matchId = content.data?.match_id;
-  const { joinedLeaguesByMatchId: known } = store.getState().leaguesReducer;
-  if (matchId === undefined || !isOpen(content) || known[matchId] || coming.has(matchId)) return;
-  coming.add(matchId);
+  const { joinedLeaguesByMatchId: loadedMatches } = store.getState().leaguesReducer;
+  if (
+    matchId === undefined ||
+    !canBeJoined(content) ||
+    loadedMatches[matchId] ||
+    loadingMatchIds.has(matchId)
+  )
+    return;
+  loadingMatchIds.add(matchId);
   await actions.joinedLeaguesByMatchId(matchId);
-  coming.delete(matchId);
+  loadingMatchIds.delete(matchId);
 }
 
 /** What the card says, and the match that it names. */
-export function challengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLobby: boolean) {
+export function getChallengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLobby: boolean) {
   const { invites = 0, match_name: match } = content;
   if (!isLobby) return { text: isOwn ? 'You challenged in' : 'Can you beat me in', match };
   if (isOwn) return { text: 'You challenged in' };
@@ -50,17 +59,18 @@ export function challengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLo
 }
 
 /** When the match is, as far as it still matters; nothing where the time runs. */
-export function challengeTime(content: LeagueInviteRecord, now: number): string | undefined {
-  const { date, match_status: status, user_points: own, rival_points: rival } = content;
+export function formatChallengeTime(content: LeagueInviteRecord, now: number): string | undefined {
+  const { date, match_status: status, user_points: ownPoints, rival_points: rivalPoints } = content;
   if (date && dayjs(date).diff(now, 'day') > 0) return dayjs(date).format('DD-MMM hh:mm a');
   if (status === 'cancelled') return 'Expired';
-  return hasBegun(status) && !(own && rival) ? 'Expired' : undefined;
+  return hasBegun(status) && !(ownPoints && rivalPoints) ? 'Expired' : undefined;
 }
 
-export const isOpen = ({ match_status: status }: LeagueInviteRecord): boolean => !hasBegun(status);
+export const canBeJoined = ({ match_status: status }: LeagueInviteRecord): boolean =>
+  !hasBegun(status);
 
 /** What `Leagues` is told of the match. */
-const matchParams = (content: LeagueInviteRecord) => ({
+const getMatchParams = (content: LeagueInviteRecord) => ({
   sporttype: sportType(content.sport_id),
   matchId: content.data?.match_id,
   t1Name: content.t1_short_name,
@@ -73,48 +83,50 @@ const matchParams = (content: LeagueInviteRecord) => ({
   matchType: content.match_type,
 });
 
-const leaguesIn = ({ data }: LeagueInviteRecord): JoinedLeague[] | undefined =>
+const getJoinedLeagues = ({ data }: LeagueInviteRecord): JoinedLeague[] | undefined =>
   store.getState().leaguesReducer.joinedLeaguesByMatchId[data?.match_id ?? ''];
 
 /** Opens a match that has begun: the user's leagues, or the score for who is known to have joined none. */
-export function openPlayed(content: LeagueInviteRecord, { navigation }: ChatHost): void {
+export function openStartedMatch(content: LeagueInviteRecord, { navigation }: ChatHost): void {
   // A second tap comes too late.
   if (!navigation.isFocused()) return;
-  const activeTab = leaguesIn(content)?.length === 0 ? 'fullscore' : 'joined';
-  navigation.push('Leagues', { ...matchParams(content), fromChat: 'joined', activeTab });
+  const activeTab = getJoinedLeagues(content)?.length === 0 ? 'fullscore' : 'joined';
+  navigation.push('Leagues', { ...getMatchParams(content), fromChat: 'joined', activeTab });
 }
 
 /** The same for a challenge. Who has not joined reads that it is too late. */
-async function openBegun(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
+async function openOngoingMatch(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
   const { navigation, actions } = host;
   const matchId = content.data?.match_id ?? '';
-  if (!leaguesIn(content)) await withTimeout(actions.joinedLeaguesByMatchId(matchId), PATIENCE);
-  const isLate = leaguesIn(content) && !joinedLeague(store.getState(), content);
-  const refusal = isLate && getMatchRefusal(content.match_status);
+  if (!getJoinedLeagues(content))
+    await withTimeout(actions.joinedLeaguesByMatchId(matchId), TIMEOUT);
+  const isTooLate = getJoinedLeagues(content) && !findJoinedLeague(store.getState(), content);
+  const refusal = isTooLate && getMatchRefusal(content.match_status);
   if (refusal && navigation.isFocused()) actions.showErrorMessage(refusal);
-  openPlayed(content, host);
+  openStartedMatch(content, host);
 }
 
 /** Leads the one who is challenged into the league, and everybody else to where it is played. */
 export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void {
   const { userReducer } = store.getState();
-  const { navigation, openChallenge: openHere } = host;
+  const { navigation, openChallenge: openInLobby } = host;
   // A second tap comes too late.
   if (!navigation.isFocused()) return;
   callAllEvents('chat_accept_challenge', host.userId);
   if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) return navigation.navigate('QuickCheck');
 
   const { league_id } = content.data ?? {};
-  const isIn = isInviter(content, host.userId) || !!joinedLeague(store.getState(), content);
-  const isOn = content.match_status === 'ongoing';
-  if (openHere && league_id !== undefined) {
-    return openHere(isIn || isOn ? 'joined' : 'challenge', league_id);
+  const hasJoined =
+    isInviter(content, host.userId) || !!findJoinedLeague(store.getState(), content);
+  const isOngoing = content.match_status === 'ongoing';
+  if (openInLobby && league_id !== undefined) {
+    return openInLobby(hasJoined || isOngoing ? 'joined' : 'challenge', league_id);
   }
-  if (isOn) return void openBegun(content, host);
-  const match = matchParams(content);
+  if (isOngoing) return void openOngoingMatch(content, host);
+  const match = getMatchParams(content);
   return navigation.push(
     'Leagues',
-    isIn
+    hasJoined
       ? { ...match, fromChat: 'joined', invitedByMe: true, activeTab: 'joined' }
       : { ...match, league_id, fromChat: 'invite', fromComponent: 'chat', activeTab: 'leagues' },
   );
@@ -128,7 +140,7 @@ interface Outcome {
 }
 
 /** Who has won: the winners' names in a club, one of the two elsewhere. */
-export function challengeOutcome(
+export function getChallengeOutcome(
   content: LeagueInviteRecord,
   { kind, userId, rival }: Pick<ChatHost, 'kind' | 'userId' | 'rival'>,
 ): Outcome {
@@ -138,7 +150,7 @@ export function challengeOutcome(
     const isUser = (winner: (typeof winners)[number]) => sameId(winner.user_id, userId);
     const names = [
       ...winners.filter(isUser).map(() => 'You'),
-      ...winners.filter((one) => !isUser(one)).map(({ team_name }) => team_name ?? ''),
+      ...winners.filter((winner) => !isUser(winner)).map(({ team_name }) => team_name ?? ''),
     ];
     const isTie = winners.length !== 1;
     return {
@@ -148,9 +160,10 @@ export function challengeOutcome(
         : `${names[0]} won the challenge in ${match}`,
     };
   }
-  const { user_points: own = 0, rival_points: others = 0 } = content;
-  if (own === others) return { isTie: true, text: `You both got same points in ${match}` };
-  const winner = own > others ? 'user' : 'rival';
+  const { user_points: ownPoints = 0, rival_points: rivalPoints = 0 } = content;
+  if (ownPoints === rivalPoints)
+    return { isTie: true, text: `You both got same points in ${match}` };
+  const winner = ownPoints > rivalPoints ? 'user' : 'rival';
   const name = winner === 'user' ? 'You' : (rival?.teamName ?? '');
   return { isTie: false, winner, text: `${name} won the challenge in ${match}` };
 }

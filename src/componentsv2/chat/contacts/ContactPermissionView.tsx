@@ -26,7 +26,7 @@ export function ContactPermissionView({ actions }: ContactPermissionViewProps) {
       // The button is there for another try.
     }
   });
-  const ask = async () => {
+  const requestPermission = async () => {
     if ((await permissions.request('READ_CONTACTS')) === 'granted') read();
     else await PermissionSetting('READ_CONTACTS');
   };
@@ -60,7 +60,7 @@ export function ContactPermissionView({ actions }: ContactPermissionViewProps) {
         width={280}
         label="Allow permission"
         textTransform="uppercase"
-        onPress={() => void ask()}
+        onPress={() => void requestPermission()}
       />
     </Scroll>
   );

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { WebView } from '../../../platform/webView';
 import type { WebViewProps } from '../../../platform/webView/types';
+import { getSvgSize } from './getSvgSize';
 import { loadingPage } from './loadingPage';
-import { svgSize } from './svgSize';
 
 interface SvgHtmlViewProps extends Omit<WebViewProps, 'source' | 'style'> {
   width?: number;
@@ -12,7 +12,7 @@ interface SvgHtmlViewProps extends Omit<WebViewProps, 'source' | 'style'> {
 
 /** Moves while the address book is read and compared. */
 export function SvgHtmlView({ width, height, ...rest }: SvgHtmlViewProps) {
-  const size = svgSize(loadingPage, { width, height });
+  const size = getSvgSize(loadingPage, { width, height });
   return (
     <View accessible accessibilityRole="progressbar" style={[styles.fixed, size]}>
       <WebView {...rest} source={{ html: loadingPage }} style={[styles.fixed, size]} />

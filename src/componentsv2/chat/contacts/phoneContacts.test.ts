@@ -15,9 +15,11 @@ test.each([
   // The zero stands behind the bracket.
   ['(0)9845012345', []],
   ['1800 123', []],
-])('%s is sent as %j', async (written, sent) => {
-  contacts.readAll.mockResolvedValueOnce([{ name: 'Ojas', phoneNumbers: [written] }]);
-  expect((await collectPhoneContacts()).map(({ mobile_number }) => mobile_number)).toEqual(sent);
+])('%s is sent as %j', async (number, expected) => {
+  contacts.readAll.mockResolvedValueOnce([{ name: 'Ojas', phoneNumbers: [number] }]);
+  expect((await collectPhoneContacts()).map(({ mobile_number }) => mobile_number)).toEqual(
+    expected,
+  );
 });
 
 test('a contact has as many entries as numbers, also without a name', async () => {

@@ -3,19 +3,19 @@ import type { PhoneContact } from '../../../core/records/social';
 import { contacts } from '../../../platform/contacts';
 import { permissions } from '../../../platform/permissions';
 
-const LENGTH = 10;
+const NUMBER_LENGTH = 10;
 
 /** A number as the servers know it: without the country's code, a leading zero, and what sets it off. */
-const plainNumber = (written: string): string =>
-  written.replace('+91', '').replace(/[\s-]/g, '').replace(/^0/, '').replace(/[()]/g, '');
+const normalizeNumber = (number: string): string =>
+  number.replace('+91', '').replace(/[\s-]/g, '').replace(/^0/, '').replace(/[()]/g, '');
 
 /** Every Indian number of the address book, with the name that it stands under. Fails when it cannot be read. */
 export async function collectPhoneContacts(): Promise<PhoneContact[]> {
-  const known = await contacts.readAll();
-  return known.flatMap(({ name, phoneNumbers }) =>
+  const phoneContacts = await contacts.readAll();
+  return phoneContacts.flatMap(({ name, phoneNumbers }) =>
     phoneNumbers
-      .map(plainNumber)
-      .filter((number) => number.length === LENGTH)
+      .map(normalizeNumber)
+      .filter((number) => number.length === NUMBER_LENGTH)
       .map((mobile_number) => ({ mobile_number, contact_name: name ?? undefined })),
   );
 }

@@ -26,14 +26,14 @@ export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const social = useSelector(({ socialReducer }: RootState) => socialReducer);
   const reload = useChats(userId);
-  const [isWhole, setWhole] = useState(false);
-  const mayHaveMore = !isWhole && social.getChatList.length >= ROOMS_PER_PAGE;
+  const [isComplete, setComplete] = useState(false);
+  const mayHaveMore = !isComplete && social.getChatList.length >= ROOMS_PER_PAGE;
 
   const loadOlder = async () => {
     if (userId === undefined) return;
     // Whoever scrolls on asks again for what got lost.
     const hasMore = await loadOlderChats(userId).catch(() => true);
-    setWhole(!hasMore);
+    setComplete(!hasMore);
   };
 
   const openRivals = () => {
@@ -60,8 +60,8 @@ export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
             <View style={styles.club}>
               <ClubCard
                 club={social.userClub[0]}
-                isKnown={social.userClubLoaded}
-                news={social.getClubChatList}
+                isLoaded={social.userClubLoaded}
+                summary={social.getClubChatList}
                 {...{ actions, navigation }}
               />
             </View>

@@ -22,20 +22,21 @@ interface ChatListProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-const personIn = ({ getUserDetails }: ChatListEntry): Id | undefined => getUserDetails?.[0]?.userId;
+const getUserId = ({ getUserDetails }: ChatListEntry): Id | undefined =>
+  getUserDetails?.[0]?.userId;
 
 /** Everybody once, and nobody whose request has just been answered. */
-function currentChats(
+function getVisibleChats(
   chats: readonly ChatListEntry[],
   requests: readonly FriendRequestRecord[],
 ): ChatListEntry[] {
-  const people = new Set<string>();
+  const userIds = new Set<string>();
   return chats.filter((entry) => {
-    const person = personIn(entry);
-    if (person === undefined || people.has(String(person))) return false;
-    const waits = requests.some(({ user_id }) => sameId(user_id, person));
-    if (entry.type === 'friendrequest' && !waits) return false;
-    people.add(String(person));
+    const userId = getUserId(entry);
+    if (userId === undefined || userIds.has(String(userId))) return false;
+    const isPending = requests.some(({ user_id }) => sameId(user_id, userId));
+    if (entry.type === 'friendrequest' && !isPending) return false;
+    userIds.add(String(userId));
     return true;
   });
 }
@@ -43,11 +44,11 @@ function currentChats(
 /** The user's conversations, requests and invitations, the latest first. */
 export function ChatList(props: ChatListProps) {
   const { chats, requests, myId, header, reload, loadOlder, navigation } = props;
-  const shown = useMemo(() => chats && currentChats(chats, requests), [chats, requests]);
+  const visibleChats = useMemo(() => chats && getVisibleChats(chats, requests), [chats, requests]);
   return (
     <List
-      data={shown}
-      keyExtractor={(entry) => String(personIn(entry))}
+      data={visibleChats}
+      keyExtractor={(entry) => String(getUserId(entry))}
       renderItem={({ item }) => <ChatListRow entry={item} {...{ myId, navigation }} />}
       onRefresh={reload}
       onScroll={props.onScroll}

@@ -9,21 +9,21 @@ import { palette } from '../../../ui/palette';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { decrementUnread } from '../list/markChatRead';
 import { ChatRow } from './ChatRow';
-import { clubLine } from './clubSummary';
+import { formatClubMessage } from './summarizeClubChat';
 
 interface ClubCardProps {
   /** Missing for who is in none. */
   club?: Club;
   /** Whether he is in one has been answered. */
-  isKnown: boolean;
-  news: ClubChatSummary;
+  isLoaded: boolean;
+  summary: ClubChatSummary;
   actions: Pick<Actions, 'setClubChatList'>;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
 /** The way to the user's club, with what is new there, or to all clubs. */
-export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardProps) {
-  if (!club && !isKnown) {
+export function ClubCard({ club, isLoaded, summary, actions, navigation }: ClubCardProps) {
+  if (!club && !isLoaded) {
     return (
       <View style={styles.bone}>
         <SkeletonBlock width="100%" height={60} radius={12} />
@@ -48,8 +48,8 @@ export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardP
     );
   }
   const open = () => {
-    if (news.unread) {
-      const { message = '', type = '', createdAt = '' } = news;
+    if (summary.unread) {
+      const { message = '', type = '', createdAt = '' } = summary;
       actions.setClubChatList(message, type, createdAt, 0);
       decrementUnread();
     }
@@ -65,9 +65,9 @@ export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardP
       title={`${club.club_name ?? 'Your'} Club`}
       titleColor={palette.yellow}
       isName
-      at={news.createdAt}
-      line={clubLine(news) || club.description}
-      unread={news.unread}
+      at={summary.createdAt}
+      line={formatClubMessage(summary) || club.description}
+      unread={summary.unread}
       onPress={open}
     />
   );

@@ -15,9 +15,9 @@ interface FriendsListProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-const MOST = 10;
+const MAX_SHOWN = 10;
 /** The upper end of the page. */
-export const band = { height: 132, backgroundColor: '#5956D6' };
+export const headerBand = { height: 132, backgroundColor: '#5956D6' };
 
 /** Players who have joined lately, to be asked to be rivals. */
 export function FriendsList({ players, isLoaded, navigation }: FriendsListProps) {
@@ -46,7 +46,7 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
               <SkeletonBlock width={48} height={48} radius={24} />
             </View>
           ))}
-        {shown.slice(0, MOST).map((player) => (
+        {shown.slice(0, MAX_SHOWN).map((player) => (
           <Pressable
             key={player.id}
             accessibilityRole="button"
@@ -72,7 +72,7 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
 
 const styles = StyleSheet.create({
   band: {
-    ...band,
+    ...headerBand,
     paddingTop: 12,
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,

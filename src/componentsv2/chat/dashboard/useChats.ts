@@ -12,20 +12,20 @@ import { useIsFocused } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { POLL_INTERVAL, useLoad } from '../../../ui/useLoad';
 import { storeChatList } from '../list/refreshChatList';
-import { clubSummary } from './clubSummary';
+import { summarizeClubChat } from './summarizeClubChat';
 
-const PERIOD = 8000;
+const REFRESH_INTERVAL = 8000;
 
-interface Answer {
+interface RoomsResponse {
   rooms: readonly ChatListEntry[];
   clubRoom?: ChatListEntry;
 }
 
 /** The user's club, and what its members are invited to. */
 async function loadClub(): Promise<boolean> {
-  const isKnown = await actions.userClub();
+  const isLoaded = await actions.userClub();
   const clubId = store.getState().socialReducer.userClub[0]?.id;
-  return isKnown && (clubId === undefined || actions.getClubLeagueInvites(clubId));
+  return isLoaded && (clubId === undefined || actions.getClubLeagueInvites(clubId));
 }
 
 /**
@@ -44,70 +44,71 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
   } = useSelector((state: RootState) => state.socialReducer);
   const clubId = userClub[0]?.id;
   // Only what has been answered in this visit: other screens have changed more since the last one.
-  const response = useRef<Answer>(undefined);
+  const response = useRef<RoomsResponse>(undefined);
 
   /** Who waits for the user's answer. */
-  const waiting = [
+  const inviteLoaders = [
     () => actions.getFriendsList(),
     () => actions.getLeagueInvites(),
     () => actions.userClubInvites(),
   ];
-  const { data: areAllLoaded } = useLoad(waiting, { refetchInterval: POLL_INTERVAL });
+  const { data: areAllLoaded } = useLoad(inviteLoaders, { refetchInterval: POLL_INTERVAL });
   useLoad(loadClub, { refetchInterval: POLL_INTERVAL });
   /** Whom else he may know. */
-  const loadOthers = () => actions.getAllFriendsList({ newUsers: true });
-  useLoad(loadOthers);
+  const loadNewUsers = () => actions.getAllFriendsList({ newUsers: true });
+  useLoad(loadNewUsers);
 
-  const build = useEffectEvent(() => {
+  const updateStore = useEffectEvent(() => {
     if (userId === undefined || !response.current) return;
     const { rooms, clubRoom } = response.current;
     storeChatList(userId, rooms);
 
     const { socialReducer: social } = store.getState();
-    const known = social.getClubChatList;
-    const news = clubRoom && clubSummary(clubRoom, userId, social.getClubLeagueInvites, known);
-    const isSame = news?.createdAt === known.createdAt && news?.unread === known.unread;
-    if (news && !isSame) {
-      const { message = '', type = '', createdAt = '', unread = 0 } = news;
+    const previous = social.getClubChatList;
+    const summary =
+      clubRoom && summarizeClubChat(clubRoom, userId, social.getClubLeagueInvites, previous);
+    const isSame = summary?.createdAt === previous.createdAt && summary?.unread === previous.unread;
+    if (summary && !isSame) {
+      const { message = '', type = '', createdAt = '', unread = 0 } = summary;
       actions.setClubChatList(message, type, createdAt, unread);
     }
 
     if (!areAllLoaded) return;
-    const people = countUnreadChats({
+    const unreadChats = countUnreadChats({
       userId,
       rooms,
       requests: social.pendingFriendRequest,
       leagueInvites: social.getLeagueInvites,
       clubInvites: social.userClubInvites,
     });
-    const count = people + (news?.unread ? 1 : 0);
+    const count = unreadChats + (summary?.unread ? 1 : 0);
     if (count !== social.unreadChats) actions.unreadChats(count);
   });
 
   useEffect(
-    () => build(),
+    () => updateStore(),
     [pendingFriendRequest, getLeagueInvites, userClubInvites, getClubLeagueInvites, areAllLoaded],
   );
   useEffect(() => {
     if (!isFocused || !isConnected || userId === undefined) return;
-    const ask = async (isWanted: () => boolean) => {
+    const loadRooms = async (isCurrent: () => boolean) => {
       const [user, clubRoom] = await Promise.all([
         getUserWithRooms(userId),
         clubId === undefined ? undefined : getClubRoom(clubId),
       ]);
-      if (isWanted()) {
+      if (isCurrent()) {
         response.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
-        build();
+        updateStore();
       }
       return true;
     };
     // What is there stays until the next answer.
-    const stop = retryWithBackoff(ask, { every: PERIOD });
+    const stop = retryWithBackoff(loadRooms, { every: REFRESH_INTERVAL });
     return () => {
       stop();
       response.current = undefined;
     };
   }, [isFocused, isConnected, userId, clubId]);
 
-  return () => Promise.all([...waiting, loadClub, loadOthers].map((load) => load()));
+  return () => Promise.all([...inviteLoaders, loadClub, loadNewUsers].map((load) => load()));
 }

@@ -12,19 +12,23 @@ interface GifProps {
 }
 
 /** Shapes by address: a message that is seen again has its height at once, and moves nothing. */
-const shapes = new Map<string, number>();
+const aspectRatios = new Map<string, number>();
 
 /** Until the picture says what shape it has. */
-const USUAL = 200 / 80;
-const TALLEST = 0.7;
+const DEFAULT_RATIO = 200 / 80;
+const MIN_RATIO = 0.7;
 
 /** A moving picture, and how much of it has come. */
 export function Gif({ url, size }: GifProps) {
-  const [shape, setShape] = useState(shapes.get(url));
-  const [loaded, setLoaded] = useState<number>();
+  const [aspectRatio, setAspectRatio] = useState(aspectRatios.get(url));
+  const [progress, setProgress] = useState<number>();
   return (
     <View
-      style={size ? { width: size, height: size } : [styles.wide, { aspectRatio: shape ?? USUAL }]}
+      style={
+        size
+          ? { width: size, height: size }
+          : [styles.wide, { aspectRatio: aspectRatio ?? DEFAULT_RATIO }]
+      }
     >
       <Image
         source={url}
@@ -33,22 +37,22 @@ export function Gif({ url, size }: GifProps) {
         cachePolicy="disk"
         contentFit="contain"
         accessibilityLabel="GIF"
-        onProgress={({ loaded: part, total }) => setLoaded(total > 0 ? (100 * part) / total : 0)}
+        onProgress={({ loaded, total }) => setProgress(total > 0 ? (100 * loaded) / total : 0)}
         onLoad={({ source }) => {
-          const measured = Math.max(source.width / source.height || USUAL, TALLEST);
-          shapes.set(url, measured);
-          setShape(measured);
-          setLoaded(100);
+          const ratio = Math.max(source.width / source.height || DEFAULT_RATIO, MIN_RATIO);
+          aspectRatios.set(url, ratio);
+          setAspectRatio(ratio);
+          setProgress(100);
         }}
-        onError={() => setLoaded(100)}
+        onError={() => setProgress(100)}
         style={styles.picture}
       />
-      {loaded !== undefined && loaded < 100 && (
+      {progress !== undefined && progress < 100 && (
         <View style={styles.ring}>
           <CircularProgressBar
             sqSize={50}
             strokeWidth={4}
-            percentage={loaded}
+            percentage={progress}
             stroke="#8AA8FF"
             strokeOuter={palette.hairline}
           />

@@ -7,56 +7,57 @@ import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import type { Relay } from '../room/chatHost';
+import type { NotifyOthers } from '../room/chatHost';
 import type { Room } from '../room/Room';
 import { GifGridItem } from './GifGridItem';
-import { drawTags, loadRestrictedWords, withoutRestricted } from './search';
+import { loadRestrictedWords, pickRandomTags, replaceRestrictedWords } from './gifSearch';
 
 interface GifPickerProps {
   isOpen: boolean;
   onClose: () => void;
   room: Room;
   /** Tells the others of a GIF that has arrived. */
-  relay?: Relay;
+  notifyOthers?: NotifyOthers;
 }
 
-const TYPING_PAUSE = 1000;
+const SEARCH_DELAY = 1000;
 const HEIGHT = ['95%'] as const;
 const TAG_COLOURS = ['#0B7A3B', '#1847D6', '#B4540A', '#6B23C4', '#B3195A', '#0E6F80'];
-const noGifs = Array.from({ length: 6 }, (_, place) => place);
+const placeholders = Array.from({ length: 6 }, (_, index) => index);
 
 /** A sheet of GIFs to send. */
-export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
-  const [tags] = useState(drawTags);
+export function GifPicker({ isOpen, onClose, room, notifyOthers }: GifPickerProps) {
+  const [tags] = useState(pickRandomTags);
   const [typed, setTyped] = useState('');
   /** What is looked for; nothing for what many send now. */
-  const [wanted, setWanted] = useState('');
+  const [query, setQuery] = useState('');
   const [trending, setTrending] = useState<readonly Gif[]>([]);
   const [found, setFound] = useState<readonly Gif[]>([]);
-  const asked = useRef('');
+  const latestQuery = useRef('');
 
   const find = useEffectEvent(async (): Promise<boolean> => {
-    asked.current = wanted;
+    latestQuery.current = query;
     await loadRestrictedWords();
-    const gifs = await findGifs(withoutRestricted(wanted.trim()));
-    if (asked.current !== wanted) return true;
-    if (wanted) setFound(gifs);
+    const gifs = await findGifs(replaceRestrictedWords(query.trim()));
+    if (latestQuery.current !== query) return true;
+    if (query) setFound(gifs);
     else setTrending(gifs);
     return true;
   });
   useEffect(() => {
     if (isOpen) return retryWithBackoff(() => find());
-  }, [isOpen, wanted]);
+  }, [isOpen, query]);
   useEffect(() => {
-    const timer = setTimeout(() => setWanted(typed.trim()), TYPING_PAUSE);
+    const timer = setTimeout(() => setQuery(typed.trim()), SEARCH_DELAY);
     return () => clearTimeout(timer);
   }, [typed]);
 
   const send = async ({ url, still }: Gif) => {
     onClose();
-    if (await room.send({ type: 'gif', content: `${url}||${still}` })) relay?.('Sent a GIF', true);
+    if (await room.send({ type: 'gif', content: `${url}||${still}` }))
+      notifyOthers?.('Sent a GIF', true);
   };
-  const gifs = wanted ? found : trending;
+  const gifs = query ? found : trending;
   return (
     <Sheet isOpen={isOpen} onClose={onClose} snapPoints={HEIGHT}>
       <View style={styles.search}>
@@ -71,13 +72,13 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
             <Pressable
               key={tag}
               accessibilityRole="button"
-              aria-selected={tag === wanted}
+              aria-selected={tag === query}
               hitSlop={6}
-              onPress={() => setWanted(tag)}
+              onPress={() => setQuery(tag)}
               style={[
                 styles.tag,
                 { backgroundColor: TAG_COLOURS[at] },
-                tag === wanted && styles.chosen,
+                tag === query && styles.chosen,
               ]}
             >
               <TextView smallBold>#{tag}</TextView>
@@ -87,7 +88,7 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
       </View>
       {gifs.length > 0 ? (
         <List
-          key={wanted}
+          key={query}
           data={gifs}
           numColumns={2}
           keyExtractor={({ url }, index) => `${index} ${url}`}
@@ -96,8 +97,8 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
         />
       ) : (
         <View style={[styles.grid, styles.empty]}>
-          {noGifs.map((place) => (
-            <GifGridItem key={place} onPress={() => {}} />
+          {placeholders.map((index) => (
+            <GifGridItem key={index} onPress={() => {}} />
           ))}
         </View>
       )}

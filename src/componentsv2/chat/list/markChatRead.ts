@@ -3,7 +3,7 @@ import type { ChatListEntry } from '../../../core/records/social';
 import { sameId } from '../../../core/records/id';
 import { store } from '../../../core/store';
 import { countUnreadMessages } from '../../../core/unreadChats';
-import { isConversation } from './chatList';
+import { isConversation } from './buildChatList';
 
 /** One chat fewer has something new for the user. */
 export function decrementUnread(): void {

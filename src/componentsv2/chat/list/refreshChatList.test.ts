@@ -10,7 +10,7 @@ jest.mocked(getUserWithRooms).mockImplementation(async (_user, offset = 0) => ({
   getPrivateRooms: rooms.slice(offset, offset + 50),
 }));
 
-const said = (userId: number, minutesAgo: number): ChatListEntry => ({
+const createRoom = (userId: number, minutesAgo: number): ChatListEntry => ({
   chatId: `1_${userId}`,
   participants: [{ userId }],
   getUserDetails: [{ userId }],
@@ -19,20 +19,20 @@ const said = (userId: number, minutesAgo: number): ChatListEntry => ({
     createdAt: new Date(1_800_000_000_000 - minutesAgo * 60_000).toISOString(),
   },
 });
-const shown = () =>
+const getShownIds = () =>
   store.getState().socialReducer.getChatList.map((row) => row.getUserDetails?.[0]?.userId);
 
 test('chats of any number come page by page, and stay when the newest are asked for again', async () => {
-  rooms.push(...Array.from({ length: 70 }, (_, at) => said(at + 2, at)));
+  rooms.push(...Array.from({ length: 70 }, (_, at) => createRoom(at + 2, at)));
   await refreshChatList(1);
-  expect(shown()).toHaveLength(50);
+  expect(getShownIds()).toHaveLength(50);
   expect(await loadOlderChats(1)).toBe(false);
-  expect(shown()).toHaveLength(70);
+  expect(getShownIds()).toHaveLength(70);
 
   // Somebody from below has written.
   const [last] = rooms.splice(69, 1);
-  rooms.unshift(said(Number(last!.getUserDetails![0]!.userId), -1));
+  rooms.unshift(createRoom(Number(last!.getUserDetails![0]!.userId), -1));
   await refreshChatList(1);
-  expect(shown()).toHaveLength(70);
-  expect(shown().slice(0, 2)).toEqual([71, 2]);
+  expect(getShownIds()).toHaveLength(70);
+  expect(getShownIds().slice(0, 2)).toEqual([71, 2]);
 });

@@ -3,17 +3,19 @@ import { getUserWithRooms, ROOMS_PER_PAGE, type UserWithRooms } from '../../../a
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
-import { chatList, isConversation, timeOf } from './chatList';
+import { buildChatList, getLastMessageTime, isConversation } from './buildChatList';
 
 /** What was loaded below the newest rooms stays there. */
-function olderThan(
+function getOlderRows(
   rooms: readonly ChatListEntry[],
-  held: readonly ChatListEntry[],
+  storedList: readonly ChatListEntry[],
 ): readonly ChatListEntry[] {
   if (rooms.length < ROOMS_PER_PAGE) return [];
   const ids = new Set(rooms.map(({ chatId }) => chatId));
-  const end = timeOf(rooms.at(-1));
-  return held.filter((row) => isConversation(row) && !ids.has(row.chatId) && timeOf(row) <= end);
+  const oldestTime = getLastMessageTime(rooms.at(-1));
+  return storedList.filter(
+    (row) => isConversation(row) && !ids.has(row.chatId) && getLastMessageTime(row) <= oldestTime,
+  );
 }
 
 /** Puts the user's chats together, from their newest rooms and from who waits for an answer. */
@@ -22,14 +24,14 @@ export function storeChatList(userId: Id, newest: readonly ChatListEntry[]): voi
     pendingFriendRequest: requests,
     getLeagueInvites,
     userClubInvites: clubInvites,
-    getChatList: held,
+    getChatList: storedList,
     loadedChatList: isLoaded,
   } = store.getState().socialReducer;
   const leagueInvites = Array.isArray(getLeagueInvites) ? {} : getLeagueInvites;
-  const rooms = [...newest, ...olderThan(newest, held)];
-  const list = chatList({ userId, rooms, requests, leagueInvites, clubInvites });
+  const rooms = [...newest, ...getOlderRows(newest, storedList)];
+  const list = buildChatList({ userId, rooms, requests, leagueInvites, clubInvites });
   // Most answers bring nothing new, and then nothing is drawn anew.
-  if (!isLoaded || JSON.stringify(list) !== JSON.stringify(held)) actions.setChatList(list);
+  if (!isLoaded || JSON.stringify(list) !== JSON.stringify(storedList)) actions.setChatList(list);
 }
 
 /** Adds the next older chats to the stored list. Answers whether there may be more. */
@@ -37,11 +39,11 @@ export async function loadOlderChats(userId: Id): Promise<boolean> {
   const offset = store.getState().socialReducer.getChatList.filter(isConversation).length;
   const user = await getUserWithRooms(userId, offset);
   const page = user?.getPrivateRooms ?? [];
-  const { getChatList: held } = store.getState().socialReducer;
-  const ids = new Set(held.map(({ chatId }) => chatId));
+  const { getChatList: storedList } = store.getState().socialReducer;
+  const ids = new Set(storedList.map(({ chatId }) => chatId));
   const rooms = page.filter(({ chatId }) => !ids.has(chatId));
-  const older = chatList({ userId, rooms, requests: [], leagueInvites: {}, clubInvites: [] });
-  if (older.length > 0) actions.setChatList([...held, ...older]);
+  const older = buildChatList({ userId, rooms, requests: [], leagueInvites: {}, clubInvites: [] });
+  if (older.length > 0) actions.setChatList([...storedList, ...older]);
   return page.length === ROOMS_PER_PAGE;
 }
 

@@ -17,11 +17,11 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { Gif } from '../gifs/Gif';
-import { mostFrequent } from '../reactions/groups';
+import { countReactions } from '../reactions/countReactions';
 import { chatColours } from './chatColours';
 import type { ChatMessageItemProps } from './ChatMessageItem';
 import { ChatTime } from './ChatTime';
-import { gifOf, senderOf } from './messages';
+import { getGif, getSender } from './messages';
 import { SwipeRight } from './SwipeRight';
 
 type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
@@ -30,7 +30,7 @@ type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
 export function ChatBubble(props: ChatBubbleProps) {
   const { message, isOwn, host } = props;
   const { reactions } = message;
-  const gif = gifOf(message);
+  const gif = getGif(message);
   const isSending = 'isSending' in message;
   const swipe = useSwipe(isOwn ? 0.1 : 0.14, () => !isSending && host.onReply(message));
   return (
@@ -57,10 +57,10 @@ export function ChatBubble(props: ChatBubbleProps) {
           >
             {!isOwn && (
               <TextView smallBold truncate style={styles.name}>
-                {senderOf(message).teamName}
+                {getSender(message).teamName}
               </TextView>
             )}
-            <Answered {...props} />
+            <RepliedMessage {...props} />
             {gif?.url ? (
               <Gif url={gif.url} />
             ) : (
@@ -98,15 +98,15 @@ export function ChatBubble(props: ChatBubbleProps) {
 }
 
 /** Follows the finger to the right and springs back. */
-function useSwipe(share: number, onSwipe: () => void) {
+function useSwipe(minShare: number, onSwipe: () => void) {
   const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const useNativeDriver = Platform.OS !== 'web';
-  const pull = {
-    onMove: (way: number) => offset.setValue(Math.min(Math.max(way, 0), 100)),
-    onLetGo(way: number) {
+  const handlers = {
+    onMove: (distance: number) => offset.setValue(Math.min(Math.max(distance, 0), 100)),
+    onRelease(distance: number) {
       Animated.spring(offset, { toValue: 0, friction: 5, useNativeDriver }).start();
-      if (way > share * width) onSwipe();
+      if (distance > minShare * width) onSwipe();
     },
   };
   const hint = offset.interpolate({
@@ -114,23 +114,23 @@ function useSwipe(share: number, onSwipe: () => void) {
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
-  return { pull, hint, style: { transform: [{ translateX: offset }] } };
+  return { pull: handlers, hint, style: { transform: [{ translateX: offset }] } };
 }
 
 /** The message that this one answers. */
-function Answered({ message, isOwn, host }: ChatBubbleProps) {
-  const { replyTo, replyMessage: answered } = message;
-  if (!replyTo || !answered) return null;
-  const gif = gifOf(answered);
-  const isUser = answered.senderId === host.userId;
+function RepliedMessage({ message, isOwn, host }: ChatBubbleProps) {
+  const { replyTo, replyMessage: replied } = message;
+  if (!replyTo || !replied) return null;
+  const gif = getGif(replied);
+  const isUser = replied.senderId === host.userId;
   return (
     <View style={[styles.answered, isOwn ? styles.rivalColour : styles.ownColour]}>
       <View style={styles.words}>
         <TextView extraSmallBold truncate style={isUser ? styles.you : styles.name}>
-          {isUser ? 'You' : answered.teamName}
+          {isUser ? 'You' : replied.teamName}
         </TextView>
         <TextView extraSmall truncate3>
-          {gif ? 'GIF' : answered.content}
+          {gif ? 'GIF' : replied.content}
         </TextView>
       </View>
       {gif?.still && <Image source={gif.still} style={styles.still} />}
@@ -151,7 +151,7 @@ function Reactions({ message, isOwn, catalogue, host }: ChatBubbleProps) {
       onPress={() => host.onReactionsPress(message)}
       style={[styles.reactions, isOwn ? styles.atStart : styles.atEnd]}
     >
-      {mostFrequent(reactions)
+      {countReactions(reactions)
         .slice(0, 3)
         .map(([id]) => (
           <Reaction key={id} entry={catalogue[id - 1]} />

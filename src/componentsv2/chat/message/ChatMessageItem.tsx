@@ -8,11 +8,11 @@ import { ChallengeCard } from '../cards/ChallengeCard';
 import { ChallengeResultCard } from '../cards/ChallengeResultCard';
 import { ClubInviteCard } from '../cards/ClubInviteCard';
 import type { ChatHost } from '../room/chatHost';
-import { type CardKind, cardOf, type ChatEntry } from '../room/entries';
+import { type CardKind, type ChatEntry, getCardKind } from '../room/entries';
 import { ChatAvatar } from './ChatAvatar';
 import { ChatBubble } from './ChatBubble';
-import { messageRow } from './messageRow';
-import { senderOf } from './messages';
+import { messageRowStyle } from './messageRowStyle';
+import { getSender } from './messages';
 
 export interface ChatMessageItemProps {
   message: ChatEntry;
@@ -24,14 +24,14 @@ export interface ChatMessageItemProps {
 export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
   const { message, host } = props;
   const isOwn = message.senderId === host.userId;
-  const card = cardOf(message, host.kind === 'lobby');
+  const card = getCardKind(message, host.kind === 'lobby');
   return (
-    <View style={[messageRow, isOwn && styles.ownRow]}>
+    <View style={[messageRowStyle, isOwn && styles.ownRow]}>
       {!isOwn && (
         <ChatAvatar
-          {...senderOf(message)}
+          {...getSender(message)}
           isLobby={host.kind === 'lobby'}
-          onPress={() => host.onFacePress(message)}
+          onPress={() => host.onAvatarPress(message)}
         />
       )}
       {card ? (
@@ -56,7 +56,7 @@ function Card({ card, message, host }: ChatMessageItemProps & { card: CardKind }
   const { challenge, clubInvite } = message;
   if (card === 'challenge' && challenge) return <ChallengeCard content={challenge} host={host} />;
   if (card === 'result' && challenge) {
-    return <ChallengeResultCard content={challenge} sender={senderOf(message)} host={host} />;
+    return <ChallengeResultCard content={challenge} sender={getSender(message)} host={host} />;
   }
   if (card === 'clubInvite' && clubInvite)
     return <ClubInviteCard content={clubInvite} host={host} />;

@@ -11,7 +11,7 @@ import { RoundCloseButton } from '../../../ui/RoundCloseButton';
 import { TextView } from '../../../ui/TextView';
 import { Gif } from '../gifs/Gif';
 import { chatColours } from './chatColours';
-import { gifOf, senderOf } from './messages';
+import { getGif, getSender } from './messages';
 
 interface MessageActionModalProps {
   message: ChatMessage;
@@ -24,8 +24,8 @@ interface MessageActionModalProps {
 
 /** What can be done with a rival's message. */
 export function MessageActionModal({ message, children, ...on }: MessageActionModalProps) {
-  const { teamName, profilePicture, xp } = senderOf(message);
-  const gif = gifOf(message);
+  const { teamName, profilePicture, xp } = getSender(message);
+  const gif = getGif(message);
   return (
     <Backdrop onBack={on.onClose} style={styles.veil}>
       <View style={styles.card}>

@@ -10,7 +10,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useSlideUp } from '../../../ui/useSlideUp';
 import { chatColours } from './chatColours';
-import { gifOf, senderOf } from './messages';
+import { getGif, getSender } from './messages';
 
 interface ReplyMessageBarProps {
   message: ChatMessage;
@@ -20,13 +20,13 @@ interface ReplyMessageBarProps {
 
 /** The message that the next one answers. */
 export function ReplyMessageBar({ message, isOwn, onClose }: ReplyMessageBarProps) {
-  const gif = gifOf(message);
+  const gif = getGif(message);
   const slide = useSlideUp(palette.windowHeight, 800);
   return (
     <Animated.View style={[styles.bar, isOwn && styles.own, slide]}>
       <View style={styles.words}>
         <TextView smallBold truncate style={isOwn ? styles.you : styles.name}>
-          {isOwn ? 'You' : senderOf(message).teamName}
+          {isOwn ? 'You' : getSender(message).teamName}
         </TextView>
         <TextView small truncate3>
           {gif ? 'GIF' : message.content}

@@ -10,7 +10,7 @@ import type { UserData } from '../../../core/records/user';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { Button } from '../../../ui/Button';
 import { useSubmit } from '../../../ui/usePending';
-import { rivalStep } from './rivalStep';
+import { getRivalAction } from './getRivalAction';
 import { useFriendGraphqlId } from './useFriendGraphqlId';
 
 interface RivalButtonsProps {
@@ -20,17 +20,17 @@ interface RivalButtonsProps {
   /** The signed-in user. */
   me: UserData;
   /** The two may be rivals from now on. */
-  onAnswer: () => Promise<unknown>;
+  onResponse: () => Promise<unknown>;
   actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
 }
 
 /** Asks somebody to be a rival, or answers the same question. */
 export function RivalButtons(props: RivalButtonsProps) {
-  const { userId, profile, friend, me, onAnswer: onResponse, actions } = props;
+  const { userId, profile, friend, me, onResponse, actions } = props;
   const friendGraphqlId = useFriendGraphqlId(friend);
   // What the server says next is truer.
-  const [askedAs, setAskedAs] = useState<RivalProfile>();
-  const step = rivalStep(profile, askedAs === profile);
+  const [requestedProfile, setRequestedProfile] = useState<RivalProfile>();
+  const action = getRivalAction(profile, requestedProfile === profile);
 
   const body = {
     id: userId,
@@ -45,22 +45,22 @@ export function RivalButtons(props: RivalButtonsProps) {
       friendxp: me.xp,
     },
   };
-  const [isAsking, ask] = useSubmit(async () => {
+  const [isRequesting, sendRequest] = useSubmit(async () => {
     callAllEvents('add_rival_button');
     triggerAppRatingPopUp();
     const request = { ...body, senderId: JSON.stringify(me.id) };
-    if (await actions.sendFriendRequest(request)) setAskedAs(profile);
+    if (await actions.sendFriendRequest(request)) setRequestedProfile(profile);
     await actions.getFriendsProfile(userId);
   });
-  const response = async (status: 'Accepted' | 'Rejected') => {
+  const respond = async (status: 'Accepted' | 'Rejected') => {
     await actions.updateFriendStatus({ ...body, status });
     void onResponse();
   };
-  const [isAccepting, accept] = useSubmit(() => response('Accepted'));
-  const [isRejecting, reject] = useSubmit(() => response('Rejected'));
+  const [isAccepting, accept] = useSubmit(() => respond('Accepted'));
+  const [isRejecting, reject] = useSubmit(() => respond('Rejected'));
 
-  if (step === 'none') return null;
-  if (step === 'answer') {
+  if (action === 'none') return null;
+  if (action === 'respond') {
     const isBusy = isAccepting || isRejecting;
     return (
       <View style={styles.row}>
@@ -89,10 +89,16 @@ export function RivalButtons(props: RivalButtonsProps) {
   }
   return (
     <View style={styles.row}>
-      {step === 'asked' ? (
+      {action === 'requested' ? (
         <Button quaternary disabled label="REQUEST SENT" fontSize={14} />
       ) : (
-        <Button primary loading={isAsking} label="+ ADD RIVAL" fontSize={14} onPress={ask} />
+        <Button
+          primary
+          loading={isRequesting}
+          label="+ ADD RIVAL"
+          fontSize={14}
+          onPress={sendRequest}
+        />
       )}
     </View>
   );

@@ -24,7 +24,7 @@ interface RivalHeaderProps {
 }
 
 /** A long name has its place beside the menu in smaller letters only. */
-const ROOM = 225;
+const MAX_NAME_WIDTH = 225;
 
 /** Who somebody is, and the level. An open keyboard leaves room for the name alone. */
 export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
@@ -33,10 +33,10 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
   const largePhoto = profile_photo_large || photo;
   const [isPhotoOpen, setPhotoOpen] = useState(false);
   const { top } = useInsets();
-  const isLow = useIsKeyboardOpen();
+  const isCompact = useIsKeyboardOpen();
 
   return (
-    <View style={[styles.header, isLow && styles.low]}>
+    <View style={[styles.header, isCompact && styles.low]}>
       <Image
         source={require('../../../imagesv2/chat/profile-ground.svg')}
         contentFit="fill"
@@ -48,20 +48,20 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
         accessibilityLabel={`Photo of ${name}`}
         disabled={!largePhoto}
         onPress={() => setPhotoOpen(true)}
-        style={isLow ? styles.lowPhoto : styles.photo}
+        style={isCompact ? styles.lowPhoto : styles.photo}
       >
-        <Avatar md={isLow} xl src={photo} userLevel={level} fillColor={levelColor(level)} />
+        <Avatar md={isCompact} xl src={photo} userLevel={level} fillColor={levelColor(level)} />
       </Pressable>
-      <View style={[styles.texts, isLow && styles.lowTexts]}>
+      <View style={[styles.texts, isCompact && styles.lowTexts]}>
         <TextView
           h2
           truncate
           accessibilityRole="header"
-          fontSize={Math.min(isLow ? 18 : 22, ROOM / name.length)}
+          fontSize={Math.min(isCompact ? 18 : 22, MAX_NAME_WIDTH / name.length)}
         >
           {name}
         </TextView>
-        {!isLow && xp !== undefined && (
+        {!isCompact && xp !== undefined && (
           <View style={styles.xp}>
             <TextView smallBold style={tabular}>
               {formatIndianCurrency(xp)}

@@ -12,14 +12,14 @@ import { useInsets } from '../../../ui/useInsets';
 import { usePending } from '../../../ui/usePending';
 
 /** How long the question takes to go. */
-const FADE = 300;
+const CLOSE_ANIMATION_DURATION = 300;
 
 /** What else can be done with a rival: no longer be one. */
 export function RivalMenu({ remove }: { remove: () => Promise<void> }) {
   const [shown, show] = useState<'menu' | 'question'>();
   const [isRemoving, start] = usePending(remove);
   const { top } = useInsets();
-  const close = () => setTimeout(() => show(undefined), FADE);
+  const close = () => setTimeout(() => show(undefined), CLOSE_ANIMATION_DURATION);
 
   return (
     <>

@@ -18,7 +18,7 @@ interface StatsComparisonProps {
   me: UserData;
 }
 
-const figures: readonly {
+const rows: readonly {
   key: keyof RivalStats;
   /** Without one it is XP, which has a sign of its own. */
   label?: string;
@@ -38,8 +38,8 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
   const theirs = stats[String(id)];
   const mine = stats[String(me.id)];
   // What is known of each without the comparison.
-  const them: RivalStats = { level: profile.level, xp_earned: profile.xp_earned };
-  const user: RivalStats = { level: me.level, xp_earned: me.xp };
+  const theirProfile: RivalStats = { level: profile.level, xp_earned: profile.xp_earned };
+  const myProfile: RivalStats = { level: me.level, xp_earned: me.xp };
 
   return (
     <Scroll contentContainerStyle={styles.page}>
@@ -53,9 +53,9 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
         </TextView>
         <Person photo={me.profile_photo_small} name="You" />
       </View>
-      {figures.map(({ key, label, least }) => {
-        const left = theirs?.[key] || them[key] || least;
-        const right = mine?.[key] || user[key] || least;
+      {rows.map(({ key, label, least }) => {
+        const left = theirs?.[key] || theirProfile[key] || least;
+        const right = mine?.[key] || myProfile[key] || least;
         return (
           <View key={key} style={styles.figure}>
             <View style={styles.row}>

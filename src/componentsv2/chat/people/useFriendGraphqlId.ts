@@ -7,12 +7,12 @@ export function useFriendGraphqlId(friend: ChatPerson): string | undefined {
   const [id, setId] = useState<string>();
   const { friendId, teamName, profilePicture, xp } = friend;
   useEffect(() => {
-    let isOver = false;
+    let isCancelled = false;
     void ensureChatUser({ friendId, teamName, profilePicture, xp }).then(
-      (known) => !isOver && setId(known),
+      (known) => !isCancelled && setId(known),
     );
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [friendId, teamName, profilePicture, xp]);
   return id;

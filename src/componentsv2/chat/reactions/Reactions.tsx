@@ -7,9 +7,9 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { Tabs } from '../../../ui/Tabs';
 import { useLoad } from '../../../ui/useLoad';
-import { NothingSaid } from '../room/chatPlaceholder';
+import { NoMessages } from '../room/chatPlaceholder';
 import type { Room } from '../room/Room';
-import { mostFrequent } from './groups';
+import { countReactions } from './countReactions';
 import { ReactionUserList } from './ReactionUserList';
 
 export interface ReactionsProps {
@@ -29,7 +29,7 @@ export function Reactions({ room, messageId, catalogue, navigation, onClose }: R
   });
 
   if (!reactions) return <Loader description="Loading Reactions..." contentName="The reactions" />;
-  if (reactions.length === 0) return <NothingSaid description="No Reactions" />;
+  if (reactions.length === 0) return <NoMessages description="No Reactions" />;
 
   const removeOwn = async (reactionId: number) => {
     if (await room.removeReaction(messageId, reactionId)) onClose();
@@ -43,7 +43,7 @@ export function Reactions({ room, messageId, catalogue, navigation, onClose }: R
           title: `All ${reactions.length}`,
           content: <ReactionUserList {...list} reactions={reactions} isAll />,
         },
-        ...mostFrequent(reactions)
+        ...countReactions(reactions)
           .slice(0, catalogue.length)
           .map(([id, count]) => ({
             key: String(id),

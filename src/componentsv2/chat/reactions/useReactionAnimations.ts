@@ -5,23 +5,23 @@ import { fetchHostedFile } from '../../../api/http/client';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 
 /** Those that have come, by their addresses: whoever picks a reaction will pick others. */
-let known: Readonly<Record<string, AnimationObject>> = {};
+let loadedAnimations: Readonly<Record<string, AnimationObject>> = {};
 
 /** The moving pictures of reactions by their addresses, as they come. */
 export function useReactionAnimations(catalogue: readonly ReactionCatalogueEntry[]) {
-  const [animations, setAnimations] = useState(known);
+  const [animations, setAnimations] = useState(loadedAnimations);
   useEffect(() => {
-    let isOver = false;
+    let isCancelled = false;
     for (const { jsonURL } of catalogue) {
-      if (!jsonURL || known[jsonURL]) continue;
+      if (!jsonURL || loadedAnimations[jsonURL]) continue;
       void fetchHostedFile<object>(jsonURL).then((animation) => {
         if (!animation) return;
-        known = { ...known, [jsonURL]: animation as AnimationObject };
-        if (!isOver) setAnimations(known);
+        loadedAnimations = { ...loadedAnimations, [jsonURL]: animation as AnimationObject };
+        if (!isCancelled) setAnimations(loadedAnimations);
       });
     }
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [catalogue]);
   return animations;

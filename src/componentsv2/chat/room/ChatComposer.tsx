@@ -10,7 +10,7 @@ import { palette } from '../../../ui/palette';
 import { DOUBLE_TAP_WINDOW } from '../../../ui/tapRun';
 import { TextView } from '../../../ui/TextView';
 import { refreshChatList } from '../list/refreshChatList';
-import type { ChatHost, Relay } from './chatHost';
+import type { ChatHost, NotifyOthers } from './chatHost';
 import type { Room } from './Room';
 import { useRoomDraft } from './useRoom';
 
@@ -18,15 +18,15 @@ interface ChatComposerProps {
   room: Room;
   kind: ChatHost['kind'];
   /** Tells the others of a message that has arrived. */
-  relay?: Relay;
+  notifyOthers?: NotifyOthers;
   openGifs: () => void;
 }
 
-const LONGEST = 200;
+const MAX_LENGTH = 200;
 
 /** Where messages are written. */
-export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps) {
-  const { text, notice, answered } = useRoomDraft(room);
+export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatComposerProps) {
+  const { text, notice, repliedMessage } = useRoomDraft(room);
   const [isPinned, setPinned] = useState(false);
   const isAdmin = useIsAdmin(room.userId);
   const hasText = !!text.trim();
@@ -36,13 +36,13 @@ export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps)
     const { chatId, userId } = room;
     // What was written is between those who write.
     const roomType = kind === 'private' ? 'private' : 'public';
-    const replyTo = answered?.id;
+    const replyTo = repliedMessage?.id;
     const event = { chatId, senderId: userId, roomType, messageTpe: 'text', replyTo };
     callAllEvents('chat_send_message', userId, event);
     if (!hasText) return;
     sentAt.current = performance.now();
     const pin = isAdmin ? { isPinned } : {};
-    if (await room.send({ type: 'text', content: text, ...pin })) relay?.(text, false);
+    if (await room.send({ type: 'text', content: text, ...pin })) notifyOthers?.(text, false);
   };
   return (
     <View>
@@ -60,11 +60,11 @@ export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps)
           autoCapitalize="none"
           autoCorrect={false}
           // What came back in front of something new stays whole.
-          maxLength={Math.max(LONGEST, text.length)}
+          maxLength={Math.max(MAX_LENGTH, text.length)}
           returnKeyType="send"
           blurOnSubmit={false}
           value={text}
-          onChangeText={(typed) => room.type(typed)}
+          onChangeText={(typed) => room.setText(typed)}
           onSubmitEditing={() => void send()}
           style={styles.field}
         />
@@ -97,13 +97,13 @@ export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps)
 function useIsAdmin(userId: number): boolean {
   const [isAdmin, setAdmin] = useState(false);
   useEffect(() => {
-    let isOver = false;
+    let isCancelled = false;
     refreshChatList(userId).then(
-      (user) => !isOver && setAdmin(!!user?.isAdmin),
+      (user) => !isCancelled && setAdmin(!!user?.isAdmin),
       () => {},
     );
     return () => {
-      isOver = true;
+      isCancelled = true;
     };
   }, [userId]);
   return isAdmin;

@@ -29,9 +29,9 @@ async function openChat() {
   await screen.findByLabelText('Send Message');
   return { room, rival };
 }
-const press = (what: Parameters<typeof fireEvent.press>[0]) =>
+const press = (element: Parameters<typeof fireEvent.press>[0]) =>
   act(async () => {
-    fireEvent.press(what);
+    fireEvent.press(element);
   });
 
 test('what is said while another tab is in view is not read before the chat is', async () => {
@@ -120,17 +120,19 @@ test('a challenge that cannot be drawn takes nothing else away', async () => {
   const league = { league_type: 'pyramid', match_status: 'upcoming', match_name: { en: 'A vs B' } };
   room.add({ senderId: me().id, type: 'invite', content: JSON.stringify(league) });
   room.add({ senderId: me().id, type: 'text', content: 'Who is in?' });
-  const reported = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const consoleError = jest.spyOn(console, 'error').mockImplementation(() => {});
   await openScreen('ClubDetail', { params: { clubId: own.id }, user: { id: me().id } });
   await screen.findByText('Who is in?');
   screen.getByText('Message Expired...');
-  reported.mockRestore();
+  consoleError.mockRestore();
 });
 
 test('who has accepted a challenge before this start is not asked to accept it again, and reads what is paid', async () => {
   const { matches, social } = sandbox.world;
   const rival = social.rivals.of(me())[0]!;
-  const match = matches.matches.find((one) => one.isUpcoming && one.squads.of(me()).length > 0)!;
+  const match = matches.matches.find(
+    (match) => match.isUpcoming && match.squads.of(me()).length > 0,
+  )!;
   const league = match.leagues.find(({ record }) => record.league_type === 'winner_takes_all')!;
   Object.assign(league.record, { entry_fee: 100, winning_amount: 'unlimited' });
   join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);

@@ -11,15 +11,15 @@ import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { useFriendGraphqlId } from '../people/useFriendGraphqlId';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
-import type { ChatHost, Relay } from './chatHost';
+import type { ChatHost, NotifyOthers } from './chatHost';
 import { chatPlaceholder } from './chatPlaceholder';
 import { ChatView } from './ChatView';
-import { newestFirst } from './entries';
+import { sortNewestFirst } from './entries';
 import { challengeEntries, clubInviteEntry } from './privateEntries';
 import { useOnNewMessages } from './useOnNewMessages';
 import { useRoom, useRoomState } from './useRoom';
 
-const none: readonly LeagueInviteRecord[] = [];
+const noInvites: readonly LeagueInviteRecord[] = [];
 
 interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   /** Whom the user talks with. */
@@ -29,32 +29,34 @@ interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   /** Its tab is the one that is shown. */
   isInView?: boolean;
   /** The other one has written, and may have sent a challenge as well. */
-  onNews: () => unknown;
+  onNewMessages: () => unknown;
 }
 
 /** The chat of two, with what they have challenged each other to. It fills its place. */
 export function ChatRoom(props: ChatRoomProps) {
-  const { friend, profile, isInView, onNews, actions, navigation } = props;
+  const { friend, profile, isInView, onNewMessages, actions, navigation } = props;
   const { friendId, teamName = '', profilePicture, xp } = friend;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const { getMutualLeagueInvites, mutualLeagueInvitesUserId, userClubInvites } = useSelector(
     (state: RootState) => state.socialReducer,
   );
-  const challenges = sameId(mutualLeagueInvitesUserId, friendId) ? getMutualLeagueInvites : none;
+  const challenges = sameId(mutualLeagueInvitesUserId, friendId)
+    ? getMutualLeagueInvites
+    : noInvites;
   const room = useRoom(privateRoomId(userId, friendId), userId, undefined, isInView);
   const state = useRoomState(room);
-  useOnNewMessages(room, onNews);
+  useOnNewMessages(room, onNewMessages);
   const rival = useMemo(
     () => ({ friendId, teamName, profilePicture, xp }),
     [friendId, teamName, profilePicture, xp],
   );
-  const relay = useRelay(rival, actions);
+  const notifyOthers = useNotifyRival(rival, actions);
 
   const { messages } = state;
   const entries = useMemo(() => {
     const { chatId } = room;
     const invite = userClubInvites.findLast(({ admin_id }) => sameId(admin_id, friendId));
-    return newestFirst([
+    return sortNewestFirst([
       ...(messages ?? []),
       ...(messages ? challengeEntries(challenges, chatId) : []),
       ...(messages && invite ? [clubInviteEntry(invite, rival, chatId)] : []),
@@ -63,23 +65,27 @@ export function ChatRoom(props: ChatRoomProps) {
 
   const areRivals = profile?.friend_status === 'Accepted';
   // A message from this user means that the request to be rivals was accepted.
-  const news = messages?.find(({ senderId }) => sameId(senderId, friendId))?.id;
+  const newestFromFriend = messages?.find(({ senderId }) => sameId(senderId, friendId))?.id;
   useEffect(() => {
-    if (news && !areRivals) void actions.getFriendsProfile(friendId);
-  }, [news, areRivals, friendId, actions]);
+    if (newestFromFriend && !areRivals) void actions.getFriendsProfile(friendId);
+  }, [newestFromFriend, areRivals, friendId, actions]);
 
   const greeting = areRivals
     ? `${teamName} & you are now Rivals\nSay hello!`
     : `Add ${teamName} as Rival to chat, challenge & discuss game plans.`;
-  const loading = 'Loading Chat...';
-  const nothing = profile ? <Handshake text={greeting} /> : <Loader description={loading} />;
+  const loadingText = 'Loading Chat...';
+  const emptyContent = profile ? (
+    <Handshake text={greeting} />
+  ) : (
+    <Loader description={loadingText} />
+  );
   return (
     <ChatView
-      {...{ room, entries, rival, relay, actions, navigation }}
+      {...{ room, entries, rival, notifyOthers, actions, navigation }}
       kind="private"
-      readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={chatPlaceholder(state, entries, loading, nothing)}
-      barred={areRivals ? undefined : <></>}
+      loadOlder={state.isComplete ? undefined : () => room.loadOlder()}
+      placeholder={chatPlaceholder(state, entries, loadingText, emptyContent)}
+      composerReplacement={areRivals ? undefined : <></>}
     />
   );
 }
@@ -96,7 +102,7 @@ const Handshake = ({ text }: { text: string }) => (
 );
 
 /** Has the rival's phone tell of a message. */
-function useRelay(rival: ChatPerson, actions: ChatHost['actions']): Relay {
+function useNotifyRival(rival: ChatPerson, actions: ChatHost['actions']): NotifyOthers {
   const myGraphqlId = useMyGraphqlId();
   const friendGraphqlId = useFriendGraphqlId(rival);
 
@@ -105,8 +111,8 @@ function useRelay(rival: ChatPerson, actions: ChatHost['actions']): Relay {
     const { id: userId = '', team_name, profile_photo_small, xp } = userReducer.userData;
     const { friendId = '', teamName, profilePicture } = rival;
     // Where his profile does not load, what the chat knows of him serves.
-    const asListed = { id: friendId, team_name: teamName, profile_photo_small: profilePicture };
-    const profile: RivalProfile = socialReducer.friendsProfile[friendId] ?? asListed;
+    const knownProfile = { id: friendId, team_name: teamName, profile_photo_small: profilePicture };
+    const profile: RivalProfile = socialReducer.friendsProfile[friendId] ?? knownProfile;
     if (!profile.id) return;
     void actions.chatNotification(
       [friendId],

@@ -11,12 +11,12 @@ import { GifPicker } from '../gifs/GifPicker';
 import { ChatMessageItem } from '../message/ChatMessageItem';
 import { DeleteSheet } from '../message/DeleteSheet';
 import { MessageActionModal } from '../message/MessageActionModal';
-import { senderOf } from '../message/messages';
+import { getSender } from '../message/messages';
 import { ReplyMessageBar } from '../message/ReplyMessageBar';
 import { ReactionPicker } from '../reactions/ReactionPicker';
 import { ReactionsSheet } from '../reactions/ReactionsSheet';
 import { ChatComposer } from './ChatComposer';
-import type { ChatHost, Relay } from './chatHost';
+import type { ChatHost, NotifyOthers } from './chatHost';
 import type { ChatEntry } from './entries';
 import { MessageList } from './MessageList';
 import type { Room } from './Room';
@@ -30,19 +30,19 @@ interface ChatViewProps extends Pick<
   /** What is shown, the newest first. */
   entries: readonly ChatEntry[];
   /** In the place of the list: while it loads, and when there is nothing. */
-  instead?: ReactNode;
-  readOlder?: () => Promise<unknown>;
-  readNewer?: () => Promise<unknown>;
+  placeholder?: ReactNode;
+  loadOlder?: () => Promise<unknown>;
+  loadNewer?: () => Promise<unknown>;
   focus?: { id: string };
-  onNewest?: () => void;
+  showNewest?: () => void;
   /** Tells the others of a message that has arrived, where they are told. */
-  relay?: Relay;
+  notifyOthers?: NotifyOthers;
   /** Entries that are no messages of people; nothing for all others. */
   renderFeed?: (entry: ChatEntry, at: number) => ReactNode;
   /** Why the user cannot write here. */
-  barred?: ReactNode;
+  composerReplacement?: ReactNode;
   /** Floats over the upper end of the list, and how high it is. */
-  top?: ReactNode;
+  overlay?: ReactNode;
   topInset?: number;
 }
 
@@ -50,7 +50,7 @@ const noReactions: readonly ReactionCatalogueEntry[] = [];
 
 /** A chat: what was said, and where one writes. */
 export function ChatView(props: ChatViewProps) {
-  const { room, kind, actions, navigation, rival, entries, renderFeed, relay } = props;
+  const { room, kind, actions, navigation, rival, entries, renderFeed, notifyOthers } = props;
   const { userId } = room;
   const { chatMessageReactions: catalogue = noReactions } = useSelector(
     (state: RootState) => state.socialReducer,
@@ -59,56 +59,58 @@ export function ChatView(props: ChatViewProps) {
   useEffect(() => {
     if (!hasReactions) void actions.saveChatReactions();
   }, [hasReactions, actions]);
-  const { answered } = useRoomDraft(room);
-  const [chosen, setChosen] = useState<ChatMessage>();
-  const [own, setOwn] = useState<ChatMessage>();
-  const [reactedTo, setReactedTo] = useState<ChatMessage>();
-  const [isPicking, setPicking] = useState(false);
+  const { repliedMessage } = useRoomDraft(room);
+  const [selected, setSelected] = useState<ChatMessage>();
+  const [ownMessage, setOwnMessage] = useState<ChatMessage>();
+  const [reactionsMessage, setReactionsMessage] = useState<ChatMessage>();
+  const [isGifPickerOpen, setGifPickerOpen] = useState(false);
 
-  const latest = useRef(props.openChallenge);
+  const openChallengeRef = useRef(props.openChallenge);
   useEffect(() => {
-    latest.current = props.openChallenge;
+    openChallengeRef.current = props.openChallenge;
   });
-  const opensHere = !!props.openChallenge;
+  const hasOpenChallenge = !!props.openChallenge;
 
   const host = useMemo((): ChatHost => {
-    const response = (message: ChatMessage) => room.write({ answered: message });
+    const reply = (message: ChatMessage) => room.updateDraft({ repliedMessage: message });
     return {
       kind,
       userId,
       actions,
       navigation,
       rival,
-      onTap: (message) => (message.senderId === userId ? response(message) : setChosen(message)),
-      onReply: response,
-      onMore: setOwn,
-      onReactionsPress: setReactedTo,
-      onFacePress(message) {
+      onTap: (message) => (message.senderId === userId ? reply(message) : setSelected(message)),
+      onReply: reply,
+      onMore: setOwnMessage,
+      onReactionsPress: setReactionsMessage,
+      onAvatarPress(message) {
         const { senderId } = message;
-        const { teamName, profilePicture, xp } = senderOf(message);
+        const { teamName, profilePicture, xp } = getSender(message);
         const { myGraphqlId } = store.getState().socialReducer;
         // A private chat stands on the other one's profile already.
         if (kind === 'private' || senderId === userId || !myGraphqlId || !xp) return;
         const friend = { teamName, friendId: senderId, profilePicture, xp };
         const params = profileParams(senderId, friend);
-        navigation.push('OtherUserProfile', { ...params, src: sources[kind] });
+        navigation.push('OtherUserProfile', { ...params, src: profileSources[kind] });
       },
-      openChallenge: opensHere ? (...league) => latest.current?.(...league) : undefined,
+      openChallenge: hasOpenChallenge
+        ? (...league) => openChallengeRef.current?.(...league)
+        : undefined,
     };
-  }, [room, kind, userId, actions, navigation, rival, opensHere]);
+  }, [room, kind, userId, actions, navigation, rival, hasOpenChallenge]);
 
   return (
     <AboveKeyboard>
       <View style={styles.full}>
-        {props.instead ?? (
+        {props.placeholder ?? (
           <MessageList
             messages={entries}
-            keyOf={room.keyOf}
-            readOlder={props.readOlder}
-            readNewer={props.readNewer}
+            getKey={room.getKey}
+            loadOlder={props.loadOlder}
+            loadNewer={props.loadNewer}
             focus={props.focus}
-            onNewest={props.onNewest}
-            onAway={room.readBack}
+            showNewest={props.showNewest}
+            onAwayChange={room.setReadingOlder}
             topInset={props.topInset}
             renderMessage={(message, at) => (
               <>
@@ -117,59 +119,63 @@ export function ChatView(props: ChatViewProps) {
             )}
           />
         )}
-        {props.top}
+        {props.overlay}
       </View>
-      {props.barred ?? (
+      {props.composerReplacement ?? (
         <>
-          {answered && (
+          {repliedMessage && (
             <ReplyMessageBar
-              key={answered.id}
-              message={answered}
-              isOwn={answered.senderId === userId}
-              onClose={() => room.write({ answered: undefined })}
+              key={repliedMessage.id}
+              message={repliedMessage}
+              isOwn={repliedMessage.senderId === userId}
+              onClose={() => room.updateDraft({ repliedMessage: undefined })}
             />
           )}
-          <ChatComposer {...{ room, kind, relay }} openGifs={() => setPicking(true)} />
-          <GifPicker {...{ room, relay }} isOpen={isPicking} onClose={() => setPicking(false)} />
+          <ChatComposer {...{ room, kind, notifyOthers }} openGifs={() => setGifPickerOpen(true)} />
+          <GifPicker
+            {...{ room, notifyOthers }}
+            isOpen={isGifPickerOpen}
+            onClose={() => setGifPickerOpen(false)}
+          />
         </>
       )}
-      {chosen && (
+      {selected && (
         <MessageActionModal
-          message={chosen}
-          onClose={() => setChosen(undefined)}
+          message={selected}
+          onClose={() => setSelected(undefined)}
           onReply={() => {
-            host.onReply(chosen);
-            setChosen(undefined);
+            host.onReply(selected);
+            setSelected(undefined);
           }}
           onProfile={() => {
-            setChosen(undefined);
-            host.onFacePress(chosen);
+            setSelected(undefined);
+            host.onAvatarPress(selected);
           }}
         >
           <ReactionPicker
             catalogue={catalogue}
-            current={chosen.reactions?.find((one) => one.userId === userId)?.reactionId}
+            current={selected.reactions?.find((one) => one.userId === userId)?.reactionId}
             onPick={(reactionId) => {
-              actions.sendMessageReaction(chosen.id, userId, reactionId);
-              room.showReaction(chosen.id, reactionId);
-              setChosen(undefined);
+              actions.sendMessageReaction(selected.id, userId, reactionId);
+              room.showReaction(selected.id, reactionId);
+              setSelected(undefined);
             }}
           />
         </MessageActionModal>
       )}
-      {reactedTo && (
+      {reactionsMessage && (
         <ReactionsSheet
           {...{ room, catalogue, navigation }}
-          messageId={reactedTo.id}
-          onClose={() => setReactedTo(undefined)}
+          messageId={reactionsMessage.id}
+          onClose={() => setReactionsMessage(undefined)}
         />
       )}
       <DeleteSheet
-        isOpen={!!own}
-        onClose={() => setOwn(undefined)}
+        isOpen={!!ownMessage}
+        onClose={() => setOwnMessage(undefined)}
         onDelete={() => {
-          if (own) void room.remove(own.id);
-          setOwn(undefined);
+          if (ownMessage) void room.remove(ownMessage.id);
+          setOwnMessage(undefined);
         }}
       />
     </AboveKeyboard>
@@ -177,7 +183,7 @@ export function ChatView(props: ChatViewProps) {
 }
 
 /** How profiles are told where they were opened from. */
-const sources = {
+const profileSources = {
   private: 'chat',
   club: 'club',
   league: 'leagueChat',

@@ -7,10 +7,10 @@ import { type Id, sameId } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
-import type { ChatHost, Relay } from './chatHost';
+import type { ChatHost, NotifyOthers } from './chatHost';
 import { chatPlaceholder } from './chatPlaceholder';
 import { ChatView } from './ChatView';
-import { withChallenges } from './entries';
+import { parseChallenges } from './entries';
 import { useChatForeground } from './useChatForeground';
 import { useOnNewMessages } from './useOnNewMessages';
 import { useRoom, useRoomState } from './useRoom';
@@ -20,26 +20,26 @@ interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   /** Its tab is the one that is shown. */
   isInView: boolean;
   /** Others have written: the club may have changed as well. */
-  onNews: () => unknown;
+  onNewMessages: () => unknown;
 }
 
 /** Where the members of a club talk. It fills its place. */
-export function ClubChat({ club, isInView, onNews, actions, navigation }: ClubChatProps) {
+export function ClubChat({ club, isInView, onNewMessages, actions, navigation }: ClubChatProps) {
   const { id: clubId } = club;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const chatUserId = useMyGraphqlId();
   const room = useRoom(clubRoomId(clubId), userId, undefined, isInView);
   const state = useRoomState(room);
-  const entries = useMemo(() => withChallenges(state.messages), [state.messages]);
+  const entries = useMemo(() => parseChallenges(state.messages), [state.messages]);
   useChatForeground('club');
   useEffect(() => {
     if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
   }, [chatUserId, userId, clubId]);
 
   // Whoever has been removed from the club meanwhile does not read on for long.
-  useOnNewMessages(room, onNews);
+  useOnNewMessages(room, onNewMessages);
 
-  const tellOthers = async (message: string) => {
+  const notifyMembers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =
       store.getState().userReducer.userData;
     // When the message has arrived, the store may hold another club that the user looks at by now.
@@ -47,23 +47,32 @@ export function ClubChat({ club, isInView, onNews, actions, navigation }: ClubCh
     let { members = [] } = club;
     // Since the club was opened, some may have come, and others have left.
     if (navigation.isFocused()) {
-      await actions.clubDetails(clubId, (present = members) => {
-        members = present;
+      await actions.clubDetails(clubId, (currentMembers = members) => {
+        members = currentMembers;
       });
     }
-    const all = members.flatMap(({ id }) => id ?? []);
-    const others = all.filter((id) => !sameId(id, userId));
-    if (others.length === 0) return;
+    const memberIds = members.flatMap(({ id }) => id ?? []);
+    const otherIds = memberIds.filter((id) => !sameId(id, userId));
+    if (otherIds.length === 0) return;
     const place = [room.chatId, 'club'] as const;
-    await actions.chatNotification(others, message, teamName, ...place, photo, clubName, all, dp);
+    await actions.chatNotification(
+      otherIds,
+      message,
+      teamName,
+      ...place,
+      photo,
+      clubName,
+      memberIds,
+      dp,
+    );
   };
-  const relay: Relay = (message) => void tellOthers(message);
+  const notifyOthers: NotifyOthers = (message) => void notifyMembers(message);
   return (
     <ChatView
-      {...{ room, entries, relay, actions, navigation }}
+      {...{ room, entries, notifyOthers, actions, navigation }}
       kind="club"
-      readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={chatPlaceholder(state, entries, 'Loading Zorvani Club...')}
+      loadOlder={state.isComplete ? undefined : () => room.loadOlder()}
+      placeholder={chatPlaceholder(state, entries, 'Loading Zorvani Club...')}
     />
   );
 }

@@ -15,86 +15,86 @@ import { usePending } from '../../../ui/usePending';
 interface MessageListProps<Message extends ChatMessage> {
   /** The newest first. */
   messages: readonly Message[];
-  keyOf: (message: Message) => string;
+  getKey: (message: Message) => string;
   renderMessage: (message: Message, at: number) => ReactElement | null;
   /** Left out when there is nothing older. */
-  readOlder?: () => Promise<unknown>;
+  loadOlder?: () => Promise<unknown>;
   /** Given while the messages end before the newest one. */
-  readNewer?: () => Promise<unknown>;
+  loadNewer?: () => Promise<unknown>;
   /** A message to bring into sight, each time another record names it. */
   focus?: { id: string };
   /** Leads to the newest message where the list does not reach it. */
-  onNewest?: () => void;
+  showNewest?: () => void;
   /** Told whether the reader is away from the newest message. */
-  onAway?: (isAway: boolean) => void;
+  onAwayChange?: (isAway: boolean) => void;
   /** What floats over the upper end of the list is so high. */
   topInset?: number;
 }
 
 /** Further away than this from the newest message, in points, somebody reads what was said before. */
-const AWAY = 120;
+const SCROLLED_UP_DISTANCE = 120;
 /** After so many milliseconds, new rows have their places. */
-const LAID_OUT = 100;
+const LAYOUT_DELAY = 100;
 
 /** What was said, the newest at the bottom. What is being read stays where it is, whatever comes. */
 export function MessageList<Message extends ChatMessage>(props: MessageListProps<Message>) {
-  const { messages, keyOf, renderMessage, readOlder, focus, onNewest, topInset = 0 } = props;
+  const { messages, getKey, renderMessage, loadOlder, focus, showNewest, topInset = 0 } = props;
   const list = useRef<FlatList<Message>>(null);
-  const [isLoadingOlder, loadOlder] = usePending(readOlder);
-  const [isLoadingNewer, loadNewer] = usePending(props.readNewer);
+  const [isLoadingOlder, startLoadingOlder] = usePending(loadOlder);
+  const [isLoadingNewer, startLoadingNewer] = usePending(props.loadNewer);
 
   /** The newest message when the reader went away from it. */
-  const [left, setLeft] = useState<string>();
+  const [newestWhenLeft, setNewestWhenLeft] = useState<string>();
   const newest = messages[0];
   // What lay between a stretch of the past and the newest message is no news.
-  const [wasApart, setWasApart] = useState(!!onNewest);
-  if (wasApart !== !!onNewest) {
-    setWasApart(!!onNewest);
-    if (left !== undefined && newest) setLeft(keyOf(newest));
+  const [hadGap, setHadGap] = useState(!!showNewest);
+  if (hadGap !== !!showNewest) {
+    setHadGap(!!showNewest);
+    if (newestWhenLeft !== undefined && newest) setNewestWhenLeft(getKey(newest));
   }
-  const isAway = left !== undefined || !!onNewest;
-  const tellAway = useEffectEvent((now: boolean) => props.onAway?.(now));
+  const isAway = newestWhenLeft !== undefined || !!showNewest;
+  const notifyAway = useEffectEvent((isAwayNow: boolean) => props.onAwayChange?.(isAwayNow));
   useEffect(() => {
-    tellAway(isAway);
-    return () => tellAway(false);
+    notifyAway(isAway);
+    return () => notifyAway(false);
   }, [isAway]);
-  const newsAt = messages.findIndex((message) => keyOf(message) === left);
-  const toNewest = () => {
-    if (onNewest) onNewest();
+  const unreadCount = messages.findIndex((message) => getKey(message) === newestWhenLeft);
+  const scrollToNewest = () => {
+    if (showNewest) showNewest();
     else list.current?.scrollToOffset({ offset: 0, animated: true });
   };
   // Who writes something sees it.
-  const own = newest && 'isSending' in newest ? keyOf(newest) : undefined;
+  const sendingKey = newest && 'isSending' in newest ? getKey(newest) : undefined;
   useEffect(() => {
-    if (own) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [own]);
+    if (sendingKey) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [sendingKey]);
 
   // Nothing is added before the message stands where it is read.
-  const isMoving = useRef(false);
-  const bring = useEffectEvent(() => {
+  const isScrolling = useRef(false);
+  const scrollToFocus = useEffectEvent(() => {
     const index = messages.findIndex(({ id }) => id === focus?.id);
     if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
   });
   const frame = useRef<View>(null);
-  const sought = useRef<View>(null);
+  const focusedRow = useRef<View>(null);
   const offset = useRef(0);
   /** In a browser, the list does not hear that news has moved the rows, and misses the place by it. */
-  const correct = () =>
+  const correctOffset = () =>
     frame.current?.measureInWindow((_x, top, _width, height) =>
-      sought.current?.measureInWindow((_rowX, rowTop, _rowWidth, rowHeight) => {
+      focusedRow.current?.measureInWindow((_rowX, rowTop, _rowWidth, rowHeight) => {
         const missedBy = rowTop + rowHeight / 2 - (top + height / 2);
         list.current?.scrollToOffset({ offset: offset.current - missedBy, animated: false });
       }),
     );
   useEffect(() => {
     if (!focus) return;
-    isMoving.current = true;
+    isScrolling.current = true;
     const timers = [
-      setTimeout(() => bring(), LAID_OUT),
-      setTimeout(correct, 3 * LAID_OUT),
+      setTimeout(() => scrollToFocus(), LAYOUT_DELAY),
+      setTimeout(correctOffset, 3 * LAYOUT_DELAY),
       setTimeout(() => {
-        isMoving.current = false;
-      }, 4 * LAID_OUT),
+        isScrolling.current = false;
+      }, 4 * LAYOUT_DELAY),
     ];
     return () => timers.forEach(clearTimeout);
   }, [focus]);
@@ -105,33 +105,35 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
         ref={list}
         inverted
         data={messages}
-        keyExtractor={keyOf}
+        keyExtractor={getKey}
         renderItem={({ item, index }) => (
-          <View ref={item.id === focus?.id ? sought : undefined}>{renderMessage(item, index)}</View>
+          <View ref={item.id === focus?.id ? focusedRow : undefined}>
+            {renderMessage(item, index)}
+          </View>
         )}
         initialNumToRender={12}
         maxToRenderPerBatch={12}
         windowSize={5}
-        maintainVisibleContentPosition={stays}
+        maintainVisibleContentPosition={keepPosition}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
-          const hasLeft = offset.current > AWAY;
-          if (hasLeft !== (left !== undefined))
-            setLeft(hasLeft && newest ? keyOf(newest) : undefined);
+          const isScrolledUp = offset.current > SCROLLED_UP_DISTANCE;
+          if (isScrolledUp !== (newestWhenLeft !== undefined))
+            setNewestWhenLeft(isScrolledUp && newest ? getKey(newest) : undefined);
         }}
         scrollEventThrottle={100}
         onScrollToIndexFailed={({ index, averageItemLength }) => {
           list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
-          const again = () =>
+          const retry = () =>
             list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
-          setTimeout(again, LAID_OUT);
+          setTimeout(retry, LAYOUT_DELAY);
         }}
         onStartReachedThreshold={1}
         onStartReached={() => {
-          if (props.readNewer && !isMoving.current) loadNewer();
+          if (props.loadNewer && !isScrolling.current) startLoadingNewer();
         }}
         onEndReachedThreshold={1}
-        onEndReached={loadOlder}
+        onEndReached={startLoadingOlder}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={isLoadingNewer ? <LoadingMessages /> : null}
@@ -147,7 +149,7 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
             height={44}
             bgColor="#fff"
             style={styles.round}
-            onPress={toNewest}
+            onPress={scrollToNewest}
           >
             <Icon
               name={sortArrowIcons.downArrow}
@@ -156,9 +158,9 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
               fillColor={palette.background}
             />
           </IconButton>
-          {newsAt > 0 && (
+          {unreadCount > 0 && (
             <View style={styles.count}>
-              <Badge success count={newsAt} />
+              <Badge success count={unreadCount} />
             </View>
           )}
         </View>
@@ -168,7 +170,7 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
 }
 
 /** On phones; browsers do so by themselves. Who sees the newest message sees the next one as well. */
-const stays = { minIndexForVisible: 0, autoscrollToTopThreshold: AWAY };
+const keepPosition = { minIndexForVisible: 0, autoscrollToTopThreshold: SCROLLED_UP_DISTANCE };
 
 const LoadingMessages = () => (
   <View style={styles.more}>

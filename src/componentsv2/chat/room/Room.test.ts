@@ -14,29 +14,29 @@ import { http, TOKEN_EXPIRED } from '../../../api/http/client';
 import { store } from '../../../core/store';
 import { wait } from '../../../core/wait';
 import { countUnreadMessages } from '../../../core/unreadChats';
-import { newestFirst } from './entries';
+import { sortNewestFirst } from './entries';
 import { getChatRoom, Room } from './Room';
 
 const { sandbox, me } = setUpSignedInUser();
 const chatServer = '/chat/graphql';
 const refused = { status: 403, body: { message: 'This is not yours.' } };
-const opened: (() => void)[] = [];
+const cleanUps: (() => void)[] = [];
 afterEach(() => {
-  opened.splice(0).forEach((close) => close());
+  cleanUps.splice(0).forEach((close) => close());
   storage.values.delete('unsentMessages');
 });
 
 /** The chat with one of the user's rivals, as it is when its messages have come. */
 async function open(rival = 0): Promise<Room> {
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[rival]!), me().id);
-  opened.push(room.open());
-  await room.readNewest();
+  cleanUps.push(room.open());
+  await room.loadNewest();
   return room;
 }
 
-const arrived = ({ chatId }: Room, text: string): number =>
+const countOnServer = ({ chatId }: Room, text: string): number =>
   sandbox.world.social.chat.room(chatId)!.messages.filter(({ content }) => content === text).length;
-const shown = ({ state }: Room, text: string): number =>
+const countShown = ({ state }: Room, text: string): number =>
   state.messages!.filter(({ content }) => content === text).length;
 
 test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
@@ -46,16 +46,16 @@ test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
   ['only half of the answer comes', { lost: true, status: 200, body: '{"data": {' }, true],
   ['a gateway answers when it is done', { lost: true, status: 403 }, true],
   ['the answer takes long', { delay: 700 }, true],
-])('a message is there once or back in the field when %s', async (what, weather, isSent) => {
+])('a message is there once or back in the field when %s', async (what, disturbance, isSent) => {
   const room = await open();
-  sandbox.interference.add({ path: chatServer, ...weather });
+  sandbox.interference.add({ path: chatServer, ...disturbance });
   const sending = room.send({ type: 'text', content: what });
-  expect([shown(room, what), room.draft.text]).toEqual([1, '']);
-  room.write({ text: 'and then' });
+  expect([countShown(room, what), room.draft.text]).toEqual([1, '']);
+  room.updateDraft({ text: 'and then' });
 
   expect(await sending).toBe(isSent);
   const count = Number(isSent);
-  expect([shown(room, what), arrived(room, what)]).toEqual([count, count]);
+  expect([countShown(room, what), countOnServer(room, what)]).toEqual([count, count]);
   expect(room.draft.text).toBe(isSent ? 'and then' : `${what} and then`);
   expect(!!room.draft.notice).toBe(!isSent);
 });
@@ -78,7 +78,7 @@ test('what was given back and arrives after all is not sent a second time', asyn
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'Slow wire' });
   expect(await send()).toBe(true);
-  expect(arrived(room, 'Slow wire')).toBe(1);
+  expect(countOnServer(room, 'Slow wire')).toBe(1);
   expect(room.draft.text).toBe('');
 });
 
@@ -91,13 +91,13 @@ test('several are given back in their order, and go from the field when they arr
 
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'One' });
-  await room.readNewest();
+  await room.loadNewest();
   expect(room.draft).toMatchObject({ text: 'Two', notice: expect.any(String) });
 
-  room.type('Two three');
+  room.setText('Two three');
   chat.add({ senderId: me().id, type: 'text', content: 'Two' });
   expect(await room.send({ type: 'text', content: 'Two three' })).toBe(true);
-  expect(['Two', 'three', 'Two three'].map((text) => arrived(room, text))).toEqual([1, 1, 0]);
+  expect(['Two', 'three', 'Two three'].map((text) => countOnServer(room, text))).toEqual([1, 1, 0]);
 }, 30_000);
 
 test('what needs a new token that does not come is back without a look for it', async () => {
@@ -114,34 +114,34 @@ test('a letter typed in the moment in which a text comes back does not take its 
   const room = await open();
   sandbox.interference.add({ path: chatServer, ...refused });
   await room.send({ type: 'text', content: 'Important' });
-  room.type('x');
+  room.setText('x');
   expect(room.draft).toMatchObject({ text: 'Important x', notice: expect.any(String) });
-  room.type('Important');
-  room.type('Importan');
+  room.setText('Important');
+  room.setText('Importan');
   expect(room.draft).toMatchObject({ text: 'Importan', notice: undefined });
-  room.type('');
+  room.setText('');
 });
 
 test('who is elsewhere is told of a text that was not sent, and finds it also after a restart', async () => {
   const room = await open();
   const send = () => room.send({ type: 'text', content: 'Coming?' });
-  const left = () => new Room(room.chatId, me().id);
+  const createRoom = () => new Room(room.chatId, me().id);
   sandbox.interference.add({ path: chatServer, ...refused });
   await send();
   expect(store.getState().commonReducer.errorMessage.description).toContain('Coming?');
-  const later = left();
-  opened.push(later.open(), later.show());
-  await waitUntil(() => later.draft.text === 'Coming?');
+  const secondRoom = createRoom();
+  cleanUps.push(secondRoom.open(), secondRoom.show());
+  await waitUntil(() => secondRoom.draft.text === 'Coming?');
   await storeUnsent(room.chatId, [{ id: createMessageId(), text: 'Well?' }], new Set());
   app.enter('background');
   app.enter('active');
-  await waitUntil(() => later.draft.text === 'Coming? Well?');
+  await waitUntil(() => secondRoom.draft.text === 'Coming? Well?');
 
-  await later.send({ type: 'text', content: later.draft.text });
-  const last = left();
-  opened.push(last.open(), last.show());
-  await last.readNewest();
-  expect(last.draft.text).toBe('');
+  await secondRoom.send({ type: 'text', content: secondRoom.draft.text });
+  const thirdRoom = createRoom();
+  cleanUps.push(thirdRoom.open(), thirdRoom.show());
+  await thirdRoom.loadNewest();
+  expect(thirdRoom.draft.text).toBe('');
 });
 
 test('what is on its way when Android ends the app is there afterwards, unless it has arrived', async () => {
@@ -153,21 +153,21 @@ test('what is on its way when Android ends the app is there afterwards, unless i
   await waitUntil(() => post.mock.calls.length > 0);
   post.mockRestore();
 
-  const later = () => {
+  const secondRoom = () => {
     const next = new Room(chatId, me().id);
-    opened.push(next.open(), next.show());
+    cleanUps.push(next.open(), next.show());
     return next;
   };
-  const second = later();
+  const second = secondRoom();
   await waitUntil(() => second.draft.text === 'On my way Wait for me');
   const chat = sandbox.world.social.chat.room(chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'On my way' });
-  const third = later();
+  const third = secondRoom();
   await waitUntil(() => third.draft.text === 'Wait for me');
   expect(await third.send({ type: 'text', content: third.draft.text })).toBe(true);
-  expect([arrived(room, 'On my way'), arrived(room, 'Wait for me')]).toEqual([1, 1]);
+  expect([countOnServer(room, 'On my way'), countOnServer(room, 'Wait for me')]).toEqual([1, 1]);
   expect(await readUnsent(chatId)).toEqual([]);
-  await third.readNewest();
+  await third.loadNewest();
 });
 
 test('what was said long ago is not taken for a message that got lost', async () => {
@@ -175,20 +175,20 @@ test('what was said long ago is not taken for a message that got lost', async ()
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'Ok' });
   sandbox.interference.add({ path: chatServer, cut: true, times: 2 });
-  opened.push(room.open());
+  cleanUps.push(room.open());
   const send = () => room.send({ type: 'text', content: 'Ok' });
-  expect([await send(), arrived(room, 'Ok'), room.draft.text]).toEqual([false, 1, 'Ok']);
-  expect([await send(), arrived(room, 'Ok'), room.draft.text]).toEqual([true, 2, '']);
+  expect([await send(), countOnServer(room, 'Ok'), room.draft.text]).toEqual([false, 1, 'Ok']);
+  expect([await send(), countOnServer(room, 'Ok'), room.draft.text]).toEqual([true, 2, '']);
 });
 
 test('a message that has arrived stays in sight while the room cannot be read', async () => {
   const room = await open();
-  const reading = jest.spyOn(room, 'readNewest').mockResolvedValue(false);
+  const reading = jest.spyOn(room, 'loadNewest').mockResolvedValue(false);
   expect(await room.send({ type: 'text', content: 'Still here' })).toBe(true);
-  expect(shown(room, 'Still here')).toBe(1);
+  expect(countShown(room, 'Still here')).toBe(1);
   reading.mockRestore();
-  await room.readNewest();
-  expect([shown(room, 'Still here'), arrived(room, 'Still here')]).toEqual([1, 1]);
+  await room.loadNewest();
+  expect([countShown(room, 'Still here'), countOnServer(room, 'Still here')]).toEqual([1, 1]);
 });
 
 test('a message gets through while others write without a pause', async () => {
@@ -199,7 +199,7 @@ test('a message gets through while others write without a pause', async () => {
   let at = 0;
   const chatter = setInterval(() => {
     chat.add({ senderId: rival.id, type: 'text', content: `Again ${(at += 1)}` });
-    void room.readNewest();
+    void room.loadNewest();
   }, 30);
   const sending = ['Me', 'too'].map((content) => room.send({ type: 'text', content }));
   const all = Promise.all(sending).then(() => 'sent');
@@ -207,17 +207,17 @@ test('a message gets through while others write without a pause', async () => {
   const outcome = await Promise.race([all, late]);
   clearInterval(chatter);
   expect(outcome).toBe('sent');
-  expect([shown(room, 'Me'), shown(room, 'too')]).toEqual([1, 1]);
+  expect([countShown(room, 'Me'), countShown(room, 'too')]).toEqual([1, 1]);
 });
 
 test('messages arrive in their order, also two of the same, and wait for no look at the room', async () => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, delay: 500 });
   const texts = ['One', 'Two', 'Two', 'Three'];
-  const reading = jest.spyOn(room, 'readNewest').mockReturnValue(new Promise(() => {}));
+  const reading = jest.spyOn(room, 'loadNewest').mockReturnValue(new Promise(() => {}));
   await Promise.all(texts.map((content) => room.send({ type: 'text', content })));
   reading.mockRestore();
-  await room.readNewest();
+  await room.loadNewest();
   const read = room.state.messages!.slice(0, 4).map(({ content }) => content);
   expect(read.toReversed()).toEqual(texts);
 });
@@ -227,9 +227,9 @@ test('what is being sent stands below what was said, also on a phone whose clock
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   const createdAt = new Date(sandbox.world.now() + 60_000).toISOString();
   const before = chat.add({ senderId: me().id, type: 'text', content: 'Before', createdAt });
-  await room.readNewest();
+  await room.loadNewest();
   const sending = room.send({ type: 'text', content: 'After' });
-  const read = newestFirst(room.state.messages!).map(({ content }) => content);
+  const read = sortNewestFirst(room.state.messages!).map(({ content }) => content);
   expect(read.slice(0, 2)).toEqual(['After', 'Before']);
   chat.remove(before);
   await sending;
@@ -238,10 +238,10 @@ test('what is being sent stands below what was said, also on a phone whose clock
 test('a deleted message is gone, also when the answer gets lost', async () => {
   const room = await open();
   await room.send({ type: 'text', content: 'Oops' });
-  await room.readNewest();
+  await room.loadNewest();
   sandbox.interference.add({ path: chatServer, lost: true });
   await room.remove(room.state.messages![0]!.id);
-  expect([shown(room, 'Oops'), arrived(room, 'Oops')]).toEqual([0, 0]);
+  expect([countShown(room, 'Oops'), countOnServer(room, 'Oops')]).toEqual([0, 0]);
 });
 
 test('a long room comes page by page, and gives back what was deleted', async () => {
@@ -250,9 +250,9 @@ test('a long room comes page by page, and gives back what was deleted', async ()
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   for (let at = 0; at < 120; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
   const all = chat.messages.length;
-  await room.readNewest();
-  expect([room.state.messages!.length, room.state.isWhole]).toEqual([50, false]);
-  while (!room.state.isWhole) await room.readOlder();
+  await room.loadNewest();
+  expect([room.state.messages!.length, room.state.isComplete]).toEqual([50, false]);
+  while (!room.state.isComplete) await room.loadOlder();
   expect(room.state.messages!.map(({ id }) => id)).toEqual(
     chat.messages.map(({ id }) => id).toReversed(),
   );
@@ -265,56 +265,56 @@ test('where messages were taken back, nothing is missing between two pages', asy
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
   const chat = sandbox.world.social.chat.openRoom(room.chatId);
   for (let at = 0; at < 180; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
-  await room.readNewest();
+  await room.loadNewest();
   const takeBack = (count: number) =>
     chat.messages.slice(-count).forEach((one) => chat.remove(one));
   for (const count of [3, 20]) {
     takeBack(count);
-    await room.readOlder();
+    await room.loadOlder();
   }
-  while (!room.state.isWhole) await room.readOlder();
-  await room.readNewest();
+  while (!room.state.isComplete) await room.loadOlder();
+  await room.loadNewest();
   expect(room.state.messages!.map(({ id }) => id)).toEqual(
     chat.messages.map(({ id }) => id).toReversed(),
   );
 });
 
 describe('a busy room', () => {
-  const questions = (post: jest.SpyInstance) =>
+  const getRequests = (post: jest.SpyInstance) =>
     post.mock.calls.flatMap(([, body]) => /Get(Messages|ResetChat)/.exec(String(body))?.[1] ?? []);
-  const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
+  const waitBriefly = () => new Promise((resolve) => setTimeout(resolve, 300));
 
   test('asks for what is new now and then, and while it is hidden for nothing', async () => {
     const room = await open();
     const hide = room.show();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
     const { id: senderId } = sandbox.world.social.rivals.of(me())[0]!;
-    await pause();
+    await waitBriefly();
     const post = jest.spyOn(http, 'post');
-    const talk = async (text: string, ...asked: string[]) => {
+    const addMessages = async (text: string, ...expectedRequests: string[]) => {
       for (let at = 0; at < 20; at++)
         chat.add({ senderId, type: 'text', content: `${text} ${at}` });
       await waitUntil(() => room.state.messages?.[0]?.content === `${text} 19`);
-      await waitUntil(() => questions(post).length >= asked.length);
-      await pause();
-      expect(questions(post)).toEqual(asked);
+      await waitUntil(() => getRequests(post).length >= expectedRequests.length);
+      await waitBriefly();
+      expect(getRequests(post)).toEqual(expectedRequests);
       post.mockClear();
     };
-    await talk('Seen', 'Messages', 'ResetChat');
+    await addMessages('Seen', 'Messages', 'ResetChat');
     app.enter('background');
-    await talk('In the pocket');
+    await addMessages('In the pocket');
     expect(chat.unread.get(me().id)).toBe(20);
     app.enter('active');
     await waitUntil(() => chat.unread.get(me().id) === 0);
     hide();
     post.mockClear();
-    await talk('Covered');
+    await addMessages('Covered');
   });
 
   test('asks again for what may have been missed, until it comes', async () => {
     const room = await open();
     const hide = room.show();
-    await pause();
+    await waitBriefly();
     const random = jest.spyOn(Math, 'random').mockReturnValue(0);
     // On return after so long, there is a new line.
     app.enter('background');
@@ -322,7 +322,7 @@ describe('a busy room', () => {
     sandbox.interference.add({ path: chatServer, status: 500, times: 2 });
     app.enter('active');
     now.mockRestore();
-    await pause();
+    await waitBriefly();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
     chat.add({ senderId: me().id, type: 'text', content: 'Missed' });
     // It is told while nobody hears it.
@@ -335,16 +335,16 @@ describe('a busy room', () => {
   test('lets go of what is far above its reader', async () => {
     const room = await open();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
-    const talk = async () => {
+    const addMessages = async () => {
       for (let at = 0; at < 200; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
       const { id } = chat.messages.at(-1)!;
       await waitUntil(() => room.state.messages?.[0]?.id === id);
       return room.state.messages!.length;
     };
-    expect(await talk()).toBe(150);
-    expect(room.state.isWhole).toBe(false);
-    room.readBack(true);
-    expect(await talk()).toBe(350);
+    expect(await addMessages()).toBe(150);
+    expect(room.state.isComplete).toBe(false);
+    room.setReadingOlder(true);
+    expect(await addMessages()).toBe(350);
   });
 });
 
@@ -359,7 +359,7 @@ test('a reaction stays when an answer comes that does not know it yet', async ()
     room.showReaction(id, 2);
     return response as never;
   });
-  await room.readNewest();
+  await room.loadNewest();
   await waitUntil(() => room.state.messages![0]!.reactions?.length === 1);
 });
 
@@ -389,15 +389,15 @@ test('an older page that comes after much news leaves no gap', async () => {
     for (let at = 0; at < count; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
   };
   add(100);
-  await room.readNewest();
+  await room.loadNewest();
   const post = http.post.bind(http);
   jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
     const response = await post(...request);
     add(60);
-    await room.readNewest();
+    await room.loadNewest();
     return response as never;
   });
-  await room.readOlder();
+  await room.loadOlder();
   const ids = chat.messages.map(({ id }) => id).toReversed();
   expect(room.state.messages!.map(({ id }) => id)).toEqual(
     ids.slice(0, room.state.messages!.length),
@@ -406,7 +406,7 @@ test('an older page that comes after much news leaves no gap', async () => {
 
 test('a logout empties rooms, and what was on its way comes back to nobody', async () => {
   const room = getChatRoom(privateRoomId(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
-  await room.readNewest();
+  await room.loadNewest();
   sandbox.interference.add({ path: chatServer, ...refused, delay: 300 });
   const sending = room.send({ type: 'text', content: 'Private' });
   await clearChats();
@@ -428,6 +428,6 @@ test('many messages at once are told together, a typed letter by itself and at o
   expect(listener.mock.calls.length).toBeLessThan(10);
 
   listener.mockClear();
-  room.write({ text: 'H' });
+  room.updateDraft({ text: 'H' });
   expect(listener).toHaveBeenCalledTimes(1);
 });

@@ -16,8 +16,8 @@ import { serverTime } from '../../../core/serverTime';
 import { parseServerTime } from '../../../core/time';
 import { wait } from '../../../core/wait';
 import { app } from '../../../platform/app';
-import { senderOf, withNewest, withOlder, withOlderPage } from '../message/messages';
-import { type Draft, Field, type SentMessage, textOf } from './Field';
+import { getSender, mergeMessages, mergeNewestPage, mergeOlderPage } from '../message/messages';
+import { ComposerState, type Draft, joinTexts, type SentMessage } from './ComposerState';
 
 export interface RoomState {
   /** The newest first, those on their way included; missing until they are there. */
@@ -25,7 +25,7 @@ export interface RoomState {
   /** The server tells no messages of this room: it may not know it yet. */
   isRefused: boolean;
   /** Nothing is older than what is here. */
-  isWhole: boolean;
+  isComplete: boolean;
 }
 
 interface NewMessage {
@@ -35,17 +35,17 @@ interface NewMessage {
 }
 
 /** How long it takes until the room is asked again whether a message has arrived, in milliseconds. */
-const LOOKS = [0, 1500, 4000];
+const ARRIVAL_CHECK_DELAYS = [0, 1500, 4000];
 /** After so many it is not asked again. */
-const PATIENCE = 10_000;
-const RETRY = 5000;
+const ARRIVAL_TIMEOUT = 10_000;
+const RETRY_DELAY = 5000;
 /** No message tells of new reactions, so nothing on screen gets much older than this. */
-const FRESH = 30_000;
-const FRAME = 16;
+const REFRESH_INTERVAL = 30_000;
+const FRAME_DURATION = 16;
 /** So many of the newest messages are enough for who does not read what was said before. */
-const KEPT = 3 * MESSAGES_PER_PAGE;
+const MAX_LOADED = 3 * MESSAGES_PER_PAGE;
 /** Pages share so many messages. */
-const OVERLAP = 5;
+const PAGE_OVERLAP = 5;
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
   one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
@@ -55,54 +55,54 @@ const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): 
  * when it is opened again, and a message goes its way wherever its writer is meanwhile.
  */
 export class Room {
-  state: RoomState = { isRefused: false, isWhole: false };
+  state: RoomState = { isRefused: false, isComplete: false };
 
-  private held?: readonly ChatMessage[];
-  private sent: readonly SentMessage[] = [];
+  private loaded?: readonly ChatMessage[];
+  private outgoing: readonly SentMessage[] = [];
   /** Put back into the draft without an answer: they may have arrived after all. */
-  private unsure: readonly SentMessage[] = [];
-  private field: Field;
+  private unconfirmed: readonly SentMessage[] = [];
+  private composer: ComposerState;
   /** The list keys of the user's own messages, by the ids that they got later: a message keeps its row. */
-  private readonly keys = new Map<string, string>();
+  private readonly rowKeys = new Map<string, string>();
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
-  private telling?: ReturnType<typeof setTimeout>;
+  private notifyTimer?: ReturnType<typeof setTimeout>;
   /** What has come by itself while an answer is awaited that may not have it yet. */
-  private heard: readonly ChatMessage[] = [];
+  private receivedWhileLoading: readonly ChatMessage[] = [];
   /** The newest message that was here when others may have been missed. */
   private missedAfter?: string;
-  private reading?: Promise<boolean>;
-  /** Begins when `reading` ends. */
-  private nextReading?: Promise<boolean>;
-  private line: Promise<unknown> = Promise.resolve();
+  private loading?: Promise<boolean>;
+  /** Begins when `loading` ends. */
+  private nextLoading?: Promise<boolean>;
+  private sendQueue: Promise<unknown> = Promise.resolve();
   /** Missing while no page is tried for again. */
-  private stopTrying?: () => void;
+  private stopRetrying?: () => void;
   /** Replaced at each logout, so that late answers of the last user are known as such. */
-  private life = {};
+  private session = {};
   /** How many have it open, and how many of them show it. */
-  private openings = 0;
-  private readers = 0;
-  private stopHearing = () => {};
-  private stopWaking = () => {};
-  private stopLooking = () => {};
-  private readAt = -Infinity;
+  private openCount = 0;
+  private visibleCount = 0;
+  private unsubscribe = () => {};
+  private stopAppStateListener = () => {};
+  private stopPolling = () => {};
+  private loadedAt = -Infinity;
   /** What came while the room was hidden has been seen. */
-  private isUpToDate = false;
+  private hasSeenLatest = false;
   /** The newest message of others that the server knows as read. */
-  private lastRead?: string;
-  private isReadingBack = false;
-  private readonly news = throttleWithJitter(() => this.catchUp());
+  private lastReadId?: string;
+  private isReadingOlder = false;
+  private readonly throttledCatchUp = throttleWithJitter(() => this.catchUp());
   private match?: LobbyMatch;
 
   constructor(
     readonly chatId: string,
     readonly userId: number,
   ) {
-    this.field = new Field(chatId);
+    this.composer = new ComposerState(chatId);
   }
 
   get draft(): Draft {
-    return this.field.draft;
+    return this.composer.draft;
   }
 
   readonly subscribe = (listener: () => void): (() => void) => {
@@ -111,26 +111,26 @@ export class Room {
   };
 
   /** Tells the room whose lobby it is. The day of the match may become known while it is open. */
-  belongTo(match: LobbyMatch): void {
+  setMatch(match: LobbyMatch): void {
     if (this.match && (!match.matchDate || match.matchDate === this.match.matchDate)) return;
     this.match = match;
-    if (this.openings > 0) void this.readNewest();
+    if (this.openCount > 0) void this.loadNewest();
   }
 
   /** Its messages come, until the answered function is called. */
   open(): () => void {
-    this.openings += 1;
-    if (this.openings === 1) {
-      if (!this.draft.notice) this.write({ answered: undefined });
-      this.stopHearing = subscribeToMessages(this.chatId, (message) => this.hear(message));
-      void this.readNewest();
+    this.openCount += 1;
+    if (this.openCount === 1) {
+      if (!this.draft.notice) this.updateDraft({ repliedMessage: undefined });
+      this.unsubscribe = subscribeToMessages(this.chatId, (message) => this.receive(message));
+      void this.loadNewest();
     }
     return () => {
-      this.openings -= 1;
-      if (this.openings > 0) return;
-      this.stopHearing();
-      this.endTries();
-      if (this.held) this.holdNewest(this.held, MESSAGES_PER_PAGE);
+      this.openCount -= 1;
+      if (this.openCount > 0) return;
+      this.unsubscribe();
+      this.endRetries();
+      if (this.loaded) this.setNewestMessages(this.loaded, MESSAGES_PER_PAGE);
     };
   }
 
@@ -139,125 +139,139 @@ export class Room {
    * for nothing: it catches up when it is seen again.
    */
   show(): () => void {
-    this.readers += 1;
-    if (this.readers === 1) {
+    this.visibleCount += 1;
+    if (this.visibleCount === 1) {
       // Who opens the room has just asked.
-      if (this.isSeen()) this.catchUp(this.reading);
-      this.stopWaking = app.onStateChange(() => (this.isSeen() ? this.catchUp() : this.hide()));
-      this.stopLooking = retryWithBackoff(() => this.lookAgain(), {
-        every: FRESH,
+      if (this.isVisible()) this.catchUp(this.loading);
+      this.stopAppStateListener = app.onStateChange(() =>
+        this.isVisible() ? this.catchUp() : this.hide(),
+      );
+      this.stopPolling = retryWithBackoff(() => this.refresh(), {
+        every: REFRESH_INTERVAL,
         delayFirst: true,
       });
     }
     return () => {
-      this.readers -= 1;
-      if (this.readers > 0) return;
-      this.stopWaking();
-      this.stopLooking();
+      this.visibleCount -= 1;
+      if (this.visibleCount > 0) return;
+      this.stopAppStateListener();
+      this.stopPolling();
       this.hide();
     };
   }
 
-  private isSeen(): boolean {
-    return this.readers > 0 && app.getState() === 'active';
+  private isVisible(): boolean {
+    return this.visibleCount > 0 && app.getState() === 'active';
   }
 
   /** Where much is written, it has just been read. */
-  private async lookAgain(): Promise<boolean> {
-    const isFresh = performance.now() - this.readAt < FRESH / 2;
-    return isFresh || !this.isSeen() || this.readNewest();
+  private async refresh(): Promise<boolean> {
+    const isFresh = performance.now() - this.loadedAt < REFRESH_INTERVAL / 2;
+    return isFresh || !this.isVisible() || this.loadNewest();
   }
 
-  private catchUp(reading = this.readNewest()): void {
-    void this.takeUpDraft(reading);
-    void reading.then((hasCome) => hasCome && this.see());
+  private catchUp(loading = this.loadNewest()): void {
+    void this.restoreUnsent(loading);
+    void loading.then((isLoaded) => isLoaded && this.markSeen());
   }
 
-  private see(): void {
-    if (!this.isSeen()) return;
-    this.isUpToDate = true;
+  private markSeen(): void {
+    if (!this.isVisible()) return;
+    this.hasSeenLatest = true;
     this.markRead();
   }
 
   private hide(): void {
-    this.news.stop();
-    if (this.isUpToDate) this.markRead();
-    this.isUpToDate = false;
-    this.lastRead = undefined;
-    void this.keepDraft();
+    this.throttledCatchUp.stop();
+    if (this.hasSeenLatest) this.markRead();
+    this.hasSeenLatest = false;
+    this.lastReadId = undefined;
+    void this.storeDraft();
   }
 
-  private hear(message?: ChatMessage): void {
+  private receive(message?: ChatMessage): void {
     if (message) {
-      if (this.reading) this.heard = [message, ...this.heard];
-      const messages = withOlder([message], this.held ?? []);
-      this.holdNewest(messages, this.isReadingBack ? Infinity : KEPT);
-      if (this.isSeen() && message.senderId !== this.userId) this.news.call();
+      if (this.loading) this.receivedWhileLoading = [message, ...this.receivedWhileLoading];
+      const messages = mergeMessages([message], this.loaded ?? []);
+      this.setNewestMessages(messages, this.isReadingOlder ? Infinity : MAX_LOADED);
+      if (this.isVisible() && message.senderId !== this.userId) this.throttledCatchUp.call();
     } else {
-      this.missedAfter ??= this.held?.[0]?.id ?? '';
-      if (this.isSeen()) this.catchUp();
+      this.missedAfter ??= this.loaded?.[0]?.id ?? '';
+      if (this.isVisible()) this.catchUp();
     }
   }
 
   /** Older ones come again when they are wanted. */
-  private holdNewest(messages: readonly ChatMessage[], count: number): void {
+  private setNewestMessages(messages: readonly ChatMessage[], count: number): void {
     const isLong = messages.length > count;
-    this.hold(isLong ? messages.slice(0, count) : messages, isLong ? { isWhole: false } : {});
+    this.setMessages(
+      isLong ? messages.slice(0, count) : messages,
+      isLong ? { isComplete: false } : {},
+    );
   }
 
   /** Whoever reads what was said before keeps all of it. */
-  readonly readBack = (isReadingBack: boolean): void => {
-    this.isReadingBack = isReadingBack;
+  readonly setReadingOlder = (isReadingOlder: boolean): void => {
+    this.isReadingOlder = isReadingOlder;
   };
 
-  forget(): void {
-    const nothing = { held: undefined, sent: [], unsure: [], heard: [], lastRead: undefined };
-    Object.assign(this, { ...nothing, field: new Field(this.chatId), life: {} });
-    this.tell({ isRefused: false, isWhole: false });
+  clear(): void {
+    const emptyState = {
+      loaded: undefined,
+      outgoing: [],
+      unconfirmed: [],
+      receivedWhileLoading: [],
+      lastReadId: undefined,
+    };
+    Object.assign(this, { ...emptyState, composer: new ComposerState(this.chatId), session: {} });
+    this.updateState({ isRefused: false, isComplete: false });
   }
 
   /** The newest page as it is now. Answers whether it has come. */
-  readNewest(): Promise<boolean> {
-    if (!this.reading) return this.startReading();
+  loadNewest(): Promise<boolean> {
+    if (!this.loading) return this.startLoading();
     // What has been said since the question was sent may not be in its answer.
-    this.nextReading ??= this.reading.then(() => this.startReading());
-    return this.nextReading;
+    this.nextLoading ??= this.loading.then(() => this.startLoading());
+    return this.nextLoading;
   }
 
-  private startReading(): Promise<boolean> {
-    this.nextReading = undefined;
-    this.heard = [];
-    this.reading = this.read().finally(() => {
-      if (!this.nextReading) this.reading = undefined;
+  private startLoading(): Promise<boolean> {
+    this.nextLoading = undefined;
+    this.receivedWhileLoading = [];
+    this.loading = this.loadNewestPage().finally(() => {
+      if (!this.nextLoading) this.loading = undefined;
     });
-    return this.reading;
+    return this.loading;
   }
 
-  private async read(): Promise<boolean> {
-    const { life } = this;
+  private async loadNewestPage(): Promise<boolean> {
+    const { session } = this;
     try {
       const page = await getMessages(this.chatId, 0, this.userId, this.match);
-      if (life !== this.life) return false;
-      this.readAt = performance.now();
+      if (session !== this.session) return false;
+      this.loadedAt = performance.now();
       const ids = new Set(page.map(({ id }) => id));
-      const last = parseServerTime(page[0]?.createdAt);
-      const heardSince = this.heard.filter(
-        ({ id, createdAt }) => !ids.has(id) && parseServerTime(createdAt) >= last,
+      const newestTime = parseServerTime(page[0]?.createdAt);
+      const newerMessages = this.receivedWhileLoading.filter(
+        ({ id, createdAt }) => !ids.has(id) && parseServerTime(createdAt) >= newestTime,
       );
-      const held = this.withoutGap(page);
-      const isWhole =
-        page.length < MESSAGES_PER_PAGE || (this.state.isWhole && this.reachesTo(page));
-      this.hold([...heardSince, ...withNewest(held, page)], { isRefused: false, isWhole });
-      this.endTries();
-      if (!this.nextReading) this.sent = this.sent.filter(({ isTaken }) => !isTaken);
-      this.tell();
+      const loaded = this.getMessagesAfterGap(page);
+      const isComplete =
+        page.length < MESSAGES_PER_PAGE || (this.state.isComplete && this.overlapsWith(page));
+      this.setMessages([...newerMessages, ...mergeNewestPage(loaded, page)], {
+        isRefused: false,
+        isComplete,
+      });
+      this.endRetries();
+      if (!this.nextLoading) this.outgoing = this.outgoing.filter(({ isAccepted }) => !isAccepted);
+      this.updateState();
       return true;
     } catch (failure) {
       // Without an answer, nobody knows whether anything was said here.
-      if (!this.held) this.tell({ isRefused: failure instanceof Refusal });
-      if (!this.held || this.missedAfter !== undefined) {
-        this.stopTrying ??= retryWithBackoff(() => this.tryAgain(), {
-          first: RETRY,
+      if (!this.loaded) this.updateState({ isRefused: failure instanceof Refusal });
+      if (!this.loaded || this.missedAfter !== undefined) {
+        this.stopRetrying ??= retryWithBackoff(() => this.retry(), {
+          first: RETRY_DELAY,
           delayFirst: true,
         });
       }
@@ -265,81 +279,82 @@ export class Room {
     }
   }
 
-  private async tryAgain(): Promise<boolean> {
-    const isSeen = this.isSeen();
-    if (!isSeen && (this.held || this.openings === 0)) {
-      this.endTries();
+  private async retry(): Promise<boolean> {
+    const isVisible = this.isVisible();
+    if (!isVisible && (this.loaded || this.openCount === 0)) {
+      this.endRetries();
       return true;
     }
-    const reading = this.readNewest();
-    if (isSeen) this.catchUp(reading);
-    return reading;
+    const loading = this.loadNewest();
+    if (isVisible) this.catchUp(loading);
+    return loading;
   }
 
-  private endTries(): void {
-    this.stopTrying?.();
-    this.stopTrying = undefined;
+  private endRetries(): void {
+    this.stopRetrying?.();
+    this.stopRetrying = undefined;
   }
 
   /** What is held, as far as nothing can be missing between it and the newest page. */
-  private withoutGap(page: readonly ChatMessage[]): readonly ChatMessage[] {
-    const { held = [], missedAfter } = this;
+  private getMessagesAfterGap(page: readonly ChatMessage[]): readonly ChatMessage[] {
+    const { loaded = [], missedAfter } = this;
     this.missedAfter = undefined;
     const isJoined = page.some(({ id }) => id === missedAfter);
-    const end = isJoined ? -1 : held.findIndex(({ id }) => id === missedAfter);
-    return end < 0 ? held : held.slice(0, end);
+    const end = isJoined ? -1 : loaded.findIndex(({ id }) => id === missedAfter);
+    return end < 0 ? loaded : loaded.slice(0, end);
   }
 
-  private reachesTo(page: readonly ChatMessage[]): boolean {
-    const last = page.at(-1);
-    return !!this.held?.some(({ id }) => id === last?.id);
+  private overlapsWith(page: readonly ChatMessage[]): boolean {
+    const newestTime = page.at(-1);
+    return !!this.loaded?.some(({ id }) => id === newestTime?.id);
   }
 
-  async readOlder(): Promise<void> {
-    if (!this.held || this.state.isWhole) return;
-    const { life } = this;
-    const oldest = this.held.at(-1);
+  async loadOlder(): Promise<void> {
+    if (!this.loaded || this.state.isComplete) return;
+    const { session } = this;
+    const oldest = this.loaded.at(-1);
     // Where messages have been taken back, the older ones have moved up. So pages overlap, until they meet.
-    let offset = this.held.length + MESSAGES_PER_PAGE;
+    let offset = this.loaded.length + MESSAGES_PER_PAGE;
     do {
-      offset = Math.max(0, offset - MESSAGES_PER_PAGE - OVERLAP);
+      offset = Math.max(0, offset - MESSAGES_PER_PAGE - PAGE_OVERLAP);
       const page = await getMessages(this.chatId, offset, this.userId, this.match).catch(
         () => null,
       );
-      if (!page || !this.held || life !== this.life) return;
+      if (!page || !this.loaded || session !== this.session) return;
       // Older messages may have been dropped meanwhile, so that this page no longer follows.
-      if (this.held.at(-1)?.id !== oldest?.id) return;
-      const messages = withOlderPage(this.held, page);
-      if (messages) return this.hold(messages, { isWhole: page.length < MESSAGES_PER_PAGE });
+      if (this.loaded.at(-1)?.id !== oldest?.id) return;
+      const messages = mergeOlderPage(this.loaded, page);
+      if (messages)
+        return this.setMessages(messages, { isComplete: page.length < MESSAGES_PER_PAGE });
     } while (offset > 0);
-    await this.readNewest();
+    await this.loadNewest();
   }
 
   /** Tells the server that the user has read what others have said, unless it knows. */
   private markRead(): void {
-    const news = this.held?.find(({ senderId }) => senderId !== this.userId)?.id;
-    if (!news || news === this.lastRead) return;
-    this.lastRead = news;
-    void reportChatRead(this.chatId, this.userId).then((isHeard) => {
+    const newestId = this.loaded?.find(({ senderId }) => senderId !== this.userId)?.id;
+    if (!newestId || newestId === this.lastReadId) return;
+    this.lastReadId = newestId;
+    void reportChatRead(this.chatId, this.userId).then((isReported) => {
       // The next look at the room says it again.
-      if (!isHeard && this.lastRead === news) this.lastRead = undefined;
+      if (!isReported && this.lastReadId === newestId) this.lastReadId = undefined;
     });
   }
 
-  write(change: Partial<Draft>): void {
-    this.field.write(change);
+  updateDraft(change: Partial<Draft>): void {
+    this.composer.update(change);
     this.showDraft();
   }
 
-  type(text: string): void {
-    this.field.type(text);
+  setText(text: string): void {
+    this.composer.setText(text);
     this.showDraft();
   }
 
   /** A field has to say at once what was typed into it. */
   private showDraft(): void {
-    this.tell();
-    this.tellListeners();
+    this.updateState();
+    this.notifyListeners();
   }
 
   /**
@@ -347,8 +362,8 @@ export class Room {
    * goes after the other, so that they arrive in their order.
    */
   send({ type, content, isPinned }: NewMessage): Promise<boolean> {
-    const { life } = this;
-    const { answered } = this.draft;
+    const { session } = this;
+    const { repliedMessage } = this.draft;
     const message: SentMessage = {
       id: createMessageId(),
       chatId: this.chatId,
@@ -356,24 +371,27 @@ export class Room {
       type,
       content,
       createdAt: this.now(),
-      replyTo: answered?.id ?? null,
-      replyMessage: answered && { ...answered, teamName: senderOf(answered).teamName ?? '' },
+      replyTo: repliedMessage?.id ?? null,
+      replyMessage: repliedMessage && {
+        ...repliedMessage,
+        teamName: getSender(repliedMessage).teamName ?? '',
+      },
       pinComment: isPinned,
       isSending: true,
-      repeated: this.field.take({ type, content }),
+      resent: this.composer.clearForSending({ type, content }),
     };
-    this.sent = [message, ...this.sent];
+    this.outgoing = [message, ...this.outgoing];
     this.showDraft();
-    void this.keepDraft();
-    const delivered = this.line.then(() => this.deliver(message, life));
-    this.line = delivered;
+    void this.storeDraft();
+    const delivered = this.sendQueue.then(() => this.deliver(message, session));
+    this.sendQueue = delivered;
     return delivered.then((hasArrived) => {
-      if (life !== this.life) return false;
+      if (session !== this.session) return false;
       if (!hasArrived) {
-        this.sent = this.sent.filter((other) => other !== message);
-        this.field.giveBack(message, answered, this.readers > 0);
+        this.outgoing = this.outgoing.filter((other) => other !== message);
+        this.composer.restoreFailed(message, repliedMessage, this.visibleCount > 0);
       }
-      void this.keepDraft();
+      void this.storeDraft();
       this.showDraft();
       return hasArrived;
     });
@@ -381,39 +399,41 @@ export class Room {
 
   /** The time of a message that follows all others, also on a phone whose clock is slow. */
   private now(): string {
-    const last = this.held?.[0]?.createdAt ?? '';
-    return Date.parse(last) > serverTime() ? last : new Date(serverTime()).toISOString();
+    const newestTime = this.loaded?.[0]?.createdAt ?? '';
+    return Date.parse(newestTime) > serverTime()
+      ? newestTime
+      : new Date(serverTime()).toISOString();
   }
 
-  private async deliver(message: SentMessage, life: object): Promise<boolean> {
-    if (life !== this.life) return false;
+  private async deliver(message: SentMessage, session: object): Promise<boolean> {
+    if (session !== this.session) return false;
     // The user may be sending again what had arrived after all.
-    const same = this.unsure.find(({ content }) => content === message.content);
-    const { messages: again, added } = message.repeated ?? {
-      messages: same ? [same] : [],
+    const sameMessage = this.unconfirmed.find(({ content }) => content === message.content);
+    const { messages: resentMessages, added: addedText } = message.resent ?? {
+      messages: sameMessage ? [sameMessage] : [],
       added: '',
     };
     // Without the newest messages, nobody could tell later whether this one has arrived.
-    if ((!this.held || again.length > 0) && !(await this.readNewest())) return false;
-    if (life !== this.life) return false;
-    const missing = again.filter(({ hasArrived }) => !hasArrived);
-    if (missing.length < again.length) message.content = textOf(missing, added);
+    if ((!this.loaded || resentMessages.length > 0) && !(await this.loadNewest())) return false;
+    if (session !== this.session) return false;
+    const missing = resentMessages.filter(({ hasArrived }) => !hasArrived);
+    if (missing.length < resentMessages.length) message.content = joinTexts(missing, addedText);
     if (!message.content) {
-      this.sent = this.sent.filter((other) => other !== message);
+      this.outgoing = this.outgoing.filter((other) => other !== message);
       return true;
     }
-    this.unsure = this.unsure.filter((other) => !again.includes(other));
-    message.after = this.held?.[0]?.createdAt ?? '';
-    await this.keepDraft();
-    if (life !== this.life) return false;
+    this.unconfirmed = this.unconfirmed.filter((other) => !resentMessages.includes(other));
+    message.after = this.loaded?.[0]?.createdAt ?? '';
+    await this.storeDraft();
+    if (session !== this.session) return false;
 
     const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
     const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
     try {
       await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
-      message.isTaken = true;
+      message.isAccepted = true;
       // The next one need not wait until this one is seen in the room.
-      void this.readNewest();
+      void this.loadNewest();
       return true;
     } catch (failure) {
       if (failure instanceof Refusal) {
@@ -421,39 +441,39 @@ export class Room {
         return false;
       }
     }
-    const end = performance.now() + PATIENCE;
-    for (const pause of LOOKS) {
-      await wait(pause);
-      if (life !== this.life) return false;
-      if (message.hasArrived || (await this.readNewest()) || performance.now() > end) break;
+    const end = performance.now() + ARRIVAL_TIMEOUT;
+    for (const delay of ARRIVAL_CHECK_DELAYS) {
+      await wait(delay);
+      if (session !== this.session) return false;
+      if (message.hasArrived || (await this.loadNewest()) || performance.now() > end) break;
     }
     if (message.hasArrived) return true;
-    this.unsure = [...this.unsure, message];
+    this.unconfirmed = [...this.unconfirmed, message];
     return false;
   }
 
-  private keepDraft(): Promise<void> {
-    const sent = this.sent.filter(({ type, isTaken }) => type === 'text' && !isTaken);
-    return this.field.keep(sent.toReversed());
+  private storeDraft(): Promise<void> {
+    const outgoing = this.outgoing.filter(({ type, isAccepted }) => type === 'text' && !isAccepted);
+    return this.composer.persist(outgoing.toReversed());
   }
 
   /** What did not get through from a notification, or before the app ended. */
-  private async takeUpDraft(reading: Promise<boolean>): Promise<void> {
-    const { field, chatId, userId: senderId } = this;
-    const waiting = await readUnsent(chatId);
+  private async restoreUnsent(loading: Promise<boolean>): Promise<void> {
+    const { composer, chatId, userId: senderId } = this;
+    const unsent = await readUnsent(chatId);
     // The room may say that some of it has arrived after all.
-    if (waiting.some((text) => text.after !== undefined && !field.isKnown(text))) await reading;
-    if (field !== this.field) return;
-    const news = waiting.filter((text) => !field.isKnown(text));
-    if (news.length === 0) return;
-    const messages = news.map(({ id, text: content, after }): SentMessage => {
+    if (unsent.some((text) => text.after !== undefined && !composer.isKnown(text))) await loading;
+    if (composer !== this.composer) return;
+    const newTexts = unsent.filter((text) => !composer.isKnown(text));
+    if (newTexts.length === 0) return;
+    const messages = newTexts.map(({ id, text: content, after }): SentMessage => {
       const createdAt = this.now();
       return { id, chatId, senderId, type: 'text', content, createdAt, after, isSending: true };
     });
-    field.restore(messages);
-    this.unsure = [...this.unsure, ...messages];
-    if (this.held) this.hold(this.held);
-    void this.keepDraft();
+    composer.restoreStored(messages);
+    this.unconfirmed = [...this.unconfirmed, ...messages];
+    if (this.loaded) this.setMessages(this.loaded);
+    void this.storeDraft();
     this.showDraft();
   }
 
@@ -462,11 +482,11 @@ export class Room {
     try {
       await deleteMessage(messageId, this.userId);
       this.deleted.add(messageId);
-      this.hold(this.held ?? []);
+      this.setMessages(this.loaded ?? []);
     } catch {
       // The room says whether it was the answer alone that got lost.
     }
-    await this.readNewest();
+    await this.loadNewest();
   }
 
   /** The user's reaction as the message shows it from now on. */
@@ -476,62 +496,64 @@ export class Room {
       const others = message.reactions?.filter(({ userId }) => userId !== this.userId) ?? [];
       return message.id === messageId ? { ...message, reactions: [...others, ...own] } : message;
     };
-    this.hold((this.held ?? []).map(change));
+    this.setMessages((this.loaded ?? []).map(change));
     // What was asked before does not know it yet.
-    if (this.reading) void this.readNewest();
+    if (this.loading) void this.loadNewest();
   }
 
   /** Answers whether the user's reaction has gone. */
   async removeReaction(messageId: string, reactionId: number): Promise<boolean> {
-    const hasGone = await deleteReaction(messageId, this.userId, reactionId).catch(() => false);
-    if (hasGone) this.showReaction(messageId);
-    return hasGone;
+    const isRemoved = await deleteReaction(messageId, this.userId, reactionId).catch(() => false);
+    if (isRemoved) this.showReaction(messageId);
+    return isRemoved;
   }
 
   /** The same for a message of the user's while it is sent and afterwards. */
-  readonly keyOf = ({ id }: ChatMessage): string => this.keys.get(id) ?? id;
+  readonly getKey = ({ id }: ChatMessage): string => this.rowKeys.get(id) ?? id;
 
-  private hold(messages: readonly ChatMessage[], change?: Partial<RoomState>): void {
-    this.held = messages.filter(({ id }) => !this.deleted.has(id));
+  private setMessages(messages: readonly ChatMessage[], change?: Partial<RoomState>): void {
+    this.loaded = messages.filter(({ id }) => !this.deleted.has(id));
     // Of two that say the same, the first to be sent is the first to arrive.
-    for (const message of [...this.unsure, ...[...this.sent].reverse()]) this.find(message);
-    this.field.withdrawArrived();
-    this.sent = this.sent.filter(({ hasArrived }) => !hasArrived);
-    this.unsure = this.unsure.filter(({ hasArrived }) => !hasArrived);
-    this.tell(change);
+    for (const message of [...this.unconfirmed, ...[...this.outgoing].reverse()])
+      this.matchWithServer(message);
+    this.composer.removeArrived();
+    this.outgoing = this.outgoing.filter(({ hasArrived }) => !hasArrived);
+    this.unconfirmed = this.unconfirmed.filter(({ hasArrived }) => !hasArrived);
+    this.updateState(change);
   }
 
   /** Sees whether a message of the user's has come back from the server. */
-  private find(message: SentMessage): void {
+  private matchWithServer(message: SentMessage): void {
     const { type, content, senderId, after } = message;
     if (after === undefined) return;
-    const arrived = this.held?.findLast(
+    const serverMessage = this.loaded?.findLast(
       (one) =>
         one.senderId === senderId &&
         one.type === type &&
         one.content === content &&
         parseServerTime(one.createdAt) > parseServerTime(after) &&
-        !this.keys.has(one.id),
+        !this.rowKeys.has(one.id),
     );
-    if (!arrived) return;
+    if (!serverMessage) return;
     message.hasArrived = true;
-    this.keys.set(arrived.id, message.id);
+    this.rowKeys.set(serverMessage.id, message.id);
   }
 
-  private tell(change?: Partial<RoomState>): void {
-    const { held, sent, state } = this;
-    const messages = held || sent.length > 0 ? [...sent, ...(held ?? [])] : undefined;
+  private updateState(change?: Partial<RoomState>): void {
+    const { loaded, outgoing, state } = this;
+    const messages = loaded || outgoing.length > 0 ? [...outgoing, ...(loaded ?? [])] : undefined;
     const isSame = isEqual(messages, state.messages);
     const next = { ...state, ...change, messages: isSame ? state.messages : messages };
-    const isNew = !isSame || next.isRefused !== state.isRefused || next.isWhole !== state.isWhole;
+    const isNew =
+      !isSame || next.isRefused !== state.isRefused || next.isComplete !== state.isComplete;
     if (isNew) this.state = next;
     // Many may write at once; they are shown together.
-    this.telling ??= setTimeout(() => this.tellListeners(), FRAME);
+    this.notifyTimer ??= setTimeout(() => this.notifyListeners(), FRAME_DURATION);
   }
 
-  private tellListeners(): void {
-    clearTimeout(this.telling);
-    this.telling = undefined;
+  private notifyListeners(): void {
+    clearTimeout(this.notifyTimer);
+    this.notifyTimer = undefined;
     this.listeners.forEach((listener) => listener());
   }
 }
@@ -546,4 +568,4 @@ export function getChatRoom(chatId: string, userId: number): Room {
   return room;
 }
 
-onClearChats(() => rooms.forEach((room) => room.forget()));
+onClearChats(() => rooms.forEach((room) => room.clear()));

@@ -19,7 +19,7 @@ export interface ChatHost {
   onTap: (message: ChatMessage) => void;
   /** It is swiped to the right. */
   onReply: (message: ChatMessage) => void;
-  onFacePress: (message: ChatMessage) => void;
+  onAvatarPress: (message: ChatMessage) => void;
   /** What can be done with the user's own one. */
   onMore: (message: ChatMessage) => void;
   onReactionsPress: (message: ChatMessage) => void;
@@ -29,4 +29,4 @@ export interface ChatHost {
 }
 
 /** Has the phones of the others tell of a message that has arrived. */
-export type Relay = (message: string, isGif: boolean) => void;
+export type NotifyOthers = (message: string, isGif: boolean) => void;

@@ -8,11 +8,11 @@ import type { RoomState } from './Room';
 /** What stands in the place of a chat's messages while there are none. */
 export function chatPlaceholder(
   { messages, isRefused }: RoomState,
-  shown: readonly unknown[],
+  entries: readonly unknown[],
   loading: string,
-  empty: ReactNode = <NothingSaid />,
+  empty: ReactNode = <NoMessages />,
 ): ReactNode {
-  if (shown.length > 0) return undefined;
+  if (entries.length > 0) return undefined;
   return messages || isRefused ? (
     empty
   ) : (
@@ -24,7 +24,7 @@ interface NothingSaidProps {
   description?: string;
 }
 
-export const NothingSaid = ({
+export const NoMessages = ({
   description = 'Share match info or find new Rivals here !',
 }: NothingSaidProps) => (
   <EmptyState

@@ -10,7 +10,7 @@ export interface ChatEntry extends ChatMessage {
 }
 
 /** The league in a challenge to a whole room; nothing when it cannot be read. */
-export function challengeIn({ type, content }: ChatMessage): LeagueInviteRecord | undefined {
+export function parseChallenge({ type, content }: ChatMessage): LeagueInviteRecord | undefined {
   if (type !== 'invite') return undefined;
   try {
     const league = normalizeResponse(JSON.parse(content));
@@ -21,15 +21,15 @@ export function challengeIn({ type, content }: ChatMessage): LeagueInviteRecord 
 }
 
 /** A room's messages with the challenges in them read. */
-export const withChallenges = (messages: readonly ChatMessage[] = []): readonly ChatEntry[] =>
+export const parseChallenges = (messages: readonly ChatMessage[] = []): readonly ChatEntry[] =>
   messages.map((message) =>
-    message.type === 'invite' ? { ...message, challenge: challengeIn(message) } : message,
+    message.type === 'invite' ? { ...message, challenge: parseChallenge(message) } : message,
   );
 
 export type CardKind = 'challenge' | 'result' | 'clubInvite' | 'expired';
 
 /** The card in whose shape a message comes; nothing for what people write. */
-export function cardOf(entry: ChatEntry, isLobby: boolean): CardKind | undefined {
+export function getCardKind(entry: ChatEntry, isLobby: boolean): CardKind | undefined {
   const { type, content, challenge, clubInvite } = entry;
   if (clubInvite) return 'clubInvite';
   if (type !== 'invite') return content ? undefined : 'expired';
@@ -40,7 +40,7 @@ export function cardOf(entry: ChatEntry, isLobby: boolean): CardKind | undefined
 }
 
 /** The newest first, each once. */
-export function newestFirst<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
+export function sortNewestFirst<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
   const ids = new Set<string>();
   return entries
     .filter(({ id }) => !ids.has(id) && ids.add(id))

@@ -10,6 +10,6 @@ test.each([
     true,
   ],
   ['by somebody else', { data: { invited_by: 8 } }, false],
-])('a challenge %s, in the chat of two', (_what, invite, isThere) => {
-  expect(challengeEntries([invite], '7_9')).toHaveLength(isThere ? 1 : 0);
+])('a challenge %s, in the chat of two', (_case, invite, isIncluded) => {
+  expect(challengeEntries([invite], '7_9')).toHaveLength(isIncluded ? 1 : 0);
 });

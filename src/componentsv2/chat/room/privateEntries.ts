@@ -9,15 +9,19 @@ export const challengeEntries = (
 ): ChatEntry[] =>
   invites.flatMap((invite) => {
     const { data, created_at: createdAt = '', team_name: teamName, level } = invite;
-    const { invited_by: by, league_id: leagueId, profile_photo_small: profilePicture } = data ?? {};
+    const {
+      invited_by: inviter,
+      league_id: leagueId,
+      profile_photo_small: profilePicture,
+    } = data ?? {};
     // It may say whom he has challenged. In a private league, the same field names its creator.
-    const to = invite.owner_type === 'user_created' ? by : (invite.user_id ?? by);
-    if (![by, to].every((id) => chatId.split('_').includes(String(id)))) return [];
+    const invitee = invite.owner_type === 'user_created' ? inviter : (invite.user_id ?? inviter);
+    if (![inviter, invitee].every((id) => chatId.split('_').includes(String(id)))) return [];
     return {
       // The record's own id may be that of who invites, and so the same for all of his.
-      id: `challenge ${by} ${leagueId} ${createdAt}`,
+      id: `challenge ${inviter} ${leagueId} ${createdAt}`,
       chatId,
-      senderId: Number(by),
+      senderId: Number(inviter),
       type: 'invite',
       content: '',
       createdAt,

@@ -10,25 +10,25 @@ import { useRoomState } from './useRoom';
  * Whoever writes may have done more: calls back when others have written in a room whose screen is in view,
  * and when a message of the user's was not taken there.
  */
-export function useOnNewMessages(room: Room, onNews: () => unknown): void {
+export function useOnNewMessages(room: Room, onNewMessages: () => unknown): void {
   const isFocused = useIsFocused();
   // Not the whole draft: each letter would draw the chat anew.
   const notice = useSyncExternalStore(room.subscribe, () => room.draft.notice);
   const { messages } = useRoomState(room);
-  const news = messages?.find(({ senderId }) => senderId !== room.userId)?.id;
-  const tell = useEffectEvent(() => {
-    if (isFocused && app.getState() === 'active') void onNews();
+  const newestId = messages?.find(({ senderId }) => senderId !== room.userId)?.id;
+  const notify = useEffectEvent(() => {
+    if (isFocused && app.getState() === 'active') void onNewMessages();
   });
-  const calls = useRef<ReturnType<typeof throttleWithJitter>>(undefined);
+  const throttled = useRef<ReturnType<typeof throttleWithJitter>>(undefined);
   useEffect(() => {
-    const all = throttleWithJitter(() => tell());
-    calls.current = all;
-    return all.stop;
+    const throttle = throttleWithJitter(() => notify());
+    throttled.current = throttle;
+    return throttle.stop;
   }, []);
-  const known = useRef(news);
+  const knownId = useRef(newestId);
   useEffect(() => {
     // The page has just asked when the first messages come.
-    if (notice || (known.current && news !== known.current)) calls.current?.call();
-    known.current = news;
-  }, [notice, news]);
+    if (notice || (knownId.current && newestId !== knownId.current)) throttled.current?.call();
+    knownId.current = newestId;
+  }, [notice, newestId]);
 }

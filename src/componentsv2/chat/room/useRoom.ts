@@ -2,24 +2,29 @@ import { useEffect, useSyncExternalStore } from 'react';
 
 import type { LobbyMatch } from '../../../api/chat/messages';
 import { useIsFocused } from '../../../shell/NavigationService';
-import type { Draft } from './Field';
+import type { Draft } from './ComposerState';
 import { getChatRoom, type Room, type RoomState } from './Room';
 
 /** A room whose messages come, wherever its screen is. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
   const room = getChatRoom(chatId, userId);
   useEffect(() => {
-    if (match) room.belongTo(match);
+    if (match) room.setMatch(match);
   }, [room, match]);
   useEffect(() => room.open(), [room]);
   return room;
 }
 
 /** The same for a chat that is read while its screen has the focus, unless another tab of it is in view. */
-export function useRoom(chatId: string, userId: number, match?: LobbyMatch, isInView = true): Room {
+export function useRoom(
+  chatId: string,
+  userId: number,
+  match?: LobbyMatch,
+  isTabVisible = true,
+): Room {
   const room = useOpenRoom(chatId, userId, match);
-  const isShown = useIsFocused() && isInView;
-  useEffect(() => (isShown ? room.show() : undefined), [room, isShown]);
+  const isVisible = useIsFocused() && isTabVisible;
+  useEffect(() => (isVisible ? room.show() : undefined), [room, isVisible]);
   return room;
 }
 

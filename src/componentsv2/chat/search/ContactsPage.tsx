@@ -10,7 +10,7 @@ import { List } from '../../../ui/List';
 import { TryAgain } from '../../../ui/TryAgain';
 import { ContactPermissionView } from '../contacts/ContactPermissionView';
 import { SvgHtmlView } from '../contacts/SvgHtmlView';
-import { ColumnTitles, Nobody } from './SearchParts';
+import { ColumnTitles, NoResults } from './SearchParts';
 import type { ContactCheck } from './useContactCheck';
 
 export interface ContactsPageProps<Contact extends PhoneContact> {
@@ -42,17 +42,17 @@ export function ContactsPage<Contact extends PhoneContact>(props: ContactsPagePr
       );
     }
     if (!isAllowed) return <ContactPermissionView actions={actions} />;
-    if (check.step === 'checked') return <Nobody text="No contacts found" />;
+    if (check.step === 'checked') return <NoResults text="No contacts found" />;
     return (
-      <Nobody text="We could not check your contacts. Check your connection and try again.">
-        <TryAgain onPress={check.again} />
-      </Nobody>
+      <NoResults text="We could not check your contacts. Check your connection and try again.">
+        <TryAgain onPress={check.retry} />
+      </NoResults>
     );
   }
 
-  const wanted = text.toLowerCase();
+  const query = text.toLowerCase();
   const shown = contacts.filter(({ contact_name: name = '' }) =>
-    name.toLowerCase().includes(wanted),
+    name.toLowerCase().includes(query),
   );
   return (
     <AboveKeyboard>

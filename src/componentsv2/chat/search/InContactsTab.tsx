@@ -1,8 +1,8 @@
 import type { ContactUser } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { ContactsPage, type ContactsPageProps } from './ContactsPage';
-import { FoundPlayer } from './FoundPlayer';
-import { Nobody, ShareAndEarn } from './SearchParts';
+import { FoundUser } from './FoundUser';
+import { NoResults, ShareAndEarn } from './SearchParts';
 
 export type ContactsTabProps<Contact extends object> = Pick<
   ContactsPageProps<Contact>,
@@ -19,19 +19,19 @@ export const InContactsTab = ({ navigation, ...page }: InContactsTabProps) => (
     {...page}
     type="team_name"
     titles={['Name', 'Level']}
-    renderRow={(player, isShaded) => (
-      <FoundPlayer
-        player={player}
-        name={player.contact_name || player.name}
-        detail={player.name && `In Zorvani: ${player.name}`}
+    renderRow={(user, isShaded) => (
+      <FoundUser
+        user={user}
+        name={user.contact_name || user.name}
+        detail={user.name && `In Zorvani: ${user.name}`}
         isShaded={isShaded}
         navigation={navigation}
       />
     )}
     noMatch={
-      <Nobody text="No user with this name found">
+      <NoResults text="No user with this name found">
         <ShareAndEarn navigation={navigation} />
-      </Nobody>
+      </NoResults>
     }
   />
 );

@@ -4,7 +4,7 @@ import type { PhoneContact } from '../../../core/records/social';
 import { ContactsPage } from './ContactsPage';
 import type { ContactsTabProps } from './InContactsTab';
 import { InviteRow } from './InviteRow';
-import { Nobody } from './SearchParts';
+import { NoResults } from './SearchParts';
 
 interface InviteContactsTabProps extends ContactsTabProps<PhoneContact> {
   /** The user's own, which is the referral code as well. */
@@ -30,7 +30,7 @@ export function InviteContactsTab({ teamName = '', ...page }: InviteContactsTabP
           onInvited={(number) => setInvited((known) => new Set(known).add(number))}
         />
       )}
-      noMatch={<Nobody text="No contacts found" />}
+      noMatch={<NoResults text="No contacts found" />}
     />
   );
 }

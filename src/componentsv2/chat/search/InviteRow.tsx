@@ -18,14 +18,14 @@ interface InviteRowProps {
 }
 
 /** The composer still covers the row for a moment. */
-const PAUSE = 1000;
+const INVITED_DELAY = 1000;
 
 export function InviteRow({ contact, teamName, isShaded, isInvited, onInvited }: InviteRowProps) {
   const { mobile_number: number = '', contact_name: name } = contact;
   const [isSending, send] = usePending(async () => {
     try {
       await inviteBySms(number, teamName);
-      setTimeout(() => onInvited(number), PAUSE);
+      setTimeout(() => onInvited(number), INVITED_DELAY);
     } catch {
       // Who sends nothing has changed his mind.
     }

@@ -15,15 +15,17 @@ type RivalSearchTabsProps = Pick<SocialScreenProps, 'actions' | 'socialReducer' 
 };
 
 /** For so long the contacts are waited for; then the search by name opens. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** Three ways to a rival: by team name, among the phone's contacts who play, and by inviting others. */
 export function RivalSearchTabs(props: RivalSearchTabsProps) {
   const { actions, navigation, socialReducer, userReducer } = props;
   const { contactList, contactPermission: isAllowed, searchFriendsList: found } = socialReducer;
-  const { contactExistingUsers: players = [], contactNotExistingUsers: others = [] } =
-    socialReducer;
-  const [chosen, choose] = useState<string>();
+  const {
+    contactExistingUsers: usersInContacts = [],
+    contactNotExistingUsers: otherContacts = [],
+  } = socialReducer;
+  const [selectedTab, setSelectedTab] = useState<string>();
   const check = useContactCheck(actions, contactList);
 
   const { emptySearchFriends } = actions;
@@ -34,14 +36,14 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
   // Who lets the app read his contacts later on stays where he is.
   const [hasChecked, setChecked] = useState(false);
   if (!hasChecked && check.step !== 'checking') setChecked(true);
-  const isKnown = players.length > 0 || others.length > 0;
-  const isAwaited = !chosen && !isKnown && !hasChecked;
+  const hasContacts = usersInContacts.length > 0 || otherContacts.length > 0;
+  const isWaiting = !selectedTab && !hasContacts && !hasChecked;
   useEffect(() => {
-    if (!isAwaited) return;
-    const timer = setTimeout(() => choose('GlobalSearch'), PATIENCE);
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setSelectedTab('GlobalSearch'), TIMEOUT);
     return () => clearTimeout(timer);
-  }, [isAwaited]);
-  if (isAwaited) {
+  }, [isWaiting]);
+  if (isWaiting) {
     return (
       <Screen title="Search for Rivals">
         <Loader description="Loading Contact" />
@@ -49,26 +51,26 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
     );
   }
 
-  const byName = <TeamNameSearch {...{ found, actions, navigation }} />;
-  if (device.os === 'ios') return <Screen title="Search for Rivals">{byName}</Screen>;
+  const nameSearch = <TeamNameSearch {...{ found, actions, navigation }} />;
+  if (device.os === 'ios') return <Screen title="Search for Rivals">{nameSearch}</Screen>;
 
   /** Where the user finds most, until he has chosen himself. */
-  const suggested = () => {
-    if (players.length > 0) return 'InZorvani';
-    return others.length > 0 || check.step !== 'failed' ? 'NotInZorvani' : 'GlobalSearch';
+  const getDefaultTab = () => {
+    if (usersInContacts.length > 0) return 'InZorvani';
+    return otherContacts.length > 0 || check.step !== 'failed' ? 'NotInZorvani' : 'GlobalSearch';
   };
   const page = { check, isAllowed, actions };
   return (
     <Screen title="Search for Rivals">
       <Tabs
-        selected={chosen ?? suggested()}
-        onSelect={choose}
+        selected={selectedTab ?? getDefaultTab()}
+        onSelect={setSelectedTab}
         tabs={[
-          { key: 'GlobalSearch', title: 'With Team Name', content: byName },
+          { key: 'GlobalSearch', title: 'With Team Name', content: nameSearch },
           {
             key: 'InZorvani',
             title: 'In Contacts',
-            content: <InContactsTab {...page} contacts={players} navigation={navigation} />,
+            content: <InContactsTab {...page} contacts={usersInContacts} navigation={navigation} />,
           },
           {
             key: 'NotInZorvani',
@@ -76,7 +78,7 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
             content: (
               <InviteContactsTab
                 {...page}
-                contacts={others}
+                contacts={otherContacts}
                 teamName={userReducer.userData.team_name}
               />
             ),

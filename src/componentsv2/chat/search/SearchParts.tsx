@@ -17,12 +17,12 @@ export const ColumnTitles = ({ titles }: { titles: readonly string[] }) => (
   </View>
 );
 
-interface NobodyProps {
+interface NoResultsProps {
   text: string;
   children?: ReactNode;
 }
 
-export const Nobody = ({ text, children }: NobodyProps) => (
+export const NoResults = ({ text, children }: NoResultsProps) => (
   <View style={styles.nobody}>
     <EmptyState
       imageUrl={require('../../../imagesv2/chat/empty-contact.svg')}

@@ -9,8 +9,8 @@ import { AboveKeyboard } from '../../../ui/AboveKeyboard';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
 import { TryAgain } from '../../../ui/TryAgain';
-import { FoundPlayer } from './FoundPlayer';
-import { ColumnTitles, Nobody, ShareAndEarn } from './SearchParts';
+import { FoundUser } from './FoundUser';
+import { ColumnTitles, NoResults, ShareAndEarn } from './SearchParts';
 import { SEARCH_FAILED, useTeamNameSearch } from './useTeamNameSearch';
 
 interface TeamNameSearchProps {
@@ -20,32 +20,32 @@ interface TeamNameSearchProps {
 }
 
 /** The pages of the tabs put the keyboard away when they have been turned. */
-const TURN = 350;
+const TAB_ANIMATION_DURATION = 350;
 
 /** Looks among all players. */
 export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchProps) {
   const field = useRef<TextInput>(null);
   useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), TURN);
+    const timer = setTimeout(() => field.current?.focus(), TAB_ANIMATION_DURATION);
     return () => clearTimeout(timer);
   }, []);
 
   const { text, onChangeText, isInvalid, isSearching, hasFailed, reload } =
     useTeamNameSearch(actions);
 
-  const nobody = () => {
+  const renderEmpty = () => {
     if (isSearching || isInvalid || !text) return undefined;
     if (!hasFailed) {
       return (
-        <Nobody text="No user with this team name">
+        <NoResults text="No user with this team name">
           <ShareAndEarn navigation={navigation} />
-        </Nobody>
+        </NoResults>
       );
     }
     return (
-      <Nobody text={SEARCH_FAILED}>
+      <NoResults text={SEARCH_FAILED}>
         <TryAgain onPress={() => void reload()} />
-      </Nobody>
+      </NoResults>
     );
   };
   return (
@@ -68,21 +68,21 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
       <List
         data={found}
         keyExtractor={({ id }, at) => String(id ?? at)}
-        renderItem={({ item: player, index }) => (
-          <FoundPlayer
-            player={player}
-            name={nameOf(player)}
+        renderItem={({ item: user, index }) => (
+          <FoundUser
+            user={user}
+            name={getName(user)}
             isShaded={index % 2 === 0}
             navigation={navigation}
           />
         )}
-        empty={nobody()}
+        empty={renderEmpty()}
       />
     </AboveKeyboard>
   );
 }
 
-const nameOf = (player: { name?: string; team_name?: string }) => player.name || player.team_name;
+const getName = (user: { name?: string; team_name?: string }) => user.name || user.team_name;
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },

@@ -6,29 +6,29 @@ import { readAllowedContacts } from '../contacts/phoneContacts';
 
 export interface ContactCheck {
   step: 'checking' | 'checked' | 'failed';
-  again: () => void;
+  retry: () => void;
 }
 
 type ContactActions = Pick<Actions, 'contactCheck' | 'contactList' | 'ContactPermission'>;
 
 /** Finds out who of the phone's contacts plays too, and once more whenever the address book is read. */
 export function useContactCheck(actions: ContactActions, contacts: PhoneContact[]): ContactCheck {
-  const [outcome, setOutcome] = useState<{ of: PhoneContact[]; isGood: boolean }>();
+  const [result, setResult] = useState<{ of: PhoneContact[]; isGood: boolean }>();
 
   const check = async () => {
     // What has just been read comes back here through the store.
     if (contacts.length === 0 && (await readAllowedContacts(actions)) > 0) return;
     await actions.contactCheck(contacts, (response) =>
-      setOutcome({ of: contacts, isGood: response !== false }),
+      setResult({ of: contacts, isGood: response !== false }),
     );
   };
   const start = useEffectEvent(() => void check());
   useEffect(() => start(), [contacts]);
 
-  const again = () => {
-    setOutcome(undefined);
+  const retry = () => {
+    setResult(undefined);
     void check();
   };
-  if (outcome?.of !== contacts) return { step: 'checking', again };
-  return { step: outcome.isGood ? 'checked' : 'failed', again };
+  if (result?.of !== contacts) return { step: 'checking', retry };
+  return { step: result.isGood ? 'checked' : 'failed', retry };
 }

@@ -19,29 +19,29 @@ interface BattleCardProps {
 /** Both clubs and what they have won in the match. */
 export const ClubBattleCard = ({ own, rival, battle, onPress }: BattleCardProps) => (
   <View style={styles.card}>
-    <Fighter club={own} note="Your Club" onPress={onPress} />
+    <ClubButton club={own} note="Your Club" onPress={onPress} />
     <View style={styles.middle}>
       <Image source={require('../../../imagesv2/club/battle.svg')} style={styles.backdrop} />
       <View style={styles.tag}>
         <TextView style={styles.tagText}>Club Battle</TextView>
       </View>
       <View style={styles.score}>
-        <Total side={battle.clubRank} size={totalSize(battle)} />
+        <Total side={battle.clubRank} size={getTotalFontSize(battle)} />
         <TextView style={styles.colon}>:</TextView>
-        <Total side={battle.rivalClubRank} size={totalSize(battle)} />
+        <Total side={battle.rivalClubRank} size={getTotalFontSize(battle)} />
       </View>
     </View>
-    <Fighter club={rival} onPress={onPress} />
+    <ClubButton club={rival} onPress={onPress} />
   </View>
 );
 
-interface FighterProps {
+interface ClubButtonProps {
   club: ClubStanding;
   note?: string;
   onPress: (club: ClubStanding) => void;
 }
 
-const Fighter = ({ club, note, onPress }: FighterProps) => (
+const ClubButton = ({ club, note, onPress }: ClubButtonProps) => (
   <Pressable
     accessibilityRole={club.club_name ? 'button' : undefined}
     disabled={!club.club_name}
@@ -66,18 +66,19 @@ const Fighter = ({ club, note, onPress }: FighterProps) => (
 
 type Side = NonNullable<ClubBattle['clubRank']>;
 
-const pointsIn = ({ total_points: points = 0 }: Side = {}): string => formatIndianCurrency(points);
+const formatPoints = ({ total_points: points = 0 }: Side = {}): string =>
+  formatIndianCurrency(points);
 
 /** Both totals have to find room between the clubs. */
-function totalSize({ clubRank, rivalClubRank }: ClubBattle): number {
-  const longest = Math.max(pointsIn(clubRank).length, pointsIn(rivalClubRank).length);
+function getTotalFontSize({ clubRank, rivalClubRank }: ClubBattle): number {
+  const longest = Math.max(formatPoints(clubRank).length, formatPoints(rivalClubRank).length);
   if (longest > 9) return 13;
   return longest > 7 ? 16 : 20;
 }
 
 const Total = ({ side = {}, size }: { side?: Side; size: number }) => (
   <View style={styles.total}>
-    <TextView style={[styles.figure, { fontSize: size }]}>{pointsIn(side)}</TextView>
+    <TextView style={[styles.figure, { fontSize: size }]}>{formatPoints(side)}</TextView>
     <TextView extraSmall opacity={0.6} style={tabular}>{`Rank ${side.rank ?? 0}`}</TextView>
   </View>
 );

@@ -6,7 +6,7 @@ import { Avatar } from '../../../ui/Avatar';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { pointsOf, share } from './battle';
+import { getPointsShare, parsePoints } from './battle';
 
 interface MemberColumnProps {
   members: readonly ClubBattleMember[];
@@ -28,7 +28,7 @@ export const MemberColumn = ({
 }: MemberColumnProps) => (
   <View style={styles.column}>
     {members.map((member, at) => {
-      const points = pointsOf(member);
+      const points = parsePoints(member);
       const isUser = sameId(member.user_id, userId);
       const row = isMirrored ? styles.mirrored : styles.row;
       return (
@@ -62,7 +62,7 @@ export const MemberColumn = ({
               style={[
                 styles.part,
                 isMirrored ? styles.green : styles.blue,
-                { width: `${share(member, total)}%` },
+                { width: `${getPointsShare(member, total)}%` },
               ]}
             />
           </View>

@@ -26,7 +26,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
   return (
     <View style={styles.table}>
       {rows.length > 0 && (
-        <Tick
+        <CheckboxRow
           label="Select all"
           isTicked={choices.isAll}
           onPress={() => onChange(toggleAll(choices, rows))}
@@ -38,7 +38,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
           <TextView extraSmall opacity={0.6}>
             Level
           </TextView>
-        </Tick>
+        </CheckboxRow>
       )}
       <List
         {...rest}
@@ -48,7 +48,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
         testID="choices"
         onEndReachedThreshold={0.5}
         renderItem={({ item: { id, name, photo, level, isDisabled }, index }) => (
-          <Tick
+          <CheckboxRow
             label={name}
             isTicked={choices.ids.includes(id)}
             isDisabled={isDisabled}
@@ -62,14 +62,14 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
               </TextView>
             </View>
             <LevelBadge level={level} />
-          </Tick>
+          </CheckboxRow>
         )}
       />
     </View>
   );
 }
 
-interface TickProps {
+interface CheckboxRowProps {
   label?: string;
   isTicked: boolean;
   isDisabled?: boolean;
@@ -78,7 +78,14 @@ interface TickProps {
   children: ReactNode;
 }
 
-const Tick = ({ label, isTicked, isDisabled = false, onPress, style, children }: TickProps) => (
+const CheckboxRow = ({
+  label,
+  isTicked,
+  isDisabled = false,
+  onPress,
+  style,
+  children,
+}: CheckboxRowProps) => (
   <Pressable
     accessibilityRole="checkbox"
     accessibilityLabel={label}

@@ -1,12 +1,12 @@
-import { chosen, nobody, toggle, toggleAll } from './choices';
+import { getChosenIds, noChoices, toggle, toggleAll } from './choices';
 
 const rows = [{ id: 1 }, { id: 2, isDisabled: true }, { id: 3 }];
 
 test('the box above is ticked when everybody who can be is, and leaves out who cannot', () => {
-  const both = toggle(toggle(nobody, 3, rows), 1, rows);
+  const both = toggle(toggle(noChoices, 3, rows), 1, rows);
   expect(both.isAll).toBe(true);
-  expect(chosen(both, rows)).toEqual([1, 3]);
+  expect(getChosenIds(both, rows)).toEqual([1, 3]);
   expect(toggle(both, 1, rows)).toEqual({ ids: [3], isAll: false });
-  expect(toggleAll(nobody, rows)).toEqual({ ids: [1, 3], isAll: true });
-  expect(toggleAll(both, rows)).toEqual(nobody);
+  expect(toggleAll(noChoices, rows)).toEqual({ ids: [1, 3], isAll: true });
+  expect(toggleAll(both, rows)).toEqual(noChoices);
 });

@@ -22,7 +22,7 @@ interface ClubHeaderProps {
 }
 
 /** A longer name has its place beside the menu in smaller letters only. */
-const SHORT = 11;
+const SHORT_NAME_LENGTH = 11;
 
 /**
  * Whose club it is: its picture, which can be enlarged, its name and what it says of itself. An open keyboard
@@ -32,9 +32,9 @@ export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
   const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);
   const { top } = useInsets();
-  const isLow = useIsKeyboardOpen();
+  const isCompact = useIsKeyboardOpen();
   return (
-    <View style={[styles.header, isLow && styles.low]}>
+    <View style={[styles.header, isCompact && styles.low]}>
       <Image
         source={require('../../../imagesv2/club/club-ground.svg')}
         contentFit="fill"
@@ -47,13 +47,18 @@ export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
         disabled={!club.dp}
         onPress={() => setLarge(true)}
       >
-        <ClubEmblem picture={club.dp} level={club.admin_level} width={isLow ? 30 : 66} />
+        <ClubEmblem picture={club.dp} level={club.admin_level} width={isCompact ? 30 : 66} />
       </Pressable>
-      <View style={[styles.texts, isLow && styles.lowTexts]}>
-        <TextView h2 truncate fontSize={name.length > SHORT ? 17 : 22} accessibilityRole="header">
+      <View style={[styles.texts, isCompact && styles.lowTexts]}>
+        <TextView
+          h2
+          truncate
+          fontSize={name.length > SHORT_NAME_LENGTH ? 17 : 22}
+          accessibilityRole="header"
+        >
           {name}
         </TextView>
-        {!isLow && (
+        {!isCompact && (
           <TextView extraSmallLight truncate2>
             {club.description}
           </TextView>

@@ -7,7 +7,7 @@ import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
 import { useSubmit } from '../../../ui/usePending';
-import { joinLabel, type Viewer } from './viewer';
+import { getJoinLabel, type Viewer } from './viewer';
 
 interface GuestProps {
   club: Club & { id: Id };
@@ -19,17 +19,17 @@ interface GuestProps {
 
 /** The captain has asked the viewer to come in. */
 export function InvitationBar({ club, user, actions, reload }: GuestProps) {
-  const response = async (decision: 'approved' | 'rejected') => {
-    const isDone = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
-    if (isDone && decision === 'approved') {
+  const decide = async (decision: 'approved' | 'rejected') => {
+    const isSaved = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
+    if (isSaved && decision === 'approved') {
       // Without this he could not talk with the club.
       const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
       addUserToClub(member).catch(() => {});
     }
     reload();
   };
-  const [isAccepting, accept] = useSubmit(() => response('approved'));
-  const [isRejecting, reject] = useSubmit(() => response('rejected'));
+  const [isAccepting, accept] = useSubmit(() => decide('approved'));
+  const [isRejecting, reject] = useSubmit(() => decide('rejected'));
   return (
     <View style={styles.bar}>
       <Button
@@ -59,19 +59,19 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
 interface JoinButtonProps extends GuestProps {
   viewer: Viewer;
   /** Whether the viewer has asked, or was invited, will be known soon. */
-  isAwaited: boolean;
+  isLoading: boolean;
   onPress: () => void;
 }
 
 /** For everybody else who is not in the club. */
 export function JoinButton(props: JoinButtonProps) {
-  const { club, user, viewer, isAwaited, actions, reload, onPress } = props;
+  const { club, user, viewer, isLoading, actions, reload, onPress } = props;
   const [isJoining, join] = useSubmit(async () => {
     onPress();
     callAllEvents('join_club', user.id);
-    const needsLeave = !!club.permission;
-    const isDone = await actions.requestToJoinClub(club.id, user.id, user.photo, needsLeave);
-    if (isDone && !needsLeave) {
+    const needsApproval = !!club.permission;
+    const isSaved = await actions.requestToJoinClub(club.id, user.id, user.photo, needsApproval);
+    if (isSaved && !needsApproval) {
       const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
       addUserToClub(member).catch(() => {});
     }
@@ -86,8 +86,8 @@ export function JoinButton(props: JoinButtonProps) {
         width={200}
         style={styles.narrow}
         disabled={viewer.isPending || viewer.isFull}
-        loading={isJoining || isAwaited}
-        label={joinLabel(viewer, club)}
+        loading={isJoining || isLoading}
+        label={getJoinLabel(viewer, club)}
         fontSize={14}
         textTransform="uppercase"
         onPress={join}

@@ -12,7 +12,7 @@ export interface Viewer {
   isFull: boolean;
 }
 
-export function viewerOf(
+export function getViewer(
   club: Club,
   userId: Id | undefined,
   requests: readonly ClubJoinRequest[],
@@ -30,7 +30,7 @@ export function viewerOf(
 }
 
 /** What the button of an outsider says. */
-export function joinLabel({ isPending, isFull }: Viewer, { permission }: Club): string {
+export function getJoinLabel({ isPending, isFull }: Viewer, { permission }: Club): string {
   if (isPending) return 'Request Pending';
   if (isFull) return 'Club Full';
   return permission ? 'Request to join' : 'Join';

@@ -26,7 +26,7 @@ import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useIfFocused } from '../../../ui/useIfFocused';
 import { useMyGraphqlId } from '../../chat/people/useMyGraphqlId';
 import { ClubPictureArea } from './ClubPictureArea';
-import { descriptionFault, nameFault } from './clubTexts';
+import { validateClubName, validateDescription } from './clubValidation';
 import { useTakenNames } from './useTakenNames';
 
 type Host = Pick<SocialScreenProps, 'actions' | 'userReducer' | 'socialReducer'> & {
@@ -43,20 +43,20 @@ interface ClubFormProps extends Host {
   setChanged: (isChanged: boolean) => void;
 }
 
-const LEVEL_TO_FOUND = 2;
+const MIN_LEVEL = 2;
 const HINT_DELAY = 1000;
-const ROOM_PATIENCE = 5000;
+const ROOM_TIMEOUT = 5000;
 
 /** Founds a club, or changes one. */
 export function ClubForm(props: ClubFormProps) {
   const { userReducer, socialReducer, from, actions } = props;
   const [hasFailed, setFailed] = useState(false);
-  const isKnown = from === 'editclub' || socialReducer.userClubLoaded;
-  useEnsureLoaded(isKnown, async () => setFailed(!(await actions.userClub())));
-  const isAwaited = useWaitWithTimeout(!isKnown && !hasFailed);
+  const isLoaded = from === 'editclub' || socialReducer.userClubLoaded;
+  useEnsureLoaded(isLoaded, async () => setFailed(!(await actions.userClub())));
+  const isWaiting = useWaitWithTimeout(!isLoaded && !hasFailed);
   const level = socialReducer.userProfile.level ?? userReducer.userData.level;
-  const isLevelAwaited = useWaitWithTimeout(level === undefined);
-  if (from === 'createclub' && level !== undefined && Number(level) < LEVEL_TO_FOUND) {
+  const isLevelLoading = useWaitWithTimeout(level === undefined);
+  if (from === 'createclub' && level !== undefined && Number(level) < MIN_LEVEL) {
     return (
       <EmptyState
         imageUrl={require('../../../imagesv2/club/level-2.svg')}
@@ -66,8 +66,8 @@ export function ClubForm(props: ClubFormProps) {
       />
     );
   }
-  if (isAwaited) return <Loader />;
-  return <Form {...props} hasLevel={!isLevelAwaited} />;
+  if (isWaiting) return <Loader />;
+  return <Form {...props} hasLevel={!isLevelLoading} />;
 }
 
 function Form(props: ClubFormProps & { hasLevel: boolean }) {
@@ -77,29 +77,30 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   const chatUserId = useMyGraphqlId();
   const [name, setName] = useState(club.club_name ?? '');
   const [description, setDescription] = useState(club.description ?? '');
-  const [needsLeave, setNeedsLeave] = useState(!!club.permission);
+  const [needsApproval, setNeedsApproval] = useState(!!club.permission);
   const [picture, setPicture] = useState<PickedImage>();
   const [isCameraOpen, setCameraOpen] = useState(false);
   const [touched, setTouched] = useState({ name: false, description: false });
-  const names = useTakenNames(actions);
-  const [isDone, setDone] = useState(false);
+  const nameCheck = useTakenNames(actions);
+  const [isFieldLeft, setFieldLeft] = useState(false);
   const descriptionField = useRef<TextInput>(null);
 
   // What a club has already can stay as it is, whatever the rules say today.
-  const nameProblem = name === club.club_name ? undefined : nameFault(name, names.isTaken(name));
-  const descriptionProblem =
-    description === club.description ? undefined : descriptionFault(description);
+  const nameError =
+    name === club.club_name ? undefined : validateClubName(name, nameCheck.isTaken(name));
+  const descriptionError =
+    description === club.description ? undefined : validateDescription(description);
   const preview = picture?.uri ?? club.dp;
   const isReady =
-    !nameProblem && !descriptionProblem && (isNew ? !!preview && hasLevel : !!dataChanged);
+    !nameError && !descriptionError && (isNew ? !!preview && hasLevel : !!dataChanged);
 
-  const change = (field: 'name' | 'description', isEnd: boolean) => (text: string) => {
-    if (!isEnd) setChanged(true);
+  const change = (field: 'name' | 'description', isBlur: boolean) => (text: string) => {
+    if (!isBlur) setChanged(true);
     setTouched((known) => ({ ...known, [field]: true }));
-    setDone(isEnd);
+    setFieldLeft(isBlur);
     if (field === 'description') return setDescription(text);
     setName(text);
-    if (text !== club.club_name) names.check(text);
+    if (text !== club.club_name) nameCheck.check(text);
   };
 
   const [ifFocused] = useIfFocused();
@@ -108,22 +109,22 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     is_base64: !!picture,
     dp: picture?.source ?? club.dp ?? '',
   };
-  const permission = needsLeave ? 1 : 0;
+  const permission = needsApproval ? 1 : 0;
 
   const [isCreating, create] = usePending(async () => {
     callAllEvents('create_club', userId);
     let id: Id | undefined;
     await actions.createClub(
       { club_name: name, description, permission, ...upload },
-      (status, made) => {
-        if (status === 200) id = made.id;
+      (status, created) => {
+        if (status === 200) id = created.id;
       },
     );
     if (id === undefined) return;
     setChanged(false);
     // A club without its room gets one when it is first talked in.
     const member = { chatUserId, userId: userId ?? '', clubId: id };
-    await withTimeout(createClubRoom(member), ROOM_PATIENCE).catch(() => {});
+    await withTimeout(createClubRoom(member), ROOM_TIMEOUT).catch(() => {});
     ifFocused(() => navigation.leaveFor('ClubDetail', { clubId: id, JoinClub: true }))();
   });
 
@@ -135,7 +136,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
       description,
       club_id: clubId,
       ...(name !== club.club_name && { club_name: name }),
-      ...(needsLeave !== !!club.permission && ({ permission } as const)),
+      ...(needsApproval !== !!club.permission && ({ permission } as const)),
       ...(upload.dp && upload),
     };
     const saving = actions.editClub(changes);
@@ -146,7 +147,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   };
   const submit = isNew ? create : save;
 
-  const hint = useHint(isDone && !preview && !!name && !!description);
+  const isHintVisible = useDelayedTrue(isFieldLeft && !preview && !!name && !!description);
   const [ownClub] = props.socialReducer.userClub;
   // While one is being founded, it is that one.
   if (isNew && ownClub && !isCreating) {
@@ -195,11 +196,11 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           preview={preview}
           level={level}
           onPress={() => {
-            setDone(false);
+            setFieldLeft(false);
             setCameraOpen(true);
           }}
         />
-        {hint && (
+        {isHintVisible && (
           <View style={styles.hint}>
             <Tooltip text="Upload Club DP" placement="top" top={1} width={128} />
           </View>
@@ -216,8 +217,8 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           value={name}
           onChange={change('name', false)}
           onBlur={change('name', true)}
-          showValidationError={touched.name && !!nameProblem}
-          validationError={nameProblem}
+          showValidationError={touched.name && !!nameError}
+          validationError={nameError}
         />
         <InputBox
           inputRef={descriptionField}
@@ -228,15 +229,15 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           value={description}
           onChange={change('description', false)}
           onBlur={change('description', true)}
-          showValidationError={touched.description && !!descriptionProblem}
-          validationError={descriptionProblem}
+          showValidationError={touched.description && !!descriptionError}
+          validationError={descriptionError}
         />
         <Checkbox
           label="Need permission for others to join"
-          active={needsLeave}
-          onChange={(isNeeded) => {
+          active={needsApproval}
+          onChange={(isChecked) => {
             setChanged(true);
-            setNeedsLeave(isNeeded);
+            setNeedsApproval(isChecked);
           }}
         />
       </View>
@@ -254,17 +255,17 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
 }
 
 /** True a moment after `isMeant` has become true, and false at once when it ends. */
-function useHint(isMeant: boolean): boolean {
-  const [isOn, setOn] = useState(false);
+function useDelayedTrue(isOn: boolean): boolean {
+  const [isVisible, setOn] = useState(false);
   useEffect(() => {
-    if (!isMeant) return;
+    if (!isOn) return;
     const timer = setTimeout(() => setOn(true), HINT_DELAY);
     return () => {
       clearTimeout(timer);
       setOn(false);
     };
-  }, [isMeant]);
-  return isOn;
+  }, [isOn]);
+  return isVisible;
 }
 
 const styles = StyleSheet.create({

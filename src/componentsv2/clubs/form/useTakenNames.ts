@@ -1,17 +1,20 @@
 import { useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { canBeChecked } from './clubTexts';
+import { hasValidLength } from './clubValidation';
 
 /** Which names the server has refused, whatever the order of its answers; and what asks about one. */
 export function useTakenNames({ checkClubName }: Pick<Actions, 'checkClubName'>) {
   const [taken, setTaken] = useState<readonly string[]>([]);
 
   const check = (name: string) => {
-    if (!canBeChecked(name)) return;
+    if (!hasValidLength(name)) return;
     void checkClubName(name, (response) => {
       const isTaken = response === 404;
-      setTaken((known) => [...known.filter((one) => one !== name), ...(isTaken ? [name] : [])]);
+      setTaken((known) => [
+        ...known.filter((takenName) => takenName !== name),
+        ...(isTaken ? [name] : []),
+      ]);
     });
   };
   return { isTaken: (name: string) => taken.includes(name), check };

@@ -14,7 +14,7 @@ import { useSubmit } from '../../../ui/usePending';
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;
   /** It waits for an answer still. */
-  isOpen: boolean;
+  isPending: boolean;
   onPress: () => void;
   /** Done when the server has answered. */
   decide: (decision: 'approved' | 'rejected') => Promise<unknown>;
@@ -22,11 +22,11 @@ interface ClubJoinRequestCardProps {
 
 /** Somebody who wants to join, for the captain to decide about. */
 export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
-  const { request, isOpen, onPress, decide } = props;
+  const { request, isPending, onPress, decide } = props;
   const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;
   const [isRejecting, reject] = useSubmit(() => decide('rejected'));
   const [isAccepting, accept] = useSubmit(() => decide('approved'));
-  const isBusy = !isOpen || isRejecting || isAccepting;
+  const isBusy = !isPending || isRejecting || isAccepting;
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="button" onPress={onPress} style={styles.person}>
@@ -36,7 +36,7 @@ export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
             {name}
           </TextView>
           <TextView extraSmall truncate opacity={0.6}>
-            {isOpen ? `Played ${formatIndianCurrency(played)} matches` : 'No longer waiting'}
+            {isPending ? `Played ${formatIndianCurrency(played)} matches` : 'No longer waiting'}
           </TextView>
         </View>
       </Pressable>

@@ -18,7 +18,7 @@ import type { Viewer } from '../detail/viewer';
 import { ClubJoinRequestCard } from './ClubJoinRequestCard';
 import { ClubMemberRow, memberColumns } from './ClubMemberRow';
 import { ExploreClubsBanner } from './ExploreClubsBanner';
-import { memberOrder } from './memberOrder';
+import { sortMembers } from './sortMembers';
 import { useStableRequests } from './useStableRequests';
 
 interface ClubMembersTabProps {
@@ -65,7 +65,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
 
   return (
     <List
-      data={memberOrder(members, club.admin_id)}
+      data={sortMembers(members, club.admin_id)}
       keyExtractor={({ id }, at) => String(id ?? at)}
       extraData={club}
       onRefresh={reload}
@@ -89,7 +89,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
                 <ClubJoinRequestCard
                   key={request.id}
                   request={request}
-                  isOpen={requests.some(({ id }) => sameId(id, request.id))}
+                  isPending={requests.some(({ id }) => sameId(id, request.id))}
                   onPress={() => openProfile(request)}
                   decide={(decision) => decide(request, decision)}
                 />

@@ -21,7 +21,7 @@ interface ClubTalkRoomProps {
   club: Club & { id: Id };
   userId: Id;
   /** Whether others are talking will be known soon. */
-  isAwaited: boolean;
+  isLoading: boolean;
   socialReducer: Pick<
     SocialState,
     'clubTalkMembers' | 'joinSucceedAgora' | 'audioAgora' | 'loadingClubTalk'
@@ -31,7 +31,7 @@ interface ClubTalkRoomProps {
 
 /** The club's voice room: a talk that is on, or the way to start one. */
 export function ClubTalkRoom(props: ClubTalkRoomProps) {
-  const { club, userId, isAwaited, socialReducer, navigation } = props;
+  const { club, userId, isLoading, socialReducer, navigation } = props;
   const { clubTalkMembers, joinSucceedAgora, audioAgora, loadingClubTalk } = socialReducer;
   const { members = [], createdBy } = clubTalkMembers;
   const isLeaving = useTalk((talk) => talk.isLeaving);
@@ -39,7 +39,7 @@ export function ClubTalkRoom(props: ClubTalkRoomProps) {
   const start = () => void startTalk(club, userId);
 
   const isEmpty = members.length === 0 && !isInTalk;
-  if (isLeaving || (isEmpty && isAwaited)) {
+  if (isLeaving || (isEmpty && isLoading)) {
     return (
       <View style={styles.page}>
         <Loader description="Loading Club" />

@@ -31,12 +31,12 @@ interface ClubTalkRoomViewProps {
 /** A talk that is on: who is in it, and what the user can do with his own part in it. */
 export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
   const { club, userId, members, createdBy, isInTalk, isMuted, isBusy, start, leave } = props;
-  const isLoud = useTalk((talk) => talk.isLoudspeakerOn);
-  const memberWith = (wanted?: Id) => club.members?.find(({ id }) => sameId(id, wanted));
-  const host = memberWith(createdBy)?.team_name;
+  const isSpeakerOn = useTalk((talk) => talk.isLoudspeakerOn);
+  const findMember = (memberId?: Id) => club.members?.find(({ id }) => sameId(id, memberId));
+  const host = findMember(createdBy)?.team_name;
 
   const openProfile = (id?: Id) => {
-    const { team_name: teamName, profile_photo_small: photo, level } = memberWith(id) ?? {};
+    const { team_name: teamName, profile_photo_small: photo, level } = findMember(id) ?? {};
     const friend = { teamName, friendId: id, profilePicture: photo, xp: level };
     const params = { ...profileParams(id, friend), src: 'chat' };
     props.navigation.navigate('OtherUserProfile', params);
@@ -98,7 +98,7 @@ export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
           />
         </IconButton>
         <IconButton
-          accessibilityLabel={isLoud ? 'Turn speaker off' : 'Turn speaker on'}
+          accessibilityLabel={isSpeakerOn ? 'Turn speaker off' : 'Turn speaker on'}
           width={50}
           height={50}
           onPress={() => void toggleClubTalkSpeaker()}
@@ -107,7 +107,7 @@ export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
         >
           <Image
             source={
-              isLoud
+              isSpeakerOn
                 ? require('../../../imagesv2/club/control-speaker.svg')
                 : require('../../../imagesv2/club/control-earphone.svg')
             }

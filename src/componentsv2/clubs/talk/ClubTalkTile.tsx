@@ -7,7 +7,7 @@ import type { Id } from '../../../core/records/id';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
-import { isMuted, isSpeaking } from './hearing';
+import { isMuted, isSpeaking } from './speakers';
 import { useTalk } from './useTalk';
 
 interface ClubTalkTileProps {
@@ -25,10 +25,10 @@ interface ClubTalkTileProps {
 /** Somebody in the talk: whether he speaks, is muted, or listens. */
 export const ClubTalkTile = memo(function ClubTalkTile(props: ClubTalkTileProps) {
   const { id, name, photo, isViewer, isViewerMuted, isInTalk, onPress } = props;
-  const speaks = useTalk((talk) => isInTalk && isSpeaking(talk, id, isViewer));
-  const isSilent = useTalk((talk) => isMuted(talk, id));
-  const hasNoSound = isViewer ? isViewerMuted : isSilent;
-  const state = speaks ? 'speaks' : hasNoSound ? 'is muted' : 'listens';
+  const isSpeakingNow = useTalk((talk) => isInTalk && isSpeaking(talk, id, isViewer));
+  const isMemberMuted = useTalk((talk) => isMuted(talk, id));
+  const isMutedNow = isViewer ? isViewerMuted : isMemberMuted;
+  const state = isSpeakingNow ? 'speaks' : isMutedNow ? 'is muted' : 'listens';
 
   return (
     <Pressable
@@ -41,14 +41,14 @@ export const ClubTalkTile = memo(function ClubTalkTile(props: ClubTalkTileProps)
       <View style={styles.face}>
         <Image source={require('../../../imagesv2/ui/avatar.svg')} style={styles.photo} />
         {!!photo && <Image source={photo} style={styles.photo} />}
-        <Animated.View style={[styles.ring, speaks ? shown : hidden]} />
+        <Animated.View style={[styles.ring, isSpeakingNow ? shown : hidden]} />
         <View style={styles.badge}>
-          {speaks ? (
+          {isSpeakingNow ? (
             <Bars />
           ) : (
             <Image
               source={
-                hasNoSound
+                isMutedNow
                   ? require('../../../imagesv2/club/mic-off.svg')
                   : require('../../../imagesv2/club/mic-on.svg')
               }

@@ -32,7 +32,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
   const { socialReducer, actions, navigation, setTab, tabChanged } = props;
   const { clubList, searchedClub } = socialReducer;
   const [text, setText] = useState('');
-  const [isWrong, setWrong] = useState(false);
+  const [isInvalid, setInvalid] = useState(false);
   // Whoever comes back from the form sees the wall.
   if (tabChanged !== 0 && text) setText('');
 
@@ -41,12 +41,12 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
   const open = useCallback((club: Club) => navigate('ClubDetail', { clubId: club.id }), [navigate]);
 
   const [hasFailed, setFailed] = useState(false);
-  const find = useLatestSearch(actions.searchedClub, (hasCome) => setFailed(!hasCome));
-  useEnsureLoaded(!hasFailed, () => find(), true);
-  const search = (typed: string, _name: string, isRefused: boolean) => {
-    setText(typed);
-    setWrong(!!typed && isRefused);
-    if (typed && !isRefused) void find(typed);
+  const searchClubs = useLatestSearch(actions.searchedClub, (isLoaded) => setFailed(!isLoaded));
+  useEnsureLoaded(!hasFailed, () => searchClubs(), true);
+  const search = (value: string, _name: string, hasError: boolean) => {
+    setText(value);
+    setInvalid(!!value && hasError);
+    if (value && !hasError) void searchClubs(value);
   };
 
   if (clubList && clubList.length === 0) {
@@ -72,7 +72,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
           dontAllowSpace
           validationType="validateNonSpecialCharacters"
           returnKeyType="search"
-          showValidationError={isWrong && !!text}
+          showValidationError={isInvalid && !!text}
           validationError={
             hasWhiteSpace(text)
               ? 'Blank space are not allowed'

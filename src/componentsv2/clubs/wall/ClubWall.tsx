@@ -7,7 +7,7 @@ import { palette } from '../../../ui/palette';
 import { useInsets } from '../../../ui/useInsets';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 import { ClubWallTile } from './ClubWallTile';
-import { wallRows } from './wallRows';
+import { splitIntoRows } from './splitIntoRows';
 
 interface ClubWallProps {
   clubs: readonly Club[];
@@ -15,17 +15,17 @@ interface ClubWallProps {
 }
 
 /** For each point that the wall is wide, so that a large one moves no faster. */
-const SLOWNESS = 24;
+const DURATION_PER_POINT = 24;
 
 /** There and back again, for ever. */
-const slide = (width: number) =>
+const createSlideAnimation = (width: number) =>
   ({
     animationName: {
       from: { transform: [{ translateX: 0 }] },
       to: { transform: [{ translateX: palette.windowWidth - width }] },
     },
     animationDelay: 200,
-    animationDuration: SLOWNESS * width,
+    animationDuration: DURATION_PER_POINT * width,
     animationTimingFunction: 'ease',
     animationDirection: 'alternate',
   }) as const;
@@ -33,7 +33,7 @@ const slide = (width: number) =>
 /** All clubs in a honeycomb. What is wider than the screen slides by slowly; it is never moved by hand. */
 export function ClubWall({ clubs, onPress }: ClubWallProps) {
   const [width, setWidth] = useState(0);
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   const loop = useLoopingAnimation();
   const { top, bottom } = useInsets();
   const isWide = width > palette.windowWidth;
@@ -42,15 +42,15 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
       horizontal
       keyboardShouldPersistTaps="handled"
       // Who does not want it to move has to get at the other clubs himself.
-      scrollEnabled={isStill}
+      scrollEnabled={isReducedMotion}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.page}
     >
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
-        style={[styles.wall, isWide && loop(slide(width))]}
+        style={[styles.wall, isWide && loop(createSlideAnimation(width))]}
       >
-        {wallRows(clubs, palette.windowHeight - top - bottom).map((row, at) => (
+        {splitIntoRows(clubs, palette.windowHeight - top - bottom).map((row, at) => (
           <View key={at} style={[styles.row, at % 2 === 0 && styles.indented]}>
             {row.map((club) => (
               <ClubWallTile key={club.id} club={club} onPress={onPress} />

@@ -9,7 +9,7 @@ import { EmptyState } from '../../../ui/EmptyState';
 import type { ChatHost } from '../../chat/room/chatHost';
 import { chatPlaceholder } from '../../chat/room/chatPlaceholder';
 import { ChatView } from '../../chat/room/ChatView';
-import { withChallenges } from '../../chat/room/entries';
+import { parseChallenges } from '../../chat/room/entries';
 import { useRoom, useRoomState } from '../../chat/room/useRoom';
 
 interface LeagueChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
@@ -23,7 +23,7 @@ export function LeagueChat({ matchId, leagueId, actions, navigation, ...host }: 
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const room = useRoom(leagueRoomId(matchId, leagueId), userId);
   const state = useRoomState(room);
-  const entries = useMemo(() => withChallenges(state.messages), [state.messages]);
+  const entries = useMemo(() => parseChallenges(state.messages), [state.messages]);
 
   const reset = useEffectEvent(() => host.resetUnread());
   useEffect(() => reset(), []);
@@ -32,8 +32,8 @@ export function LeagueChat({ matchId, leagueId, actions, navigation, ...host }: 
     <ChatView
       {...{ room, entries, actions, navigation }}
       kind="league"
-      readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={chatPlaceholder(state, entries, 'Loading Chat...', greeting)}
+      loadOlder={state.isComplete ? undefined : () => room.loadOlder()}
+      placeholder={chatPlaceholder(state, entries, 'Loading Chat...', greeting)}
     />
   );
 }

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
-import { messageRow } from '../../../chat/message/messageRow';
+import { messageRowStyle } from '../../../chat/message/messageRowStyle';
 import { ChatTime } from '../../../chat/message/ChatTime';
 import { getPostImage } from './feed';
 
@@ -16,7 +16,7 @@ interface CoachFeedRowProps {
 
 /** A post of the coach in the lobby's feed. */
 export const CoachFeedRow = (props: CoachFeedRowProps) => (
-  <View style={messageRow}>
+  <View style={messageRowStyle}>
     <CoachAvatar />
     <CoachFeedBubble {...props} />
   </View>

@@ -12,7 +12,7 @@ import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { chatPlaceholder } from '../../../chat/room/chatPlaceholder';
 import { ChatView } from '../../../chat/room/ChatView';
-import { newestFirst } from '../../../chat/room/entries';
+import { sortNewestFirst } from '../../../chat/room/entries';
 import { useRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { CoachFeedRow } from './CoachFeedRow';
@@ -47,7 +47,7 @@ export function MatchLobby(props: MatchLobbyProps) {
   const state = useRoomState(room);
   const view = usePinnedView(room, lobbyMatch);
   const entries = useMemo(
-    () => newestFirst(lobbyEntries(view.messages, match, matchStatus)),
+    () => sortNewestFirst(lobbyEntries(view.messages, match, matchStatus)),
     [view.messages, match, matchStatus],
   );
   const [openedPost, setOpenedPost] = useState<ChatMessage>();
@@ -67,14 +67,14 @@ export function MatchLobby(props: MatchLobbyProps) {
         {...{ room, entries, actions, navigation }}
         kind="lobby"
         openChallenge={props.inviteLeagueInLobby}
-        readOlder={view.readOlder}
-        readNewer={view.readNewer}
+        loadOlder={view.readOlder}
+        loadNewer={view.readNewer}
         focus={view.focus}
-        onNewest={view.showNewest}
-        instead={chatPlaceholder(state, entries, 'Loading MatchLobby...')}
-        barred={isBanned ? <BanNotice /> : undefined}
+        showNewest={view.showNewest}
+        placeholder={chatPlaceholder(state, entries, 'Loading MatchLobby...')}
+        composerReplacement={isBanned ? <BanNotice /> : undefined}
         topInset={isTyping ? 0 : topHeight}
-        top={
+        overlay={
           (vote || pinned) && (
             <View
               style={[styles.top, isTyping && styles.folded]}

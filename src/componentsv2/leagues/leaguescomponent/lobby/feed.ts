@@ -2,8 +2,8 @@ import type { ChatMessage } from '../../../../api/chat/messages';
 import type { Id } from '../../../../core/records/id';
 import type { MatchData, MatchStatus } from '../../../../core/records/match';
 import type { LeagueInviteRecord } from '../../../../core/records/social';
-import { senderOf } from '../../../chat/message/messages';
-import { challengeIn, type ChatEntry } from '../../../chat/room/entries';
+import { getSender } from '../../../chat/message/messages';
+import { parseChallenge, type ChatEntry } from '../../../chat/room/entries';
 
 /** Commentary has the over and the event in `chatId`: "4.2&wicket". */
 export function parseBall({ chatId }: ChatMessage) {
@@ -42,7 +42,7 @@ export const lobbyEntries = (
   matchStatus: MatchStatus | undefined,
 ): readonly ChatEntry[] =>
   messages.map((message) => {
-    const league = challengeIn(message);
+    const league = parseChallenge(message);
     if (!league) return message;
     const inviters = [(league as { invited_by?: Inviter | Inviter[] }).invited_by ?? []].flat();
     const [first = {}] = inviters;
@@ -85,7 +85,7 @@ export function messagePreview(message: ChatMessage | undefined, userId: number)
     const title = feed_type === 'commentry' ? `${parseBall(message).over} Overs` : 'Mentoro';
     return { title, line: content };
   }
-  const sender = senderOf(message);
+  const sender = getSender(message);
   if (type === 'invite') return { title: sender.teamName, line: '✉️ Sent an Invitation!' };
   const title = senderId === userId ? 'You' : sender.teamName;
   return { title, line: type === 'gif' ? '🖼️ Sent a GIF' : content, sender };

@@ -31,13 +31,13 @@ test('the pinned message loads when the date of the match is known', async () =>
 test('the lobby loads its messages again when the date of the match is known', async () => {
   const requests = jest.mocked(getMessages).mockResolvedValue([]);
   const room = new Room('12_1_match', 5);
-  room.belongTo({ matchId: 12, matchDate: null });
+  room.setMatch({ matchId: 12, matchDate: null });
   room.open();
   await waitFor(() => expect(requests).toHaveBeenCalledTimes(1));
 
   const match = { matchId: 12, matchDate: '2026-12-24' };
-  room.belongTo(match);
-  room.belongTo({ matchId: 12, matchDate: null });
+  room.setMatch(match);
+  room.setMatch({ matchId: 12, matchDate: null });
   await waitFor(() => expect(requests).toHaveBeenCalledTimes(2));
   expect(requests).toHaveBeenLastCalledWith('12_1_match', 0, 5, match);
 });

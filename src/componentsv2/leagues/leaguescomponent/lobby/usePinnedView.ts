@@ -9,7 +9,7 @@ import {
   type PinnedMessage,
 } from '../../../../api/chat/messages';
 import { retryWithBackoff } from '../../../../core/retryWithBackoff';
-import { withOlder } from '../../../chat/message/messages';
+import { mergeMessages } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';
 
@@ -32,7 +32,7 @@ const OVERLAP = 5;
  * messages around it, until the user has scrolled from there to the newest ones.
  */
 export function usePinnedView(room: Room, match: LobbyMatch) {
-  const { messages: live = [], isWhole } = useRoomState(room);
+  const { messages: live = [], isComplete } = useRoomState(room);
   const [pinned, setPinned] = useState<PinnedMessage>();
   const [range, setRange] = useState<HistoryRange>();
   const [focus, setFocus] = useState<{ id: string }>();
@@ -70,10 +70,12 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
 
   const hasGap = !!range && range.from > 0;
   const readOlder = async () => {
-    if (!range) return room.readOlder();
+    if (!range) return room.loadOlder();
     const page = await loadPage(getCurrentOffset(range.from + range.messages.length - OVERLAP));
     if (page?.length) {
-      setRange((current) => current && { ...current, messages: withOlder(current.messages, page) });
+      setRange(
+        (current) => current && { ...current, messages: mergeMessages(current.messages, page) },
+      );
     }
   };
   const readNewer = async () => {
@@ -82,7 +84,8 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     const page = await loadPage(getCurrentOffset(from));
     if (page) {
       setRange(
-        (current) => current && { ...current, from, messages: withOlder(page, current.messages) },
+        (current) =>
+          current && { ...current, from, messages: mergeMessages(page, current.messages) },
       );
     }
   };
@@ -90,8 +93,8 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     pinned: message,
     show,
     focus,
-    messages: range ? (hasGap ? range.messages : withOlder(live, range.messages)) : live,
-    readOlder: !range && isWhole ? undefined : readOlder,
+    messages: range ? (hasGap ? range.messages : mergeMessages(live, range.messages)) : live,
+    readOlder: !range && isComplete ? undefined : readOlder,
     readNewer: hasGap ? readNewer : undefined,
     /** Closes the old range and shows the newest messages again. */
     showNewest: hasGap ? () => setRange(undefined) : undefined,

@@ -1,5 +1,5 @@
 /** How often each reaction was given: the most frequent first, then by their ids. */
-export function mostFrequent(
+export function countReactions(
   reactions: readonly { reactionId: number }[],
 ): [id: number, count: number][] {
   const counts = new Map<number, number>();

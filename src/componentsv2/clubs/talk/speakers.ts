@@ -1,12 +1,12 @@
 import type { TalkState } from '../../../api/clubTalk/talkState';
 import { sameId, type Id } from '../../../core/records/id';
 
-const AUDIBLE = 10;
+const MIN_VOLUME = 10;
 
 /** The volume report knows the phone's own user as 0. */
 export const isSpeaking = ({ speakers }: TalkState, id: Id | undefined, isViewer: boolean) =>
   speakers.some(
-    ({ uid, volume }) => volume > AUDIBLE && (sameId(uid, id) || (isViewer && uid === 0)),
+    ({ uid, volume }) => volume > MIN_VOLUME && (sameId(uid, id) || (isViewer && uid === 0)),
   );
 
 export const isMuted = ({ muted }: TalkState, id: Id | undefined): boolean =>

@@ -1,5 +1,5 @@
 import type { ChatListEntry } from '../../../core/records/social';
-import { chatList } from './chatList';
+import { buildChatList } from './buildChatList';
 
 const at = (minute: number) => `2026-05-01T10:${minute}:00.000Z`;
 const room = (other: number, minute: number, unread = 0): ChatListEntry => ({
@@ -18,8 +18,8 @@ const challenge = (id: number, minute: number) => ({
 const clubInvite = (admin_id: number, minute: number) => ({ admin_id, updated_at: at(minute) });
 
 /** Each row as its person, what stands there, and how much is unread. */
-const rows = (sources: Partial<Parameters<typeof chatList>[0]>) =>
-  chatList({
+const rows = (sources: Partial<Parameters<typeof buildChatList>[0]>) =>
+  buildChatList({
     userId: '7',
     rooms: [],
     requests: [],
@@ -38,7 +38,7 @@ const [REQUEST, CHALLENGE, CLUB] = [
   'Join my club!',
 ];
 
-test.each<[string, Partial<Parameters<typeof chatList>[0]>, unknown[][]]>([
+test.each<[string, Partial<Parameters<typeof buildChatList>[0]>, unknown[][]]>([
   [
     'the latest first',
     { rooms: [room(8, 10), room(9, 20, 2)] },
@@ -81,6 +81,6 @@ test.each<[string, Partial<Parameters<typeof chatList>[0]>, unknown[][]]>([
     { rooms: [{ ...room(8, 20), getAllrecentMessages: undefined }] },
     [],
   ],
-])('the list shows %s', (_what, sources, expected) => {
+])('the list shows %s', (_case, sources, expected) => {
   expect(rows(sources)).toEqual(expected);
 });

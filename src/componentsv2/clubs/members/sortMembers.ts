@@ -3,7 +3,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { ClubMember } from '../../../core/records/social';
 
 /** The captain, then the others by their XP. */
-export function memberOrder(members: readonly ClubMember[], captain?: Id): ClubMember[] {
+export function sortMembers(members: readonly ClubMember[], captain?: Id): ClubMember[] {
   const sorted = orderBy(members, ({ xp }) => xp ?? 0, true);
   const isCaptain = ({ id }: ClubMember) => sameId(id, captain);
   return [...sorted.filter(isCaptain), ...sorted.filter((member) => !isCaptain(member))];

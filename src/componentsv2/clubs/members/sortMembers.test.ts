@@ -1,5 +1,5 @@
 import type { ClubMember } from '../../../core/records/social';
-import { memberOrder } from './memberOrder';
+import { sortMembers } from './sortMembers';
 
 test('the captain stands first, equals stand as the server has them, and who has no XP stands last', () => {
   // The server may send null.
@@ -10,5 +10,5 @@ test('the captain stands first, equals stand as the server has them, and who has
     { id: '4', xp: 1 },
     { id: 5, xp: 9 },
   ];
-  expect(memberOrder(members, 4).map(({ id }) => id)).toEqual(['4', 3, 5, 2, 1]);
+  expect(sortMembers(members, 4).map(({ id }) => id)).toEqual(['4', 3, 5, 2, 1]);
 });

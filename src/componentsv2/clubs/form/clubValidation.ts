@@ -2,10 +2,10 @@ import { hasWhiteSpace } from '../../../core/textChecks';
 import { validateAlphabets, validateNonSpecialCharacters } from '../../../core/validators';
 
 const nameLength = { min: 3, max: 15 };
-const longestDescription = 50;
+const maxDescriptionLength = 50;
 
 /** What is wrong with a club's name, if anything. */
-export function nameFault(name: string, isTaken: boolean): string | undefined {
+export function validateClubName(name: string, isTaken: boolean): string | undefined {
   if (hasWhiteSpace(name)) return 'Blank space are not allowed';
   if (name.length > nameLength.max) return 'Clubname should contain max 15 alphabet.';
   if (!name) return 'Clubname should not be empty.';
@@ -15,16 +15,16 @@ export function nameFault(name: string, isTaken: boolean): string | undefined {
   return undefined;
 }
 
-export function descriptionFault(description: string): string | undefined {
+export function validateDescription(description: string): string | undefined {
   if (hasWhiteSpace(description)) return 'Blank space are not allowed';
   if (!description || !validateAlphabets(description)) {
     return 'description should contain only alphabets';
   }
-  return description.length > longestDescription
+  return description.length > maxDescriptionLength
     ? 'description should contain max 50 alphabet.'
     : undefined;
 }
 
 /** Only these are asked about. */
-export const canBeChecked = ({ length }: string): boolean =>
+export const hasValidLength = ({ length }: string): boolean =>
   length >= nameLength.min && length <= nameLength.max;

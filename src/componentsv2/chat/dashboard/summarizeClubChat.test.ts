@@ -1,6 +1,6 @@
 import type { MatchStatus } from '../../../core/records/match';
 import type { ClubChatSummary } from '../../../core/records/social';
-import { clubLine, clubSummary } from './clubSummary';
+import { formatClubMessage, summarizeClubChat } from './summarizeClubChat';
 
 const at = (minute: number) => `2026-05-01T10:${minute}:00.000Z`;
 const room = {
@@ -36,7 +36,10 @@ test.each<[string, ReturnType<typeof challenge>[], ClubChatSummary, string, numb
   ['what was opened stays read', [], { createdAt: at(30), unread: 0 }, 'Ojas: Hi', 0],
   ['until something newer comes', [], { createdAt: at(29), unread: 0 }, 'Ojas: Hi', 3],
 ])('%s', (_what, invitedLeagues, known, message, unread) => {
-  expect(clubSummary(room, '7', { invitedLeagues }, known)).toMatchObject({ message, unread });
+  expect(summarizeClubChat(room, '7', { invitedLeagues }, known)).toMatchObject({
+    message,
+    unread,
+  });
 });
 
 test.each([
@@ -48,5 +51,5 @@ test.each([
   ['Look: https://videos.example/7', 'text', 'Look: https://videos.example/7'],
   ['Welcome', 'text', 'Welcome'],
 ])('%s reads', (message, type, line) => {
-  expect(clubLine({ message, type })).toBe(line);
+  expect(formatClubMessage({ message, type })).toBe(line);
 });

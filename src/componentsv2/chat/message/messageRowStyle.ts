@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 /** A message beside the face of who wrote it. */
-export const messageRow: ViewStyle = {
+export const messageRowStyle: ViewStyle = {
   flexDirection: 'row',
   alignItems: 'flex-end',
   gap: 7,

@@ -1,4 +1,4 @@
-import { wallRows } from './wallRows';
+import { splitIntoRows } from './splitIntoRows';
 
 test.each([
   [800, 20, [4, 4, 5, 4, 3]],
@@ -7,7 +7,7 @@ test.each([
   [100, 4, [4]],
 ])('a window %i high cuts %i clubs into %j', (height, count, lengths) => {
   const clubs = Array.from({ length: count }, (_, at) => at);
-  const rows = wallRows(clubs, height);
+  const rows = splitIntoRows(clubs, height);
   expect(rows.map(({ length }) => length)).toEqual(lengths);
   expect(rows.flat()).toEqual(clubs);
 });

@@ -1,4 +1,4 @@
-import { descriptionFault, nameFault } from './clubTexts';
+import { validateClubName, validateDescription } from './clubValidation';
 
 test.each([
   ['', 'Clubname should not be empty.'],
@@ -8,10 +8,10 @@ test.each([
   ['GullyGangOfPuneX', 'Clubname should contain max 15 alphabet.'],
   ['Gully-Gang', 'Clubname cannot have special characters.'],
   ['GullyGang11', undefined],
-])('the name "%s": %s', (name, fault) => expect(nameFault(name, false)).toBe(fault));
+])('the name "%s": %s', (name, error) => expect(validateClubName(name, false)).toBe(error));
 
 test('a name that somebody has is told as such', () =>
-  expect(nameFault('GullyGang', true)).toBe('Clubname is not available'));
+  expect(validateClubName('GullyGang', true)).toBe('Clubname is not available'));
 
 test.each([
   ['', 'description should contain only alphabets'],
@@ -19,4 +19,4 @@ test.each([
   ['Street11', 'description should contain only alphabets'],
   ['a'.repeat(51), 'description should contain max 50 alphabet.'],
   ['a'.repeat(50), undefined],
-])('the description "%s": %s', (text, fault) => expect(descriptionFault(text)).toBe(fault));
+])('the description "%s": %s', (text, error) => expect(validateDescription(text)).toBe(error));

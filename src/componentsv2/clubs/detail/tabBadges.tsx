@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '../../../ui/palette';
 
 /** A talk is on. */
-export const TalkMark = () => <View accessibilityLabel="Club Talk is live" style={styles.dot} />;
+export const TalkBadge = () => <View accessibilityLabel="Club Talk is live" style={styles.dot} />;
 
 /** Somebody waits to be let in. */
-export const RequestsMark = () => (
+export const RequestsBadge = () => (
   <Image
     accessibilityLabel="New join requests"
     source={require('../../../imagesv2/club/requests-waiting.svg')}

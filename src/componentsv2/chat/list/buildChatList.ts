@@ -21,8 +21,8 @@ interface Sources {
 type Person = NonNullable<ChatListEntry['getUserDetails']>[number];
 type LastMessage = NonNullable<ChatListEntry['getAllrecentMessages']>;
 
-const personOf = (entry: ChatListEntry): Person | undefined => entry.getUserDetails?.[0];
-export const timeOf = (entry?: ChatListEntry): number =>
+const getPerson = (entry: ChatListEntry): Person | undefined => entry.getUserDetails?.[0];
+export const getLastMessageTime = (entry?: ChatListEntry): number =>
   parseServerTime(entry?.getAllrecentMessages?.createdAt);
 
 const REQUEST = 'Wants to be Your Rival! 😎';
@@ -33,11 +33,11 @@ const CLUB_INVITE = 'Join my club!';
  * The user's chats, the latest first: rooms, and whoever asks something of the user without one. An
  * invitation that is newer than what was last said takes the place of that.
  */
-export function chatList(sources: Sources): ChatListEntry[] {
+export function buildChatList(sources: Sources): ChatListEntry[] {
   const { userId, rooms, requests, leagueInvites, clubInvites } = sources;
 
   /** Somebody who waits for an answer, in a row that no room has. */
-  const waiting = (
+  const createRow = (
     person: Person,
     row: Pick<ChatListEntry, 'chatId' | 'type'>,
     message: LastMessage,
@@ -52,8 +52,8 @@ export function chatList(sources: Sources): ChatListEntry[] {
   });
 
   /** A room whose last word is an invitation. */
-  const takenOver = (entry: ChatListEntry, message: LastMessage, lastActive?: string) => {
-    const person = personOf(entry);
+  const withInvite = (entry: ChatListEntry, message: LastMessage, lastActive?: string) => {
+    const person = getPerson(entry);
     return {
       ...entry,
       participants: entry.participants?.map((one) =>
@@ -69,66 +69,83 @@ export function chatList(sources: Sources): ChatListEntry[] {
     };
   };
 
-  const kept = rooms.filter(
+  const conversations = rooms.filter(
     ({ participants, getAllrecentMessages: last }) =>
       last &&
       typeof last.content === 'string' &&
       participants?.slice(0, 2).some((one) => one.userId),
   );
-  const askedBy = (entry: ChatListEntry) =>
-    requests.some(({ user_id }) => sameId(user_id, personOf(entry)?.userId));
-  const asking = requests.map((request) => {
+  const hasRequest = (entry: ChatListEntry) =>
+    requests.some(({ user_id }) => sameId(user_id, getPerson(entry)?.userId));
+  const requestRows = requests.map((request) => {
     const { user_id, team_name, profile_photo_small, level, updatedAt } = request;
-    return waiting(
-      { ...face(user_id, team_name, profile_photo_small, level), lastActive: updatedAt },
+    return createRow(
+      { ...createPerson(user_id, team_name, profile_photo_small, level), lastActive: updatedAt },
       { chatId: 'D', type: 'friendrequest' },
       { createdAt: updatedAt, content: REQUEST, type: 'friendrequest' },
     );
   });
 
-  const inviters = new Map(
-    Object.entries(leagueInvites).flatMap(([id, [first]]) => (first ? [[id, first] as const] : [])),
+  const challenges = new Map(
+    Object.entries(leagueInvites).flatMap(([id, [challenge]]) =>
+      challenge ? [[id, challenge] as const] : [],
+    ),
   );
   // A captain's latest invitation counts.
-  const captains = new Map(clubInvites.map((invite) => [String(invite.admin_id), invite] as const));
-  const talking = [...asking, ...kept.filter((entry) => !askedBy(entry))].map((entry) => {
-    const id = String(personOf(entry)?.userId);
-    const isOlder = (than?: string) => !timeOf(entry) || timeOf(entry) < parseServerTime(than);
-    const league = inviters.get(id);
-    if (league) {
-      inviters.delete(id);
-      if (!isOlder(league.created_at)) return entry;
-      const message = { content: CHALLENGE, createdAt: league.created_at, type: 'invite' };
-      return takenOver(entry, message, league.updated_at);
-    }
-    const club = captains.get(id);
-    captains.delete(id);
-    if (!club || !isOlder(club.updated_at)) return entry;
-    const lastActive = personOf(entry)?.lastActive ?? club.updated_at;
-    return takenOver(entry, { content: CLUB_INVITE, createdAt: club.updated_at }, lastActive);
-  });
+  const invitesByCaptain = new Map(
+    clubInvites.map((invite) => [String(invite.admin_id), invite] as const),
+  );
+  const rows = [...requestRows, ...conversations.filter((entry) => !hasRequest(entry))].map(
+    (entry) => {
+      const id = String(getPerson(entry)?.userId);
+      const isOlder = (time?: string) =>
+        !getLastMessageTime(entry) || getLastMessageTime(entry) < parseServerTime(time);
+      const league = challenges.get(id);
+      if (league) {
+        challenges.delete(id);
+        if (!isOlder(league.created_at)) return entry;
+        const message = { content: CHALLENGE, createdAt: league.created_at, type: 'invite' };
+        return withInvite(entry, message, league.updated_at);
+      }
+      const club = invitesByCaptain.get(id);
+      invitesByCaptain.delete(id);
+      if (!club || !isOlder(club.updated_at)) return entry;
+      const lastActive = getPerson(entry)?.lastActive ?? club.updated_at;
+      return withInvite(entry, { content: CLUB_INVITE, createdAt: club.updated_at }, lastActive);
+    },
+  );
 
-  const challenging = [...inviters.values()].map((first) => {
-    const { id, team_name, data, level, updated_at: createdAt } = first;
-    return waiting(
-      { ...face(id, team_name, data?.profile_photo_small, level), lastActive: createdAt },
+  const challengeRows = [...challenges.values()].map((challenge) => {
+    const { id, team_name, data, level, updated_at: createdAt } = challenge;
+    return createRow(
+      { ...createPerson(id, team_name, data?.profile_photo_small, level), lastActive: createdAt },
       { chatId: 'invite', type: 'leagueInvite' },
       { id: 'invite', createdAt, content: CHALLENGE, type: 'invite' },
     );
   });
-  const inviting = [...captains.values()].map((invite) =>
-    waiting(
-      face(invite.admin_id, invite.admin_name, invite.admin_profile_photo, invite.admin_level),
+  const clubInviteRows = [...invitesByCaptain.values()].map((invite) =>
+    createRow(
+      createPerson(
+        invite.admin_id,
+        invite.admin_name,
+        invite.admin_profile_photo,
+        invite.admin_level,
+      ),
       { chatId: 'invite', type: 'clubInvite' },
       { id: 'invite', createdAt: invite.updated_at, content: CLUB_INVITE },
     ),
   );
-  return [...talking, ...challenging, ...inviting]
+  return [...rows, ...challengeRows, ...clubInviteRows]
     .filter(({ chatId, getAllrecentMessages: last }) => chatId && last?.content)
-    .sort((one, other) => timeOf(other) - timeOf(one));
+    .sort((one, other) => getLastMessageTime(other) - getLastMessageTime(one));
 }
 
-const face = (userId?: Id, teamName?: string, profilePicture?: string, xp?: number): Person => ({
+const createPerson = (
+  userId?: Id,
+  teamName?: string,
+  profilePicture?: string,
+  xp?: number,
+): Person => ({
   userId,
   teamName,
   profilePicture,

@@ -7,10 +7,10 @@ import { LevelBadge } from '../../../ui/LevelBadge';
 import { UserRow } from '../../../ui/UserRow';
 
 /** Somebody whom a search has found. */
-export type Player = RivalListEntry & ContactUser;
+export type UserRecord = RivalListEntry & ContactUser;
 
-interface FoundPlayerProps {
-  player: Player;
+interface FoundUserProps {
+  user: UserRecord;
   name?: string;
   /** Under the name. */
   detail?: string;
@@ -19,13 +19,13 @@ interface FoundPlayerProps {
 }
 
 /** A press opens the profile, where the player can be asked to be a rival. */
-export const FoundPlayer = memo(function FoundPlayer(props: FoundPlayerProps) {
-  const { player, name, detail, isShaded, navigation } = props;
-  const { id: friendId, team_name, profile_picture, level: xp } = player;
-  const profilePicture = player.profile_photo_small;
+export const FoundUser = memo(function FoundPlayer(props: FoundUserProps) {
+  const { user, name, detail, isShaded, navigation } = props;
+  const { id: friendId, team_name, profile_picture, level: xp } = user;
+  const profilePicture = user.profile_photo_small;
 
   const open = () => {
-    const friend = { teamName: team_name || player.name, friendId, profilePicture, xp };
+    const friend = { teamName: team_name || user.name, friendId, profilePicture, xp };
     navigation.navigate('OtherUserProfile', profileParams(friendId, friend));
   };
   return (

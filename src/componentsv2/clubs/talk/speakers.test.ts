@@ -1,5 +1,5 @@
 import { talkState } from '../../../api/clubTalk/talkState';
-import { isSpeaking } from './hearing';
+import { isSpeaking } from './speakers';
 
 test.each([
   ['just loud enough', 11, 7, false, true],

@@ -3,14 +3,14 @@ import { StyleSheet } from 'react-native';
 import { TouchOpacity } from '../../../ui/touchables';
 import { TextView } from '../../../ui/TextView';
 
-interface CardFootProps {
+interface CardButtonProps {
   label: string;
   color: string;
   onPress: () => void;
 }
 
 /** What a card in a chat leads to: its foot is the button. */
-export const CardFoot = ({ label, color, onPress }: CardFootProps) => (
+export const CardButton = ({ label, color, onPress }: CardButtonProps) => (
   <TouchOpacity onPress={onPress} style={[styles.foot, { backgroundColor: color }]}>
     <TextView smallBold>{label}</TextView>
   </TouchOpacity>

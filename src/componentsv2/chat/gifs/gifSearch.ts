@@ -1,7 +1,7 @@
 import { fetchHostedFile } from '../../../api/http/client';
 import { GIF_RESTRICTION_FILE } from '../../../core/endpoints';
 
-const words = [
+const tagWords = [
   'Cricket',
   'soccer',
   'funny',
@@ -19,9 +19,11 @@ const words = [
 ];
 
 /** Six of the words that many look for. */
-export function drawTags(random = Math.random): string[] {
-  const left = [...words];
-  return Array.from({ length: 6 }, () => left.splice(Math.floor(random() * left.length), 1)).flat();
+export function pickRandomTags(random = Math.random): string[] {
+  const remaining = [...tagWords];
+  return Array.from({ length: 6 }, () =>
+    remaining.splice(Math.floor(random() * remaining.length), 1),
+  ).flat();
 }
 
 let restricted: readonly string[] = [];
@@ -33,11 +35,11 @@ export async function loadRestrictedWords(): Promise<void> {
   restricted = file?.gifRestriction ?? [];
 }
 
-const literally = (word: string): string => word.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
+const escapeRegExp = (word: string): string => word.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
 
 /** The text with other words in the place of restricted ones. */
-export function withoutRestricted(text: string, barred = restricted): string {
-  if (barred.length === 0) return text;
-  const pattern = new RegExp(`\\b(?:${barred.map(literally).join('|')})\\b`, 'gi');
+export function replaceRestrictedWords(text: string, words = restricted): string {
+  if (words.length === 0) return text;
+  const pattern = new RegExp(`\\b(?:${words.map(escapeRegExp).join('|')})\\b`, 'gi');
   return text.replace(pattern, 'i am idiot');
 }

@@ -10,17 +10,17 @@ import { countUnreadMessages } from '../../../core/unreadChats';
  * What is new in a club: its last message, or a challenge that has come since. `known` is what was
  * shown last; what the user has opened there stays read.
  */
-export function clubSummary(
+export function summarizeClubChat(
   room: ChatListEntry,
   userId: Id,
   { invitedLeagues = [] }: ClubLeagueInvites,
-  known: ClubChatSummary,
+  previous: ClubChatSummary,
 ): ClubChatSummary | undefined {
-  const last = room.getAllrecentMessages;
-  if (!last?.createdAt) return undefined;
+  const lastMessage = room.getAllrecentMessages;
+  if (!lastMessage?.createdAt) return undefined;
   const unread = countUnreadMessages(room, userId);
 
-  let latest = last.createdAt;
+  let latest = lastMessage.createdAt;
   let challenge: (typeof invitedLeagues)[number] | undefined;
   for (const league of invitedLeagues) {
     const { last_invited_at: at = '', match_status: status } = league;
@@ -29,22 +29,22 @@ export function clubSummary(
     challenge = league;
   }
   if (challenge) {
-    const { invited_by: by, team_name, match_name } = challenge;
-    const message = `${by?.at(-1)?.team_name ?? team_name}: Beat me in ${match_name}?`;
+    const { invited_by: inviters, team_name, match_name } = challenge;
+    const message = `${inviters?.at(-1)?.team_name ?? team_name}: Beat me in ${match_name}?`;
     return { message, type: 'leagueInvite', createdAt: latest, unread };
   }
 
-  const isNew = !known.createdAt || Date.parse(latest) > Date.parse(known.createdAt);
+  const isNew = !previous.createdAt || Date.parse(latest) > Date.parse(previous.createdAt);
   return {
-    message: last.content ?? '',
-    type: last.type ?? '',
+    message: lastMessage.content ?? '',
+    type: lastMessage.type ?? '',
     createdAt: latest,
-    unread: !isNew && known.unread === 0 ? 0 : unread,
+    unread: !isNew && previous.unread === 0 ? 0 : unread,
   };
 }
 
 /** The line for a message that begins with who has sent it. Nobody wants to read a picture's address. */
-export function clubLine({ message = '', type }: ClubChatSummary): string {
+export function formatClubMessage({ message = '', type }: ClubChatSummary): string {
   const [name = '', address] = message.split(':');
   const isGif = type ? type === 'gif' : address?.trim() === 'https';
   if (!isGif) return message;

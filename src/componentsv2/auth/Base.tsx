@@ -15,7 +15,6 @@ import { logSignInStep } from './step/logSignInStep';
 const BUTTON_DELAY = 1500;
 const POLL_INTERVAL = 100_000;
 
-/** The first screen of the first start. */
 export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [disabled, setDisabled] = useState(true);
   const [arrow] = useState(() => new Animated.Value(0));
@@ -36,7 +35,7 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
       clearTimeout(timer);
       clearInterval(polling.current);
     };
-    // The polling belongs to the first visit.
+    // Polls only during the first visit.
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 

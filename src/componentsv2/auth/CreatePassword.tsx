@@ -13,7 +13,6 @@ import { emptyPassword, isValidPassword, PasswordField } from './password/Passwo
 import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
-/** A first password, with the consent that playing for money needs. */
 export function CreatePassword({ actions, navigation }: AuthScreenProps) {
   const [password, setPassword] = useState(emptyPassword);
   const [termsAgreed, setTermsAgreed] = useState(false);

@@ -34,7 +34,10 @@ type Refusal = 'blocked' | 'restricted' | 'signUpsStopped';
 
 const CLOSE_ANIMATION_MS = 300;
 
-/** Where every sign-in starts. What the servers know of the number decides how it goes on. */
+/**
+ * The sign-up and all kinds of sign-in start here. The server's response decides which screen opens
+ * next.
+ */
 export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [number, setNumber] = useState('');
   const [isError, setError] = useState(false);
@@ -43,7 +46,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
   const loading = useTimedFlag(2000);
   const field = useRef<TextInput>(null);
   const hint = useRef<'unused' | 'open' | 'used'>('unused');
-  // A covered field would swallow the first digits of the code.
+  // Only while focused: the hidden field would receive the first digits of the OTP.
   const openKeyboard = useEffectEvent(() => {
     if (navigation.isFocused()) field.current?.focus();
   });
@@ -61,7 +64,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         setNumber(parseMobileNumber(credential) ?? '');
         setError(false);
       } else {
-        // As long as the phone's list of numbers is leaving, no keyboard comes.
+        // The keyboard does not open while the phone's list of numbers closes.
         setTimeout(() => openKeyboard(), CLOSE_ANIMATION_MS);
       }
     });
@@ -69,7 +72,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
 
   useEffect(() => {
     if (callerId.isUsable !== false) return;
-    // Once the screen has come to rest.
+    // After the screen's opening animation.
     const timer = setTimeout(() => openKeyboard(), 700);
     return () => clearTimeout(timer);
   }, [callerId.isUsable]);
@@ -84,7 +87,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
   const handleChange = (text: string, _name: string, isInvalid: boolean) => {
     const digits = parseMobileNumber(text);
     if (digits === undefined) return;
-    // What is still to be said about the last number has nothing to do with this one.
+    // Ignores late responses for the previous number.
     if (digits !== number) endSession();
     setNumber(digits);
     setError(isInvalid && !isComplete(digits));
@@ -201,6 +204,6 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
 }
 
 const styles = StyleSheet.create({
-  // An error under the field moves nothing that may just be tapped.
+  // Leaves room for an error message, so that the checkbox below does not move.
   field: { minHeight: 84 },
 });

@@ -9,7 +9,6 @@ import { emptyPassword, isValidPassword, PasswordField } from './password/Passwo
 import { backToNumber } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
-/** Takes a new password and signs the user in. */
 export function ForgotPassword({
   actions,
   navigation,

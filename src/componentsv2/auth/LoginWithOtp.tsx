@@ -4,7 +4,6 @@ import { CodeStep } from './code/CodeStep';
 import { useVerification } from './code/useVerification';
 import { backToNumber } from './step/leaveSignUp';
 
-/** Signs in a returning user with a code. */
 export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenProps) {
   const { mobile_number = '', profile_photo_small, is_password_availabe } = userReducer.userData;
   const { loading, verify, cancel } = useVerification(

@@ -13,7 +13,6 @@ import { logSignInStep } from './step/logSignInStep';
 import { SignInStep } from './step/SignInStep';
 import { StepLink } from './step/StepLink';
 
-/** Signs in a returning user with the password. */
 export function LoginWithPassword({ actions, navigation, userReducer }: AuthScreenProps) {
   const { mobile_number = '', team_name = '', profile_photo_small } = userReducer.userData;
   const [password, setPassword] = useState(emptyPassword);
@@ -30,7 +29,7 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
     void actions.loginWithPassword(mobile_number, password.text, navigation, showBlocked);
   };
 
-  /** Leads to the code, unless the user has remembered the password by the time it is sent. */
+  /** Ignores the response if the user has typed a password in the meantime. */
   const sendOtp = (route: 'Otp' | 'LoginWithOtp', from: string) => {
     endSession();
     const navigate = ifFocused(navigation.navigate);

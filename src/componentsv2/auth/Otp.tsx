@@ -5,7 +5,7 @@ import { CodeStep } from './code/CodeStep';
 import { useVerification } from './code/useVerification';
 import { logSignInStep } from './step/logSignInStep';
 
-/** Proves a new number, or the number of somebody who has forgotten the password. */
+/** Verifies a new number, or a known one before a password reset. */
 export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['Otp']>) {
   const { mobile_number = '' } = store.userReducer.userData;
   const { loading, verify, stopLoading, cancel } = useVerification(

@@ -17,7 +17,7 @@ import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 import { useContinueWhenChecked } from './step/useContinueWhenChecked';
 
-/** For so long at least the server can still refuse the code after a press. */
+/** In ms. The server gets at least this much time to reject the code before it is submitted. */
 const MIN_CHECK_DURATION = 500;
 
 const codeRules = {
@@ -33,13 +33,12 @@ function logEvent(event: string, payload?: { referral: string }): void {
   callUserExperiorEvents(event, { ...payload });
 }
 
-/** The code that the server holds for the user. */
+/** Loads the referral code that the server has stored for the user. */
 async function fetchProposedCode(): Promise<string | undefined> {
   const response = await get<{ referral_code?: string }>(REFERRAL_CODE);
   return response.ok ? response.data.referral_code : undefined;
 }
 
-/** The last step: who was invited names the friend. */
 export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
   const { referral: invitedBy } = userReducer;
   const { entry, change, confirm } = useReferralEntry(invitedBy, actions.checkTeamName);
@@ -61,7 +60,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     if (!isPlaystoreBuild) void loadProposedCode();
   }, []);
 
-  // The friend who is asked for the code here may send a link.
+  // A friend's link may open the app while this screen is visible.
   const applyInvite = useEffectEvent(() => {
     if (invitedBy && invitedBy !== code) change(invitedBy, false);
   });
@@ -81,7 +80,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     MIN_CHECK_DURATION,
   );
 
-  // A code that was copied from a message often has a blank at its end.
+  // Copied codes often end with a space.
   const handleChange = (text: string) => {
     const typed = text.trim();
     if (typed !== code) cancel();
@@ -95,7 +94,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
       continueWhenChecked();
       return;
     }
-    // The second half of a double tap on the last page's NEXT must not skip this one.
+    // Ignores the second tap of a double tap on NEXT in the previous step.
     if (performance.now() - openedAt > DOUBLE_TAP_WINDOW) {
       logEvent('no_referral_code_submit');
       navigation.navigate('MatchesList');

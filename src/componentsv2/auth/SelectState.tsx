@@ -12,7 +12,7 @@ import { useIfFocused } from '../../ui/useIfFocused';
 import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
-/** Where the user belongs to: not every state allows to play for money. */
+/** Playing for money is illegal in some states. */
 export function SelectState({ actions, navigation, userReducer }: AuthScreenProps) {
   const [selectedState, setSelectedState] = useState('');
   const [isWarned, setWarned] = useState(false);

@@ -15,7 +15,6 @@ import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 import { useContinueWhenChecked } from './step/useContinueWhenChecked';
 
-/** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {
   const { choice, check, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
   const loading = useTimedFlag(2000);
@@ -24,7 +23,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
 
   const handleProfile = async (profile: ProfileFieldsResponse, openNextStep: () => void) => {
     if (!profile.team_name) return;
-    // The dashboard shows a new user around.
+    // Shows the tour on the dashboard.
     await storeTourCompleted(false);
     const event = 'new_user_sign_up_successfull';
     callAllEvents(event, false, { mobileNumber: profile.mobile_number });

@@ -23,7 +23,6 @@ const sources = [
   { label: 'Friends', icon: sourceIcons.friends },
 ];
 
-/** Where the new user has heard of the app. */
 export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [acquisition_source, setSource] = useState('');
   const [heardFrom, setHeardFrom] = useState('');

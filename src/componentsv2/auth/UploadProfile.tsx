@@ -18,12 +18,12 @@ import { getAvatarFields, getPhotoFields, getRandomAvatar } from './profile/prof
 import { leaveSignUp } from './step/leaveSignUp';
 import { SignInStep } from './step/SignInStep';
 
-/** A face for the new user: a photo, or the avatar that is shown. */
+/** Submits a photo, or the random avatar that is shown. */
 export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {
   const [profilePhoto] = useState(getRandomAvatar);
   const [cameraOpen, setCameraOpen] = useState(false);
   const loading = useTimedFlag(2000);
-  // Who has opened the camera meanwhile is about to send another picture.
+  // If the user has opened the camera in the meantime, they are about to upload another picture.
   const [ifFocused] = useIfFocused(cameraOpen);
 
   const upload = (event: string, fields: ProfileFields) => {

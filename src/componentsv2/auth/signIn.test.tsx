@@ -34,13 +34,13 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('the first screen can be left once its button is there, and then asks for nothing more', async () => {
+test('Start works once it is visible, and ends the polling', async () => {
   await open('Base');
   press('Start');
   advance(1499);
   expect(currentRoute().name).toBe('Base');
   advance(100_000);
-  // Only the first tells of a failure.
+  // Only the first request shows an error message.
   expect(actions.getRecentActivities.mock.calls).toEqual([[], [true]]);
   press('Start');
   expect(currentRoute()).toEqual({
@@ -51,7 +51,7 @@ test('the first screen can be left once its button is there, and then asks for n
   expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
 });
 
-test("the phone's own numbers are offered once, and one of them needs no check", async () => {
+test("the phone's numbers are offered once, and a selected one is valid", async () => {
   await open('EnterMobile');
   const field = screen.getByLabelText('Enter mobile number');
   fireEvent(field, 'focus');
@@ -71,7 +71,7 @@ test("the phone's own numbers are offered once, and one of them needs no check",
   expect(actions.checkMobileExistence.mock.lastCall?.[0]).toMatchObject({ mobile_number });
 });
 
-test('a number that no phone has is found out at the end of editing', async () => {
+test('an invalid number shows an error on blur', async () => {
   await open('EnterMobile');
   const field = screen.getByLabelText('Enter mobile number');
   fireEvent.changeText(field, '5000000001');
@@ -87,7 +87,7 @@ test('a number that no phone has is found out at the end of editing', async () =
 test.each([
   ['sign-up', 2, 'Otp'],
   ['login', 1, 'LoginWithOtp'],
-] as const)('%s: the last digit, then NEXT: %i sent', async (_, requests, name) => {
+] as const)('in the %s, the last digit and NEXT send %i requests', async (_, requests, name) => {
   await open(name);
   press('NEXT');
   screen.getByText('Please enter OTP to proceed');
@@ -107,7 +107,7 @@ test.each([
   expect(actions.verifyMobile).toHaveBeenCalledTimes(requests + 1);
 });
 
-test('who types on behind a refused code begins the right one, and loses no try', async () => {
+test('typing after a rejected OTP starts a new one', async () => {
   await open('Otp');
   typeDigits('4811');
   const onFail = actions.verifyMobile.mock.lastCall?.[4] as () => void;
@@ -122,7 +122,7 @@ test('who types on behind a refused code begins the right one, and loses no try'
   expect(actions.verifyMobile.mock.calls.map(([code]) => code)).toEqual(['4811', '4821']);
 });
 
-test('a code that comes by message is verified at once; if that hangs, another one helps', async () => {
+test('an OTP from an SMS is verified immediately, and can be requested again', async () => {
   await open('LoginWithOtp');
   screen.getByText('00:30');
   act(() => smsCode.receive('4821 is your Zorvani code.'));
@@ -139,14 +139,14 @@ test('a code that comes by message is verified at once; if that hangs, another o
   expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('9999');
 });
 
-test('the heading says that no OTP was sent if the server refused to send one', async () => {
+test('the title says if the server did not send an OTP', async () => {
   await open('LoginWithOtp');
   screen.getByText(`OTP sent to ${mobile_number}`);
   act(() => void store.dispatch({ type: t.OTP_SENT, isOtpSent: false }));
   screen.getByText(`OTP not sent to ${mobile_number}`);
 });
 
-test('a code for a new password signs nobody in', async () => {
+test('an OTP for a password reset does not sign the user in', async () => {
   await open('Otp', { from: 'forgotPassword' });
   expect(screen.queryByText('Change number')).toBeNull();
   typeDigits('4821');

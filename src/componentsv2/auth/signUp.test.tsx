@@ -35,7 +35,7 @@ beforeEach(() => {
   mockProposedCode('');
 });
 
-test('a team name is asked about once the user pauses, and its profile leads on', async () => {
+test('a team name is checked after a pause, and submitting it opens the next step', async () => {
   await openScreen('TeamName', { actions });
   const field = screen.getByLabelText('Enter your nick name');
   press('NEXT');
@@ -75,17 +75,17 @@ test('NEXT waits for a team name that is being checked', async () => {
   screen.getByText('Username is not available');
   expect(actions.addProfileFields).not.toHaveBeenCalled();
   advance(1200);
-  // The field asks once more when the user pauses.
+  // The field checks again after a pause in typing.
   respond(actions.checkTeamName.mock.lastCall?.[1], { suggestions: ['GullyXI'] });
   press('NEXT');
-  // Under the field, and in the toast of the button.
+  // In the field, and in the toast of the button.
   expect(screen.getAllByText('Username is not available')).toHaveLength(2);
   advance(1200);
   await enter('GullyXI');
   expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyXI' });
 });
 
-test('the code that the servers propose is filled in, unless the user was quicker; that of a link always', async () => {
+test("the proposed referral code does not replace typed text, a link's code does", async () => {
   mockProposedCode('AshaXI');
   await openScreen('ReferralCode', {
     actions,
@@ -108,7 +108,7 @@ test('the code that the servers propose is filled in, unless the user was quicke
   expect(field).toHaveProp('value', 'NewFriend');
 });
 
-test('NEXT waits for nobody when a check has stalled: the servers decide anyway', async () => {
+test('NEXT continues after three seconds without a response to the check', async () => {
   await openScreen('TeamName', { actions });
   const type = (name: string) =>
     fireEvent.changeText(screen.getByLabelText('Enter your nick name'), name);
@@ -128,7 +128,7 @@ test('NEXT waits for nobody when a check has stalled: the servers decide anyway'
   expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyKing' });
 });
 
-test("a friend's code is sent once it is confirmed, or when that takes too long", async () => {
+test('a referral code is submitted after its check, or after a timeout', async () => {
   await openScreen('ReferralCode', { actions });
   const type = (code: string) =>
     fireEvent.changeText(screen.getByLabelText('Enter referral code'), code);
@@ -136,7 +136,7 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
     respond(actions.checkTeamName.mock.lastCall?.[1], message && { message });
   const getSentCodes = () => actions.newReferralCode.mock.calls.map(([body]) => body.referral_code);
 
-  // Copied, with a blank at its end.
+  // With a space at the end.
   type('AshaXI ');
   press("LET'S PLAY");
   advance(500);
@@ -166,7 +166,7 @@ test("a friend's code is sent once it is confirmed, or when that takes too long"
   expect(actions.checkTeamName).toHaveBeenCalledTimes(checks);
 });
 
-test('SKIP ignores the second half of a double tap on the page before', async () => {
+test('SKIP ignores the second tap of a double tap on the previous step', async () => {
   await openScreen('ReferralCode', { actions });
   advance(300);
   press('SKIP');
@@ -176,7 +176,7 @@ test('SKIP ignores the second half of a double tap on the page before', async ()
   expect(currentRoute().name).toBe('MatchesList');
 });
 
-test('a barred state is refused on the spot, another one is sent', async () => {
+test('a restricted state is refused, another one is submitted', async () => {
   await openScreen('SelectState', {
     actions,
     user: { mobile_number: '9876543210' },
@@ -196,7 +196,7 @@ test('a barred state is refused on the spot, another one is sent', async () => {
   expect(isBusy('NEXT')).toBe(false);
 });
 
-test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => {
+test('a photo is uploaded immediately, an avatar with NEXT', async () => {
   await openScreen('UploadProfile', { actions });
   press('Take a photo');
   await act(async () => fireEvent.press(screen.getAllByLabelText('Take photo')[0]!));
@@ -214,7 +214,7 @@ test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => 
   expect(currentRoute()).toEqual(slidingUp('CreatePassword'));
 });
 
-test('a password is sent with the consents that were given', async () => {
+test("a password is submitted with the user's consents", async () => {
   await openScreen('CreatePassword', { actions });
   fireEvent.changeText(screen.getByLabelText('Enter password in 5+ characters'), 'open sesame');
   press('NEXT');
@@ -233,7 +233,7 @@ test('a password is sent with the consents that were given', async () => {
 test.each([
   ['Telegram', undefined, 'Telegram'],
   ['Other', 'My cousin', 'My cousin'],
-])('heard of the app from: %s', async (chip, typed, acquisition_source) => {
+])('the source "%s" is submitted', async (chip, typed, acquisition_source) => {
   await openScreen('TellUs', { actions });
   fireEvent.press(screen.getByRole('radio', { name: chip }));
   if (typed) {

@@ -95,7 +95,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a live score draws only the rows that it changes, and a new innings gets its tab', async () => {
+test('a new score re-renders only changed rows, and adds a tab for a new innings', async () => {
   const notStarted = innings('SNS', { batting_stats: [] });
   await open({ score: { innings1: innings('KNC'), innings2: notStarted, toss: 'KNC bat' } });
   expect(loadStatistics).toHaveBeenCalledWith('one-day', 7);
@@ -118,7 +118,7 @@ test('a live score draws only the rows that it changes, and a new innings gets i
   expect(events).toHaveBeenLastCalledWith('ckt_scorecard', 1);
 });
 
-test('Full Squad: the points of either team, and who of them is in which squads', async () => {
+test('the full squad shows the points of both teams and the squads of the user', async () => {
   await open({ score: { innings1: innings('KNC'), venue: 'Ratnapur' } });
   await openTab('Full Squad');
   const names = () => screen.getAllByText(/^P \d$/).map(({ props }) => props.children);
@@ -143,12 +143,12 @@ test.each<[string, Opening]>([
   ['Match got cancelled 😞', { match: { sportId: 2, matchStatus: 'cancelled' } }],
   ['Scores will update shortly.', { match: { sportId: 2 }, isLoaded: false }],
   ['Scores will update shortly.', { match: { sportId: 3 } }],
-])('without figures: %s', async (text, opening) => {
+])('a match without a score shows "%s"', async (text, opening) => {
   await open(opening);
   screen.getByText(text);
 });
 
-test('a football match: what happened, who plays, how the sides compare, and where', async () => {
+test('a football match shows its timeline, stats and summary', async () => {
   const score: MatchDetails = {
     venue: 'The Breakwater',
     coaches: { 22: { name: 'Hamza Zamorel' } },

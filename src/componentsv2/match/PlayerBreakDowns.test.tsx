@@ -3,10 +3,10 @@ import { screen } from '@testing-library/react-native';
 import { openScreen } from '../../../test/openScreen';
 
 test.each([
-  ['this match', 7, 1],
-  ['the one before, in which he played as well', 6, 0],
+  ['the same match', 7, 1],
+  ['another one', 6, 0],
 ])(
-  'a player has the total of his match, and statistics of %s',
+  'the breakdown appears only if the loaded statistics are of %s',
   async (_, breakDownMatchId, rows) => {
     await openScreen('CricketPlayerBreakDown', {
       params: { player: { id: 1, player_id: 501, total_points: 3 }, is_playing: true, matchId: 7 },
@@ -21,7 +21,7 @@ test.each([
     });
     screen.getByText('15 pts');
     expect(screen.queryAllByText('Runs')).toHaveLength(rows);
-    // Until all is known, a part is no account of the total.
+    // Shows no rows until all are loaded, since a part would not add up to the total.
     expect(screen.queryAllByText('Final squad')).toHaveLength(rows);
   },
 );

@@ -21,17 +21,15 @@ interface CodeStepProps extends Omit<
   navigation: Pick<Navigation, 'addListener'>;
   mobileNumber?: string;
   loading: boolean;
-  /** The code is complete, or NEXT was pressed. */
+  /** Called when the code is complete, and when the user taps NEXT. */
   onCode: (code: string) => void;
   onResend: () => void;
-  /** Another way on. */
   link?: { label: string; onPress: () => void };
 }
 
 const CODE_LENGTH = 4;
 const RESEND_DELAY = 30;
 
-/** Asks for the code that was sent to the number, and offers another one after a while. */
 export function CodeStep({
   navigation,
   mobileNumber = '',
@@ -43,7 +41,7 @@ export function CodeStep({
 }: CodeStepProps) {
   const isSent = useSelector((state: RootState) => state.userReducer.isOtpSent);
   const [code, setCode] = useState('');
-  // A code that comes by SMS is verified before it is drawn.
+  // A code from an SMS is verified before `code` is updated.
   const latestCode = useRef(code);
   const [secondsLeft, restartTimer] = useCountdown(RESEND_DELAY);
   const [resends, setResends] = useState(0);
@@ -53,13 +51,12 @@ export function CodeStep({
     setCode(text);
   };
   const verify = (text = latestCode.current) => {
-    // What is said of the last code does not hold for this one.
     store.dispatch(hideErrorMessage());
     onCode(text);
   };
   const resend = () => {
     restartTimer();
-    // The code that stands there is of no use any more.
+    // The previous code is no longer valid.
     handleChange('');
     setResends(resends + 1);
     onResend();
@@ -120,7 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
     fontFamily: bold,
     fontSize: 24,
-    // The browser's frame around the cell in use.
+    // The colour of the focus outline in browsers.
     outlineColor: '#fff',
   },
   resend: { height: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,6 @@ import type { Actions } from '../../../api';
 import { endSession } from '../../../api/http/client';
 import type { Navigation } from '../../../shell/NavigationService';
 
-/** The code with which the number is proved, and the user signed in. */
 export function useVerification(
   mobileNumber: string,
   mode: 'verify_mobile' | 'login_with_otp',
@@ -21,7 +20,7 @@ export function useVerification(
       setLoading(true);
       void actions.verifyMobile(code, mobileNumber, navigate, mode, stopLoading);
     },
-    /** The user goes another way: an answer that is still to come, or never will, counts no more. */
+    /** Ignores responses that are still to come. */
     cancel: () => {
       endSession();
       stopLoading();

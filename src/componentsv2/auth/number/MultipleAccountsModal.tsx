@@ -3,7 +3,7 @@ import { BlockedCard } from '../../../ui/BlockedCard';
 import { TextView } from '../../../ui/TextView';
 
 interface MultipleAccountsModalProps {
-  /** The account itself is blocked; otherwise it is another one that this phone belongs to. */
+  /** True if the account is blocked. False if the phone belongs to another account. */
   userBlocked: boolean;
   confirmAction: () => void;
 }

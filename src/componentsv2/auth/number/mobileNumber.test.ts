@@ -11,7 +11,7 @@ test.each([
   ['9198765432', '9198765432'],
   ['98a', '98'],
   ['98765432101', undefined],
-])('"%s" is the number %s', (text, number) => {
+])('parseMobileNumber reads "%s" as %s', (text, number) => {
   expect(parseMobileNumber(text)).toBe(number);
 });
 
@@ -20,6 +20,9 @@ test.each([
   ['98765', true, 'Recheck your number'],
   ['9876543210', false, 'Confirmation required'],
   ['9876543210', true, undefined],
-])('with the number "%s" and the age confirmed: %s', (number, termsAgreed, title) => {
-  expect(getMissingInput(number, termsAgreed)?.title).toBe(title);
-});
+])(
+  'for the number "%s" and the age confirmed: %s, the error is "%s"',
+  (number, termsAgreed, title) => {
+    expect(getMissingInput(number, termsAgreed)?.title).toBe(title);
+  },
+);

@@ -1,8 +1,8 @@
 const LENGTH = 10;
 
 /**
- * The digits of a number as people type it or paste it from elsewhere, without the prefixes before a
- * whole one; nothing when they are too many.
+ * Removes spaces and the country code or leading zeros. Returns undefined if there are too many
+ * digits.
  */
 export function parseMobileNumber(text: string): string | undefined {
   const digits = text.replace('+91', '').replace(/\D/g, '');
@@ -21,7 +21,7 @@ export const invalidNumber: ErrorText = {
   description: 'Please enter valid 10 digit number',
 };
 
-/** What the user still has to do before the number can be sent. */
+/** Returns the error to show, or undefined if the number can be submitted. */
 export function getMissingInput(number: string, termsAgreed: boolean): ErrorText | undefined {
   if (!number) {
     return {

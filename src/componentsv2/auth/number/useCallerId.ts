@@ -20,7 +20,7 @@ const notLoggedIn = {
   description: 'Open your Truecaller app and login to use “One Click Login“.',
 };
 
-/** Signing in through the phone's caller-id app; whether it can do so is not known at once. */
+/** `isUsable` is undefined until the phone's caller ID app has responded. */
 export function useCallerId(
   actions: Pick<Actions, 'setCoachMarks' | 'showErrorMessage' | 'truecallerSignUp'>,
   navigation: Pick<Navigation, 'navigate'>,

@@ -13,7 +13,6 @@ export const isValidPassword = ({ text, isError }: Password): boolean => text !=
 interface PasswordFieldProps {
   password: Password;
   onChange: (password: Password) => void;
-  /** The keyboard's "done". */
   onSubmit?: () => void;
   autoFocus?: boolean;
 }

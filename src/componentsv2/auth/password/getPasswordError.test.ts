@@ -6,6 +6,6 @@ test.each([
   ['ab c', 'Blank space & special characters are not allowed'],
   ['abcde', 'Password should be greater than five digits'],
   ['abcdefghijklmnop', 'Password cannot be more than 15 characters'],
-])('"%s": %s', (password, fault) => {
+])('the error for "%s" is "%s"', (password, fault) => {
   expect(getPasswordError(password)).toBe(fault);
 });

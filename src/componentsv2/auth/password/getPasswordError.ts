@@ -3,7 +3,6 @@ import { validationMessage } from '../../../core/validationMessage';
 
 export const passwordLength = { min: 6, max: 15 };
 
-/** What to tell about a password that the field refuses. */
 export function getPasswordError(password: string): string {
   const texts = validationMessage.password;
   if (!password.trim()) return texts.emptyError;

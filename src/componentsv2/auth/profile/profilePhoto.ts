@@ -3,7 +3,7 @@ import { servers } from '../../../core/config';
 import type { PickedImage } from '../../../ui/CustomCamera';
 import { photoFile } from '../../../ui/photoFile';
 
-/** The hosted avatars have numbers. */
+/** The hosted avatars are numbered. */
 const FIRST_AVATAR = 8;
 const LAST_AVATAR = 84;
 

@@ -19,7 +19,7 @@ const unknownName = [type('Nobody'), respond('Nobody', false)];
 
 test.each<[string, ReferralAction[], { referral?: boolean; message?: string }]>([
   ['empty', [type('A'), type('', true)], { message: 'referral cannot be empty' }],
-  ['with a blank', [type('Asha XI', true)], { message: 'Blank space are not allowed' }],
+  ['with a space', [type('Asha XI', true)], { message: 'Blank space are not allowed' }],
   [
     'of digits',
     [type('12345'), respond('12345', false)],
@@ -31,24 +31,24 @@ test.each<[string, ReferralAction[], { referral?: boolean; message?: string }]>(
     [type('AshaAshaAshaAsha', true)],
     { message: 'referral cannot be more than 15 characters' },
   ],
-  ['not asked about yet', [type('AshaXI')], {}],
-  ['that somebody has', [type('AshaXI'), respond('AshaXI', true)], { referral: true }],
-  ['that nobody has', unknownName, { message: 'referral is not available' }],
+  ['without a response', [type('AshaXI')], {}],
+  ['that exists', [type('AshaXI'), respond('AshaXI', true)], { referral: true }],
+  ['that does not exist', unknownName, { message: 'referral is not available' }],
   [
-    'that nobody has, left',
+    'that does not exist, after blur',
     [...unknownName, type('Nobody')],
     { message: 'referral is not available' },
   ],
-  ['about which nobody can tell', [type('AshaXI'), respond('AshaXI')], {}],
-  ['changed after the answer', [type('AshaXI'), respond('AshaXI', true), type('AshaX')], {}],
-  ['changed before the answer', [type('AshaX'), type('AshaXI'), respond('AshaX', false)], {}],
-])('a code %s', (_, events, { referral = false, message = '' }) => {
+  ['whose check failed', [type('AshaXI'), respond('AshaXI')], {}],
+  ['changed after the response', [type('AshaXI'), respond('AshaXI', true), type('AshaX')], {}],
+  ['changed before the response', [type('AshaX'), type('AshaXI'), respond('AshaX', false)], {}],
+])('a code %s has the right state and message', (_, events, { referral = false, message = '' }) => {
   const entry = events.reduce(referralReducer, createReferralEntry(null));
   expect(entry.isConfirmed).toBe(referral);
   expect(getReferralMessage(entry)).toBe(message);
 });
 
-test('the code of an invite counts until the server knows better', () => {
+test('the code of an invitation is valid until the server rejects it', () => {
   const entry = createReferralEntry('AshaXI');
   expect(entry).toEqual({ code: 'AshaXI', isConfirmed: true });
   const pressed = referralReducer(entry, { type: 'confirm' });

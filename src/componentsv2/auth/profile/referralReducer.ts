@@ -1,14 +1,14 @@
 import { hasNumber, hasWhiteSpace } from '../../../core/textChecks';
 import { validationMessage } from '../../../core/validationMessage';
 
-/** The friend's code, which is the friend's team name. */
+/** The referral code is the friend's team name. */
 interface ReferralEntry {
   code: string;
-  /** The field's own rules refuse it, or the server knows no team name like it. */
+  /** "invalid" if the field's rules reject it, "unknownName" if no user has this team name. */
   error?: 'invalid' | 'unknownName';
-  /** Somebody has this name. */
+  /** A user has this team name. */
   isConfirmed: boolean;
-  /** Nobody could say whether somebody has it: the server decides when the code is sent. */
+  /** The check failed. The server decides when the code is submitted. */
   isCheckFailed?: boolean;
 }
 
@@ -17,7 +17,7 @@ export type ReferralAction =
   | { type: 'confirm' }
   | { type: 'response'; text: string; isTaken?: boolean };
 
-/** The code of an invite counts until the server says otherwise. */
+/** The code of an invitation counts as valid until the server rejects it. */
 export const createReferralEntry = (code: string | null): ReferralEntry => ({
   code: code ?? '',
   isConfirmed: !!code,
@@ -25,7 +25,7 @@ export const createReferralEntry = (code: string | null): ReferralEntry => ({
 
 export function referralReducer(state: ReferralEntry, action: ReferralAction): ReferralEntry {
   switch (action.type) {
-    // Also at the end of editing, with the same text: what is known of it holds on.
+    // Also dispatched on blur, with the same text. The result of the check is kept then.
     case 'change': {
       const { text: code, isInvalid } = action;
       if (code === state.code)
@@ -36,7 +36,7 @@ export function referralReducer(state: ReferralEntry, action: ReferralAction): R
       return { ...state, error: undefined };
     case 'response': {
       const { text, isTaken } = action;
-      // It may come after the user has typed on.
+      // The user has changed the text in the meantime.
       if (text !== state.code) return state;
       if (isTaken === undefined) return { ...state, isCheckFailed: true };
       return { code: text, isConfirmed: isTaken, error: isTaken ? undefined : 'unknownName' };
@@ -44,12 +44,11 @@ export function referralReducer(state: ReferralEntry, action: ReferralAction): R
   }
 }
 
-/** Whether the server can know such a name. */
+/** Team names have at least 4 characters. */
 export const isLongEnough = (code: string): boolean => code.length >= 4;
 
 const texts = validationMessage.referral;
 
-/** What the user reads under the field. */
 export function getReferralMessage({ code, error }: ReferralEntry): string {
   if (!error) return '';
   if (!code.trim()) return texts.emptyError;

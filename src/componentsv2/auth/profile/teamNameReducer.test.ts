@@ -32,7 +32,7 @@ test.each([
   ['AshaAshaAshaAsha', 'Username cannot be more than 15 characters'],
   ['As', 'Username should be greater than 3 characters'],
   ['Asha$', 'Username cannot have special characters'],
-])('"%s" is refused: %s', (name, message) => {
+])('the name "%s" is rejected with "%s"', (name, message) => {
   const choice = applyActions(type(name, true));
   expect(choice.toCheck).toBeUndefined();
   expect(isUsable(choice)).toBe(false);
@@ -42,44 +42,48 @@ test.each([
 test.each<[string, TeamNameAction[], { usable: boolean; message?: string; toCheck?: string }]>([
   ['typed', [type('Asha'), type('AshaX')], { usable: false, toCheck: 'AshaX' }],
   ['being checked', [type('AshaX'), check], { usable: true }],
-  ['free', [type('AshaX'), check, respond('AshaX')], { usable: true }],
-  ['free, with an empty list', [type('AshaX'), check, respond('AshaX', [])], { usable: true }],
+  ['available', [type('AshaX'), check, respond('AshaX')], { usable: true }],
+  ['available, with an empty list', [type('AshaX'), check, respond('AshaX', [])], { usable: true }],
   ['taken', taken, { usable: false, message: 'Username is not available' }],
   [
-    'taken, and left: it stays so while it is asked again',
+    'taken, after blur',
     [...taken, blur('AshaXI')],
     { usable: false, message: 'Username is not available' },
   ],
   [
-    'changed before the answer came',
+    'changed before the response',
     [...taken, type('AshaXIV'), respond('AshaXI', ['A'])],
     { usable: false, toCheck: 'AshaXIV' },
   ],
-  ['picked', [...taken, pick('TheAshaXI')], { usable: true, toCheck: 'TheAshaXI' }],
   [
-    'picked, but taken meanwhile',
+    'selected from the suggestions',
+    [...taken, pick('TheAshaXI')],
+    { usable: true, toCheck: 'TheAshaXI' },
+  ],
+  [
+    'selected, but taken in the meantime',
     [...taken, pick('TheAshaXI'), check, respond('TheAshaXI', ['AshaXI07'])],
     { usable: false, message: 'Username is not available' },
   ],
   [
-    'picked, though it begins with a digit',
+    'selected, with a digit at its start',
     [...taken, pick('11AshaXI')],
     { usable: true, message: 'Username should not start with a number.' },
   ],
-  ['picked and changed once', [...taken, pick('TheAshaXI'), type('TheAsha')], { usable: false }],
+  ['selected and changed once', [...taken, pick('TheAshaXI'), type('TheAsha')], { usable: false }],
   [
-    'picked and changed twice',
+    'selected and changed twice',
     [...taken, pick('TheAshaXI'), type('TheAsha'), type('TheAsh')],
     { usable: false, toCheck: 'TheAsh' },
   ],
-])('a name %s', (_, events, { usable, message = '', toCheck }) => {
+])('a name %s has the right state and message', (_, events, { usable, message = '', toCheck }) => {
   const choice = applyActions(...events);
   expect(isUsable(choice)).toBe(usable);
   expect(getTeamNameMessage(choice)).toBe(message);
   expect(choice.toCheck).toBe(toCheck);
 });
 
-test('suggestions stay until one is picked or another name is free', () => {
+test('suggestions stay until one is selected or another name is available', () => {
   expect(applyActions(...taken, type('Gully')).suggestions).toEqual(['AshaXI11', 'TheAshaXI']);
   expect(applyActions(...taken, pick('TheAshaXI')).suggestions).toEqual([]);
   expect(applyActions(...taken, type('Gully'), check, respond('Gully')).suggestions).toEqual([]);

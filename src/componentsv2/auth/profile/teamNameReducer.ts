@@ -1,19 +1,18 @@
 import { hasWhiteSpace } from '../../../core/textChecks';
 import { validationMessage } from '../../../core/validationMessage';
 
-/** How far a new user has come with choosing a team name. */
 export interface TeamNameChoice {
   name: string;
-  /** The field's own rules refuse it, or what is known of it from the server. */
+  /** "invalid" if the field's rules reject it. The others come from the server. */
   availability?: 'invalid' | 'available' | 'unavailable';
-  /** The server is being asked. */
+  /** The server is checking the name. */
   apiCheck: boolean;
-  /** Counts as free. */
+  /** Also true while the server is checking the name. */
   teamNameCheck: boolean;
-  /** Picked from the server's suggestions and not changed since. */
+  /** The name is an unchanged suggestion of the server. */
   suggestionClick: boolean;
   suggestions: readonly string[];
-  /** What to ask the server about, unless the user types on. */
+  /** The name to check after a pause in typing. */
   toCheck?: string;
 }
 
@@ -42,7 +41,7 @@ export function teamNameReducer(state: TeamNameChoice, action: TeamNameAction): 
     case 'endEditing': {
       const { text: name, isInvalid } = action;
       if (shouldCheckOnBlur(state, isInvalid)) {
-        // What is known to be taken stays so until the server says otherwise.
+        // A name that is taken stays so until the server responds again.
         const isKnown = state.availability === 'unavailable' && state.name === name;
         return isKnown ? state : { ...state, name, availability: undefined };
       }
@@ -67,7 +66,7 @@ export function teamNameReducer(state: TeamNameChoice, action: TeamNameAction): 
       return { ...state, toCheck: undefined, apiCheck: true, teamNameCheck: true };
     case 'response': {
       const { text, suggestions = [] } = action;
-      // It may come after the user has typed on.
+      // The user has changed the name in the meantime.
       if (text !== state.name) return state;
       if (suggestions.length > 0)
         return { ...state, ...unchecked, availability: 'unavailable', suggestions };
@@ -83,20 +82,18 @@ export function teamNameReducer(state: TeamNameChoice, action: TeamNameAction): 
   }
 }
 
-/** Whether the server is asked at once when the user leaves the field. */
 export const shouldCheckOnBlur = ({ availability }: TeamNameChoice, isInvalid: boolean): boolean =>
   availability !== 'available' && !isInvalid;
 
 export const isUsable = ({ teamNameCheck, suggestionClick }: TeamNameChoice): boolean =>
   teamNameCheck || suggestionClick;
 
-/** Nothing speaks against the name, but the server has not been asked yet, or not answered. */
+/** The name may be valid, but the server has not checked it yet. */
 export const isUnchecked = (state: TeamNameChoice): boolean =>
   !isUsable(state) && !state.availability && state.name !== '';
 
 const texts = validationMessage.teamName;
 
-/** What the user reads under the field. */
 export function getTeamNameMessage({ name, availability }: TeamNameChoice): string {
   if (!availability) return '';
   if (!name.trim()) return texts.emptyError;

@@ -3,7 +3,7 @@ import { useReducer } from 'react';
 import type { Actions } from '../../../api';
 import { createReferralEntry, isLongEnough, referralReducer } from './referralReducer';
 
-/** The code as it is typed, with the server asked at every change whether anybody has it. */
+/** Checks after every change whether a user has the team name. */
 export function useReferralEntry(
   invitedBy: string | null,
   checkTeamName: Actions['checkTeamName'],
@@ -25,7 +25,6 @@ export function useReferralEntry(
       dispatch({ type: 'change', text, isInvalid });
       if (isLongEnough(text)) check(text);
     },
-    /** The user wants to go on with the code. */
     confirm: () => {
       dispatch({ type: 'confirm' });
       check(entry.code);

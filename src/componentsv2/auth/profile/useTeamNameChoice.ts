@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import type { Actions } from '../../../api';
 import { initialChoice, shouldCheckOnBlur, teamNameReducer } from './teamNameReducer';
 
-/** The user has stopped typing. */
+/** In ms. */
 const TYPING_DELAY = 500;
 
-/** The name as it is typed, with the server asked whether it is free. */
+/** Checks after a pause in typing whether the name is available. */
 export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
   const [choice, dispatch] = useReducer(teamNameReducer, initialChoice);
   const { toCheck } = choice;

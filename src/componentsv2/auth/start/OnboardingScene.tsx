@@ -7,13 +7,13 @@ import { batAngle, batPicture, batStyle, rotate } from './bat';
 const width = 390;
 const height = 844;
 
-// He stands ready at once, and begins to play when the animations are there.
+// Shows the bat without its animation until that is loaded.
 const Swing = lazyComponent(
   () => import('./Swing').then((file) => file.Swing),
   <Image source={batPicture} style={[batStyle, rotate(batAngle)]} />,
 );
 
-/** A night match: the batsman hits the ball out of the stadium, over and over. */
+/** A batsman at night who hits the ball out of the stadium. */
 export function OnboardingScene() {
   const window = useWindowDimensions();
   const scale = Math.max(window.width / width, window.height / height);

@@ -19,7 +19,7 @@ const swing: CSSAnimationKeyframes = {
   '100%': rotate(batAngle),
 };
 
-// Bowled from the right, hit when the bat comes down, and out over the stand in an arc.
+// The ball comes from the right, is hit when the bat is down, and flies in an arc over the stand.
 const ballX: CSSAnimationKeyframes = {
   '0%': moveX(180),
   '19%': moveX(0),
@@ -38,7 +38,6 @@ const getAnimation = (animationName: CSSAnimationKeyframes) => ({
   animationDuration: 4000,
 });
 
-/** Hits the ball out of the stadium, over and over. */
 export function Swing() {
   const loop = useLoopingAnimation();
   if (useReducedMotion()) return <Image source={batPicture} style={[batStyle, rotate(batAngle)]} />;

@@ -2,10 +2,10 @@ export const batPicture = require('../../../imagesv2/authentication/bat.svg') as
 
 export const rotate = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
 
-/** How far the batsman lifts it before he hits. */
+/** In degrees, before the swing. */
 export const batAngle = 130;
 
-// It turns about the shoulder.
+// Rotates around the shoulder.
 export const batStyle = {
   position: 'absolute',
   left: 151,

@@ -19,42 +19,43 @@ import { useDismissOwnToasts } from './useDismissOwnToasts';
 
 interface SignInStepProps {
   color: string;
-  /** 150 wide and 110 high. */
+  /** Shown 150 wide and 110 high. */
   picture?: ImageProps['source'];
-  /** The picture is the user's own: a round one. */
+  /** Shows the picture in a circle. */
   isPhoto?: boolean;
-  /** In the picture's place. */
+  /** Replaces the picture. */
   top?: ReactNode;
   title: string;
   subtitle?: string;
-  /** What the user enters. What was said of it goes when it changes. */
+  /** The text that the user types. A change hides the last error message. */
   input?: string;
-  /** Gives the step its logout icon. */
+  /** Shows the logout icon. */
   onLogout?: () => void;
-  /** The phone's back button does nothing here. */
   disablesBackButton?: boolean;
-  /** Shows toasts while another screen covers this one, too. */
   showsToastsWhenCovered?: boolean;
   maintenanceStatus?: boolean;
   retry?: () => void;
-  /** The button that leads on. It stays in reach, right above an open keyboard. */
+  /** The main button. It stays visible above the keyboard. */
   action?: ReactNode;
-  /** What is needed now stands at the end of the step, and must not stay hidden under the button. */
+  /** Scrolls to the end, so that the button does not hide the last elements. */
   scrollsToEnd?: boolean;
-  /** Stands under the button, or at the page's end when there is little room. */
+  /** Shown below the button, or at the end of the page on small screens. */
   extras?: ReactNode;
   children?: ReactNode;
 }
 
-/** Over an open keyboard the picture makes way for the field, and on a small phone the line, too. */
+/**
+ * Above an open keyboard, the picture shrinks. On small phones, it disappears together with the
+ * subtitle.
+ */
 const getPictureScale = (height: number) => (height >= 530 ? 1 : height >= 400 ? 0.5 : 0);
 
-/** Who goes back does not want to be signed in by an answer that is still to come. */
+/** After "back", a late response must not sign the user in. */
 function cancelRequestsOnBack({ action }: FocusChange): void {
   if (action === 'back') endSession();
 }
 
-/** What all steps of sign-up and login have in common. */
+/** The layout of all steps of the sign-up and sign-in. */
 export function SignInStep({
   color,
   picture,
@@ -130,7 +131,7 @@ export function SignInStep({
   );
 }
 
-// An `entering` animation would hide the content at first, and a browser takes the focus from what is hidden.
+// `entering` would hide the content at first, and browsers remove the focus from hidden elements.
 const fadeIn = {
   animationName: { from: { opacity: 0 } },
   animationDelay: 50,
@@ -152,7 +153,7 @@ function getPhotoStyle(scale: number) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  // Begins as far down as the others: a toast covers no field.
+  // As high as the header of other steps, so that toasts don't cover the field.
   headless: { paddingTop: 50 },
   header: { justifyContent: 'flex-end' },
   step: {

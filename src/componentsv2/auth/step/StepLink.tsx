@@ -8,7 +8,6 @@ interface StepLinkProps {
   onPress: () => void;
 }
 
-/** A way beside the main one. */
 export const StepLink = ({ label, onPress }: StepLinkProps) => (
   <Button hyperlink enablethrottle style={styles.link} onPress={onPress}>
     <TextView smallBold underline>

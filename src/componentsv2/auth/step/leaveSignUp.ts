@@ -2,20 +2,20 @@ import type { Actions } from '../../../api';
 import { endSession } from '../../../api/http/client';
 import type { Navigation } from '../../../shell/NavigationService';
 
-/** Leaves a fresh number screen as the only one of the sign-in. */
+/** Resets the sign-in stack to an empty number screen. */
 export function backToNumber({ dispatch }: Pick<Navigation, 'dispatch'>): void {
-  // A code that is just being checked must not sign in the user who has left.
+  // An OTP that is being verified must not sign the user in.
   endSession();
   dispatch({ type: 'reset', index: 0, routes: [{ name: 'EnterMobile' }] });
 }
 
-/** The same for a user who is signed in already: the session ends, too. */
+/** Like `backToNumber`, for users who are already signed in. Ends their session. */
 export function leaveSignUp(
   navigation: Pick<Navigation, 'dispatch' | 'navigate'>,
   actions: Pick<Actions, 'leaveSignUp'>,
 ): void {
   backToNumber(navigation);
-  // A step that was opened in one of the tabs has no number screen below it.
+  // If the step was opened in a tab, the reset does not apply.
   navigation.navigate('EnterMobile');
   void actions.leaveSignUp();
 }

@@ -1,6 +1,6 @@
 import { callAllEvents, callUserExperiorEvents, type EventPayload } from '../../../core/analytics';
 
-/** Counts a step of the sign-in. The session recorder gets it once more, with what only it may know. */
+/** Logs an event. `recorded` contains personal data, which only the session recorder receives. */
 export function logSignInStep(name: string, recorded?: EventPayload): void {
   callAllEvents(name);
   callUserExperiorEvents(name, recorded);

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** After so many milliseconds a press goes on without it: the servers decide about what is sent, too. */
+/** In ms. Continues without the check then, since the server checks the submitted data again. */
 const MAX_WAIT = 3000;
 
 /**
- * For a press that waits for the servers' word on what was typed, and for the soonest moment at least. `forget`
- * takes it back.
+ * Delays an action until the input is checked, and for at least `minimumDelay` ms. Returns whether
+ * it is waiting, and functions to start and cancel.
  */
 export function useContinueWhenChecked(
   isChecked: boolean,
@@ -26,7 +26,7 @@ export function useContinueWhenChecked(
 
   return [
     pressedAt !== undefined,
-    // Who presses again does not wait anew.
+    // Further taps don't restart the timer.
     () => setPressedAt((previous) => previous ?? performance.now()),
     () => setPressedAt(undefined),
   ];

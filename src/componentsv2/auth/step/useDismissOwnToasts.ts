@@ -7,7 +7,7 @@ import { store, type RootState } from '../../../core/store';
 const selectMessage = ({ commonReducer }: RootState) =>
   commonReducer.showErrorMessage ? commonReducer.errorMessage : null;
 
-/** What a step has said is over with it: "This code is wrong" has no place on the next one, nor over another code. */
+/** Hides the step's error message when the user leaves the step or changes the input. */
 export function useDismissOwnToasts(isFocused: boolean, input?: string): void {
   const shownMessage = useSelector(selectMessage);
   useEffect(() => {

@@ -25,25 +25,25 @@ import { breakdownsBySport } from './matchBreakdown';
 
 interface PlayerPointsProps {
   sport: keyof typeof breakdownsBySport;
-  /** As he was when he was tapped. */
+  /** The player with the points from the previous screen. */
   player?: Player;
-  /** Where it is missing, it is the match that was loaded last. */
+  /** Defaults to the match that was loaded last. */
   matchId?: Id;
   isPlaying?: boolean;
   goBack: () => void;
 }
 
-/** How a player earned the points of a match. */
+/** Shows how a player has earned the points in a match. */
 export function PlayerPoints(props: PlayerPointsProps) {
   const { sport, player = {}, matchId, isPlaying, goBack } = props;
   const statistics = useSelector((state: RootState) => state.leaguesReducer);
   const { players } = statistics.squadsByMatchId[matchId ?? statistics.matchId ?? ''] ?? {};
   const { total_points: points = 0 } = players?.find(({ id }) => sameId(id, player.id)) ?? player;
-  // He may have played in the match before, whose statistics stay until others have come.
+  // The store may still contain the player's statistics from another match.
   const { breakDownMatchId: loadedMatchId = matchId } = statistics;
   const isPlayersMatch = matchId === undefined || sameId(loadedMatchId, matchId);
   const isMissing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
-  // The match tells where its statistics are.
+  // The URL of the statistics depends on the match.
   const isMatchLoaded = matchId !== undefined && !!statistics.matchData[matchId]?.sportId;
   useEnsureLoaded(!isMissing || !isMatchLoaded, () => refreshPoints(matchId ?? '', actions));
   const sections = breakdownsBySport[sport](statistics, (isPlayersMatch && player.player_id) || '');

@@ -10,7 +10,7 @@ const none = {
 const describeSections = (sections: { title?: string; rows: PointsBreakdownRow[] }[]) =>
   sections.map(({ title, rows }) => [title, ...rows.map(({ name }) => name)]);
 
-test('a cricket player gets the points of the squad, whatever he did', () => {
+test('a cricket player always has the points for the final squad', () => {
   const batting: PointsBreakdownRow[] = [{ name: 'Runs', value: 12, points: 12 }];
   const statistics = { ...none, matchPlayerBreakDown: { 7: { batting } } };
   expect(describeSections(breakdownsBySport.cricket(statistics, 7))).toEqual([
@@ -22,7 +22,7 @@ test('a cricket player gets the points of the squad, whatever he did', () => {
   ]);
 });
 
-test('a kabaddi player has his points by kinds, and those of how he came into the match', () => {
+test("a kabaddi player's points are grouped by type", () => {
   const row = (key: string, name: string): PointsBreakdownRow => ({
     key,
     name,

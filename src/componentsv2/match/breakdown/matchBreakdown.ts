@@ -16,7 +16,7 @@ type Statistics = Pick<
   | 'kabaddiMatchPlayerBreakDownRaw'
 >;
 
-/** What a player's points of the match are made of, by his key in the statistics. */
+/** The rows of a player's points. `playerId` is the player's key in the statistics. */
 export const breakdownsBySport = {
   cricket: ({ matchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] =>
     getCricketBreakup(matchPlayerBreakDown[playerId]),

@@ -16,7 +16,6 @@ const weather: Record<string, number> = {
 };
 const clouds: number = require('../../../imagesv2/match/weather_cloud.svg');
 
-/** Circumstances of a match, as far as its sport tells them. */
 export function MatchSummaryCards({ matchId }: { matchId: Id }) {
   const { sportId, team1Id, team2Id, toss, venue, coaches, report } = useSelector(
     ({ leaguesReducer }: RootState) => {

@@ -12,7 +12,7 @@ interface NoScoreProps {
   matchStatus?: MatchStatus;
 }
 
-/** A match without figures: they come later, or never. Mostly they are there before this is. */
+/** Shown while a match has no score. Appears with a delay, since most scores load quickly. */
 export function NoScore({ matchId, matchStatus }: NoScoreProps) {
   const isLoaded = useSelector(
     ({ leaguesReducer }: RootState) => matchId in leaguesReducer.matchData,

@@ -5,15 +5,14 @@ import { store } from '../../../core/store';
 import { Tabs } from '../../../ui/Tabs';
 
 interface ScoreTabsProps {
-  /** The titles by the keys of their tabs, from left to right. */
+  /** The tab titles by key, from left to right. */
   titles: Readonly<Record<string, string>>;
-  /** What analytics call a press on a title. Swiping is not told. */
+  /** The analytics event for a tap on a title. Swipes are not logged. */
   getEventName: (key: string) => string;
-  /** Pages beside the one in view are there already. */
+  /** The pages beside the visible one are rendered, too. */
   renderPage: (key: string, isVisible: boolean) => ReactNode;
 }
 
-/** What there is to see of a score, side by side. */
 export function ScoreTabs({ titles, getEventName, renderPage }: ScoreTabsProps) {
   const keys = Object.keys(titles);
   const [selectedKey, setSelectedKey] = useState(keys[0]);
@@ -32,7 +31,6 @@ export function ScoreTabs({ titles, getEventName, renderPage }: ScoreTabsProps) 
       tabs={Object.entries(titles).map(([key, title], position) => ({
         key,
         title,
-        // What lies further away is given up.
         content: Math.abs(position - index) <= 1 && renderPage(key, position === index),
       }))}
       selected={selectedKey}

@@ -9,7 +9,7 @@ import { useEnsureLoaded } from '../../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { usePending } from '../../../ui/usePending';
 
-/** Loads anew what the points are made of. Before the start there is nothing. */
+/** Reloads the points and their breakdown. Does nothing before the match starts. */
 export async function refreshPoints(matchId: Id, actions: Actions): Promise<void> {
   const match = store.getState().leaguesReducer.matchData[matchId];
   if (match && match.match_status !== 'upcoming') {
@@ -17,7 +17,7 @@ export async function refreshPoints(matchId: Id, actions: Actions): Promise<void
   }
 }
 
-/** Loads the players of the match and their points. Answers whether the players are there. */
+/** Loads the players of a match and their points. Returns true once the players are loaded. */
 export function useLoadPlayerPoints(matchId: Id, actions: Actions): boolean {
   const isConnected = useIsConnected();
   const isMatchLoaded = useSelector(

@@ -18,13 +18,12 @@ export interface LineupProps {
 }
 
 interface TeamLineupProps extends LineupProps {
-  /** What analytics call the switch to the other team. */
+  /** The analytics event for a switch to the other team. */
   switchEvent: string;
-  /** Shows those who play. */
+  /** Renders the team's playing players. */
   children: (players: readonly Player[]) => ReactNode;
 }
 
-/** One team at a time, and a switch to the other. */
 export function TeamLineup(props: TeamLineupProps) {
   const { matchId, isVisible, actions, switchEvent, children } = props;
   useReloadPointsOnScoreChange(matchId, isVisible, actions);

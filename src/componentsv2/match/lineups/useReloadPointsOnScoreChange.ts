@@ -3,7 +3,7 @@ import type { Id } from '../../../core/records/id';
 import { useReloadOnScoreChange } from '../../../ui/useReloadOnScoreChange';
 import { refreshPoints } from '../fullscore/useLoadPlayerPoints';
 
-/** While they are in view, points and what they are made of are loaded anew with every change of the score. */
+/** Reloads the points after each change of the score, while the page is visible. */
 export const useReloadPointsOnScoreChange = (
   matchId: Id,
   isVisible: boolean,

@@ -14,7 +14,6 @@ import { InningsScorecard } from './InningsScorecard';
 
 const events: Record<string, string> = { fullSquad: 'ckt_fullsquad', summary: 'ckt_summary' };
 
-/** The score of a cricket match that has begun. */
 export function CricketFullScore({ matchId, matchStatus, navigation, actions }: SceneProps) {
   const hasPlayers = useLoadPlayerPoints(matchId, actions);
   const titles = useSelector(({ leaguesReducer }: RootState) => {

@@ -18,7 +18,7 @@ import { FullSquadRow } from './FullSquadRow';
 
 interface CricketFullSquadProps extends LineupProps, Pick<SceneProps, 'navigation'> {}
 
-/** What the players of each team have scored, and in which of the user's squads they are. */
+/** Shows the players' points, and the user's squads that contain them. */
 export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProps) {
   const { matchId, actions } = lineup;
   const mySquads = useSelector(

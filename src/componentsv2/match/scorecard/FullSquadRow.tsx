@@ -12,7 +12,7 @@ import { TextView } from '../../../ui/TextView';
 
 interface FullSquadRowProps {
   player: Player;
-  /** The user's squads that he is in, as "S1, S3". */
+  /** The user's squads that contain the player, for example "S1, S3". */
   squads: string;
   isShaded: boolean;
   onPress: (player: Player) => void;

@@ -26,7 +26,7 @@ const bowling: readonly Column[] = [
 
 interface InningsScorecardProps {
   matchId: Id;
-  /** Of the innings in the order of play, from 0. */
+  /** The position of the innings in the match, starting at 0. */
   index: number;
   actions: Actions;
 }
@@ -37,7 +37,6 @@ const useInnings = (matchId: Id, index: number) =>
       getInnings(leaguesReducer.matchData[matchId]?.matchDetails)[index],
   ) ?? {};
 
-/** One side's batting and the other's bowling. */
 export function InningsScorecard({ matchId, index, actions }: InningsScorecardProps) {
   const { team_name: name = '', score, wkts, overs, batting_stats } = useInnings(matchId, index);
   const { team_name: otherName = '', bowling_stats } = useInnings(matchId, getPairedIndex(index));

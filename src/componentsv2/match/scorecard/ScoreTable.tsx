@@ -8,27 +8,24 @@ import { palette } from '../../../ui/palette';
 import { Table, Td, Th, Tr } from '../../../ui/Table';
 import { TextView } from '../../../ui/TextView';
 
-/** Batting or bowling. */
 type Row = BattingRow & BowlingRow;
 
 export interface Column {
   title: string;
   width: number;
   field: Exclude<keyof Row, 'name' | 'out_str'>;
-  /** What the table is read for. */
+  /** Highlights the column. */
   isMain?: boolean;
 }
 
 interface ScoreTableProps {
   title: string;
-  /** The innings' score, shown beside its title. */
   score?: string;
   overs?: string;
   columns: readonly Column[];
   rows?: readonly Row[];
 }
 
-/** Who did how well, in the order in which they came in. */
 export const ScoreTable = memo(function ScoreTable(props: ScoreTableProps) {
   const { title, score, overs, columns, rows = [] } = props;
   return (
@@ -109,7 +106,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   player: { flex: 1 },
-  // As high as its rows.
+  // Without this, the table would fill the screen.
   table: { flex: 0 },
   titles: { height: 32, paddingHorizontal: 8 },
   row: { paddingHorizontal: 8 },

@@ -29,11 +29,11 @@ test.each<[string, MatchDetails | undefined, string[]]>([
     ['KNC  Inn 1 ', 'SNS  Inn 1 ', 'KNC  Inn 2 '],
   ],
   ['two innings and more records', { ...test4, format: 'odi' }, ['KNC   ', 'SNS   ']],
-])('the tabs of %s', (_name, details, titles) => {
+])('the tabs are right for %s', (_name, details, titles) => {
   expect(Object.values(getCricketTabTitles(details))).toEqual(titles);
 });
 
-test('the bowling to an innings is told with the other one of its pair', () => {
+test('getPairedIndex returns the other innings of the pair', () => {
   const places = getInnings({ ...test4, format: 'test' }).map((_, place) => getPairedIndex(place));
   expect(places).toEqual([1, 0, 3, 2]);
 });

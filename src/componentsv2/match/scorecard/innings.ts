@@ -1,16 +1,19 @@
 import type { Innings, MatchDetails } from '../../../core/records/score';
 
-/** The innings in the order of play. One that has not begun may be missing. */
+/** In order of play. An innings that has not started may be undefined. */
 export function getInnings(details: MatchDetails = {}): (Innings | undefined)[] {
   const { format, innings1, innings2, innings3, innings4 } = details;
   const first = [innings1, innings2];
   return format === 'test' ? [...first, innings3, innings4] : first;
 }
 
-/** The place of the innings that makes a pair with this one: the bowling to one is told with the other. */
+/**
+ * Each innings contains the bowling of its own team, which is shown with the other innings of the
+ * pair.
+ */
 export const getPairedIndex = (index: number): number => (index % 2 === 0 ? index + 1 : index - 1);
 
-/** The tabs of a cricket score by their keys, which are the places of the innings for those that have begun. */
+/** Returns the titles of the tabs by key. The key of an innings is its position. */
 export function getCricketTabTitles(details: MatchDetails = {}): Record<string, string> {
   const titles: Record<string, string> = {};
   getInnings(details).forEach((innings, index) => {

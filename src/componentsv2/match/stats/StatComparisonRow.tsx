@@ -7,7 +7,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { StatComparison } from './matchStats';
 
-/** The figures of both teams, and bars that grow from the middle: the longer one is green. */
+/** Compares a figure of both teams. The longer bar is green. */
 export const StatComparisonRow = memo(function StatComparisonRow(props: StatComparison) {
   const { type, team1data: left, team2data: right } = props;
   const isPossession = type === 'Possession';

@@ -1,10 +1,10 @@
 import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records/score';
 import { getFootballStats, getKabaddiStats } from './matchStats';
 
-// Some feeds send figures as texts.
+// Some feeds send numbers as strings.
 const fouls: FootballTeamStats = JSON.parse('{"fouls": "10", "offsides": null}');
 
-test('football compares the figures of both sides, also those that are missing', () => {
+test('football stats show missing figures as 0', () => {
   const rows = getFootballStats({
     team1Id: 11,
     team2Id: 22,
@@ -26,15 +26,18 @@ test.each([
   ['Vanguards', 'Sharks', 36, 53],
   ['Sharks', 'Vanguards', 53, 36],
   ['Vultures', 'Sharks', undefined, undefined],
-])('kabaddi, where the feed lists %s and %s', (team1_name, team2_name, team1data, team2data) => {
-  const matchDetails = { team1_name, team2_name, team1_scores: home, team2_scores: away };
-  const rows = getKabaddiStats({ t1_name: 'Vanguards', matchDetails });
-  expect(rows[0]?.team1data).toBe(team1data);
-  expect(rows[0]?.team2data).toBe(team2data);
-  expect(rows.map(({ type }) => type)).toEqual(team1data ? ['Total Point', 'Raid Total'] : []);
-});
+])(
+  'kabaddi stats are right if the feed lists %s and %s',
+  (team1_name, team2_name, team1data, team2data) => {
+    const matchDetails = { team1_name, team2_name, team1_scores: home, team2_scores: away };
+    const rows = getKabaddiStats({ t1_name: 'Vanguards', matchDetails });
+    expect(rows[0]?.team1data).toBe(team1data);
+    expect(rows[0]?.team2data).toBe(team2data);
+    expect(rows.map(({ type }) => type)).toEqual(team1data ? ['Total Point', 'Raid Total'] : []);
+  },
+);
 
-test('kabaddi knows the teams by their ids, too, where the match has no full names', () => {
+test('kabaddi stats match teams by id if the names are missing', () => {
   const scores = { team1_scores: home, team2_scores: away };
   const [total] = getKabaddiStats({
     team1Id: 7,

@@ -3,7 +3,6 @@ import { type Id, sameId } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records/score';
 
-/** One figure of both teams. */
 export interface StatComparison {
   type: string;
   team1data: number;
@@ -41,7 +40,7 @@ const kabaddiFields: readonly (readonly [keyof KabaddiTeamScores, string])[] = [
   ['supertackles', 'Super Tackles'],
 ];
 
-/** The feed may have the teams the other way round. Where it has others, nobody knows whose figures they are. */
+/** The feed may list the teams in reverse order. Returns undefined if the names don't match. */
 function getTeamScores({ t1_name, team1Id, matchDetails: details = {} }: MatchData) {
   const { team1_scores = {}, team2_scores = {} } = details;
   const isFirst = (name?: string, id?: Id) => (!!name && name === t1_name) || sameId(id, team1Id);

@@ -26,8 +26,8 @@ const createTimeline = (getEntries: (match: MatchData) => TimelineEntry[]) =>
       isOffscreen,
       entries: getEntries({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
     });
-    // Stays as it is while somebody reads it. Who comes back to it, or pulls it down,
-    // finds what has happened since.
+    // The list does not change while the user reads it. It updates when they return or pull to
+    // refresh.
     const [snapshot, setSnapshot] = useState(takeSnapshot);
     if (isOffscreen !== snapshot.isOffscreen) setSnapshot(takeSnapshot);
     const refresh = async () => {
@@ -52,7 +52,6 @@ const createTimeline = (getEntries: (match: MatchData) => TimelineEntry[]) =>
 export const FootballTimeline = createTimeline(getFootballTimeline);
 export const KabaddiTimeline = createTimeline(getKabaddiTimeline);
 
-/** A line leads down to what happened before. */
 function TimelineRow(props: TimelineEntry & { isLast: boolean }) {
   const { picture, colour, title, text, teamLogo, isMajor, isLast } = props;
   return (

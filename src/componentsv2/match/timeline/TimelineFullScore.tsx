@@ -13,7 +13,6 @@ import { FootballTimeline, KabaddiTimeline } from './Timeline';
 const titles = { timeline: 'Timeline', lineups: 'Lineups', stats: 'Stats', summary: 'Summary' };
 const events: Record<string, string> = { timeline: 'fb_timline' };
 
-/** The score of a football or a kabaddi match that has begun. */
 export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: SceneProps) {
   const hasPlayers = useLoadPlayerPoints(matchId, actions);
   const loadedParts = useSelector(({ leaguesReducer }: RootState) => {
@@ -33,7 +32,8 @@ export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: Sc
       renderPage={(key, isVisible) => {
         switch (key) {
           case 'timeline':
-            // It does not follow the match, but one that was opened too early begins again.
+            // The key resets the timeline when the missing data is loaded. It does not update with
+            // each event.
             return <Timeline key={loadedParts} {...{ matchId, sportId, matchStatus, actions }} />;
           case 'lineups':
             return <Lineups {...{ matchId, isVisible, actions }} />;

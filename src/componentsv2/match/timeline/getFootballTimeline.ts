@@ -65,7 +65,7 @@ const eventStyles: Record<string, EventStyle> = {
   },
 };
 
-/** What happened in a football match, the newest first. */
+/** Latest event first. */
 export function getFootballTimeline(match: MatchData): TimelineEntry[] {
   const { matchStatus, matchDetails: details, team1Id, team2Id } = match;
   if (!details) return [];

@@ -54,7 +54,7 @@ const cards: Record<string, EventStyle> = {
 
 const unknownEvent: EventStyle = { colour: white, title: '', text: () => '' };
 
-/** A raid may bring a card or new players: then each part of its line tells of one of the two. */
+/** A raid event may also contain a card or a substitution. The row then combines both. */
 function getEventStyle({
   raid_event = '',
   event_type: type,
@@ -73,7 +73,7 @@ function getEventStyle({
 
 const knownEvents = new Set([...Object.keys(raids), 'substitution', 'card']);
 
-/** What happened in a kabaddi match: the newest first, and after its end the second half before the first. */
+/** Latest event first. The server lists them in order of play, but latest first after the match. */
 export function getKabaddiTimeline(match: MatchData): TimelineEntry[] {
   const { t1_name, t2_name, t1_image, t2_image, matchDetails: details = {} } = match;
   const { team1_id, team2_id, match_info_match_info: info = {} } = details;
@@ -91,7 +91,7 @@ export function getKabaddiTimeline(match: MatchData): TimelineEntry[] {
   let minute = 0;
   const entries = sorted.map((event): TimelineEntry => {
     const { game_state: half, event_time: time = '', comment = '' } = event;
-    // The clock of a half counts down as long as the match is on.
+    // During the match, `event_time` counts down from 20 minutes.
     const minutesPlayed = Math.abs((Number.parseInt(time, 10) || 0) - (isLive ? 20 : 0));
     if (half === 1) minute = minutesPlayed;
     if (half === 2) minute = 20 + minutesPlayed;

@@ -1,15 +1,13 @@
 import type { timelinePictures } from './timelinePictures';
 
-/** Something that happened, as it is told. */
 export interface TimelineEntry {
-  /** Missing for what the app does not know. */
+  /** Undefined for unknown events. */
   picture?: keyof typeof timelinePictures;
   colour: string;
   title: string;
   text: string;
-  /** The team's picture. */
   teamLogo?: string;
-  /** What decides the match stands out. */
+  /** Highlights decisive events. */
   isMajor?: boolean;
 }
 

@@ -46,11 +46,11 @@ test.each<[MatchEvent, string, string]>([
     'Subs N Moor has been substituted by E Dun',
   ],
   [{ type: 'yellowcard', minute: 3 }, "3' - Yellow Card", 'BAD!! Its an yellow card for '],
-])('football: %j', (event, title, text) => {
+])('a football timeline shows the event %j', (event, title, text) => {
   expect(football([event])).toMatchObject([{ title, text }]);
 });
 
-test('football runs from the newest event to the first, each with the crest of its side', () => {
+test('a football timeline lists the latest event first, with team logos', () => {
   const events = [
     { type: 'corner', minute: 1, team_name: '22' },
     { type: 'shot', minute: 2, team_name: 11 },
@@ -97,11 +97,11 @@ test.each<[MatchEvent, string, string]>([
     "13' - Red Card",
     'S Pal made an empty raid',
   ],
-])('kabaddi: %j', (event, title, text) => {
+])('a kabaddi timeline shows the event %j', (event, title, text) => {
   expect(kabaddi([event])).toMatchObject([{ title, text }]);
 });
 
-test('kabaddi counts its minutes down while the match is on, and each half up once it is over', () => {
+test('a kabaddi timeline calculates minutes during and after the match', () => {
   const events: MatchEvent[] = [
     { ...raid, event_time: '19:30', team_id: 1 },
     { ...raid, event_time: '07:30', raiding_team_name: 'Sahyadri Sharks' },

@@ -20,7 +20,7 @@ interface BreakPageProps {
 }
 
 /** How the user gets at his money, or else at somebody to ask. */
-function wayOn({ pan_status }: UserData, { withdrawal_amount }: WalletBalance) {
+function getNextStep({ pan_status }: UserData, { withdrawal_amount }: WalletBalance) {
   if (!withdrawal_amount) return { label: 'CONTACT US', screen: 'ContactUs' } as const;
   return pan_status === 'Verified'
     ? ({ label: 'WITHDRAW BALANCE', screen: 'Withdraw' } as const)
@@ -37,8 +37,8 @@ const paragraphs = [
 /** In the place of the matches while the user's account may not play. */
 export function BreakPage({ userData, walletBalance, navigation }: BreakPageProps) {
   useEndTourIf(true);
-  const { label, screen } = wayOn(userData, walletBalance);
-  const openQuestions = () =>
+  const { label, screen } = getNextStep(userData, walletBalance);
+  const openFaq = () =>
     navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: inAppPageUrl('faq') });
   return (
     <Scroll contentContainerStyle={styles.page}>
@@ -58,7 +58,7 @@ export function BreakPage({ userData, walletBalance, navigation }: BreakPageProp
       <View style={styles.button}>
         <Button primary label={label} onPress={() => navigation.navigate(screen)} />
       </View>
-      <Pressable accessibilityRole="button" onPress={openQuestions} style={styles.questions}>
+      <Pressable accessibilityRole="button" onPress={openFaq} style={styles.questions}>
         <SvgDrawing svg={icons.help} width={20} height={20} />
         <TextView smallBold style={styles.yellow}>
           FAQ

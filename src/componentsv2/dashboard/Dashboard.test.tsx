@@ -21,18 +21,18 @@ const { sandbox } = setUpSignedInUser();
 
 const getUpcomingMatches = jest.fn(async () => true);
 
-type Surroundings = NonNullable<Parameters<typeof openScreen<'MatchesList'>>[1]>;
+type OpenOptions = NonNullable<Parameters<typeof openScreen<'MatchesList'>>[1]>;
 
 /** The dashboard, as soon as it has asked for the matches. */
-async function open(surroundings: Surroundings = {}) {
+async function open(options: OpenOptions = {}) {
   getUpcomingMatches.mockClear();
-  const replies = { getUpcomingMatches, ...surroundings.actions };
-  await openScreen('MatchesList', { ...surroundings, actions: replies });
+  const actionMocks = { getUpcomingMatches, ...options.actions };
+  await openScreen('MatchesList', { ...options, actions: actionMocks });
   await waitFor(() => expect(getUpcomingMatches).toHaveBeenCalledTimes(1));
 }
 
 /** The app's screens come up, which a link may have asked for. */
-function start(link: string): () => void {
+function openLink(link: string): () => void {
   links.getInitialUrl.mockResolvedValueOnce(link);
   return followLinks('https://play.example');
 }
@@ -48,16 +48,16 @@ test('an invitation is followed once, also where the process has outlived the sc
     await cleanupAsync();
   };
   for (const times of [1, 2]) {
-    const end = start('https://play.example/?c=FRIEND');
+    const stopLinks = openLink('https://play.example/?c=FRIEND');
     await signIn();
     await signIn();
     expect(getLeagueByCode).toHaveBeenCalledTimes(times);
-    end();
+    stopLinks();
   }
 });
 
 test('an invitation waits for the profile, also in the next session', async () => {
-  const end = start('https://play.example/?c=FRIEND');
+  const stopLinks = openLink('https://play.example/?c=FRIEND');
   await open({ actions: { getLeagueByCode } });
   links.open('https://play.example/?referral=AshaXI');
   await cleanupAsync();
@@ -65,28 +65,28 @@ test('an invitation waits for the profile, also in the next session', async () =
 
   await open({ actions: { getLeagueByCode } });
   await act(async () => void store.dispatch({ type: t.GET_PROFILE, userData: {} }));
-  end();
+  stopLinks();
   expect(getLeagueByCode.mock.calls).toEqual([['cricket', 'FRIEND', expect.any(Function)]]);
 });
 
 test('an invitation from the day before yesterday is not followed', async () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 48 * 60 * 60_000);
-  const end = start('https://play.example/?c=FRIEND');
+  const stopLinks = openLink('https://play.example/?c=FRIEND');
   await act(async () => {});
   clock.mockRestore();
   await open({ store: withProfile, actions: { getLeagueByCode } });
-  end();
+  stopLinks();
   expect(getLeagueByCode).not.toHaveBeenCalled();
 });
 
 test('a link that only says who has invited the user calls nobody home', async () => {
-  const end = start('https://play.example/?referral=AshaXI');
+  const stopLinks = openLink('https://play.example/?referral=AshaXI');
   getUpcomingMatches.mockImplementationOnce(async () => {
     NavigationService.navigate('Leagues');
     return true;
   });
   await open({ store: withProfile });
-  end();
+  stopLinks();
   expect(currentRoute().name).toBe('Leagues');
   // He is in: the next start has nothing to follow.
   expect(await getInitialLink()).toBeNull();
@@ -108,32 +108,32 @@ test.each([
 test('whoever comes back finds fresh matches, at the latest the next time he stays', async () => {
   await open();
   const timers = jest.spyOn(globalThis, 'setTimeout');
-  const leave = () => act(() => NavigationService.navigate('Leagues'));
-  const comeBack = (how = () => NavigationService.goBack()) => {
-    leave();
+  const leaveHome = () => act(() => NavigationService.navigate('Leagues'));
+  const returnHome = (how = () => NavigationService.goBack()) => {
+    leaveHome();
     act(how);
     const last = timers.mock.calls.findLastIndex(([, wait]) => wait === 3000);
     clearTimeout(timers.mock.results[last]!.value);
     return timers.mock.calls[last]![0];
   };
-  comeBack()();
+  returnHome()();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
   act(() => app.enter('background'));
   act(() => app.enter('active'));
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
 
-  const settle = comeBack();
-  leave();
-  settle();
+  const finishVisit = returnHome();
+  leaveHome();
+  finishVisit();
   act(() => app.enter('background'));
   act(() => app.enter('active'));
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
-  const visit = () => comeBack(() => NavigationService.navigate('MatchesList'))();
+  const visit = () => returnHome(() => NavigationService.navigate('MatchesList'))();
   visit();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(4);
 
   // The app was away while another screen was open.
-  leave();
+  leaveHome();
   const getLiveMatches = jest.spyOn(actions, 'getLiveMatches');
   act(() => app.enter('background'));
   act(() => app.enter('active'));
@@ -148,17 +148,17 @@ test('whoever comes back finds fresh matches, at the latest the next time he sta
 
 test('when the connection is back, the matches are loaded anew, and all else where it was missing', async () => {
   const getOffers = jest.spyOn(actions, 'getOffers');
-  const loseAndFind = () => {
+  const reconnect = () => {
     act(() => network.report(false));
     act(() => network.report(true));
   };
   await open();
-  loseAndFind();
+  reconnect();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
   const upcomingMatches = { matches: {} };
   act(() => void store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches }));
   getOffers.mockClear();
-  loseAndFind();
+  reconnect();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
   expect(getOffers).not.toHaveBeenCalled();
 });
@@ -166,11 +166,11 @@ test('when the connection is back, the matches are loaded anew, and all else whe
 test.each<[string, Action]>([
   ['there are none', { type: t.GET_OFFERS, images: [], now: 0 }],
   ['they do not come', { type: t.GET_OFFERS, unableToFetch: true }],
-])('own matches do not depend on offers: %s', async (_, end) => {
+])('own matches do not depend on offers: %s', async (_, stopLinks) => {
   const matches: Match[] = [{ id: 1, match_status: 'ongoing' }];
   await open({ store: { matchReducer: { getLiveMatches: { matches } } } });
   expect(screen.queryByText('My Matches')).toBeNull();
-  act(() => void store.dispatch(end));
+  act(() => void store.dispatch(stopLinks));
   expect(screen.getByText('My Matches')).toBeOnTheScreen();
 });
 
@@ -206,7 +206,7 @@ test('an app that was closed can be used when the phone shows it again', async (
 });
 
 test('an outdated build is replaced before anything is loaded or a link is followed', async () => {
-  const end = start('https://play.example/?c=FRIEND');
+  const stopLinks = openLink('https://play.example/?c=FRIEND');
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
   await fetchVersionFile();
   getUpcomingMatches.mockImplementationOnce(async () => {
@@ -214,19 +214,19 @@ test('an outdated build is replaced before anything is loaded or a link is follo
     return true;
   });
   await open({ store: withProfile });
-  end();
+  stopLinks();
   expect(currentRoute().name).toBe('AppUpdate');
   expect(await getInitialLink()).toHaveProperty('url', 'https://play.example/?c=FRIEND');
 });
 
-const joined: Match[] = [{ id: 1, leagues_joined: 1 }];
+const joinedMatches: Match[] = [{ id: 1, leagues_joined: 1 }];
 
-test.each<[string, Surroundings, boolean]>([
+test.each<[string, OpenOptions, boolean]>([
   ['has joined no league', {}, false],
-  ['has played', { store: { matchReducer: { getLiveMatches: { matches: joined } } } }, true],
+  ['has played', { store: { matchReducer: { getLiveMatches: { matches: joinedMatches } } } }, true],
   [
     'has joined a league of an upcoming match',
-    { store: { matchReducer: { upcomingMatches: { matches: { cricket: joined } } } } },
+    { store: { matchReducer: { upcomingMatches: { matches: { cricket: joinedMatches } } } } },
     true,
   ],
   ['has joined a league long ago', { user: { league_joined: true } }, true],

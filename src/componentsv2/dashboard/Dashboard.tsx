@@ -17,15 +17,15 @@ import { refreshDashboard } from './start/startDashboard';
 import { loadMatches, useDashboardStart } from './start/useDashboardStart';
 import { useBannerVideos } from './useBannerVideos';
 
-const SETTLED = 3000;
+const REFRESH_DELAY = 3000;
 
 /** Where a signed-in user lands, and what brings the data of most other screens. */
 export function Dashboard(props: AppScreenProps) {
   const { userReducer, commonReducer, matchReducer, actions, navigation } = props;
   const { userData, walletBalance } = userReducer;
   /** What the next visit loads anew. */
-  const due = useRef<() => void>(undefined);
-  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation, due);
+  const pendingRefresh = useRef<() => void>(undefined);
+  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation, pendingRefresh);
   const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
   const [isClosing, setClosing] = useState(false);
 
@@ -35,24 +35,24 @@ export function Dashboard(props: AppScreenProps) {
   });
   const serverRefresh = () => void actions.onServiceMaintanenceCheck(onRefresh);
 
-  const comeBack = ({ action }: FocusChange) => {
+  const handleFocus = ({ action }: FocusChange) => {
     // The start asks for the same by itself.
     if (userData.id && heights) void actions.getUserProfile(userData.id);
     void store.dispatch(announcePayouts());
     if (action === 'back' || action === 'navigate') playVideos();
     // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
-    if (action === 'back') due.current ??= loadMatches;
-    if (!due.current) return;
+    if (action === 'back') pendingRefresh.current ??= loadMatches;
+    if (!pendingRefresh.current) return;
     setTimeout(() => {
       if (!navigation.isFocused()) return;
-      due.current?.();
-      due.current = undefined;
-    }, SETTLED);
+      pendingRefresh.current?.();
+      pendingRefresh.current = undefined;
+    }, REFRESH_DELAY);
   };
 
   return (
     <StoredHeightsContext value={heights ?? {}}>
-      <FocusEvents onWillFocus={comeBack} onWillBlur={pauseVideos} />
+      <FocusEvents onWillFocus={handleFocus} onWillBlur={pauseVideos} />
       <Screen
         header={null}
         maintenanceStatus={commonReducer.serverMaintenances}

@@ -37,19 +37,19 @@ interface HomePageProps extends Omit<AppScreenProps, 'commonReducer' | 'theme'> 
 }
 
 /** Two of the numbers from 1 to 5: which widgets there are during this stay. */
-function drawWidgets(): number[] {
+function pickRandomWidgets(): number[] {
   const numbers = [1, 2, 3, 4, 5];
-  const draw = () => numbers.splice(Math.floor(Math.random() * numbers.length), 1);
-  return [...draw(), ...draw()];
+  const pickOne = () => numbers.splice(Math.floor(Math.random() * numbers.length), 1);
+  return [...pickOne(), ...pickOne()];
 }
 
 /** Where the server names none. */
-const usualOrder = ['cricket', 'football', 'kabaddi', 'games'];
+const defaultOrder = ['cricket', 'football', 'kabaddi', 'games'];
 
 /** How high the light over the page's top is. */
-const LIGHT = 240;
+const LIGHT_HEIGHT = 240;
 
-const slides = {
+const slideIn = {
   animationName: { from: { transform: [{ translateY: -100 }] } },
   animationDuration: 300,
   animationTimingFunction: 'ease-out',
@@ -62,11 +62,13 @@ export function HomePage(props: HomePageProps) {
   const { upcomingMatches, getLiveMatches, profileStats } = matchReducer;
   const { rivalLeaderboardList } = socialReducer;
   const userId = userData.id;
-  const [randomArray] = useState(drawWidgets);
-  const isStill = useReducedMotion();
+  const [randomArray] = useState(pickRandomWidgets);
+  const isReducedMotion = useReducedMotion();
   const { top } = useInsets();
   const scrolled = useSharedValue(0);
-  const fades = useAnimatedStyle(() => ({ opacity: Math.max(1 - scrolled.value / LIGHT, 0) }));
+  const fadeStyle = useAnimatedStyle(() => ({
+    opacity: Math.max(1 - scrolled.value / LIGHT_HEIGHT, 0),
+  }));
 
   const clockAhead = useClockAhead();
   const liveMatches = useMemo(
@@ -75,22 +77,22 @@ export function HomePage(props: HomePageProps) {
   );
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
   const upcoming = [cricket, football, kabaddi].flatMap((matches) => matches ?? []);
-  const isNothingToJoin = !!upcomingMatches.matches && upcoming.length === 0;
+  const hasNothingToJoin = !!upcomingMatches.matches && upcoming.length === 0;
   const hasJoined =
     userData.league_joined ||
     [...upcoming, ...(getLiveMatches.matches ?? [])].some((match) => match.leagues_joined);
-  useEndTourIf(isNothingToJoin || hasJoined);
+  useEndTourIf(hasNothingToJoin || hasJoined);
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const hasOrder = !!upcomingMatches.order?.length;
   const order = upcomingMatches.matches
-    ? orderSpilt(hasOrder ? upcomingMatches.order : usualOrder)
+    ? orderSpilt(hasOrder ? upcomingMatches.order : defaultOrder)
     : [];
   const hasPainted = useHasPainted();
-  const areOffersAwaited = !userReducer.offersLoaded;
+  const areOffersLoading = !userReducer.offersLoaded;
 
   // New users have none yet.
-  const areOwnAwaited =
-    !isTour && (!getLiveMatches.matches || (liveMatches.length > 0 && areOffersAwaited));
+  const areOwnMatchesLoading =
+    !isTour && (!getLiveMatches.matches || (liveMatches.length > 0 && areOffersLoading));
 
   const shared = { isTour, userId, actions, navigation };
   const sections: Partial<Record<string, () => ReactNode>> = {
@@ -101,7 +103,7 @@ export function HomePage(props: HomePageProps) {
         profileStats={profileStats}
         myseriesRank={userReducer.myseriesRank}
         zvtEnabled={userReducer.zvtEnabled}
-        isSeasonLoading={areOffersAwaited}
+        isSeasonLoading={areOffersLoading}
         // One hint at a time.
         offerTooltip={isTour ? undefined : props.offerTooltip}
         {...shared}
@@ -133,7 +135,7 @@ export function HomePage(props: HomePageProps) {
   const freeGames = (
     <ReservedSpace
       name="games"
-      isLoading={areOffersAwaited}
+      isLoading={areOffersLoading}
       skeleton={<SectionSkeleton />}
       isDimmed={isTour}
     >
@@ -151,7 +153,7 @@ export function HomePage(props: HomePageProps) {
     <>
       <Animated.View
         // Under the system's bar, too.
-        style={[styles.light, { top: -top }, liveMatches.length > 0 && styles.taller, fades]}
+        style={[styles.light, { top: -top }, liveMatches.length > 0 && styles.taller, fadeStyle]}
       >
         <Image
           source={require('../../imagesv2/dashboard/stadium_light.svg')}
@@ -160,7 +162,7 @@ export function HomePage(props: HomePageProps) {
         />
       </Animated.View>
       {isTour && (
-        <Animated.View style={[styles.steps, !isStill && slides]}>
+        <Animated.View style={[styles.steps, !isReducedMotion && slideIn]}>
           <TooltipStepHeader currentIndex={1} />
         </Animated.View>
       )}
@@ -176,7 +178,11 @@ export function HomePage(props: HomePageProps) {
           isTour={isTour}
           navigation={navigation}
         />
-        <ReservedSpace name="myMatches" isLoading={areOwnAwaited} skeleton={<SectionSkeleton />}>
+        <ReservedSpace
+          name="myMatches"
+          isLoading={areOwnMatchesLoading}
+          skeleton={<SectionSkeleton />}
+        >
           {liveMatches.length > 0 && (
             <>
               <SectionTitle title="My Matches" />
@@ -192,7 +198,7 @@ export function HomePage(props: HomePageProps) {
         {isTour ? (
           <View style={styles.dimmed} />
         ) : (
-          <ReservedSpace name="offers" isLoading={areOffersAwaited} skeleton={<OfferSkeleton />}>
+          <ReservedSpace name="offers" isLoading={areOffersLoading} skeleton={<OfferSkeleton />}>
             <Offers
               images={images}
               nextMatch={nextMatch}
@@ -219,7 +225,7 @@ export function HomePage(props: HomePageProps) {
 const styles = StyleSheet.create({
   steps: { zIndex: 1 },
   page: { flexGrow: 1, paddingBottom: 24 },
-  light: { position: 'absolute', left: 0, right: 0, height: LIGHT },
+  light: { position: 'absolute', left: 0, right: 0, height: LIGHT_HEIGHT },
   taller: { height: 360 },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
 });

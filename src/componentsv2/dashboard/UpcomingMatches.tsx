@@ -14,7 +14,7 @@ import { MatchList } from './mymatches/MatchList';
 import { upcomingOfSport } from './mymatches/myMatches';
 import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 
-const grounds: Record<string, number> = {
+const backgrounds: Record<string, number> = {
   cricket: require('../../imagesv2/dashboard/cricket_upcoming.svg'),
   football: require('../../imagesv2/dashboard/football_coming.svg'),
   kabaddi: require('../../imagesv2/dashboard/fantasy_kabaddi.svg'),
@@ -38,7 +38,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
 
   return (
     <Screen
-      background={<Image source={grounds[sport]} contentFit="cover" style={styles.ground} />}
+      background={<Image source={backgrounds[sport]} contentFit="cover" style={styles.ground} />}
       header={
         <Header height={100} bgColor="transparent" style={styles.header}>
           <Left>

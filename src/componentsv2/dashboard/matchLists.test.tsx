@@ -6,9 +6,9 @@ import type { Match } from '../../core/records/match';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
-const inHours = (hours: number) => new Date(Date.now() + hours * 3600_000).toISOString();
+const getDateInHours = (hours: number) => new Date(Date.now() + hours * 3600_000).toISOString();
 
-const match = (id: number, more: Match): Match => ({
+const createMatch = (id: number, more: Match): Match => ({
   id,
   sport_id: 1,
   t1_short_name: `A${id}`,
@@ -17,20 +17,20 @@ const match = (id: number, more: Match): Match => ({
 });
 
 test('nobody is told that there are no matches unless the servers say so', async () => {
-  let end = () => {};
+  let finishLoading = () => {};
   const getLiveMatches = jest.fn(
-    () => new Promise<boolean>((resolve) => (end = () => resolve(false))),
+    () => new Promise<boolean>((resolve) => (finishLoading = () => resolve(false))),
   );
   await openScreen('History', { actions: { getLiveMatches } });
-  const none = "You haven't played any cricket matches";
-  expect(screen.queryByText(none)).toBeNull();
+  const emptyText = "You haven't played any cricket matches";
+  expect(screen.queryByText(emptyText)).toBeNull();
 
-  await act(async () => end());
-  expect(screen.queryByText(none)).toBeNull();
+  await act(async () => finishLoading());
+  expect(screen.queryByText(emptyText)).toBeNull();
   fireEvent.press(screen.getByText('TRY AGAIN'));
   expect(getLiveMatches).toHaveBeenCalledTimes(2);
   act(() => void store.dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { matches: [] } }));
-  expect(screen.getByText(none)).toBeOnTheScreen();
+  expect(screen.getByText(emptyText)).toBeOnTheScreen();
 });
 
 test('whoever comes back from a match finds what it has brought', async () => {
@@ -52,15 +52,15 @@ test.each<[string, Match, string[]]>([
   ['paid', { match_status: 'completed', league_winning_done: 1 }, ['Payouts done']],
   ['refunded', { match_status: 'completed', refund_amount: 49 }, ['Refund', '₹49']],
   ['called off', { match_status: 'cancelled', won_amount: 9 }, ['Cancelled']],
-  ['begun two hours ago', { match_status: 'upcoming', match_date: inHours(-2) }, ['LIVE']],
+  ['begun two hours ago', { match_status: 'upcoming', match_date: getDateInHours(-2) }, ['LIVE']],
   [
     'to come',
-    { match_status: 'upcoming', match_date: inHours(2.01), leagues_joined: 2, squad: 3 },
+    { match_status: 'upcoming', match_date: getDateInHours(2.01), leagues_joined: 2, squad: 3 },
     ['2h', '2', 'Joined', '3', 'Squads'],
   ],
 ])('My Matches: %s', async (_, more, texts) => {
   await openScreen('History', {
-    store: { matchReducer: { getLiveMatches: { matches: [match(1, more)] } } },
+    store: { matchReducer: { getLiveMatches: { matches: [createMatch(1, more)] } } },
     actions: {},
   });
   texts.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
@@ -74,8 +74,8 @@ test.each<[string, Match, string[]]>([
 test('upcoming matches open on what can be joined, once they have leagues', async () => {
   const showErrorMessage = jest.fn();
   const cricket = [
-    match(1, { match_status: 'upcoming', match_result: 'disabled' }),
-    match(2, { match_status: 'upcoming', leagues_joined: 2, squad: 3 }),
+    createMatch(1, { match_status: 'upcoming', match_result: 'disabled' }),
+    createMatch(2, { match_status: 'upcoming', leagues_joined: 2, squad: 3 }),
   ];
   await openScreen('UpcomingMatches', {
     params: { sport_type: 'cricket', is_ipl: true },

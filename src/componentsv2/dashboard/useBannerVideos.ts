@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-const PLAYS = 30_000;
+const PLAY_DURATION = 30_000;
 
 /** The videos of the offers repeat for half a minute whenever the user comes to them. */
 export function useBannerVideos() {
@@ -10,7 +10,7 @@ export function useBannerVideos() {
   const playVideos = useCallback(() => {
     clearTimeout(timer.current);
     setPaused(false);
-    timer.current = setTimeout(() => setPaused(true), PLAYS);
+    timer.current = setTimeout(() => setPaused(true), PLAY_DURATION);
   }, []);
   useEffect(() => () => clearTimeout(timer.current), []);
 

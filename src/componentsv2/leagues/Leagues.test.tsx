@@ -27,7 +27,7 @@ jest.mock('./MatchScene', () => ({
 }));
 const scene = () => mockScene.mock.lastCall![0];
 
-const record = (matchStatus: MatchData['matchStatus'], more?: MatchData): MatchData => ({
+const createMatch = (matchStatus: MatchData['matchStatus'], more?: MatchData): MatchData => ({
   id: 7,
   matchId: 7,
   sportId: 1,
@@ -38,7 +38,7 @@ const record = (matchStatus: MatchData['matchStatus'], more?: MatchData): MatchD
   ...more,
 });
 
-interface Opening {
+interface OpenOptions {
   params?: Partial<LeaguesParams>;
   match?: MatchData;
   actions?: Partial<Actions>;
@@ -47,7 +47,7 @@ interface Opening {
   leagues?: JoinedLeague[];
 }
 
-const open = ({ params, match, actions = {}, squads, leagues = [] }: Opening = {}) =>
+const open = ({ params, match, actions = {}, squads, leagues = [] }: OpenOptions = {}) =>
   openScreen('Leagues', {
     params: { matchId: 7, sport_id: 1, ...params },
     user: { id: 1, user_id: 1 },
@@ -63,8 +63,8 @@ const open = ({ params, match, actions = {}, squads, leagues = [] }: Opening = {
     actions: { matchByMatchId: async () => true, leaguesByMatchId: async () => true, ...actions },
   });
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-const answerMatch = (matchData: Match) =>
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const loadMatch = (matchData: Match) =>
   act(async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
 
 beforeEach(() => {
@@ -76,12 +76,12 @@ afterEach(() => jest.useRealTimers());
 test('a score moves without redrawing what the tab shows, and is followed while the match is on', async () => {
   const getLiveScore = jest.fn();
   const matchByMatchId = jest.fn(async () => true);
-  const match = record('ongoing', { matchDetails: {} });
+  const match = createMatch('ongoing', { matchDetails: {} });
   await open({ match, actions: { getLiveScore, matchByMatchId } });
   expect(scene().tabPhase).toBe('joined');
-  await pass(9000);
+  await advance(9000);
   expect(getLiveScore).not.toHaveBeenCalled();
-  await pass(1500);
+  await advance(1500);
   expect(getLiveScore.mock.calls).toEqual([[7, 1]]);
 
   mockScene.mockClear();
@@ -90,7 +90,7 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   screen.getByText(/^120\/3/);
   expect(mockScene).not.toHaveBeenCalled();
   // The match's own record has no score.
-  await answerMatch({ id: 7, sport_id: 1, t2_short_name: 'BBB', match_status: 'ongoing' });
+  await loadMatch({ id: 7, sport_id: 1, t2_short_name: 'BBB', match_status: 'ongoing' });
   screen.getByText(/^120\/3/);
 
   act(
@@ -102,40 +102,43 @@ test('a score moves without redrawing what the tab shows, and is followed while 
     store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
     return true;
   });
-  await pass(10_000);
-  await pass(20_000);
+  await advance(10_000);
+  await advance(20_000);
   expect(matchByMatchId).toHaveBeenCalledTimes(1);
   expect(getLiveScore).toHaveBeenCalledTimes(2);
 });
 
 test('nobody asks for a score while another tab is open', async () => {
   const getLiveScore = jest.fn();
-  await open({ match: record('ongoing', { matchDetails: {} }), actions: { getLiveScore } });
+  await open({ match: createMatch('ongoing', { matchDetails: {} }), actions: { getLiveScore } });
   act(() => NavigationService.navigate('Wallet'));
-  await pass(30_000);
+  await advance(30_000);
   expect(getLiveScore).not.toHaveBeenCalled();
   act(() => NavigationService.goBack());
-  await pass(100);
+  await advance(100);
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
 test('who drops out of lineups that are out is known within a minute', async () => {
   const playersByMatchId = jest.fn(async () => true);
-  const match = record('upcoming', { playing_xi_added: true, matchDate: '2999-01-01T10:00:00Z' });
+  const match = createMatch('upcoming', {
+    playing_xi_added: true,
+    matchDate: '2999-01-01T10:00:00Z',
+  });
   await open({ match, actions: { playersByMatchId } });
   const playerData = [{ id: 1, team_id: 1, is_playing: true }];
   act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData }));
   playersByMatchId.mockClear();
-  await pass(61_000);
+  await advance(61_000);
   expect(playersByMatchId).toHaveBeenCalledTimes(1);
 });
 
 test('a match that is called off shows what becomes of its leagues', async () => {
   const joinedLeaguesByMatchId = jest.fn();
-  await open({ match: record('upcoming'), actions: { joinedLeaguesByMatchId } });
-  await pass(1000);
+  await open({ match: createMatch('upcoming'), actions: { joinedLeaguesByMatchId } });
+  await advance(1000);
   joinedLeaguesByMatchId.mockClear();
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'cancelled' });
+  await loadMatch({ id: 7, sport_id: 1, match_status: 'cancelled' });
   expect(joinedLeaguesByMatchId.mock.calls).toEqual([[7]]);
   expect(scene().tabPhase).toBe('joined');
 });
@@ -146,62 +149,63 @@ test('a match of which nothing is known yet is loaded, and then shown as it stan
   await open({ params: { activeTab: 'academy' }, actions: { leaguesByMatchId, getLiveScore } });
   expect(leaguesByMatchId).toHaveBeenCalledWith(7);
   expect(screen.queryByRole('tab')).toBeNull();
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'completed' });
+  await loadMatch({ id: 7, sport_id: 1, match_status: 'completed' });
   expect(getLiveScore).toHaveBeenCalledTimes(1);
   expect(screen.getAllByRole('tab')).toHaveLength(3);
   expect(scene().tabPhase).toBe('joined');
 });
 
 test('the toss is told once, however often it was looked for before', async () => {
-  await open({ params: { toss_details: null }, match: record('upcoming') });
-  const pull = async () => {
+  await open({ params: { toss_details: null }, match: createMatch('upcoming') });
+  const pullToRefresh = async () => {
     act(() => scene().callbacks.showTossData());
-    await pass(100);
+    await advance(100);
   };
-  await pull();
-  await pass(6000);
+  await pullToRefresh();
+  await advance(6000);
   const match_details = { tossDetails: { team: 3, decision: 'Batting' } };
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'upcoming', team_a_id: 3, match_details });
-  await pull();
+  await loadMatch({ id: 7, sport_id: 1, match_status: 'upcoming', team_a_id: 3, match_details });
+  await pullToRefresh();
   screen.getByText('Opted to BAT');
-  await pass(6000);
-  await pull();
+  await advance(6000);
+  await pullToRefresh();
   expect(screen.queryByText('Opted to BAT')).toBeNull();
 });
 
-const soon = () => record('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() });
+const createMatchInHalfMinute = () =>
+  createMatch('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() });
 
 test('a match that begins ends the joining', async () => {
-  await open({ match: soon() });
-  await pass(29_000);
+  await open({ match: createMatchInHalfMinute() });
+  await advance(29_000);
   expect(screen.queryByText('KEEP CALM')).toBeNull();
-  await pass(3000);
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
+  await advance(3000);
+  await loadMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   fireEvent.press(screen.getByText('Show upcoming matches'));
   expect(currentRoute().name).toBe('MatchesList');
 });
 
 test('who goes back to a match that has begun sees it at once', async () => {
   const matchByMatchId = jest.fn(async () => true);
-  await open({ match: soon(), actions: { matchByMatchId } });
-  await pass(32_000);
+  await open({ match: createMatchInHalfMinute(), actions: { matchByMatchId } });
+  await advance(32_000);
   matchByMatchId.mockClear();
   act(() => void backButton.press());
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(matchByMatchId.mock.calls).toEqual([[7]]);
 });
 
-test.each<[string, Opening]>([
+test.each<[string, OpenOptions]>([
   ['who has joined', { leagues: [{ id: 5 }] }],
   ['who writes in the lobby', { params: { activeTab: 'lobby' } }],
 ])('%s goes on with the match as it begins', async (_, opening) => {
   const matchByMatchId = jest.fn(async () => true);
-  await open({ match: soon(), ...opening, actions: { matchByMatchId } });
-  await pass(31_000);
+  await open({ match: createMatchInHalfMinute(), ...opening, actions: { matchByMatchId } });
+  await advance(31_000);
   matchByMatchId.mockClear();
-  await pass(10_000);
+  await advance(10_000);
   expect(matchByMatchId).toHaveBeenCalledWith(7);
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
+  await loadMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe(opening.params?.activeTab ?? 'joined');
 });
@@ -210,10 +214,10 @@ test.each<[string, Match, tab: string]>([
   ['over meanwhile', { match_status: 'completed' }, 'joined'],
   ['put off meanwhile', { match_status: 'upcoming', date: '2999-01-01T10:00:00Z' }, 'leagues'],
 ])('after the phone has slept, a match that was %s is not called live', async (_, now, tab) => {
-  await open({ match: soon() });
-  await pass(32_000);
+  await open({ match: createMatchInHalfMinute() });
+  await advance(32_000);
   screen.getByText('KEEP CALM');
-  await answerMatch({ id: 7, sport_id: 1, ...now });
+  await loadMatch({ id: 7, sport_id: 1, ...now });
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe(tab);
 });
@@ -221,15 +225,15 @@ test.each<[string, Match, tab: string]>([
 test('what was opened from an old list is looked up before it is called live, and then followed', async () => {
   let response = (_hasCome: boolean) => {};
   const matchByMatchId = () => new Promise<boolean>((resolve) => (response = resolve));
-  const match = record('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
+  const match = createMatch('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
   const getLiveScore = jest.fn();
   await open({ match, actions: { matchByMatchId, getLiveScore } });
-  await pass(5000);
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
+  await advance(5000);
+  await loadMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   await act(async () => response(true));
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe('joined');
-  await pass(11_000);
+  await advance(11_000);
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
@@ -237,7 +241,7 @@ test('a match of which only the score has come is looked up', async () => {
   const matchByMatchId = jest.fn(async () => true);
   const params = { matchStatus: 'completed' } as const;
   await open({ match: { matchDetails: {} }, params, actions: { matchByMatchId } });
-  await pass(11_000);
+  await advance(11_000);
   expect(matchByMatchId).toHaveBeenCalledWith(7);
 });
 
@@ -248,7 +252,7 @@ test.each([
 ])(
   'from the tab %s to a league, joined at %s, leads back to %s',
   async (activeTab, joinedAt, tab) => {
-    await open({ match: record('upcoming'), params: { activeTab } });
+    await open({ match: createMatch('upcoming'), params: { activeTab } });
     act(() => NavigationService.navigate('JoinLeague', { league_id: 5, match_id: 7 }));
     act(() => NavigationService.navigate('Leagues', { matchId: 7, joinedAt }));
     expect(scene().tabPhase).toBe(tab);
@@ -258,7 +262,7 @@ test.each([
 describe('an invitation', () => {
   const league: League = { id: 5, entry_fee: 0, total_count: 1, max_limit: 10 };
   const invited = { fromComponent: 'chat', league_id: 5 };
-  const match = record('upcoming');
+  const match = createMatch('upcoming');
 
   test('waits for the squads and leads to its league', async () => {
     const mySquadsByMatchId = jest.fn(async () => {
@@ -301,13 +305,13 @@ describe('an invitation', () => {
 test('builds that are too old are sent to their update', async () => {
   mockFile = { app: { android: { current_version: '99.0.0', image_url: 'picture' } } };
   const setSelectionCriteriaCricket = jest.fn();
-  await open({ match: record('upcoming'), actions: { setSelectionCriteriaCricket } });
+  await open({ match: createMatch('upcoming'), actions: { setSelectionCriteriaCricket } });
   expect(setSelectionCriteriaCricket).toHaveBeenCalledWith(true);
   expect(currentRoute()).toMatchObject({ name: 'AppUpdate', params: { image_url: 'picture' } });
 });
 
 test('opened for another match while it lies below, it shows that one', async () => {
-  await open({ match: record('upcoming') });
+  await open({ match: createMatch('upcoming') });
   act(() => scene().callbacks.onTabChange('mysquads'));
   act(() => NavigationService.navigate('Wallet'));
   act(() => NavigationService.navigate('Leagues', { matchId: 7, fromChat: true }));
@@ -319,35 +323,39 @@ test('opened for another match while it lies below, it shows that one', async ()
 test('only the match of the league just left has fresh leagues', async () => {
   const joinedLeaguesByMatchId = jest.fn();
   const params = { fromLeagueDetails: true };
-  await open({ params, match: record('completed'), actions: { joinedLeaguesByMatchId } });
+  await open({ params, match: createMatch('completed'), actions: { joinedLeaguesByMatchId } });
   act(() => NavigationService.navigate('Leagues', { matchId: 8 }));
-  await pass(1000);
+  await advance(1000);
   expect(joinedLeaguesByMatchId).toHaveBeenLastCalledWith(8);
 });
 
 test('opened for no match, it shows the last one', async () => {
-  const leaguesReducer = { matchId: 7, matchData: { 7: record('upcoming') } };
+  const leaguesReducer = { matchId: 7, matchData: { 7: createMatch('upcoming') } };
   await openScreen('Leagues', { store: { leaguesReducer }, actions: {} });
-  await answerMatch(record('upcoming'));
+  await loadMatch(createMatch('upcoming'));
   expect(scene().match).toMatchObject({ matchId: 7 });
 });
 
 test.each([
   [10, 'Leagues', [['League already filled']]],
   [9, 'AddMoney', []],
-])('with %d of 10 places taken, who lacks money is led to %s', async (taken, place, told) => {
-  const league: League = { id: 5, match_id: 7, entry_fee: 59, max_limit: 10, total_count: 7 };
-  const refuse = jest.fn();
-  await open({
-    match: record('upcoming'),
-    actions: {
-      getJoinLeagueDetails: async (_id, onLoaded) => onLoaded?.({ ...league, total_count: taken }),
-      showErrorMessage: ({ title }) => refuse(title),
-    },
-  });
-  act(() => void store.dispatch({ type: t.TOGGLE_BONUS_INFO_MODAL, status: true, league }));
-  await act(async () => fireEvent.press(screen.getByText('DEPOSIT ₹59 TO JOIN')));
-  await pass(1000);
-  expect(currentRoute().name).toBe(place);
-  expect(refuse.mock.calls).toEqual(told);
-});
+])(
+  'with %d of 10 places taken, who lacks money is led to %s',
+  async (taken, screenName, errors) => {
+    const league: League = { id: 5, match_id: 7, entry_fee: 59, max_limit: 10, total_count: 7 };
+    const showError = jest.fn();
+    await open({
+      match: createMatch('upcoming'),
+      actions: {
+        getJoinLeagueDetails: async (_id, onLoaded) =>
+          onLoaded?.({ ...league, total_count: taken }),
+        showErrorMessage: ({ title }) => showError(title),
+      },
+    });
+    act(() => void store.dispatch({ type: t.TOGGLE_BONUS_INFO_MODAL, status: true, league }));
+    await act(async () => fireEvent.press(screen.getByText('DEPOSIT ₹59 TO JOIN')));
+    await advance(1000);
+    expect(currentRoute().name).toBe(screenName);
+    expect(showError.mock.calls).toEqual(errors);
+  },
+);

@@ -7,22 +7,22 @@ import { getReopenParams, isOtherDestination } from './leaguescomponent/opening/
 import { MatchHub } from './MatchHub';
 
 /** Whoever names no match gets the last one. */
-const nothing: Partial<LeaguesParams> = {};
+const noParams: Partial<LeaguesParams> = {};
 
 /** Everything about one match: its leagues, its lobby, the user's part in it and its score. */
 export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
   const { navigation, actions, leaguesReducer } = props;
-  const { params: given = nothing } = navigation.state;
-  const [opening, setOpening] = useState({ given, params: given, count: 0 });
+  const { params: routeParams = noParams } = navigation.state;
+  const [opening, setOpening] = useState({ routeParams, params: routeParams, count: 0 });
   const [lastMatchId] = useState(leaguesReducer.matchId);
 
   // Whoever opens it for something else while it lies below other screens gets it anew.
-  if (given !== opening.given) {
+  if (routeParams !== opening.routeParams) {
     const { params, count } = opening;
-    const isNew = isOtherDestination(opening.given, given);
+    const isNew = isOtherDestination(opening.routeParams, routeParams);
     setOpening({
-      given,
-      params: isNew ? getReopenParams(opening.given, given) : params,
+      routeParams,
+      params: isNew ? getReopenParams(opening.routeParams, routeParams) : params,
       count: isNew ? count + 1 : count,
     });
   }

@@ -44,17 +44,19 @@ interface MatchHubProps extends Pick<LeagueScreenProps<LeaguesParams>, 'navigati
 }
 
 /** What lies over the screen. */
-type Cover = 'wallet' | 'offers' | 'guidelines';
+type Overlay = 'wallet' | 'offers' | 'guidelines';
 
 /** The guidelines slide out before they are taken away. */
-const LEAVING = 300;
+const CLOSE_ANIMATION_MS = 300;
 
 /** The screen of one match. */
 export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps) {
   const { matchStatus, matchDate, sportId, isLoaded } = useMatchState(matchId, params);
-  const isClosed = useSelector(({ commonReducer }: RootState) => commonReducer.serverMaintenances);
-  const [cover, setCover] = useState<Cover>();
-  const uncover = () => setCover(undefined);
+  const maintenanceStatus = useSelector(
+    ({ commonReducer }: RootState) => commonReducer.serverMaintenances,
+  );
+  const [overlay, setOverlay] = useState<Overlay>();
+  const closeOverlay = () => setOverlay(undefined);
 
   const match = { matchId, sportId, matchStatus, navigation, actions };
   const { joinedAt, fromLeagueDetails } = navigation.state.params ?? {};
@@ -91,7 +93,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const isPast = isOver(matchStatus);
   const showSquads = () => setTabPhase('mysquads');
   const showGuidelines = () => {
-    setCover('guidelines');
+    setOverlay('guidelines');
     actions.readLobbyTooltip();
     void storeData(lobbyHintKey, 'true');
   };
@@ -103,19 +105,22 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   };
 
   return (
-    <Container maintenanceStatus={isClosed} retry={() => void actions.onServiceMaintanenceCheck()}>
+    <Container
+      maintenanceStatus={maintenanceStatus}
+      retry={() => void actions.onServiceMaintanenceCheck()}
+    >
       <TooltipTour matchId={matchId} hasJoined={navigation.state.params?.joinedTooltipCoachmark} />
       <LeaguesHeader
         {...{ matchId, params, tabPhase, isTossShown, showGuidelines, showAcademy }}
-        showOffers={() => setCover('offers')}
-        showWallet={() => setCover('wallet')}
+        showOffers={() => setOverlay('offers')}
+        showWallet={() => setOverlay('wallet')}
         onClose={leave}
       />
       <View style={styles.scene}>
         <MatchScene
           {...{ tabPhase, params, match }}
           callbacks={{ onTabChange, showPickSquadModal, showTossData: () => void showTossData() }}
-          offers={{ isOffersSheetOpen: cover === 'offers', closeOffersSheet: uncover }}
+          offers={{ isOffersSheetOpen: overlay === 'offers', closeOffersSheet: closeOverlay }}
           lobby={{
             resetUnread,
             feedOnClick: (kind, value = '') =>
@@ -136,10 +141,10 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       <LeagueInfoModal {...match} showPickSquadModal={showPickSquadModal} />
       {!hasBegun(matchStatus) && <BalanceNotice {...{ navigation, actions, showPickSquadModal }} />}
       <CommunityGuidelinesModal
-        visible={cover === 'guidelines'}
-        cancelAction={() => setTimeout(uncover, LEAVING)}
+        visible={overlay === 'guidelines'}
+        cancelAction={() => setTimeout(closeOverlay, CLOSE_ANIMATION_MS)}
       />
-      {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
+      {overlay === 'wallet' && <WalletSheet navigation={navigation} onClosed={closeOverlay} />}
       {isFresh && !isPast && (
         <WentLive
           isUpcoming={matchStatus === 'upcoming' && tabPhase === 'leagues'}

@@ -40,17 +40,17 @@ interface MatchSceneProps {
 }
 
 /** These have pages side by side. Phones may stop scrolling them when they are made anew at every visit. */
-const paged: readonly string[] = ['leagues', 'fullscore'];
+const pagedTabs: readonly string[] = ['leagues', 'fullscore'];
 
 /** What the chosen tab shows. */
 export function MatchScene(props: MatchSceneProps) {
   const { tabPhase } = props;
-  const isPaged = paged.includes(tabPhase);
-  const [kept, setKept] = useState<readonly string[]>([]);
-  if (isPaged && !kept.includes(tabPhase)) setKept([...kept, tabPhase]);
+  const isPaged = pagedTabs.includes(tabPhase);
+  const [mountedTabs, setMountedTabs] = useState<readonly string[]>([]);
+  if (isPaged && !mountedTabs.includes(tabPhase)) setMountedTabs([...mountedTabs, tabPhase]);
   return (
     <>
-      {kept.map((phase) => (
+      {mountedTabs.map((phase) => (
         <Offscreen key={phase} when={phase !== tabPhase}>
           <Scene {...props} tabPhase={phase} />
         </Offscreen>
@@ -61,7 +61,7 @@ export function MatchScene(props: MatchSceneProps) {
 }
 
 function Scene({ tabPhase, params, match, callbacks, offers, lobby }: MatchSceneProps) {
-  const linkedCode = useSelector((state: RootState) => state.matchReducer.deepLinkLeagueCode);
+  const deepLinkCode = useSelector((state: RootState) => state.matchReducer.deepLinkLeagueCode);
   const { showPickSquadModal, showTossData } = callbacks;
   switch (tabPhase) {
     case 'leagues':
@@ -74,7 +74,7 @@ function Scene({ tabPhase, params, match, callbacks, offers, lobby }: MatchScene
       return (
         <AcademyTab
           {...match}
-          leagueCode={linkedCode || params.leagueCode}
+          leagueCode={deepLinkCode || params.leagueCode}
           showPickSquadModal={showPickSquadModal}
         />
       );

@@ -29,7 +29,7 @@ interface DashboardHeaderProps {
 /** Who the user is, and the way to help. It also keeps the chats' record of the user up to date. */
 export const DashboardHeader = memo(function DashboardHeader(props: DashboardHeaderProps) {
   const { profileStats, userData, isTour, navigation } = props;
-  const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
+  const isProfileLoaded = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const syncChats = useChatSync(userData.id);
 
   const openProfile = () => {
@@ -71,7 +71,7 @@ export const DashboardHeader = memo(function DashboardHeader(props: DashboardHea
               <TextView h3 truncate>
                 {profileStats.team_name}
               </TextView>
-              {isPlaystoreBuild && isKnown && (
+              {isPlaystoreBuild && isProfileLoaded && (
                 <VerificationMark
                   isVerified={userData.aadhar_status === 'Verified'}
                   isTour={isTour}

@@ -14,7 +14,7 @@ import { isHighestLevel, levelProgress } from '../../../core/levelProgress';
 
 type Mode = 'xp-text' | 'xp' | 'level';
 const modes: readonly Mode[] = ['xp-text', 'xp', 'level'];
-const TURN = 5000;
+const MODE_DURATION = 5000;
 
 const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 } as const;
 
@@ -23,26 +23,26 @@ const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 }
  * there is nothing to reach.
  */
 export function XpLine({ stats }: { stats: ProfileStats }) {
-  const turn = useIntervalCount(TURN);
-  const isStill = useReducedMotion();
-  const ways = isHighestLevel(stats) ? modes.slice(1) : modes;
+  const turn = useIntervalCount(MODE_DURATION);
+  const isReducedMotion = useReducedMotion();
+  const shownModes = isHighestLevel(stats) ? modes.slice(1) : modes;
 
   return (
-    <Animated.View key={turn} style={[styles.line, !isStill && fade]}>
-      <Way mode={ways[turn % ways.length]} stats={stats} />
+    <Animated.View key={turn} style={[styles.line, !isReducedMotion && fade]}>
+      <XpContent mode={shownModes[turn % shownModes.length]} stats={stats} />
     </Animated.View>
   );
 }
 
 const Badge = () => <SvgDrawing svg={icons.xpBadge} width={16} height={16} />;
 
-function Way({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
-  const { level, xp_earned: earned = 0, xp_for_next_level: next = 0 } = stats;
+function XpContent({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
+  const { level, xp_earned: xp = 0, xp_for_next_level: nextLevelXp = 0 } = stats;
   if (mode === 'xp') {
     return (
       <>
         <TextView extraSmallBold style={tabular}>
-          {earned}
+          {xp}
         </TextView>
         <Badge />
       </>
@@ -71,7 +71,7 @@ function Way({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
     <>
       <TextView extraSmallLight>you need</TextView>
       <TextView extraSmallBold style={tabular}>
-        {next - earned}
+        {nextLevelXp - xp}
       </TextView>
       <Badge />
       {stats.reward_for_this_level ? (

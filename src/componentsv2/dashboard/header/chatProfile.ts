@@ -12,11 +12,11 @@ export interface ChatUser {
   profilePicture?: string | null;
 }
 
-const STAYS_ACTIVE = 5 * 60_000;
+const ACTIVE_DURATION = 5 * 60_000;
 
 /** What the chat server has to be told of the user; nothing while it is up to date. */
 export function chatProfileUpdate(
-  known: ChatUser,
+  chatUser: ChatUser,
   user: UserData,
   stats: ProfileStats,
   now: number,
@@ -25,14 +25,14 @@ export function chatProfileUpdate(
   const xp = stats.level ?? user.level;
   if (!profilePicture || xp === undefined) return undefined;
   const isCurrent =
-    !!known.lastActive &&
+    !!chatUser.lastActive &&
     // A phone whose clock was fast has told of a time to come.
-    Math.abs(now - Date.parse(known.lastActive)) <= STAYS_ACTIVE &&
-    known.profilePicture === profilePicture &&
-    known.xp === (user.level ?? stats.level);
+    Math.abs(now - Date.parse(chatUser.lastActive)) <= ACTIVE_DURATION &&
+    chatUser.profilePicture === profilePicture &&
+    chatUser.xp === (user.level ?? stats.level);
   return isCurrent
     ? undefined
-    : { id: known.id, xp, profilePicture, lastActive: dayjs(now).format() };
+    : { id: chatUser.id, xp, profilePicture, lastActive: dayjs(now).format() };
 }
 
 /** As the chat server first hears of the user. */

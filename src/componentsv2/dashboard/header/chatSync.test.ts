@@ -2,9 +2,9 @@ import { chatProfileUpdate, type ChatUser, initialChatProfile } from './chatProf
 import type { ChatListEntry } from '../../../core/records/social';
 import { countUnreadChats } from '../../../core/unreadChats';
 
-const at = (minute: number) => `2024-05-01T10:${minute}:00Z`;
+const timeAt = (minute: number) => `2024-05-01T10:${minute}:00Z`;
 
-const room = (chatId: string, lastAt?: string, unread = 0): ChatListEntry => ({
+const createRoom = (chatId: string, lastAt?: string, unread = 0): ChatListEntry => ({
   chatId,
   participants: [
     { userId: 30, unread: 0 },
@@ -13,64 +13,64 @@ const room = (chatId: string, lastAt?: string, unread = 0): ChatListEntry => ({
   getAllrecentMessages: lastAt ? { createdAt: lastAt } : undefined,
 });
 
-const nobody = { userId: '12', rooms: [], requests: [], leagueInvites: {}, clubInvites: [] };
+const noChats = { userId: '12', rooms: [], requests: [], leagueInvites: {}, clubInvites: [] };
 
 test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
   ['nobody', { leagueInvites: [] }, 0],
   [
     'somebody who asks, invites and has written',
     {
-      rooms: [room('12_30', at(20), 2)],
+      rooms: [createRoom('12_30', timeAt(20), 2)],
       requests: [{ user_id: '30' }],
-      leagueInvites: { 30: [{ updated_at: at(10) }] },
-      clubInvites: [{ admin_id: 30, updated_at: at(10) }],
+      leagueInvites: { 30: [{ updated_at: timeAt(10) }] },
+      clubInvites: [{ admin_id: 30, updated_at: timeAt(10) }],
     },
     1,
   ],
   [
     'invitations, one of them answered',
     {
-      rooms: [room('12_44', at(20)), room('12_30', at(20))],
-      leagueInvites: { 44: [{ updated_at: at(30) }], 30: [{ updated_at: at(10) }] },
+      rooms: [createRoom('12_44', timeAt(20)), createRoom('12_30', timeAt(20))],
+      leagueInvites: { 44: [{ updated_at: timeAt(30) }], 30: [{ updated_at: timeAt(10) }] },
     },
     1,
   ],
   [
     "a captain's latest invitation, after an answer to the first",
     {
-      rooms: [room('9_12', at(20))],
+      rooms: [createRoom('9_12', timeAt(20))],
       clubInvites: [
-        { admin_id: 9, updated_at: at(10) },
-        { admin_id: 9, updated_at: at(30) },
+        { admin_id: 9, updated_at: timeAt(10) },
+        { admin_id: 9, updated_at: timeAt(30) },
       ],
     },
     1,
   ],
-  ['the club', { club: { id: 8 }, clubRoom: room('8_club', at(20), 1) }, 1],
-  ['a club that is quiet', { club: { id: 8 }, clubRoom: room('8_club', at(20)) }, 0],
+  ['the club', { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20), 1) }, 1],
+  ['a club that is quiet', { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20)) }, 0],
 ])('who waits: %s', (_, more, count) => {
-  expect(countUnreadChats({ ...nobody, ...more })).toBe(count);
+  expect(countUnreadChats({ ...noChats, ...more })).toBe(count);
 });
 
-const now = Date.parse(at(30));
-const known: ChatUser = { id: 'c1', xp: 5, lastActive: at(28), profilePicture: 'me.png' };
+const now = Date.parse(timeAt(30));
+const known: ChatUser = { id: 'c1', xp: 5, lastActive: timeAt(28), profilePicture: 'me.png' };
 const user = { id: 12, level: 5, team_name: 'Asha', profile_photo_small: 'me.png' };
 
 test.each<[string, ChatUser, boolean]>([
   ['up to date', known, false],
   ['an old level', { ...known, xp: 4 }, true],
   ['another picture', { ...known, profilePicture: '' }, true],
-  ['away for long', { ...known, lastActive: at(24) }, true],
-  ['away since a time to come', { ...known, lastActive: at(50) }, true],
+  ['away for long', { ...known, lastActive: timeAt(24) }, true],
+  ['away since a time to come', { ...known, lastActive: timeAt(50) }, true],
   ['never there', { ...known, lastActive: null }, true],
-])('the chat server is told of the user: %s', (_, record, isTold) => {
-  const face = chatProfileUpdate(record, user, {}, now);
-  expect(face !== undefined).toBe(isTold);
-  if (face) expect(face).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
+])('the chat server is told of the user: %s', (_, chatUser, isUpdated) => {
+  const update = chatProfileUpdate(chatUser, user, {}, now);
+  expect(update !== undefined).toBe(isUpdated);
+  if (update) expect(update).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
 });
 
 test('a user without a picture gets a chat record, too', () => {
   expect(chatProfileUpdate(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
-  const face = { teamName: 'New', xp: 1, profilePicture: '', userId: 12 };
-  expect(initialChatProfile({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(face);
+  const update = { teamName: 'New', xp: 1, profilePicture: '', userId: 12 };
+  expect(initialChatProfile({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(update);
 });

@@ -8,7 +8,7 @@ import { NavigationService } from '../../../shell/NavigationService';
 jest.mock('../../../api/chat/rooms', () => ({ getUserWithRooms: jest.fn() }));
 jest.mock('../../../api/chat/mutations', () => ({ updateChatUser: jest.fn() }));
 
-const roomWith = (unread: number) => ({
+const createUserWithUnread = (unread: number) => ({
   id: 'c1',
   getPrivateRooms: [
     {
@@ -25,15 +25,15 @@ const roomWith = (unread: number) => ({
 const unreadChats = jest.fn();
 
 async function openHome(clockAhead = 0): Promise<void> {
-  const none = async (onResponse?: (response: never) => void) => {
+  const loadNothing = async (onResponse?: (response: never) => void) => {
     onResponse?.([] as never);
     return true;
   };
   const actions = {
-    getFriendsList: none,
-    getLeagueInvites: none,
-    userClubInvites: none,
-    userClub: none,
+    getFriendsList: loadNothing,
+    getLeagueInvites: loadNothing,
+    userClubInvites: loadNothing,
+    userClub: loadNothing,
     unreadChats,
   };
   await openScreen('MatchesList', {
@@ -44,7 +44,10 @@ async function openHome(clockAhead = 0): Promise<void> {
 }
 
 test('who has read his chats and comes back is waited for no longer', async () => {
-  jest.mocked(getUserWithRooms).mockResolvedValueOnce(roomWith(2)).mockResolvedValue(roomWith(0));
+  jest
+    .mocked(getUserWithRooms)
+    .mockResolvedValueOnce(createUserWithUnread(2))
+    .mockResolvedValue(createUserWithUnread(0));
   await openHome();
   await waitFor(() => expect(unreadChats).toHaveBeenLastCalledWith(1), { timeout: 5000 });
   act(() => NavigationService.navigate('Leagues'));
@@ -53,7 +56,7 @@ test('who has read his chats and comes back is waited for no longer', async () =
 });
 
 test('who has a fast clock is not seen online for longer than others', async () => {
-  jest.mocked(getUserWithRooms).mockResolvedValue(roomWith(0));
+  jest.mocked(getUserWithRooms).mockResolvedValue(createUserWithUnread(0));
   jest.mocked(updateChatUser).mockClear();
   await openHome(10 * 86_400);
   await waitFor(() => expect(updateChatUser).toHaveBeenCalled(), { timeout: 5000 });
@@ -67,7 +70,7 @@ test('chats whose answer was lost are asked for again, and then counted', async 
     .mocked(getUserWithRooms)
     .mockReset()
     .mockRejectedValueOnce(new Error('Lost'))
-    .mockResolvedValue(roomWith(2));
+    .mockResolvedValue(createUserWithUnread(2));
   await openHome();
   await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(unreadChats).toHaveBeenLastCalledWith(0);

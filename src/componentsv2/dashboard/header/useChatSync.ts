@@ -12,19 +12,19 @@ import { countUnreadChats } from '../../../core/unreadChats';
 import { chatProfileUpdate, initialChatProfile } from './chatProfile';
 
 /** The chats' number can wait until the page stands. */
-const MATCHES_FIRST = 800;
+const START_DELAY = 800;
 
 /** Brings the chat client along, so it is loaded when the rest of the dashboard is there. */
-const load = () => import('../../../api/chat/rooms');
+const loadChatRooms = () => import('../../../api/chat/rooms');
 
 /** What the chat knows of the user: a list of one or none, or nothing where it did not answer. */
-interface UserAnswer {
+interface ChatUserResponse {
   getUser?: UserWithRooms[];
 }
 
-async function askChatUser(userId: Id): Promise<UserAnswer | undefined> {
+async function loadChatUser(userId: Id): Promise<ChatUserResponse | undefined> {
   try {
-    const user = await (await load()).getUserWithRooms(userId);
+    const user = await (await loadChatRooms()).getUserWithRooms(userId);
     return { getUser: user ? [user] : [] };
   } catch {
     return undefined;
@@ -32,74 +32,82 @@ async function askChatUser(userId: Id): Promise<UserAnswer | undefined> {
 }
 
 /** What a creator calls back with, in a record of its own; nothing when it fails. */
-async function answerOf<Answer>(
-  ask: (onResponse: (response: Answer) => void) => Promise<unknown>,
-): Promise<{ answer: Answer } | undefined> {
-  let answered: { answer: Answer } | undefined;
-  await ask((response) => {
-    answered = { answer: response };
+async function getResponse<Response>(
+  request: (onResponse: (response: Response) => void) => Promise<unknown>,
+): Promise<{ response: Response } | undefined> {
+  let result: { response: Response } | undefined;
+  await request((response) => {
+    result = { response };
   });
-  return answered;
+  return result;
 }
 
 /** Counts who waits for the user in the chats, unless an answer is missing: then the old number stays. */
-async function countUnread(userId: Id, held: UserAnswer): Promise<void> {
+async function updateUnreadCount(userId: Id, userResponse: ChatUserResponse): Promise<void> {
   const [requests, leagueInvites, clubInvites, club] = await Promise.all([
-    answerOf(actions.getFriendsList),
-    answerOf(actions.getLeagueInvites),
-    answerOf(actions.userClubInvites),
-    answerOf(actions.userClub),
+    getResponse(actions.getFriendsList),
+    getResponse(actions.getLeagueInvites),
+    getResponse(actions.userClubInvites),
+    getResponse(actions.userClub),
   ]);
   if (!requests || !leagueInvites || !clubInvites || !club) return;
-  const clubId = club.answer?.id;
+  const clubId = club.response?.id;
   const clubRoom =
     clubId === undefined
       ? undefined
-      : await (await load()).getClubRoom(clubId).catch(() => undefined);
+      : await (await loadChatRooms()).getClubRoom(clubId).catch(() => undefined);
   const count = countUnreadChats({
     userId,
-    rooms: held.getUser?.[0]?.getPrivateRooms ?? [],
-    requests: requests.answer,
-    leagueInvites: leagueInvites.answer,
-    clubInvites: clubInvites.answer,
-    club: club.answer,
+    rooms: userResponse.getUser?.[0]?.getPrivateRooms ?? [],
+    requests: requests.response,
+    leagueInvites: leagueInvites.response,
+    clubInvites: clubInvites.response,
+    club: club.response,
     clubRoom,
   });
   actions.unreadChats(count);
 }
 
 /** Keeps the chat server's record of the user in step with the profile, and the chat tab's number. */
-async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<void> {
+async function syncProfileAndUnread(
+  userResponse: ChatUserResponse,
+  isFirstResponse: boolean,
+): Promise<void> {
   const { userReducer, matchReducer } = store.getState();
   const { userData } = userReducer;
   if (!userData.id) return;
 
-  const chatUser = held.getUser?.[0];
+  const chatUser = userResponse.getUser?.[0];
   if (chatUser) {
-    actions.chatFriendList(held);
-    const face = chatProfileUpdate(chatUser, userData, matchReducer.profileStats, serverTime());
-    if (face) updateChatUser(face);
+    actions.chatFriendList(userResponse);
+    const profileUpdate = chatProfileUpdate(
+      chatUser,
+      userData,
+      matchReducer.profileStats,
+      serverTime(),
+    );
+    if (profileUpdate) updateChatUser(profileUpdate);
     actions.storeMyGraphqlId(chatUser.id);
     void storeData('MyGraphqlId', chatUser.id);
-  } else if (isFresh && held.getUser) {
+  } else if (isFirstResponse && userResponse.getUser) {
     createChatUser(initialChatProfile(userData, matchReducer.profileStats, serverTime())).catch(
       () => {},
     );
   }
-  await countUnread(userData.id, held);
+  await updateUnreadCount(userData.id, userResponse);
 }
 
 /** Returns what to call when the user returns to the dashboard. */
 export function useChatSync(userId: Id | undefined): () => void {
   // Undefined until the first attempt has ended, without `getUser` until one has succeeded.
-  const latest = useRef<UserAnswer>(undefined);
+  const latest = useRef<ChatUserResponse>(undefined);
 
   const sync = async (id: Id, isWanted: () => boolean): Promise<boolean> => {
-    const response = await askChatUser(id);
+    const response = await loadChatUser(id);
     if (!isWanted()) return false;
     const isFirst = !latest.current?.getUser;
     latest.current = response ?? latest.current ?? {};
-    await syncChatUnreadCount(latest.current, !!response && isFirst);
+    await syncProfileAndUnread(latest.current, !!response && isFirst);
     return !!response;
   };
   const start = useEffectEvent((id: Id) =>
@@ -113,7 +121,7 @@ export function useChatSync(userId: Id | undefined): () => void {
     let stop: (() => void) | undefined;
     const timer = setTimeout(() => {
       stop = start(userId);
-    }, MATCHES_FIRST);
+    }, START_DELAY);
     return () => {
       clearTimeout(timer);
       stop?.();

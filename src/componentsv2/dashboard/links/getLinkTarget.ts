@@ -17,7 +17,7 @@ export type LinkTarget =
   | 'unknown';
 
 /** By the third part of the link's path. */
-const places = new Map<string | undefined, LinkTarget>([
+const targetsByPath = new Map<string | undefined, LinkTarget>([
   ['profile', { screen: 'MyProfile' }],
   ['profile?sporttype=cricket', { screen: 'MyProfile' }],
   ['wallet', { screen: 'Wallet' }],
@@ -34,22 +34,22 @@ const places = new Map<string | undefined, LinkTarget>([
 ]);
 
 /** What follows a name in the link, up to the next "&". */
-const after = (name: string, link: string): string | undefined =>
+const getTextAfter = (name: string, link: string): string | undefined =>
   link.split(name).slice(1).join(name).split('&')[0];
 
 /** An id as a part of the path holds it, maybe with the link's query behind it. */
-const idIn = (segment = ''): string | undefined => /^(\d+)(?:[?#]|$)/.exec(segment)?.[1];
+const parseId = (segment = ''): string | undefined => /^(\d+)(?:[?#]|$)/.exec(segment)?.[1];
 
 /** A league of a match: "…/<match>/SuperStar/<sport>", with "SuperStar_key" for its academy. */
-function leagueTarget(segments: readonly string[]): LinkTarget | undefined {
+function getLeagueTarget(segments: readonly string[]): LinkTarget | undefined {
   const [, , , match, kind = '', sport] = segments;
-  const isStar = kind.includes('SuperStar');
-  if (!isStar && kind !== 'bossleague') return undefined;
+  const isSuperStar = kind.includes('SuperStar');
+  if (!isSuperStar && kind !== 'bossleague') return undefined;
 
-  const [matchId, sportId] = [idIn(match), idIn(sport)];
+  const [matchId, sportId] = [parseId(match), parseId(sport)];
   if (matchId === undefined) return 'unknown';
-  if (isStar && !kind.includes('key')) return { matchId, sportId };
-  const activeTab = isStar ? 'academy' : 'bossleague';
+  if (isSuperStar && !kind.includes('key')) return { matchId, sportId };
+  const activeTab = isSuperStar ? 'academy' : 'bossleague';
   return {
     screen: 'Leagues',
     params: { sporttype: 'cricket', matchId, activeTab, sport_id: sportId },
@@ -59,18 +59,18 @@ function leagueTarget(segments: readonly string[]): LinkTarget | undefined {
 /** What a link from outside leads to, by its text alone. */
 export function getLinkTarget(url: string): LinkTarget {
   const link = url.split('://').at(-1) ?? '';
-  if (link.includes('c=')) return { leagueCode: after('c=', link) ?? '' };
-  if (after('token=', link)) return 'nothing';
+  if (link.includes('c=')) return { leagueCode: getTextAfter('c=', link) ?? '' };
+  if (getTextAfter('token=', link)) return 'nothing';
 
   const segments = link.split('/');
-  const league = leagueTarget(segments);
+  const league = getLeagueTarget(segments);
   if (league) return league;
   if (segments[3] === 'cricket' && segments[4] === 'matches') return { screen: 'MatchesList' };
-  const place = places.get(segments[3]);
-  if (place) return place;
+  const target = targetsByPath.get(segments[3]);
+  if (target) return target;
 
   if (segments.includes('survey')) {
-    const survey = idIn(segments[2]);
+    const survey = parseId(segments[2]);
     return survey ? { survey } : 'unknown';
   }
   const [referral, post] = ['ref', 'post'].map((name) => getQueryValueFromString(name, url));

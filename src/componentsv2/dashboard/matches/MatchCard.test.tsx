@@ -18,9 +18,9 @@ const navigate = jest.fn();
 const showErrorMessage = jest.fn();
 
 const hour = 3600_000;
-const inHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
+const getDateInHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
 
-const show = (match: Match) =>
+const renderCard = (match: Match) =>
   render(
     <MatchCard
       match={{ id: 5, t1_short_name: 'KNC', t2_short_name: 'SNS', ...match }}
@@ -42,14 +42,14 @@ test.each<[Match, RegExp]>([
   [{ match_status: 'completed', league_winning_done: 1 }, /^Payouts$/],
   [{ match_status: 'cancelled' }, /^Cancelled$/],
 ])('%j reads %s', (match, text) => {
-  show(match);
+  renderCard(match);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test('a day before its start, the date gives way to the hours that are left', () => {
   // The phone is ten minutes ahead of the server.
   store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff: 600 });
-  show({ match_status: 'upcoming', match_date: inHours(24.5) });
+  renderCard({ match_status: 'upcoming', match_date: getDateInHours(24.5) });
   expect(screen.getByText('02-May 10:30 am')).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(39 * 60_000));
   expect(screen.getByText('02-May 10:30 am')).toBeOnTheScreen();
@@ -62,7 +62,7 @@ test.each([
   [2, 'football', 'dashboard_football_matches'],
   [3, 'football', undefined],
 ])('a match of sport %s opens its leagues as %s', (sport_id, sporttype, event) => {
-  show({ sport_id, match_status: 'upcoming' });
+  renderCard({ sport_id, match_status: 'upcoming' });
   fireEvent.press(screen.getByText('KNC'));
   const params = { matchId: 5, sport_id, sporttype, activeTab: 'leagues' };
   expect(navigate).toHaveBeenCalledWith('Leagues', expect.objectContaining(params));
@@ -71,7 +71,7 @@ test.each([
 });
 
 test('a match without leagues says so', () => {
-  show({ sport_id: 1, match_result: 'disabled' });
+  renderCard({ sport_id: 1, match_result: 'disabled' });
   fireEvent.press(screen.getByRole('button'));
   expect(navigate).not.toHaveBeenCalled();
   expect(showErrorMessage).toHaveBeenCalledWith(

@@ -30,7 +30,7 @@ export interface MatchCardProps {
   userId?: Id;
 }
 
-const events: Record<string, string> = {
+const eventsBySport: Record<string, string> = {
   1: 'dashboard_cricket_matches',
   2: 'dashboard_football_matches',
 };
@@ -38,14 +38,14 @@ const events: Record<string, string> = {
 /** A match in a row of the dashboard: who plays, and how near or how far it is. */
 export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
   const { match, navigation, actions, userId } = props;
-  const { match_status, match_result, t1_short_name: one, t2_short_name: other } = match;
+  const { match_status, match_result, t1_short_name: team1, t2_short_name: team2 } = match;
   const now = useServerNow(getStatusChangeTimes(parseMatchStart(match.match_date)));
   const mark = getCentreMark(match);
 
   const press = () => {
     if (match_result === 'disabled') actions.showErrorMessage(opensSoonToast);
     else navigation.navigate('Leagues', openingParams(match));
-    const event = events[String(match.sport_id)];
+    const event = eventsBySport[String(match.sport_id)];
     if (event) callAllEvents(event, userId, { match_id: match.id, match_status });
   };
 
@@ -61,7 +61,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
       ]}
     >
       <View style={[styles.teams, mark === undefined && styles.low]}>
-        <Team name={one} logo={match.t1_image} />
+        <Team name={team1} logo={match.t1_image} />
         <View style={styles.centre}>
           {mark === 'Lineups Out' && (
             <TextView extraSmallBold fontSize={10} style={styles.lineups}>
@@ -80,7 +80,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
             vs
           </TextView>
         </View>
-        <Team name={other} logo={match.t2_image} />
+        <Team name={team2} logo={match.t2_image} />
       </View>
       <View style={styles.foot}>
         <TextView extraSmall truncate opacity={0.6} style={styles.series}>

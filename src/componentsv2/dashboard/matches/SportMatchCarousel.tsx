@@ -30,25 +30,25 @@ interface SportMatchCarouselProps extends Omit<MatchCardProps, 'match'> {
   offerTooltip?: OfferTooltip;
 }
 
-const SHOWN = 6;
+const MAX_MATCHES = 6;
 
 /** The next matches of a sport. */
 export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportMatchCarouselProps) {
   const { matches, matchesLength, sportType, is_popular_matches: is_ipl = false } = props;
   const { offerTooltip, navigation, actions, userId } = props;
   const row = useRef<ScrollView>(null);
-  const hasMore = matchesLength >= SHOWN;
+  const hasMore = matchesLength >= MAX_MATCHES;
   const hasPainted = useHasPainted();
 
   // Looked up once for an offer: the row stays where the user leaves it.
-  const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPosition }>({});
+  const [shownOffer, setShownOffer] = useState<{ matchId?: Id; position?: OfferPosition }>({});
   const { matchId, showTooltip, promocodeLength } = offerTooltip ?? {};
-  if (matchId && matchId !== offer.matchId) {
-    setOffer({ matchId, place: findOfferPosition(matches, matchId, palette.windowWidth) });
+  if (matchId && matchId !== shownOffer.matchId) {
+    setShownOffer({ matchId, position: findOfferPosition(matches, matchId, palette.windowWidth) });
   }
   useEffect(() => {
-    if (offer.place && hasPainted) row.current?.scrollTo({ x: offer.place.scroll });
-  }, [offer, hasPainted]);
+    if (shownOffer.position && hasPainted) row.current?.scrollTo({ x: shownOffer.position.scroll });
+  }, [shownOffer, hasPainted]);
 
   return (
     <View>
@@ -59,7 +59,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
         style={stripStyles.strip}
         contentContainerStyle={stripStyles.cards}
       >
-        {matches.slice(0, hasPainted ? SHOWN : initialCardCount).map((match, position) => (
+        {matches.slice(0, hasPainted ? MAX_MATCHES : initialCardCount).map((match, position) => (
           <MatchCard
             key={match.id ?? position}
             match={match}
@@ -76,12 +76,12 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
           />
         )}
       </ScrollView>
-      {offer.place && showTooltip && (
+      {shownOffer.position && showTooltip && (
         <BubbleTooltip
           placement="bottom"
           delay={400}
           duration={5000}
-          style={[styles.tooltip, { left: offer.place.left }]}
+          style={[styles.tooltip, { left: shownOffer.position.left }]}
         >
           <Image source={require('../../../imagesv2/ui/gift_box.svg')} style={styles.gift} />
           <TextView extraSmall align="center" style={styles.text}>

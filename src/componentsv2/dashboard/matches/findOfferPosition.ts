@@ -1,9 +1,9 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 
-const CARD = 175;
+const CARD_WIDTH = 175;
 const GAP = 10;
-const EDGE = 16;
+const PADDING = 16;
 export const HINT_WIDTH = 145;
 
 export interface OfferPosition {
@@ -19,9 +19,12 @@ export function findOfferPosition(
   matchId: Id,
   windowWidth: number,
 ): OfferPosition | undefined {
-  const position = matches.slice(0, 5).findIndex(({ id }) => sameId(id, matchId));
-  if (position < 0) return undefined;
-  const rowWidth = 2 * EDGE + Math.min(matches.length, 6) * (CARD + GAP) - GAP;
-  const scroll = Math.max(Math.min(position * 190, rowWidth - windowWidth), 0);
-  return { scroll, left: EDGE + position * (CARD + GAP) + (CARD - HINT_WIDTH) / 2 - scroll };
+  const index = matches.slice(0, 5).findIndex(({ id }) => sameId(id, matchId));
+  if (index < 0) return undefined;
+  const rowWidth = 2 * PADDING + Math.min(matches.length, 6) * (CARD_WIDTH + GAP) - GAP;
+  const scroll = Math.max(Math.min(index * 190, rowWidth - windowWidth), 0);
+  return {
+    scroll,
+    left: PADDING + index * (CARD_WIDTH + GAP) + (CARD_WIDTH - HINT_WIDTH) / 2 - scroll,
+  };
 }

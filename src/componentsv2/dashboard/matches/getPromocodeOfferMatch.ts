@@ -6,12 +6,12 @@ import { parseServerTime } from '../../../core/time';
 export function getPromocodeOfferMatch(codes: readonly PromoCodeEntry[]) {
   const [first, ...others] = codes;
   if (!first) return undefined;
-  const next = others.reduce(
-    (held, code) =>
-      parseServerTime(code.expiry_date) < parseServerTime(held.expiry_date) ? code : held,
+  const expiringFirst = others.reduce(
+    (earliest, code) =>
+      parseServerTime(code.expiry_date) < parseServerTime(earliest.expiry_date) ? code : earliest,
     first,
   );
-  const promocodeMatchId = next.data?.match_id;
+  const promocodeMatchId = expiringFirst.data?.match_id;
   return {
     promocodeMatchId,
     promocodeofMatch: codes.filter(({ data }) => sameId(data?.match_id, promocodeMatchId)),

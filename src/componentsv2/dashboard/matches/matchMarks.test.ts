@@ -3,23 +3,27 @@ import { getGain, isInReview } from './matchGain';
 import { getBorderColour, getCentreMark } from './matchMarks';
 
 const now = Date.parse('2024-05-01T10:00:00Z');
-const at = (minutes: number) => new Date(now + minutes * 60_000).toISOString();
+const inMinutes = (minutes: number) => new Date(now + minutes * 60_000).toISOString();
 
 const [red, green, purple, none] = ['#F95F5F', '#00CE22', '#743DD5', 'rgba(255,255,255,0.08)'];
 
 test.each<[string, Match, string]>([
-  ['running', { match_status: 'ongoing', match_date: at(-60), playing_xi_added: true }, red],
-  ['soon', { match_status: 'upcoming', match_date: at(29), leagues_joined: 2 }, green],
-  ['with lineups', { match_status: 'upcoming', match_date: at(90), playing_xi_added: true }, green],
-  ['over', { match_status: 'completed', match_date: at(-600) }, green],
-  ['to come', { match_status: 'upcoming', match_date: at(30) }, purple],
+  ['running', { match_status: 'ongoing', match_date: inMinutes(-60), playing_xi_added: true }, red],
+  ['soon', { match_status: 'upcoming', match_date: inMinutes(29), leagues_joined: 2 }, green],
+  [
+    'with lineups',
+    { match_status: 'upcoming', match_date: inMinutes(90), playing_xi_added: true },
+    green,
+  ],
+  ['over', { match_status: 'completed', match_date: inMinutes(-600) }, green],
+  ['to come', { match_status: 'upcoming', match_date: inMinutes(30) }, purple],
   ['of an unknown start', { match_status: 'upcoming' }, purple],
   [
     'joined and moved',
-    { match_status: 'cancelled', match_date: at(90), leagues_joined: 1 },
+    { match_status: 'cancelled', match_date: inMinutes(90), leagues_joined: 1 },
     purple,
   ],
-  ['moved', { match_status: 'cancelled', match_date: at(90) }, none],
+  ['moved', { match_status: 'cancelled', match_date: inMinutes(90) }, none],
 ])('the edge of a match %s', (_, match, colour) => {
   expect(getBorderColour(match, now)).toBe(colour);
 });

@@ -20,8 +20,8 @@ export interface JoinedMatchCardProps {
 /** A match in a list, and what the user has in it. */
 export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchCardProps) {
   const { match, actions, showsSquads, onMatchCardPress } = props;
-  const { t1_short_name: one, t2_short_name: other, leagues_joined: joined = 0 } = match;
-  const isAhead = !!showsSquads && match.match_status === 'upcoming';
+  const { t1_short_name: team1, t2_short_name: team2, leagues_joined: joined = 0 } = match;
+  const isUpcoming = !!showsSquads && match.match_status === 'upcoming';
 
   return (
     <Pressable
@@ -29,7 +29,7 @@ export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchC
       onPress={() => onMatchCardPress(match)}
       style={({ pressed }) => [
         styles.card,
-        isAhead && joined > 0 && styles.ahead,
+        isUpcoming && joined > 0 && styles.ahead,
         match.match_result === 'disabled' && styles.disabled,
         pressed && styles.pressed,
       ]}
@@ -42,13 +42,13 @@ export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchC
           </TextView>
           <View style={styles.names}>
             <TextView h3 truncate>
-              {one}
+              {team1}
             </TextView>
             <TextView extraSmall opacity={0.6}>
               VS
             </TextView>
             <TextView h3 truncate>
-              {other}
+              {team2}
             </TextView>
           </View>
           <StatusLine match={match} actions={actions} />
@@ -57,7 +57,7 @@ export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchC
       </View>
       {joined > 0 && (
         <View style={styles.strip}>
-          {isAhead ? (
+          {isUpcoming ? (
             <>
               <Count of="Joined" count={joined} />
               <Count of="Squads" count={match.squad ?? 0} />

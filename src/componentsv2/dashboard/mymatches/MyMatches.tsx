@@ -22,7 +22,10 @@ export const MyKabaddiMatches = (props: MyMatchesProps) => <MyMatches {...props}
 /** The matches of a sport that the user has taken part in. */
 function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
   const { matches, isLoaded, actions, navigation, sportId } = props;
-  const own = useMemo(() => matches && matchesOfSport(matches, sportId), [matches, sportId]);
+  const sportMatches = useMemo(
+    () => matches && matchesOfSport(matches, sportId),
+    [matches, sportId],
+  );
 
   const open = useCallback(
     (match: Match) =>
@@ -39,7 +42,7 @@ function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
   return (
     <MatchList
       showsSquads
-      matches={own}
+      matches={sportMatches}
       isLoaded={isLoaded}
       actions={actions}
       onMatchCardPress={open}

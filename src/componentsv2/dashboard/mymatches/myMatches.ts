@@ -5,12 +5,15 @@ const statuses: readonly unknown[] = ['completed', 'ongoing', 'cancelled', 'upco
 
 /** The user's matches of a sport. Of kabaddi, those that are still to come stand first. */
 export function matchesOfSport(matches: readonly Match[], sportId: number): Match[] {
-  const own = matches.filter(
+  const sportMatches = matches.filter(
     ({ sport_id, match_status }) => sameId(sport_id, sportId) && statuses.includes(match_status),
   );
-  if (sportId !== 3) return own;
-  const isAhead = ({ match_status }: Match) => match_status === 'upcoming';
-  return [...own.filter(isAhead), ...own.filter((match) => !isAhead(match))];
+  if (sportId !== 3) return sportMatches;
+  const isUpcoming = ({ match_status }: Match) => match_status === 'upcoming';
+  return [
+    ...sportMatches.filter(isUpcoming),
+    ...sportMatches.filter((match) => !isUpcoming(match)),
+  ];
 }
 
 /** All that is to come of a sport, or the popular matches alone where there are any. */

@@ -4,11 +4,11 @@ import { useLoad } from '../../../ui/useLoad';
 
 /** Loads a list whenever the screen is seen. Answers whether that has ended once, well or not. */
 export function useLoadListOnFocus(load: () => Promise<boolean>): boolean {
-  const [isOver, setOver] = useState(false);
+  const [hasEnded, setEnded] = useState(false);
   useLoad(async () => {
-    const hasCome = await load();
-    setOver(true);
-    return hasCome;
+    const isLoaded = await load();
+    setEnded(true);
+    return isLoaded;
   });
-  return isOver;
+  return hasEnded;
 }

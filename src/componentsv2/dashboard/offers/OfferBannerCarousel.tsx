@@ -28,8 +28,8 @@ export const OfferBannerCarousel = memo(function OfferBannerCarousel(
   props: OfferBannerCarouselProps,
 ) {
   const { images, showOfferModal, nextMatch, userId, wallet } = props;
-  const running = useUnexpiredOffers(images);
-  if (!showPromo || running.length === 0) return null;
+  const unexpired = useUnexpiredOffers(images);
+  if (!showPromo || unexpired.length === 0) return null;
 
   const press = (banner: OfferBanner, position: number) => {
     const { description, id, expiry, title } = banner;
@@ -49,7 +49,7 @@ export const OfferBannerCarousel = memo(function OfferBannerCarousel(
         const isShown = wallet ? banner.type === 'deposit_bonus' : !banner.disableInDashboard;
         return (
           isShown &&
-          running.includes(banner) && (
+          unexpired.includes(banner) && (
             <OfferTile
               key={banner.id ?? position}
               banner={banner}

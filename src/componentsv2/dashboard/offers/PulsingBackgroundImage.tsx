@@ -19,16 +19,16 @@ const pulse = {
 
 /** A strip of light behind the top of its parent. It dims and brightens once whenever the user comes to it. */
 export function PulsingBackgroundImage({ style }: { style?: StyleProp<ViewStyle> }) {
-  const [arrivals, setArrivals] = useState(0);
-  const isStill = useReducedMotion();
+  const [visits, setVisits] = useState(0);
+  const isReducedMotion = useReducedMotion();
   return (
     <>
       <FocusEvents
         onWillFocus={({ action }) => {
-          if (action === 'back' || action === 'navigate') setArrivals((count) => count + 1);
+          if (action === 'back' || action === 'navigate') setVisits((count) => count + 1);
         }}
       />
-      <Animated.View key={arrivals} style={[styles.strip, !isStill && pulse, style]}>
+      <Animated.View key={visits} style={[styles.strip, !isReducedMotion && pulse, style]}>
         <Image
           source={require('../../../imagesv2/dashboard/ipl.svg')}
           contentFit="fill"

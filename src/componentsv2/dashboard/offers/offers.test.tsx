@@ -51,10 +51,10 @@ describe('a banner leads', () => {
   });
 
   test('to any route that it names, or nowhere', async () => {
-    const place = { navigation_url: 'Leaderboard', title: 'Ranks' };
-    await openBanner({ ...place, type: 'custom' }, {});
-    await openBanner({ ...place, type: 'video' }, {});
-    await openBanner({ ...place, type: 'streaks' }, { fromCard: true });
+    const banner = { navigation_url: 'Leaderboard', title: 'Ranks' };
+    await openBanner({ ...banner, type: 'custom' }, {});
+    await openBanner({ ...banner, type: 'video' }, {});
+    await openBanner({ ...banner, type: 'streaks' }, { fromCard: true });
     await openBanner({ type: 'custom', navigation_url: 'upcoming_match' }, {});
     expect(navigateByName.mock.calls).toEqual([
       ['Leaderboard', expect.objectContaining({ title: 'Ranks', from: '' })],
@@ -84,40 +84,41 @@ test('while no deposits are accepted, their offers say so and lead nowhere', () 
 });
 
 test('the row shows what is meant for its screen, each until it ends', () => {
-  const ending = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
+  const getExpiry = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
   const images: OfferBanner[] = [
-    { title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true, expiry: ending(30) },
-    { title: 'Watch', type: 'video', expiry: ending(30) },
-    { title: 'Share', extra_data: { buttonText: 'Go' }, type: 'streaks', expiry: ending(60) },
+    { title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true, expiry: getExpiry(30) },
+    { title: 'Watch', type: 'video', expiry: getExpiry(30) },
+    { title: 'Share', extra_data: { buttonText: 'Go' }, type: 'streaks', expiry: getExpiry(60) },
   ];
   const showOfferModal = jest.fn();
-  const row = (wallet: boolean) => (
+  const createCarousel = (wallet: boolean) => (
     <OfferBannerCarousel images={images} showOfferModal={showOfferModal} wallet={wallet} />
   );
-  const titles = () => screen.queryAllByRole('button').map((tile) => tile.props.accessibilityLabel);
+  const getTitles = () =>
+    screen.queryAllByRole('button').map((tile) => tile.props.accessibilityLabel);
 
-  render(row(true));
-  expect(titles()).toEqual(['Deposit']);
-  screen.rerender(row(false));
-  expect(titles()).toEqual(['Watch', 'Share']);
+  render(createCarousel(true));
+  expect(getTitles()).toEqual(['Deposit']);
+  screen.rerender(createCarousel(false));
+  expect(getTitles()).toEqual(['Watch', 'Share']);
   act(() => jest.advanceTimersByTime(31_000));
-  expect(titles()).toEqual(['Share']);
+  expect(getTitles()).toEqual(['Share']);
   fireEvent.press(screen.getByRole('button'));
   expect(showOfferModal).toHaveBeenCalledWith(2);
   expect(navigate).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(30_000));
-  expect(titles()).toEqual([]);
+  expect(getTitles()).toEqual([]);
 });
 
 test('the card says three things, and is left once', () => {
-  const said: string[] = [];
+  const calls: string[] = [];
   const offer = { instructions: ['one', 'two', 'three', 'four'], buttonText: 'Join now' };
   const card = (fromLeagues: boolean) => (
     <OfferDetailModal
       bannerData={offer}
       fromLeagues={fromLeagues}
-      navigateAction={() => said.push('act')}
-      hideModal={() => said.push('hide')}
+      navigateAction={() => calls.push('act')}
+      hideModal={() => calls.push('hide')}
     />
   );
   render(card(true));
@@ -129,5 +130,5 @@ test('the card says three things, and is left once', () => {
   fireEvent.press(screen.getByText('Join now'));
   fireEvent.press(screen.getByText('Join now'));
   fireEvent.press(screen.getByText('Close'));
-  expect(said).toEqual(['act', 'hide']);
+  expect(calls).toEqual(['act', 'hide']);
 });

@@ -18,7 +18,7 @@ interface BannerContext {
 /** Leads to what a banner is about. Some are about nothing more. */
 export async function openBanner(banner: OfferBanner, context: BannerContext): Promise<void> {
   const { nextMatch, userId, fromCard } = context;
-  const { type, navigation_url: place } = banner;
+  const { type, navigation_url: url } = banner;
 
   if (type === 'video') return;
   if (type === 'deposit_bonus') {
@@ -30,16 +30,16 @@ export async function openBanner(banner: OfferBanner, context: BannerContext): P
       matchId: banner.match_id,
       activeTab: banner.activeTab,
       sport_id: banner.sport_id ?? 1,
-      matchStatus: statusOf(banner.match_id),
+      matchStatus: getMatchStatus(banner.match_id),
     });
   }
   if (type === 'streaks' && !fromCard) return NavigationService.navigate('Streaks');
-  if (!place) return;
+  if (!url) return;
   if (type !== 'custom') {
-    if (fromCard) NavigationService.navigateByName(place);
+    if (fromCard) NavigationService.navigateByName(url);
     return;
   }
-  if (place === 'upcoming_match') {
+  if (url === 'upcoming_match') {
     if (nextMatch) NavigationService.navigate('Leagues', leaguesParams(nextMatch));
     return;
   }
@@ -54,7 +54,7 @@ export async function openBanner(banner: OfferBanner, context: BannerContext): P
     event_id: banner.event_id,
     from: '',
   };
-  if (place !== 'NFTGlimmo') return NavigationService.navigateByName(place, params);
+  if (url !== 'NFTGlimmo') return NavigationService.navigateByName(url, params);
   if (userId === undefined) return;
   NavigationService.navigate('StaticWebView', {
     ...params,
@@ -63,7 +63,7 @@ export async function openBanner(banner: OfferBanner, context: BannerContext): P
   });
 }
 
-function statusOf(matchId: Id | undefined): MatchStatus | undefined {
+function getMatchStatus(matchId: Id | undefined): MatchStatus | undefined {
   const { upcoming = [], live = [], past = [] } = store.getState().matchReducer.userLeagues;
   return [...upcoming, ...live, ...past].find(({ id }) => sameId(id, matchId))?.match_status;
 }

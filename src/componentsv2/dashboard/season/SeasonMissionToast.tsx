@@ -8,14 +8,14 @@ import { MissionPicture } from '../../../ui/MissionPicture';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
 
-const STAY = 3000;
+const DURATION = 3000;
 
-const comes = {
+const slideIn = {
   animationName: { from: { transform: [{ translateY: 200 }] } },
   animationDuration: 300,
   animationTimingFunction: 'ease-out',
 } as const;
-const goes = {
+const slideOut = {
   animationName: { to: { transform: [{ translateY: 200 }] } },
   animationDuration: 300,
   animationTimingFunction: 'ease-in',
@@ -23,9 +23,9 @@ const goes = {
 } as const;
 
 /** In per cent of the whole mission. */
-function missionShare({ progress, max_limit }: MissionProgressNotice): number {
-  const share = (Number(progress) / Number(max_limit)) * 100;
-  return Number.isNaN(share) ? 0 : Math.min(Math.max(share, 0), 100);
+function getPercentage({ progress, max_limit }: MissionProgressNotice): number {
+  const percentage = (Number(progress) / Number(max_limit)) * 100;
+  return Number.isNaN(percentage) ? 0 : Math.min(Math.max(percentage, 0), 100);
 }
 
 interface SeasonMissionToastProps {
@@ -42,19 +42,19 @@ export function SeasonMissionToast({ mission, isAbove }: SeasonMissionToastProps
 function Progress(props: SeasonMissionToastProps & { mission: MissionProgressNotice }) {
   const { mission, isAbove } = props;
   const { color, wrapper_image, card_image } = mission.mission_details ?? {};
-  const share = useCountUp(missionShare(mission), 200);
-  const isStill = useReducedMotion();
-  const [isOver, setOver] = useState(false);
+  const percentage = useCountUp(getPercentage(mission), 200);
+  const isReducedMotion = useReducedMotion();
+  const [isClosing, setClosing] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setOver(true), STAY);
+    const timer = setTimeout(() => setClosing(true), DURATION);
     return () => clearTimeout(timer);
   }, []);
-  if (isOver && isStill) return null;
+  if (isClosing && isReducedMotion) return null;
 
   return (
     <Animated.View
       accessibilityLiveRegion="polite"
-      style={[styles.toast, !isStill && (isOver ? goes : comes)]}
+      style={[styles.toast, !isReducedMotion && (isClosing ? slideOut : slideIn)]}
     >
       {!isAbove && (
         <LinearGradient
@@ -65,12 +65,17 @@ function Progress(props: SeasonMissionToastProps & { mission: MissionProgressNot
       )}
       <View style={[styles.card, { backgroundColor: color || 'green' }]}>
         <View style={styles.header}>
-          <MissionPicture percentage={share} card={card_image} cover={wrapper_image} {...size} />
+          <MissionPicture
+            percentage={percentage}
+            card={card_image}
+            cover={wrapper_image}
+            {...size}
+          />
           <View style={styles.texts}>
             <TextView h3 truncate>
               {mission.mission_name}
             </TextView>
-            <TextView small>{Math.round(share)}% Complete</TextView>
+            <TextView small>{Math.round(percentage)}% Complete</TextView>
           </View>
         </View>
         <TextView extraSmall truncate2 opacity={0.6}>

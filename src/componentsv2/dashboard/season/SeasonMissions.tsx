@@ -5,7 +5,7 @@ import { subscribeToMissionProgress } from '../../../api/push/listener';
 import type { MissionProgressNotice } from '../../../core/records/user';
 import { SeasonMissionToast } from './SeasonMissionToast';
 
-const STAY = 30_000;
+const GROUP_DURATION = 30_000;
 
 /** Tells of progress in the season as messages bring it. What comes within half a minute is told together. */
 export function SeasonMissions() {
@@ -16,13 +16,16 @@ export function SeasonMissions() {
   );
   useEffect(() => {
     if (missions.length === 0) return;
-    const timer = setTimeout(() => setMissions([]), STAY);
+    const timer = setTimeout(() => setMissions([]), GROUP_DURATION);
     return () => clearTimeout(timer);
   }, [missions]);
 
-  return missions.map((mission, place) => (
-    <View key={`${place} of ${missions.length}`} style={[styles.place, { bottom: 134 * place }]}>
-      <SeasonMissionToast mission={mission} isAbove={place > 0} />
+  return missions.map((mission, position) => (
+    <View
+      key={`${position} of ${missions.length}`}
+      style={[styles.place, { bottom: 134 * position }]}
+    >
+      <SeasonMissionToast mission={mission} isAbove={position > 0} />
     </View>
   ));
 }

@@ -34,11 +34,11 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
   const { zvtEnabled, isSeasonLoading, ...row } = more;
   const { navigation, userId } = row;
   const { popular, listed } = useMemo(() => {
-    const favourites = matches.filter(({ is_ipl }) => is_ipl);
+    const popularMatches = matches.filter(({ is_ipl }) => is_ipl);
     const others = matches.filter(({ is_ipl }) => !is_ipl);
     return isTour
-      ? { popular: [], listed: [...favourites, ...others] }
-      : { popular: favourites, listed: others };
+      ? { popular: [], listed: [...popularMatches, ...others] }
+      : { popular: popularMatches, listed: others };
   }, [matches, isTour]);
   if (matches.length === 0) return null;
 

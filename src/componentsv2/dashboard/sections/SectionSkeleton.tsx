@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { stripStyles } from '../matches/stripStyles';
 
-const three = [1, 2, 3];
+const blocks = [1, 2, 3];
 
 /** Where the offers will be. */
 export const OfferSkeleton = () => (
   <View style={[styles.row, styles.offers, stripStyles.cards]}>
-    {three.map((key) => (
+    {blocks.map((key) => (
       <SkeletonBlock key={key} width={140} height={112} radius={12} />
     ))}
   </View>
@@ -21,7 +21,7 @@ export const SectionSkeleton = () => (
       <SkeletonBlock width={148} height={16} />
     </View>
     <View style={[styles.row, stripStyles.cards]}>
-      {three.map((key) => (
+      {blocks.map((key) => (
         <SkeletonBlock key={key} width={175} height={118} radius={12} />
       ))}
     </View>

@@ -8,19 +8,19 @@ export type Heights = Partial<Record<string, number>>;
 /** How high each part of the dashboard was that may be missing, when the user was last here. */
 export const StoredHeightsContext = createContext<Heights>({});
 
-const KEY = 'dashboardPlaces';
+const STORAGE_KEY = 'dashboardPlaces';
 
 /** What most users find on their first visit. */
-const first: Heights = { myMatches: 166, offers: 128, season: 100 };
-let latest = first;
+const defaultHeights: Heights = { myMatches: 166, offers: 128, season: 100 };
+let latest = defaultHeights;
 
 export async function readHeights(): Promise<Heights> {
-  latest = { ...first, ...(await getAsyncStorageItem<Heights>(KEY)) };
+  latest = { ...defaultHeights, ...(await getAsyncStorageItem<Heights>(STORAGE_KEY)) };
   return latest;
 }
 
 export function storeHeight(name: string, height: number): void {
   if ((latest[name] ?? 0) === height) return;
   latest = { ...latest, [name]: height };
-  void storeData(KEY, JSON.stringify(latest));
+  void storeData(STORAGE_KEY, JSON.stringify(latest));
 }

@@ -31,19 +31,19 @@ import { startTour } from './startTour';
 const ignore = () => {};
 
 /** A logout forgets the push token, and the next user has to be reached too. */
-async function keepReachable(): Promise<void> {
+async function ensurePushToken(): Promise<void> {
   if (await appStorage.get('fcmToken')) return;
   await registerToken(await push.getToken(), actions);
 }
 
 async function loadRivals(): Promise<boolean> {
   const accessToken = await appStorage.get('accesstoken');
-  const hasCome = !accessToken || (await actions.getRivalLeaderboard(accessToken));
+  const isLoaded = !accessToken || (await actions.getRivalLeaderboard(accessToken));
   // What there is to tell of the user himself waits no longer for his rivals.
   if (Array.isArray(store.getState().socialReducer.rivalLeaderboardList)) {
     store.dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: {} });
   }
-  return hasCome;
+  return isLoaded;
 }
 
 async function loadProfile(): Promise<void> {
@@ -98,11 +98,11 @@ export function refreshDashboard(): void {
 }
 
 /** One that names no place leads home, and from there the user may have moved on. */
-const namesPlace = (url: string | null | undefined): url is string =>
+const hasTarget = (url: string | null | undefined): url is string =>
   !!url && getLinkTarget(url) !== 'unknown';
 
 async function followPendingLink(): Promise<void> {
-  const url = (await takePendingLinks()).find(namesPlace);
+  const url = (await takePendingLinks()).find(hasTarget);
   if (url) void handleOpenURL({ url });
   await clearInitialLink();
 }
@@ -111,28 +111,28 @@ async function followPendingLink(): Promise<void> {
  * Opens links and tapped messages once the profile is loaded: only then is the session known to be valid.
  * Until then, and while a forced update covers home, they are kept.
  */
-function followLinksAndTaps(leaving: AbortSignal): void {
-  const start = () => {
+function followLinksAndTaps(signal: AbortSignal): void {
+  const startIfReady = () => {
     if (!store.getState().userReducer.userProfileLoaded) return;
-    stopWaiting();
+    unsubscribe();
     if (!NavigationService.isSignedInArea()) return;
     followPendingLink().catch(ignore);
-    leaving.addEventListener(
+    signal.addEventListener(
       'abort',
       openLinksAtHome((url) => void handleOpenURL({ url })),
     );
-    leaving.addEventListener('abort', startOpeningTappedMessages());
+    signal.addEventListener('abort', startOpeningTappedMessages());
   };
-  const stopWaiting = store.subscribe(start);
-  leaving.addEventListener('abort', stopWaiting);
-  start();
+  const unsubscribe = store.subscribe(startIfReady);
+  signal.addEventListener('abort', unsubscribe);
+  startIfReady();
 }
 
 /**
  * Whoever came in without a connection finds his matches when it is back, and whoever lost it meanwhile
  * what has become of them.
  */
-function catchUp(onOffer: OnOffer): void {
+function refreshAfterReconnect(onOffer: OnOffer): void {
   if (store.getState().matchReducer.upcomingMatches.matches) {
     void actions.getLiveMatches();
     void actions.getUpcomingMatches();
@@ -143,27 +143,31 @@ function catchUp(onOffer: OnOffer): void {
  * What happens once for each user who comes in. Only a build that must be replaced comes before all of
  * it, if that is known in time. Nothing goes on when the user has left meanwhile.
  */
-export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Promise<void> {
+export async function startDashboard(onOffer: OnOffer, signal: AbortSignal): Promise<void> {
   await withTimeout(checkForAPKUpdates(), getVersionFileTimeout());
   await startTour();
-  if (leaving.aborted) return;
+  if (signal.aborted) return;
 
   if (isProduction) {
     const { id } = store.getState().userReducer.userData;
     const os = `${device.systemName} ${device.apiLevel}`;
     void actions.storeDeviceInfo(id, os, `${device.brand} ${device.model}`, appVersion);
   }
-  keepReachable().catch(console.warn);
-  for (const ask of [leaveInterruptedTalk, loadRivals, () => actions.getSeriesLeaderboardRank()]) {
-    leaving.addEventListener('abort', retryWithBackoff(ask));
+  ensurePushToken().catch(console.warn);
+  for (const request of [
+    leaveInterruptedTalk,
+    loadRivals,
+    () => actions.getSeriesLeaderboardRank(),
+  ]) {
+    signal.addEventListener('abort', retryWithBackoff(request));
   }
   attribution.logView('canonicalIdentifier').catch(ignore);
   loadAll(onOffer);
-  leaving.addEventListener(
+  signal.addEventListener(
     'abort',
-    onReconnect(() => catchUp(onOffer)),
+    onReconnect(() => refreshAfterReconnect(onOffer)),
   );
-  followLinksAndTaps(leaving);
+  followLinksAndTaps(signal);
   if (device.os === 'android' && device.apiLevel >= 33) {
     permissions.request('POST_NOTIFICATIONS').catch(ignore);
   }

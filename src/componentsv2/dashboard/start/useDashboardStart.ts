@@ -26,7 +26,7 @@ import { type Heights, readHeights } from '../sections/storedHeights';
 import { refreshDashboard, startDashboard } from './startDashboard';
 
 /** Matches that come so soon are there when home is first drawn, instead of a moment later. */
-const MATCHES_PATIENCE = 150;
+const MATCHES_TIMEOUT = 150;
 
 export function loadMatches(): void {
   void loadOwnMatches();
@@ -67,7 +67,7 @@ function useLoadForApp(isLoaded: (state: RootState) => boolean, load: () => unkn
 export function useDashboardStart(
   userId: Id | undefined,
   navigation: Navigation,
-  due: RefObject<(() => void) | undefined>,
+  pendingRefresh: RefObject<(() => void) | undefined>,
 ) {
   const [offerTooltip, setOfferTooltip] = useState<OfferTooltip>();
   const [heights, setHeights] = useState<Heights>();
@@ -78,25 +78,25 @@ export function useDashboardStart(
 
   // The page is drawn only then.
   useLayoutEffect(() => {
-    const matches = withTimeout(whenMatchesPreloaded(), MATCHES_PATIENCE);
-    void Promise.all([readHeights(), matches]).then(([known]) => setHeights(known));
+    const matches = withTimeout(whenMatchesPreloaded(), MATCHES_TIMEOUT);
+    void Promise.all([readHeights(), matches]).then(([storedHeights]) => setHeights(storedHeights));
   }, []);
 
   // All else follows the matches.
-  const isDrawn = heights !== undefined;
+  const isReady = heights !== undefined;
   useEffect(() => {
-    if (!isDrawn) return;
-    const leaving = new AbortController();
-    const callOff = afterPaint(() => {
-      startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
+    if (!isReady) return;
+    const abortController = new AbortController();
+    const cancelStart = afterPaint(() => {
+      startDashboard(setOfferTooltip, abortController.signal).catch(crashLog.recordError);
     });
     const stopMessages = subscribeToPushMessages();
     return () => {
-      callOff();
-      leaving.abort();
+      cancelStart();
+      abortController.abort();
       stopMessages();
     };
-  }, [isDrawn]);
+  }, [isReady]);
 
   // The requests of `startDashboard` may have failed.
   useLoadForApp(
@@ -144,20 +144,20 @@ export function useDashboardStart(
   );
 
   useEffect(() => {
-    let last = app.getState();
+    let lastState = app.getState();
     return app.onStateChange((state) => {
-      if (last !== 'active' && state === 'active') {
+      if (lastState !== 'active' && state === 'active') {
         void store.dispatch(announcePayouts());
         if (navigation.isFocused()) refreshDashboard();
         else {
-          due.current = refreshDashboard;
+          pendingRefresh.current = refreshDashboard;
           // My Matches may be the screen that is open.
           void loadOwnMatches();
         }
       }
-      last = state;
+      lastState = state;
     });
-  }, [navigation, due]);
+  }, [navigation, pendingRefresh]);
 
   return { offerTooltip, heights };
 }

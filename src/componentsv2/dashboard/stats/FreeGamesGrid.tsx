@@ -12,7 +12,7 @@ interface FreeGamesGridProps {
 }
 
 /** A game's picture keeps its shape on small phones, too. */
-const pictureHeight = (windowWidth: number): number =>
+const getImageHeight = (windowWidth: number): number =>
   Math.round(((windowWidth < 375 ? 9.6 : 8) * windowWidth) / 23);
 
 /** Games on the web that cost nothing. */
@@ -32,7 +32,7 @@ export const FreeGamesGrid = memo(function FreeGamesGrid({
         >
           <CustomImage
             source={{ uri }}
-            style={{ width: '100%', height: pictureHeight(palette.windowWidth) }}
+            style={{ width: '100%', height: getImageHeight(palette.windowWidth) }}
           />
         </Pressable>
       ))}

@@ -4,12 +4,12 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { FocusEvents } from '../../../shell/NavigationService';
 import { useIntervalCount } from '../../../ui/useIntervalCount';
 
-interface RotationProps<Item> {
+interface RotatingItemsProps<Item> {
   items: readonly Item[];
   children: (item: Item) => ReactNode;
 }
 
-const TURN = 4000;
+const ITEM_DURATION = 4000;
 
 const fade = {
   animationName: {
@@ -18,29 +18,29 @@ const fade = {
     '90%': { opacity: 1 },
     '100%': { opacity: 0 },
   },
-  animationDuration: TURN,
+  animationDuration: ITEM_DURATION,
   animationFillMode: 'forwards',
 } as const;
 
 /** Shows one item after the other. It begins anew whenever the user comes back to the screen. */
-export function RotatingItems<Item>(props: RotationProps<Item>) {
+export function RotatingItems<Item>(props: RotatingItemsProps<Item>) {
   const [visits, setVisits] = useState(0);
   return (
     <>
       <FocusEvents onWillFocus={() => setVisits((count) => count + 1)} />
-      <Turns key={visits} {...props} />
+      <Rotation key={visits} {...props} />
     </>
   );
 }
 
-function Turns<Item>({ items, children }: RotationProps<Item>) {
-  const turn = useIntervalCount(TURN);
-  const isStill = useReducedMotion();
+function Rotation<Item>({ items, children }: RotatingItemsProps<Item>) {
+  const turn = useIntervalCount(ITEM_DURATION);
+  const isReducedMotion = useReducedMotion();
 
   const item = items[turn % items.length];
   if (item === undefined) return null;
   return (
-    <Animated.View key={turn} style={!isStill && fade}>
+    <Animated.View key={turn} style={!isReducedMotion && fade}>
       {children(item)}
     </Animated.View>
   );

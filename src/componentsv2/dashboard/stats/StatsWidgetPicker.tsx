@@ -31,14 +31,14 @@ export const StatsWidgetPicker = memo(function StatsWidgetPicker(props: StatsWid
   const isTourStart = useSelector(
     ({ userReducer }: RootState) => userReducer.tooltipCoachMarkSteps === 1,
   );
-  const lists = getNonEmptyLists(rivalLeaderboardList);
-  const available = availableWidgets(shared.profileStats, lists, shared.userId);
+  const rivalLists = getNonEmptyLists(rivalLeaderboardList);
+  const available = availableWidgets(shared.profileStats, rivalLists, shared.userId);
 
   switch (pickStatsWidgets(randomArray, available)[position]) {
     case 1:
       return !isTourStart && <TodaysTasksWidget {...shared} />;
     case 2:
-      return <ThisWeekLeaderboard {...shared} rivalLeaderboardList={lists} />;
+      return <ThisWeekLeaderboard {...shared} rivalLeaderboardList={rivalLists} />;
     case 3:
       return <UserStats {...shared} />;
     default:

@@ -17,7 +17,7 @@ const numbers = [
 
 /** What the user has done so far. */
 export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps) {
-  const own = profileStats.stats?.[String(profileStats.id)];
+  const stats = profileStats.stats?.[String(profileStats.id)];
   return (
     <StatsCard
       picture={require('../../../imagesv2/dashboard/stats.svg')}
@@ -33,10 +33,10 @@ export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps
             <TextView h3 truncate>
               {title}
             </TextView>
-            {own && (
+            {stats && (
               <TextView h3 style={tabular}>
                 {sign}
-                {own[key] || 0}
+                {stats[key] || 0}
               </TextView>
             )}
           </View>

@@ -12,9 +12,9 @@ export function pickStatsWidgets(
   drawn: readonly number[],
   available: readonly number[],
 ): [Widget, Widget] {
-  const spare = available.filter((widget) => !drawn.includes(widget));
+  const unused = available.filter((widget) => !drawn.includes(widget));
   const [first, second] = drawn.map((widget) =>
-    available.includes(widget) ? widget : spare.shift(),
+    available.includes(widget) ? widget : unused.shift(),
   );
   return [first, second];
 }

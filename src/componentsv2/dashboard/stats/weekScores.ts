@@ -6,11 +6,11 @@ const measures = [
   { field: 'xp', title: 'Xp', unit: 'xp' },
 ] as const;
 
-const measured = (row: RivalLeaderboardRow = {}) => measures.find(({ field }) => row[field]);
+const findMeasure = (row: RivalLeaderboardRow = {}) => measures.find(({ field }) => row[field]);
 
 /** What a list of the week measures, unless its first has none of it. */
 export function weekTitle([first]: readonly RivalLeaderboardRow[]): string | undefined {
-  const measure = measured(first);
+  const measure = findMeasure(first);
   return measure && `${measure.title}\u00a0this week`;
 }
 
@@ -19,7 +19,7 @@ export function weekScore(
   [first = {}]: readonly RivalLeaderboardRow[],
   row?: RivalLeaderboardRow,
 ): string {
-  const measure = measured(row);
+  const measure = findMeasure(row);
   if (row && measure) return `+${row[measure.field]} ${measure.unit}`;
   const { unit } = measures.find(({ field }) => field in first) ?? measures[2];
   return `0 ${unit}`;

@@ -17,7 +17,7 @@ import {
   isFirstWithdrawalPromised,
 } from './withdrawSteps';
 
-function openDueScreen(user: UserData): void {
+function openNextScreen(user: UserData): void {
   const screen = getNextScreen(user);
   if (screen !== 'Leagues') return NavigationService.navigate(screen);
   const [match] = store.getState().matchReducer.upcomingMatches.matches?.cricket ?? [];
@@ -32,18 +32,18 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
   const progress = props.userData.withdrawal_progress;
   if (!progress || !isFirstWithdrawalPromised(props.userData)) return null;
   const { amount = 0 } = progress;
-  const isThere = hasReachedGoal(progress);
+  const hasReached = hasReachedGoal(progress);
   const text = getButtonText(progress);
 
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={() => openDueScreen(props.userData)}
+      onPress={() => openNextScreen(props.userData)}
       style={styles.card}
     >
       <LinearGradient colors={['#17305F', palette.card]} style={styles.top}>
         <TextView extraSmallLight align="center">
-          {isThere ? '🎉 You did it! Now' : '🎉 You’re 1 step away to'}
+          {hasReached ? '🎉 You did it! Now' : '🎉 You’re 1 step away to'}
         </TextView>
         <TextView h1 fontSize={24} align="center" style={styles.title}>
           WITHDRAW ₹10
@@ -57,7 +57,7 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
         <View style={styles.scale}>
           <TextView extraSmallLight>0</TextView>
           <TextView extraSmallBold style={[styles.amount, { left: `${9 * amount - 5}%` }]}>
-            {!isThere && `₹${amount}`}
+            {!hasReached && `₹${amount}`}
           </TextView>
         </View>
       </LinearGradient>

@@ -37,7 +37,10 @@ test.each([
   [2, 10, false],
   [2.5, 10, true],
   [10, 100, false],
-])('with ₹%d gathered, where ₹%d is the least, ₹10 are promised: %s', (amount, least, expected) => {
-  const user: UserData = { withdrawal_progress: { amount }, minWithdraw: least };
-  expect(isFirstWithdrawalPromised(user)).toBe(expected);
-});
+])(
+  'with ₹%d gathered, where ₹%d is the least, ₹10 are promised: %s',
+  (amount, minWithdraw, expected) => {
+    const user: UserData = { withdrawal_progress: { amount }, minWithdraw };
+    expect(isFirstWithdrawalPromised(user)).toBe(expected);
+  },
+);

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
 /** How a gift draws attention to itself. */
-const moves = [
+const animations = [
   {
     '0%, 60%, 100%': { transform: [{ rotate: '0deg' }] },
     '70%, 90%': { transform: [{ rotate: '-6deg' }] },
@@ -21,7 +21,7 @@ const moves = [
   },
 ] as const;
 
-export const pickRandomGift = (): number => Math.floor(Math.random() * moves.length);
+export const pickRandomGift = (): number => Math.floor(Math.random() * animations.length);
 
 interface GiftProps {
   size: number;
@@ -31,12 +31,12 @@ interface GiftProps {
 
 export function Gift({ size, kind = 0 }: GiftProps) {
   const loop = useLoopingAnimation();
-  const motion = {
-    animationName: moves[kind],
+  const animation = {
+    animationName: animations[kind],
     animationDuration: 2000,
   } as const;
   return (
-    <Animated.View style={[{ width: size, height: size }, loop(motion)]}>
+    <Animated.View style={[{ width: size, height: size }, loop(animation)]}>
       <Image source={require('../../../../imagesv2/leagues/offers_gift.svg')} style={{ flex: 1 }} />
     </Animated.View>
   );

@@ -29,7 +29,7 @@ const league = {
   max_limit: 9,
   winning_amount_splitup: {},
 };
-const code = (id: number, league_id: number, match_id = 7): PromoCodeEntry => ({
+const createCode = (id: number, league_id: number, match_id = 7): PromoCodeEntry => ({
   id,
   promo_code: `CODE${id}`,
   data: { match_id, league_id, discount_type: 'free', nThSquad: [1], promoTitle: `Code ${id}` },
@@ -93,7 +93,7 @@ test.each([
 
 test("the gift holds the user's own codes, which can be liked and used", async () => {
   await storage.set('leagueOffers', '[7]');
-  await open(offers, [code(1, 4), code(2, 99), code(3, 4, 8)]);
+  await open(offers, [createCode(1, 4), createCode(2, 99), createCode(3, 4, 8)]);
   await press(/^Offers, 2/);
   screen.getByText('Code 1');
   screen.getByText('🤑 Save ₹49 🎁');

@@ -26,24 +26,24 @@ interface MatchOffersModalProps {
 }
 
 /** How long the leagues then point out what is offered in them. */
-const HINTS = 6000;
+const TOOLTIPS_DURATION = 6000;
 
 /** Greets new users of a match with what its leagues offer. */
 export function MatchOffersModal(props: MatchOffersModalProps) {
   const { data, matchId, userId, pageLoadTime, isOpen, onClose, actions } = props;
-  const [isHigh, setHigh] = useState(false);
+  const [isTall, setTall] = useState(false);
 
   const close = () => {
     onClose();
     actions.showLeagueCardOfferTooltip(true);
-    setTimeout(() => actions.showLeagueCardOfferTooltip(false), HINTS);
+    setTimeout(() => actions.showLeagueCardOfferTooltip(false), TOOLTIPS_DURATION);
     callAllEvents('league_offer_modal_CTA', userId, { match_id: matchId, matchTime: pageLoadTime });
   };
   return (
     <Sheet
       isOpen={isOpen}
       onClose={close}
-      snapPoints={[isHigh ? 600 : 450]}
+      snapPoints={[isTall ? 600 : 450]}
       header={
         <TextView smallBold align="center" style={styles.band}>
           Expiring soon
@@ -73,7 +73,7 @@ export function MatchOffersModal(props: MatchOffersModalProps) {
         </TextView>
         <OfferItems
           data={data}
-          onLayout={({ nativeEvent: { layout } }) => setHigh(layout.height > 140)}
+          onLayout={({ nativeEvent: { layout } }) => setTall(layout.height > 140)}
         />
       </Scroll>
     </Sheet>

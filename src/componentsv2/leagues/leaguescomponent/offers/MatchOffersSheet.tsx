@@ -33,15 +33,15 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
   const lists = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[matchId],
   );
-  const own = useMemo(() => getOwnOffers(codes, lists, matchId), [codes, lists, matchId]);
+  const ownOffers = useMemo(() => getOwnOffers(codes, lists, matchId), [codes, lists, matchId]);
 
   const [gift, setGift] = useState(pickRandomGift);
   const [selected, setSelected] = useState('all');
-  const [known, setKnown] = useState('');
-  const ids = own.map(({ code }) => code.id).join();
-  if (ids !== known) {
-    setKnown(ids);
-    if (own.length > 0) setSelected('own');
+  const [shownIds, setShownIds] = useState('');
+  const ids = ownOffers.map(({ code }) => code.id).join();
+  if (ids !== shownIds) {
+    setShownIds(ids);
+    if (ownOffers.length > 0) setSelected('own');
   }
 
   const close = () => {
@@ -69,11 +69,11 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
           {
             key: 'own',
             title: 'Only for you',
-            count: own.length,
+            count: ownOffers.length,
             content: (
               <Scroll contentContainerStyle={styles.offers}>
-                {own.length === 0 && <NoOffers />}
-                {own.map((offer) => (
+                {ownOffers.length === 0 && <NoOffers />}
+                {ownOffers.map((offer) => (
                   <PromoOfferCard key={offer.code.id} {...offer} {...{ tab, close }} />
                 ))}
               </Scroll>

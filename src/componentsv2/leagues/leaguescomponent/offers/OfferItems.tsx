@@ -29,17 +29,17 @@ export const OfferItems = ({ data, onLayout }: OfferItemsProps) => (
   </>
 );
 
-const bright = ['#ff9000', '#f96e6e'] as const;
+const randomColors = ['#ff9000', '#f96e6e'] as const;
 
 function OfferCard({ chip, color, count, line }: OfferLine) {
-  const [picked] = useState(() => bright[Math.random() < 0.5 ? 0 : 1]);
+  const [randomColor] = useState(() => randomColors[Math.random() < 0.5 ? 0 : 1]);
   return (
     <View style={styles.card}>
       <View style={styles.title}>
         <TextView
           style={[
             styles.chip,
-            { backgroundColor: color ?? picked },
+            { backgroundColor: color ?? randomColor },
             (!color || color === '#17be1b') && styles.dark,
           ]}
         >

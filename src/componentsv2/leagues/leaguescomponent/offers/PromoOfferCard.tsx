@@ -28,7 +28,7 @@ interface PromoOfferCardProps extends OwnOffer {
   close: () => void;
 }
 
-const grounds: Record<string, [top: string, body: string] | undefined> = {
+const colorsByType: Record<string, [top: string, body: string] | undefined> = {
   discount: ['#43218a', '#241a4d'],
   n_free: ['#0b6b50', '#10343a'],
 };
@@ -44,15 +44,15 @@ export function PromoOfferCard({ code, league, saving, tab, close }: PromoOfferC
   }
 
   const { promoType = '', promoTitle, promoDescription } = code.data ?? {};
-  const [top, ground] = grounds[promoType] ?? ['#8f1d5b', '#35193f'];
-  const choice = (feedback: Feedback) => ({
+  const [topColor, bodyColor] = colorsByType[promoType] ?? ['#8f1d5b', '#35193f'];
+  const getThumbProps = (feedback: Feedback) => ({
     isChosen: code.user_feedback === feedback,
     onPress: () => sendOfferFeedback(code, feedback, tab.actions),
   });
 
   return (
-    <View style={[styles.card, { backgroundColor: ground }]}>
-      <View style={[styles.top, { backgroundColor: top }]}>
+    <View style={[styles.card, { backgroundColor: bodyColor }]}>
+      <View style={[styles.top, { backgroundColor: topColor }]}>
         <Image
           source={require('../../../../imagesv2/leagues/promo_ground.svg')}
           contentFit="fill"
@@ -69,21 +69,21 @@ export function PromoOfferCard({ code, league, saving, tab, close }: PromoOfferC
         </TextView>
         <OfferedLeague promocode={code} league={league} tab={tab} />
         <View style={styles.bottom}>
-          <Thumb label="Like" icon={offerIcons.likeIcon} {...choice('LIKE')} />
-          <Thumb label="Dislike" icon={offerIcons.dislikeIcon} {...choice('DISLIKE')} />
-          <Enter promocode={code} {...{ league, tab, close }} />
+          <Thumb label="Like" icon={offerIcons.likeIcon} {...getThumbProps('LIKE')} />
+          <Thumb label="Dislike" icon={offerIcons.dislikeIcon} {...getThumbProps('DISLIKE')} />
+          <JoinButton promocode={code} {...{ league, tab, close }} />
         </View>
       </View>
     </View>
   );
 }
 
-interface EnterProps extends OfferedLeagueProps {
+interface JoinButtonProps extends OfferedLeagueProps {
   close: () => void;
 }
 
 /** Leads into the league with the code applied: it costs there what is told here. */
-function Enter({ promocode, league, tab, close }: EnterProps) {
+function JoinButton({ promocode, league, tab, close }: JoinButtonProps) {
   const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
   const matchDate = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
@@ -91,7 +91,7 @@ function Enter({ promocode, league, tab, close }: EnterProps) {
   const [ifFocused] = useIfFocused();
   const withSquads = useWithSquads(matchId, actions);
 
-  const enter = () => {
+  const openLeague = () => {
     const { userReducer, leaguesReducer } = store.getState();
     close();
     onJoinLeagueClick({
@@ -106,11 +106,11 @@ function Enter({ promocode, league, tab, close }: EnterProps) {
       promocode,
     });
   };
-  const refuse = (description: string) =>
+  const showRefusal = (description: string) =>
     actions.showErrorMessage({ title: 'Promo Code Not Available', description });
   const body = { promo_code: promocode.promo_code ?? '', ...promoContext(league) };
   const [isApplying, apply] = usePending(() =>
-    withSquads(() => actions.applyPromoCode(body, ifFocused(enter), ifFocused(refuse))),
+    withSquads(() => actions.applyPromoCode(body, ifFocused(openLeague), ifFocused(showRefusal))),
   );
   return (
     <Pressable
@@ -146,7 +146,7 @@ interface OfferedLeagueProps {
 
 function OfferedLeague({ promocode, league, tab }: OfferedLeagueProps) {
   const { actions, navigation, matchStatus } = tab;
-  const shown = {
+  const cardProps = {
     league,
     promocode,
     actions,
@@ -155,8 +155,8 @@ function OfferedLeague({ promocode, league, tab }: OfferedLeagueProps) {
     disabled: true,
     fromOfferModal: true,
   };
-  if (league.league_type === 'pyramid') return <LeagueCard {...shown} />;
-  return league.league_type === 'head_to_head' && <LeagueCardH2H {...shown} />;
+  if (league.league_type === 'pyramid') return <LeagueCard {...cardProps} />;
+  return league.league_type === 'head_to_head' && <LeagueCardH2H {...cardProps} />;
 }
 
 interface ThumbProps {

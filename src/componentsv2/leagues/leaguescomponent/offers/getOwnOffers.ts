@@ -8,10 +8,10 @@ import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 
 /** What so many squads save with a code, in rupees. */
-function savingOf(squads: number, code: PromoCodeEntry, league: League): number {
-  const priceWith = (used?: PromoCodeEntry) =>
-    orZero(entryFeeSplit(league, squads, used).entryFeeAfterDiscount);
-  return priceWith() - priceWith(code);
+function calculateSaving(squads: number, code: PromoCodeEntry, league: League): number {
+  const getPrice = (appliedCode?: PromoCodeEntry) =>
+    orZero(entryFeeSplit(league, squads, appliedCode).entryFeeAfterDiscount);
+  return getPrice() - getPrice(code);
 }
 
 export interface OwnOffer {
@@ -34,16 +34,16 @@ export function getOwnOffers(
 ): OwnOffer[] {
   if (!lists) return [];
   const leagues = Object.values(lists).flat();
-  return codes.flatMap((listed) => {
-    const { match_id, league_id } = listed.data ?? {};
-    if (!sameId(match_id, matchId) || !hasUsesLeft(listed)) return [];
-    const code = { ...listed, is_applied: true };
+  return codes.flatMap((entry) => {
+    const { match_id, league_id } = entry.data ?? {};
+    if (!sameId(match_id, matchId) || !hasUsesLeft(entry)) return [];
+    const code = { ...entry, is_applied: true };
     const league = leagues.find(({ id }) => sameId(id, league_id));
     if (!league) return [{ code, saving: 0 }];
     if (ownPlacesLeft(league) <= 0) return [];
     const joined = orZero(league.total_joined_squads);
-    const last = Math.max(joined, ...positionsCoveredByCode(code, joined));
-    const saving = last > joined ? savingOf(last - joined, code, league) : 0;
+    const lastPosition = Math.max(joined, ...positionsCoveredByCode(code, joined));
+    const saving = lastPosition > joined ? calculateSaving(lastPosition - joined, code, league) : 0;
     return saving > 0 ? [{ code, league, saving }] : [];
   });
 }

@@ -14,7 +14,7 @@ export interface OfferLine {
 }
 
 /** What one of the server's labels stands for: "2+1", "0+1" or "50%". */
-function offerLine(label: string, count: number): OfferLine[] {
+function parseOfferLabel(label: string, count: number): OfferLine[] {
   const [paid = '', free] = label.split('+');
   if (free !== undefined && Number(paid) === 0) {
     return [{ chip: 'FREE ENTRY', color: '#17be1b', count, line: `GET ${count} entry FREE` }];
@@ -29,7 +29,7 @@ function offerLine(label: string, count: number): OfferLine[] {
 /** The offers of a match in words. */
 export function offerLines(offer: LeagueOffer): OfferLine[] {
   const lines = Object.entries(offer.unique_nthFreeSquads_offers ?? {}).flatMap(([label, count]) =>
-    offerLine(label, count),
+    parseOfferLabel(label, count),
   );
   if (!offer.bonus_offers_allowed) return lines;
   return [

@@ -16,19 +16,19 @@ test('the offers of a match in words', () => {
 });
 
 const league = { id: 5, entry_fee: 49, total_joined_squads: 2 };
-const third = { match_id: 7, league_id: '5', discount_type: 'free', nThSquad: [3] };
-const discount = { ...third, discount_type: 'discount', discount: 15 };
+const thirdSquadFree = { match_id: 7, league_id: '5', discount_type: 'free', nThSquad: [3] };
+const discount = { ...thirdSquadFree, discount_type: 'discount', discount: 15 };
 const usedUp = { redeemed_count: 1, redemption_count: 1 };
 
 test.each<[string, PromoCodeEntry, number[]]>([
-  ['two free squads', { data: { ...third, nThSquad: [3, 4] } }, [98]],
+  ['two free squads', { data: { ...thirdSquadFree, nThSquad: [3, 4] } }, [98]],
   ['a discount', { data: discount }, [7]],
   ['any next squad', { data: { ...discount, squad_position: 'any', nThSquad: [] } }, [7]],
-  ['a later squad', { data: { ...third, nThSquad: [4] } }, [49]],
-  ['a squad that has entered', { data: { ...third, nThSquad: [1] } }, []],
-  ['a squad, used up', { data: third, ...usedUp }, []],
-  ['another match', { data: { ...third, match_id: 8 } }, []],
-  ['a league that is gone', { data: { ...third, league_id: 6 } }, [0]],
+  ['a later squad', { data: { ...thirdSquadFree, nThSquad: [4] } }, [49]],
+  ['a squad that has entered', { data: { ...thirdSquadFree, nThSquad: [1] } }, []],
+  ['a squad, used up', { data: thirdSquadFree, ...usedUp }, []],
+  ['another match', { data: { ...thirdSquadFree, match_id: 8 } }, []],
+  ['a league that is gone', { data: { ...thirdSquadFree, league_id: 6 } }, [0]],
 ])('a code for %s saves %s', (_, code, savings) => {
   const lists = { pyramid: [{ id: 4 }], battles: [league] };
   expect(getOwnOffers([code], lists, '7').map(({ saving }) => saving)).toEqual(savings);

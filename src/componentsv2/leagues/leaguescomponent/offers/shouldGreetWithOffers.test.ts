@@ -1,7 +1,7 @@
 import { storage } from '../../../../platform/storage';
 import { shouldGreetWithOffers } from './shouldGreetWithOffers';
 
-const stored = async () => JSON.parse((await storage.get('leagueOffers')) ?? 'null');
+const readStored = async () => JSON.parse((await storage.get('leagueOffers')) ?? 'null');
 const ten = Array.from({ length: 10 }, (_, index) => index + 1);
 
 test.each([
@@ -15,5 +15,5 @@ test.each([
   await storage.remove(['leagueOffers']);
   if (before) await storage.set('leagueOffers', before);
   expect(await shouldGreetWithOffers(77, isNew)).toBe(isOpen);
-  expect(await stored()).toEqual(after);
+  expect(await readStored()).toEqual(after);
 });

@@ -1,10 +1,10 @@
 import { sameId, type Id } from '../../../../core/records/id';
 import { appStorage, storeData } from '../../../../core/storage';
 
-const SEEN = 'leagueOffers';
-const MOST = 10;
+const STORAGE_KEY = 'leagueOffers';
+const MAX_MATCHES = 10;
 
-const remember = (matches: readonly Id[]) => storeData(SEEN, JSON.stringify(matches));
+const storeMatches = (matches: readonly Id[]) => storeData(STORAGE_KEY, JSON.stringify(matches));
 
 /**
  * Whether the offers of a match open by themselves: for those who are new, once for each match, and for
@@ -12,11 +12,16 @@ const remember = (matches: readonly Id[]) => storeData(SEEN, JSON.stringify(matc
  */
 export async function shouldGreetWithOffers(matchId: Id, isNew: boolean): Promise<boolean> {
   try {
-    const seen: Id[] = JSON.parse((await appStorage.get(SEEN)) ?? '[]');
-    if (!isNew || seen.length >= MOST || seen.some((id) => sameId(id, matchId))) return false;
-    await remember([...seen, matchId]);
+    const greetedMatches: Id[] = JSON.parse((await appStorage.get(STORAGE_KEY)) ?? '[]');
+    if (
+      !isNew ||
+      greetedMatches.length >= MAX_MATCHES ||
+      greetedMatches.some((id) => sameId(id, matchId))
+    )
+      return false;
+    await storeMatches([...greetedMatches, matchId]);
   } catch {
-    await remember([matchId]);
+    await storeMatches([matchId]);
   }
   return true;
 }

@@ -12,7 +12,7 @@ const isOffer = (response: unknown): response is LeagueOffer =>
   typeof response === 'object' && response !== null && !('message' in response && response.message);
 
 /** New users are shown around first, and what has begun offers nothing more. */
-function isNewHere(matchId: Id): boolean {
+function canGreet(matchId: Id): boolean {
   const { userReducer, leaguesReducer } = store.getState();
   const { match_status: status = '' } = leaguesReducer.matchData[matchId] ?? {};
   const isOpen = !['cancelled', 'completed', 'ongoing'].includes(status);
@@ -22,7 +22,7 @@ function isNewHere(matchId: Id): boolean {
 /** What the leagues of a match offer, and whether that is to be told now. */
 export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'>) {
   const [leagueOffer, setLeagueOffer] = useState<LeagueOffer>();
-  const [isVisit, setVisit] = useState(false);
+  const [isFirstVisit, setFirstVisit] = useState(false);
 
   const load = () =>
     actions.leagueOffer(matchId, (response) => {
@@ -30,13 +30,13 @@ export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'
     });
   useLoad(load, { refetchOnFocus: false });
   const greet = useEffectEvent(() => {
-    void shouldGreetWithOffers(matchId, isNewHere(matchId)).then(setVisit);
+    void shouldGreetWithOffers(matchId, canGreet(matchId)).then(setFirstVisit);
   });
   useEffect(() => greet(), []);
 
   return {
     leagueOffer,
-    isGreeting: isVisit && hasOffers(leagueOffer) && leagueOffer?.total_offers_worth !== 0,
-    endGreeting: () => setVisit(false),
+    isGreeting: isFirstVisit && hasOffers(leagueOffer) && leagueOffer?.total_offers_worth !== 0,
+    endGreeting: () => setFirstVisit(false),
   };
 }

@@ -6,7 +6,7 @@ import type { Id } from '../../../../core/records/id';
 import { isOutdated, updateNotice } from '../../../../core/versionFile';
 import type { Navigation } from '../../../../shell/NavigationService';
 
-interface Surroundings {
+interface VersionCheckOptions {
   actions: Pick<Actions, 'setSelectionCriteriaCricket'>;
   navigation: Pick<Navigation, 'navigate'>;
   /** For statistics. */
@@ -14,14 +14,14 @@ interface Surroundings {
 }
 
 /** Learns which rules cricket squads follow, and sends builds away that are too old to play with. */
-export async function checkVersion(surroundings: Surroundings): Promise<void> {
-  const { actions, navigation, userId } = surroundings;
+export async function checkVersion(options: VersionCheckOptions): Promise<void> {
+  const { actions, navigation, userId } = options;
   const file = await getRecentVersionFile();
   if (!file) return;
   actions.setSelectionCriteriaCricket(file.new_cricket_squad_selection_criteria ?? true);
 
-  const isTold = isPlaystoreBuild || file.app !== undefined;
-  if (!isTold || !isOutdated(file)) return;
+  const hasAppVersion = isPlaystoreBuild || file.app !== undefined;
+  if (!hasAppVersion || !isOutdated(file)) return;
   callAllEvents('dashboard_app_update', userId);
   navigation.navigate('AppUpdate', updateNotice(file));
 }

@@ -6,7 +6,7 @@ import type { Navigation } from '../../../../shell/NavigationService';
 import type { LeaguesParams } from '../../leaguesRoute';
 import type { ShowPickSquad } from '../gates/joinGates';
 
-interface Surroundings {
+interface PickSquadOptions {
   matchId: Id;
   sportId: Id;
   params: Partial<LeaguesParams>;
@@ -17,12 +17,19 @@ interface Surroundings {
 
 /** Leads to a new squad, and with it to the league that it is for. */
 export const createPickSquadOpener =
-  ({ matchId, sportId, params, actions, navigation, setTabPhase }: Surroundings): ShowPickSquad =>
-  (leagueId, from) => {
+  ({
+    matchId,
+    sportId,
+    params,
+    actions,
+    navigation,
+    setTabPhase,
+  }: PickSquadOptions): ShowPickSquad =>
+  (leagueId, tab) => {
     const { userReducer, leaguesReducer } = store.getState();
     callAllEvents('create_squad', userReducer.userData.id);
     if (leaguesReducer.leagueInfoModal.show) actions.showLeagueInfoModal(undefined, '', false);
     // The tab that shows when the squad is saved.
-    if (params.activeTab) setTabPhase(from ?? params.activeTab);
+    if (params.activeTab) setTabPhase(tab ?? params.activeTab);
     navigation.navigate('PickSquad', { matchId, sportId, leagueCode: leagueId });
   };

@@ -4,7 +4,7 @@ import type { PaidPlayUser } from '../../../../core/paidPlay';
 import type { UserData } from '../../../../core/records/user';
 import { decideInvite } from './decideInvite';
 
-const player = (userData: UserData): PaidPlayUser => ({
+const createUser = (userData: UserData): PaidPlayUser => ({
   userData,
   restrictedStates: { image: 0, restricted_states: ['AS'] },
 });
@@ -41,7 +41,7 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
   const invitation = { league, squads, matchStatus };
-  expect(decideInvite(invitation, player({ dob: '1994-08-12', state: 'KA' }))).toBe(outcome);
+  expect(decideInvite(invitation, createUser({ dob: '1994-08-12', state: 'KA' }))).toBe(outcome);
 });
 
 test.each<[string, UserData, boolean, string]>([
@@ -50,7 +50,7 @@ test.each<[string, UserData, boolean, string]>([
   ['without age and state', {}, false, 'profile'],
 ])('nobody %s picks a squad in vain', (_who, userData, fromStore, outcome) => {
   const decide = (league: League) =>
-    decideInvite({ league, squads: 0 }, player(userData), fromStore);
+    decideInvite({ league, squads: 0 }, createUser(userData), fromStore);
   expect(decide(several)).toBe(outcome);
   expect(decide({ ...several, entry_fee: 0 })).toBe('pickSquad');
 });

@@ -25,7 +25,7 @@ interface Invitation {
 /** What becomes of an invitation to a league; nothing where the user cannot do any more about it. */
 export function decideInvite(
   invitation: Invitation,
-  player: PaidPlayUser,
+  user: PaidPlayUser,
   fromStore?: boolean,
 ): InviteOutcome | undefined {
   const { league, matchStatus, squads } = invitation;
@@ -38,5 +38,5 @@ export function decideInvite(
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   if (placesLeft(league) <= 0) return 'full';
   if (ownPlacesLeft(league) <= 0) return 'squadLimit';
-  return paidPlayBlocker(league, player, fromStore) ?? (squads > joined ? 'join' : 'pickSquad');
+  return paidPlayBlocker(league, user, fromStore) ?? (squads > joined ? 'join' : 'pickSquad');
 }

@@ -9,17 +9,17 @@ import type { LeaguesParams } from '../../leaguesRoute';
 import type { SceneProps } from '../scenes/sceneProps';
 import { checkVersion } from './checkVersion';
 
-interface Opening extends SceneProps {
+interface HandleParamsOptions extends SceneProps {
   params: Partial<LeaguesParams>;
   callJoinLeague: (leagueId: Id | undefined) => Promise<void>;
   showTossData: () => Promise<void>;
 }
 
 /** What the screen was opened for is done once. */
-export function useHandleParamsOnce(opening: Opening): void {
-  const { matchId, sportId, matchStatus, navigation, actions, params } = opening;
+export function useHandleParamsOnce(options: HandleParamsOptions): void {
+  const { matchId, sportId, matchStatus, navigation, actions, params } = options;
 
-  const begin = useEffectEvent(async () => {
+  const handleParams = useEffectEvent(async () => {
     if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
     // A code of the last opening may still be waiting.
     actions.showJoinLeague(!!params.leagueCode);
@@ -27,11 +27,11 @@ export function useHandleParamsOnce(opening: Opening): void {
     const userId = store.getState().userReducer.userData.user_id;
     await withTimeout(checkVersion({ actions, navigation, userId }), getVersionFileTimeout());
     if (params.toast || params.fromComponent === 'chat') {
-      void opening.callJoinLeague(params.league_id);
+      void options.callJoinLeague(params.league_id);
     }
-    if (matchStatus === 'upcoming' && params.toss_details) void opening.showTossData();
+    if (matchStatus === 'upcoming' && params.toss_details) void options.showTossData();
   });
-  useEffect(() => void begin(), []);
+  useEffect(() => void handleParams(), []);
   useLoad(() => actions.getunreadAcademyArticles(matchId), {
     deps: [matchId],
     refetchOnFocus: false,

@@ -10,7 +10,7 @@ import { squadCapToast } from '../gates/squadCapToast';
 import { useWithSquads } from '../gates/useWithSquads';
 import { decideInvite } from './decideInvite';
 
-interface Invitation {
+interface InvitationOptions {
   matchId: Id;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate'>;
@@ -26,12 +26,12 @@ const refusals = {
 };
 
 /** Leads from an invitation to its league, or says why there is no way. */
-export function useInvitation(invitation: Invitation) {
-  const { matchId, actions, navigation, showPickSquadModal, showJoined } = invitation;
+export function useInvitation(options: InvitationOptions) {
+  const { matchId, actions, navigation, showPickSquadModal, showJoined } = options;
   const [ifFocused, cancelPending] = useIfFocused();
   const withSquads = useWithSquads(matchId, actions);
 
-  const follow = (league: League, leagueId: Id, squads: number) => {
+  const openLeague = (league: League, leagueId: Id, squads: number) => {
     const { leaguesReducer, userReducer } = store.getState();
     const { matchStatus } = leaguesReducer.matchData[matchId] ?? {};
     const outcome = decideInvite({ league, matchStatus, squads }, userReducer);
@@ -47,11 +47,13 @@ export function useInvitation(invitation: Invitation) {
   return async (leagueId: Id | undefined): Promise<void> => {
     if (!leagueId) return;
     cancelPending();
-    const response = ifFocused(follow);
+    const openIfFocused = ifFocused(openLeague);
     await withSquads(async (squads) => {
-      const isKnown = !!store.getState().leaguesReducer.matchData[matchId];
-      if (!isKnown) await actions.matchByMatchId(matchId);
-      await actions.getJoinLeagueDetails(leagueId, (league) => response(league, leagueId, squads));
+      const isMatchLoaded = !!store.getState().leaguesReducer.matchData[matchId];
+      if (!isMatchLoaded) await actions.matchByMatchId(matchId);
+      await actions.getJoinLeagueDetails(leagueId, (league) =>
+        openIfFocused(league, leagueId, squads),
+      );
     });
   };
 }

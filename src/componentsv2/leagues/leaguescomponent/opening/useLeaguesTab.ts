@@ -10,7 +10,7 @@ import { type RootState, store } from '../../../../core/store';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
 import { getAllowedTab, getInitialTab, getTabEvent } from '../tabbar/leaguesTabs';
 
-interface Place {
+interface LeaguesTabOptions {
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;
@@ -20,9 +20,9 @@ interface Place {
 }
 
 /** Which of the match's scenes is in view. */
-export function useLeaguesTab(place: Place) {
-  const { matchId, sportId, matchStatus, params, joinedAt, actions } = place;
-  const isCodeWaiting =
+export function useLeaguesTab(options: LeaguesTabOptions) {
+  const { matchId, sportId, matchStatus, params, joinedAt, actions } = options;
+  const hasPendingCode =
     useSelector((state: RootState) => state.leaguesReducer.showJoin) && !!params.leagueCode;
   const [tabPhase, setTabPhase] = useState(() => getInitialTab(params));
   // Whoever was led here by a friend's invitation sees that he is in the league now.
@@ -32,8 +32,8 @@ export function useLeaguesTab(place: Place) {
     const isInvited = params.fromComponent === 'chat' && !lastJoin;
     if (isInvited || tabPhase === 'academy') setTabPhase('joined');
   }
-  const settled = getAllowedTab(tabPhase, matchStatus, isCodeWaiting);
-  if (settled !== tabPhase) setTabPhase(settled);
+  const allowedTab = getAllowedTab(tabPhase, matchStatus, hasPendingCode);
+  if (allowedTab !== tabPhase) setTabPhase(allowedTab);
 
   const onTabChange = (tab: LeaguesTab) => {
     setTabPhase(tab);
@@ -48,5 +48,5 @@ export function useLeaguesTab(place: Place) {
     void actions.getunreadAcademyArticles(matchId);
   };
 
-  return { tabPhase: settled, setTabPhase, onTabChange };
+  return { tabPhase: allowedTab, setTabPhase, onTabChange };
 }

@@ -14,7 +14,7 @@ import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useLoadLineups } from '../../../../ui/useLoadLineups';
 import { usePollMatchStart } from '../../../../ui/usePollMatchStart';
 
-interface Loading {
+interface LoadMatchOptions {
   matchId: Id;
   sportId: Id;
   /** Missing until the match's record has come. */
@@ -25,96 +25,97 @@ interface Loading {
   actions: Actions;
 }
 
-const SCORE_PAUSE = 10_000;
+const SCORE_INTERVAL = 10_000;
 /** A match to come can be put off or called off at any time. */
-const NEWS_PAUSE = 60_000;
+const MATCH_INTERVAL = 60_000;
 
 /** What a score says once nobody plays any more. */
-const endings = new Set(['Completed', 'Cancelled']);
+const finalScoreStatuses = new Set(['Completed', 'Cancelled']);
 
 /**
  * Loads what there is to a match in its state, and follows it while it is on. Answers whether a match to
  * come has been looked up.
  */
-export function useLoadAndFollowMatch(loading: Loading): boolean {
-  const { matchId, sportId, matchStatus, matchDate, hasJoinTab, actions } = loading;
+export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
+  const { matchId, sportId, matchStatus, matchDate, hasJoinTab, actions } = options;
   const isConnected = useIsConnected();
   const [isFresh, setFresh] = useState(false);
-  const [opening, setOpening] = useState(matchStatus);
-  if (!opening && matchStatus) setOpening(matchStatus);
+  const [initialStatus, setInitialStatus] = useState(matchStatus);
+  if (!initialStatus && matchStatus) setInitialStatus(matchStatus);
 
-  const lookUp = useEffectEvent(async (): Promise<boolean> => {
-    if (opening && opening !== 'upcoming') return true;
+  const loadUpcomingMatch = useEffectEvent(async (): Promise<boolean> => {
+    if (initialStatus && initialStatus !== 'upcoming') return true;
     const load = hasJoinTab ? actions.matchByMatchId : actions.leaguesByMatchId;
-    const hasCome = await load(matchId);
-    if (hasCome) setFresh(true);
-    return hasCome;
+    const isLoaded = await load(matchId);
+    if (isLoaded) setFresh(true);
+    return isLoaded;
   });
-  const complete = useEffectEvent(() => {
-    if (opening === 'upcoming') {
+  const loadDetails = useEffectEvent(() => {
+    if (initialStatus === 'upcoming') {
       void actions.getPromocodeForLeagues();
       void actions.getPlayerStats(matchId);
     }
   });
-  useEffect(() => retryWithBackoff(lookUp), []);
+  useEffect(() => retryWithBackoff(loadUpcomingMatch), []);
   // Opened by a link, the screen shows nothing before it knows the match. A score alone does not name the teams.
-  const isKnown = useSelector(
+  const hasMatch = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
   );
-  useEnsureLoaded(isKnown, () => actions.matchByMatchId(matchId), true);
+  useEnsureLoaded(hasMatch, () => actions.matchByMatchId(matchId), true);
   useEffect(() => {
-    if (isConnected) complete();
-  }, [opening, isConnected]);
-  const wasOver = isOver(opening);
+    if (isConnected) loadDetails();
+  }, [initialStatus, isConnected]);
+  const hadEnded = isOver(initialStatus);
   useEffect(() => {
-    if (wasOver && isConnected)
+    if (hadEnded && isConnected)
       return retryWithBackoff(() => actions.getLiveScore(matchId, sportId));
-  }, [wasOver, isConnected, actions, matchId, sportId]);
+  }, [hadEnded, isConnected, actions, matchId, sportId]);
 
   useLoadLineups(matchId, actions);
 
   // Its leagues are refunded, which changes what the user sees of them.
-  const isCalledOff = matchStatus === 'cancelled' && opening !== 'cancelled';
+  const isCalledOff = matchStatus === 'cancelled' && initialStatus !== 'cancelled';
   useEffect(() => {
     if (isCalledOff) void actions.joinedLeaguesByMatchId(matchId);
   }, [isCalledOff, actions, matchId]);
 
-  const isToCome = matchStatus === 'upcoming';
+  const isUpcoming = matchStatus === 'upcoming';
   useEffect(() => {
-    if (!isToCome || !isConnected) return;
-    const ask = async () => {
-      const hasCome = await actions.matchByMatchId(matchId);
+    if (!isUpcoming || !isConnected) return;
+    const loadChanges = async () => {
+      const isLoaded = await actions.matchByMatchId(matchId);
       // Somebody may drop out of lineups that are out.
-      const areOut = store.getState().leaguesReducer.matchData[matchId]?.playing_xi_added;
-      return (!areOut || (await actions.playersByMatchId(matchId))) && hasCome;
+      const areLineupsOut = store.getState().leaguesReducer.matchData[matchId]?.playing_xi_added;
+      return (!areLineupsOut || (await actions.playersByMatchId(matchId))) && isLoaded;
     };
-    return retryWithBackoff(ask, { every: NEWS_PAUSE, delayFirst: true });
-  }, [isToCome, isConnected, actions, matchId]);
+    return retryWithBackoff(loadChanges, { every: MATCH_INTERVAL, delayFirst: true });
+  }, [isUpcoming, isConnected, actions, matchId]);
 
   usePollMatchStart(matchId, matchStatus, matchDate, actions);
 
   const navigation = useContext(NavigationContext);
   const isFocused = useIsFocused();
-  const hasMissed = useRef(false);
-  const follow = useEffectEvent(async (): Promise<boolean> => {
+  const hasSkippedScore = useRef(false);
+  const loadScore = useEffectEvent(async (): Promise<boolean> => {
     // Screens above this one go by the score, too. In another tab nobody sees it.
-    hasMissed.current = !!navigation && !isInOpenTab(navigation.state.key);
-    if (hasMissed.current) return true;
-    const match = () => store.getState().leaguesReducer.matchData[matchId];
+    hasSkippedScore.current = !!navigation && !isInOpenTab(navigation.state.key);
+    if (hasSkippedScore.current) return true;
+    const getMatch = () => store.getState().leaguesReducer.matchData[matchId];
     // Below other screens this one is not drawn, and sees neither the start nor the end.
-    if ((match()?.matchStatus ?? matchStatus) !== 'ongoing') return true;
-    const hasCome = await actions.getLiveScore(matchId, sportId);
-    if (endings.has(match()?.matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
-    return hasCome;
+    if ((getMatch()?.matchStatus ?? matchStatus) !== 'ongoing') return true;
+    const isLoaded = await actions.getLiveScore(matchId, sportId);
+    if (finalScoreStatuses.has(getMatch()?.matchDetails?.status ?? ''))
+      void actions.matchByMatchId(matchId);
+    return isLoaded;
   });
-  const isPast = isOver(matchStatus);
+  const hasEnded = isOver(matchStatus);
   useEffect(() => {
-    if (isPast || !isConnected) return;
-    return retryWithBackoff(follow, { every: SCORE_PAUSE, delayFirst: true });
-  }, [isPast, isConnected]);
+    if (hasEnded || !isConnected) return;
+    return retryWithBackoff(loadScore, { every: SCORE_INTERVAL, delayFirst: true });
+  }, [hasEnded, isConnected]);
 
   useEffect(() => {
-    if (isFocused && hasMissed.current) void follow();
+    if (isFocused && hasSkippedScore.current) void loadScore();
   }, [isFocused]);
 
   return isFresh;

@@ -8,7 +8,7 @@ import { useIsFocused } from '../../../../shell/NavigationService';
 import { useEnsureLoaded } from '../../../../ui/useEnsureLoaded';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 
-interface Returns {
+interface RefreshMatchOptions {
   matchId: Id;
   /** The user's leagues have just been loaded. */
   hasFreshLeagues?: boolean;
@@ -16,26 +16,30 @@ interface Returns {
 }
 
 /** After the screen has moved in. */
-const SETTLED = 500;
+const REFRESH_DELAY = 500;
 
 /**
  * What the user may have changed elsewhere is loaded anew whenever the screen comes into view, and what
  * could not be loaded as soon as the connection is back.
  */
-export function useRefreshMatchOnFocus({ matchId, hasFreshLeagues, actions }: Returns): void {
+export function useRefreshMatchOnFocus({
+  matchId,
+  hasFreshLeagues,
+  actions,
+}: RefreshMatchOptions): void {
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();
-  const isOpening = useRef(true);
+  const isFirstFocus = useRef(true);
 
   // Nobody can join with squads that are not known.
-  const areSquadsKnown = useSelector(
+  const areSquadsLoaded = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads,
   );
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
-  useEnsureLoaded(areSquadsKnown, loadSquads);
+  useEnsureLoaded(areSquadsLoaded, loadSquads);
 
   const load = useEffectEvent((isFirst: boolean) => {
-    if (areSquadsKnown) void loadSquads();
+    if (areSquadsLoaded) void loadSquads();
     void actions.getWalletInfo();
     // Another match may have taken the place of the one whose leagues are fresh.
     if (isFirst || !hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
@@ -51,8 +55,8 @@ export function useRefreshMatchOnFocus({ matchId, hasFreshLeagues, actions }: Re
   useEffect(() => {
     if (!isFocused || !isConnected) return;
     // Whoever joins a league at once must not be taken for somebody without squads.
-    const isFirst = isOpening.current;
-    setTimeout(() => load(isFirst), isFirst ? 0 : SETTLED);
-    isOpening.current = false;
+    const isFirst = isFirstFocus.current;
+    setTimeout(() => load(isFirst), isFirst ? 0 : REFRESH_DELAY);
+    isFirstFocus.current = false;
   }, [isFocused, isConnected]);
 }

@@ -8,11 +8,12 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 type Codes = readonly PromoCodeEntry[] | undefined;
 
 /** The code has uses left, and a squad that it covers can still enter the league. */
-const isOpen = (code: PromoCodeEntry, league: League): boolean => {
+const isUsable = (code: PromoCodeEntry, league: League): boolean => {
   const { nThSquad = [] } = code.data ?? {};
   const joined = orZero(league.total_joined_squads);
-  const isAhead = nThSquad.length === 0 || nThSquad.some((position) => Number(position) > joined);
-  return isAhead && hasUsesLeft(code) && ownPlacesLeft(league) > 0;
+  const coversNextSquad =
+    nThSquad.length === 0 || nThSquad.some((position) => Number(position) > joined);
+  return coversNextSquad && hasUsesLeft(code) && ownPlacesLeft(league) > 0;
 };
 
 /** What the server lists for this very match and league. */
@@ -25,7 +26,7 @@ export const getPromoCodeApplicable = (
     (code) =>
       sameId(code.data?.match_id, matchId) &&
       sameId(code.data?.league_id, league.id) &&
-      isOpen(code, league),
+      isUsable(code, league),
   ) ?? false;
 
 /** The code whose offer the league's own page tells, whatever squad comes next. */
@@ -39,5 +40,5 @@ export const getPromoCodeApplicableOnSheet = (
       (code.data.type !== 'league' ||
         (code.data.discount_type === 'free' && code.is_applied === true)) &&
       appliesToLeague(code.data, promoContext(league)) &&
-      isOpen(code, league),
+      isUsable(code, league),
   );

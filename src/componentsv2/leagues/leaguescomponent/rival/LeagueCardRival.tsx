@@ -45,7 +45,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const { max_limit: limit, total_count: count = 0 } = league;
   const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
   const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
-  const [isHeld, setHeld] = useState(false);
+  const [isPressed, setPressed] = useState(false);
 
   const tap = () =>
     onRivalJoinLeagueClick({
@@ -59,7 +59,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
-  const enter = () => {
+  const joinAfterChecks = () => {
     if (paidPlayBlocker(league, store.getState().userReducer)) tap();
     else void withSquads(join);
   };
@@ -67,7 +67,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const creator = getCreator(league);
   const { win, note } = rivalWinLine(league, matchStatus);
   const winners = rivalWinners(league);
-  const filled = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);
+  const filledPercentage = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);
 
   return (
     <View style={isFaded && cardStyles.dimmed}>
@@ -89,14 +89,14 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
         style={[
           cardStyles.body,
           !!creator && cardStyles.underTab,
-          isHeld && !disabled && cardStyles.pressed,
+          isPressed && !disabled && cardStyles.pressed,
         ]}
       >
         <Pressable
           accessibilityRole="button"
           onPress={tap}
-          onPressIn={() => setHeld(!isClosed)}
-          onPressOut={() => setHeld(false)}
+          onPressIn={() => setPressed(!isClosed)}
+          onPressOut={() => setPressed(false)}
           style={cardStyles.about}
         >
           {!noIcon && league.league_type === 'winner_takes_all' && (
@@ -114,14 +114,14 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
               <SlotsRow
                 maxLimit={limit}
                 totalCount={count}
-                fill={{ width: filled, isNearlyFull: filled >= 90 }}
+                fill={{ width: filledPercentage, isNearlyFull: filledPercentage >= 90 }}
               />
             )}
           </View>
           {winners !== undefined && <WinnersTile count={winners} />}
           {disabled && <EntryFeeTile league={league} />}
         </Pressable>
-        {!disabled && <EntryFeeTile league={league} onPress={enter} />}
+        {!disabled && <EntryFeeTile league={league} onPress={joinAfterChecks} />}
       </View>
     </View>
   );

@@ -6,8 +6,9 @@ import { growingPool } from '../card/leagueLabels';
 
 /** What is won in a league that a user made. */
 export function rivalPrize(league: League, matchStatus: MatchStatus | undefined): number | string {
-  const { winning_amount: stated = 0, league_type: kind, total_count: count = 0 } = league;
-  if (stated !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all')) return stated;
+  const { winning_amount: winningAmount = 0, league_type: kind, total_count: count = 0 } = league;
+  if (winningAmount !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all'))
+    return winningAmount;
   return growingPool(league, matchStatus);
 }
 
@@ -16,33 +17,33 @@ interface RivalWinLine {
   note?: string;
 }
 
-const inRupees = (prize: number | string): string =>
+const formatPrize = (prize: number | string): string =>
   prize === 'unlimited' ? 'Win Big' : `Win ₹${Math.floor(toNumber(prize))}`;
 
 export function rivalWinLine(league: League, matchStatus: MatchStatus | undefined): RivalWinLine {
   const prize = rivalPrize(league, matchStatus);
-  const { winning_amount: stated = 0, league_type: kind } = league;
-  const shown = kind === 'winner_takes_all' ? prize : stated;
+  const { winning_amount: winningAmount = 0, league_type: kind } = league;
+  const shown = kind === 'winner_takes_all' ? prize : winningAmount;
   const isFree = toNumber(league.entry_fee) === 0;
   return {
-    win: toNumber(shown) === 0 ? free(kind) : inRupees(shown),
+    win: toNumber(shown) === 0 ? getFreeLabel(kind) : formatPrize(shown),
     note: toNumber(prize) === 0 ? 'Practice League' : isFree ? 'Bonus' : undefined,
   };
 }
 
-const free = (kind: League['league_type']) =>
+const getFreeLabel = (kind: League['league_type']) =>
   kind === 'winner_takes_all' ? undefined : 'Free League';
 
 /** How many win, where the league says it. */
 export function rivalWinners(league: League): number | undefined {
   const {
-    winning_amount: stated,
+    winning_amount: winningAmount,
     winning_amount_splitup: splitup = {},
     total_count: count = 0,
   } = league;
-  if (league.league_type !== 'winner_takes_all' || toNumber(stated) === 0) return undefined;
+  if (league.league_type !== 'winner_takes_all' || toNumber(winningAmount) === 0) return undefined;
   const { minimum_entries: minimum } = splitup;
-  const isShared = stated !== 'unlimited' || (!!minimum && count >= minimum);
+  const isShared = winningAmount !== 'unlimited' || (!!minimum && count >= minimum);
   return (isShared && countWinners(splitup)) || 1;
 }
 

@@ -11,7 +11,7 @@ type BalanceNoticeProps = Pick<
 >;
 
 /** Long enough for the notice to leave. */
-const LEAVING = 500;
+const CLOSE_ANIMATION_MS = 500;
 
 /** After a tap on a league that the wallet does not cover. */
 export function BalanceNotice(props: BalanceNoticeProps) {
@@ -26,7 +26,7 @@ export function BalanceNotice(props: BalanceNoticeProps) {
     const open = ifFocused(() =>
       navigation.navigate('AddMoney', { deposit_amount: amount, matchId: league.match_id }),
     );
-    setTimeout(open, LEAVING);
+    setTimeout(open, CLOSE_ANIMATION_MS);
   };
   return (
     <InsufficientBalanceModal {...props} leagueData={league} {...{ hideBonusModal, goToWallet }} />

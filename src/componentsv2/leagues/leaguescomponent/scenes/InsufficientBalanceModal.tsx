@@ -25,15 +25,15 @@ import { useWithSquads } from '../gates/useWithSquads';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for one more squad. */
-function balanceFor(league: League, wallet: WalletBalance, codes: readonly PromoCodeEntry[]) {
-  const entered = withWalletBalances(league, wallet);
-  const split = entryFeeSplit(entered, 1, getPromocode(league, codes));
+function getBalances(league: League, wallet: WalletBalance, codes: readonly PromoCodeEntry[]) {
+  const leagueWithBalances = withWalletBalances(league, wallet);
+  const split = entryFeeSplit(leagueWithBalances, 1, getPromocode(league, codes));
   const winnings = orZero(wallet.withdrawal_amount);
   return {
-    bonus: { has: orZero(wallet.bonus_amount), gives: split.bonus },
-    unutilized: { has: orZero(wallet.unutilized_amount), gives: split.unutilized },
-    withdrawal: { has: winnings, gives: Math.min(winnings, split.withdrawal) },
-    missing: missingAmount(entered, split),
+    bonus: { balance: orZero(wallet.bonus_amount), used: split.bonus },
+    unutilized: { balance: orZero(wallet.unutilized_amount), used: split.unutilized },
+    withdrawal: { balance: winnings, used: Math.min(winnings, split.withdrawal) },
+    missing: missingAmount(leagueWithBalances, split),
   };
 }
 
@@ -49,7 +49,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   } = props;
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const codes = useSelector((state: RootState) => state.leaguesReducer.promocodeForLeague);
-  const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet, codes);
+  const { bonus, unutilized, withdrawal, missing } = getBalances(league, wallet, codes);
   const { bottom } = useInsets();
 
   const withSquads = useWithSquads(league.match_id, actions);
@@ -60,10 +60,10 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const openLeague = () => void withSquads(enterLeague);
 
   const [ifFocused] = useIfFocused();
-  const goOn = ifFocused((latest: League) => {
+  const continueJoining = ifFocused((latest: League) => {
     const { userReducer, leaguesReducer } = store.getState();
     const { walletBalance } = userReducer;
-    const { missing: amount } = balanceFor(
+    const { missing: amount } = getBalances(
       latest,
       walletBalance,
       leaguesReducer.promocodeForLeague,
@@ -75,12 +75,12 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
     else openLeague();
   });
   /** What was paid a while ago may have come by now, and others may have taken the last places. */
-  const [isLooking, addMoney] = usePending(async () => {
+  const [isChecking, addMoney] = usePending(async () => {
     let latest = league;
     const loadLeague = () =>
       actions.getJoinLeagueDetails(league.id ?? '', (response) => (latest = response), true);
     await checkEarlierDeposits(() => Promise.all([actions.getWallet(), loadLeague()]));
-    goOn(latest);
+    continueJoining(latest);
   });
 
   return (
@@ -142,7 +142,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
             fontSize={14}
             onPress={hideBonusModal}
           />
-          <Button primary width="65%" style={styles.button} loading={isLooking} onPress={addMoney}>
+          <Button primary width="65%" style={styles.button} loading={isChecking} onPress={addMoney}>
             <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
               {missing ? `DEPOSIT ₹${missing} TO JOIN` : 'JOIN'}
             </TextView>
@@ -153,16 +153,16 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   );
 }
 
-const Cell = ({ name, has, gives }: { name: string; has: number; gives: number }) => (
+const Cell = ({ name, balance, used }: { name: string; balance: number; used: number }) => (
   <View style={styles.cell}>
     <TextView extraSmall opacity={0.8}>
       {name}
     </TextView>
     <TextView extraSmall opacity={0.8} style={tabular}>
-      {`₹${has}`}
+      {`₹${balance}`}
     </TextView>
     <TextView h3 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
-      {gives ? `-₹${gives}` : '₹0'}
+      {used ? `-₹${used}` : '₹0'}
     </TextView>
   </View>
 );

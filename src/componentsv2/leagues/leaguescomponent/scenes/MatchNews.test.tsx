@@ -10,8 +10,8 @@ import { MatchNews } from './MatchNews';
 const warning = /Some players in your squad are not in Lineups/;
 
 /** A match whose lineups are out, and in which the user has picked this player. */
-function announce(matchId: number, picked: number, playing = 22, sport_id = 1): void {
-  const playerData = Array.from({ length: 30 }, (_, id) => ({ id, is_playing: id < playing }));
+function loadMatch(matchId: number, pickedPlayerId: number, playingCount = 22, sport_id = 1): void {
+  const playerData = Array.from({ length: 30 }, (_, id) => ({ id, is_playing: id < playingCount }));
   const matchData = {
     id: matchId,
     sport_id,
@@ -19,16 +19,16 @@ function announce(matchId: number, picked: number, playing = 22, sport_id = 1): 
     playing_xi_added: true,
   } as const;
   // Ids may come as texts.
-  const squadsData = [{ id: matchId, squad: [{ id: String(picked) }] }];
+  const squadsData = [{ id: matchId, squad: [{ id: String(pickedPlayerId) }] }];
   store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId, matchData });
   store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData });
   store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData });
 }
 
 test('only the match with a missing player warns of him, whichever was loaded last', () => {
-  announce(1, 5);
-  announce(2, 25);
-  announce(3, 25, 14, 3);
+  loadMatch(1, 5);
+  loadMatch(2, 25);
+  loadMatch(3, 25, 14, 3);
   const show = (matchId: number) => (
     <Provider store={store}>
       <MatchNews matchId={matchId} tabPhase="leagues" showSquads={() => {}} />

@@ -26,7 +26,7 @@ export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
   const squads = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads,
   );
-  const warningOf = useLineupWarnings(matchId);
+  const getWarning = useLineupWarnings(matchId);
   const [isOpen, setOpen] = useState(false);
 
   // What is talked about in the lobby needs the room over the keyboard.
@@ -50,7 +50,7 @@ export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
       </>
     );
   }
-  if (tabPhase === 'mysquads' || !squads?.some((squad) => warningOf(squad)?.isFinal)) return null;
+  if (tabPhase === 'mysquads' || !squads?.some((squad) => getWarning(squad)?.isFinal)) return null;
   return (
     <AnnouncementBar
       infoicon

@@ -7,7 +7,7 @@ import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { LeaguesTabBar } from './LeaguesTabBar';
 
 /** These phones lift the bar above the keyboard, where it would take the place of what is typed. */
-const isLifted = device.os === 'android' && device.apiLevel >= 30;
+const isLiftedByKeyboard = device.os === 'android' && device.apiLevel >= 30;
 
 /**
  * The match's tabs, unless the user is typing, or on his tour. Who has left the leagues on the tour, such as
@@ -20,8 +20,8 @@ export function BottomBar(props: Omit<ComponentProps<typeof LeaguesTabBar>, 'unr
       userReducer.tooltipCoachMarkStatus && userReducer.tooltipCoachMarkSteps <= 3,
   );
   const isTyping = useIsKeyboardOpen();
-  const isAstray = props.tabPhase !== 'leagues' && props.tabs.includes('leagues');
+  const hasLeftLeagues = props.tabPhase !== 'leagues' && props.tabs.includes('leagues');
 
-  if ((isTour && !isAstray) || (isTyping && isLifted)) return null;
+  if ((isTour && !hasLeftLeagues) || (isTyping && isLiftedByKeyboard)) return null;
   return <LeaguesTabBar {...props} unreadArticles={unreadArticles} />;
 }

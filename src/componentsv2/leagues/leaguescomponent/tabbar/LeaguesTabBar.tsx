@@ -18,7 +18,7 @@ interface LeaguesTabBarProps {
   unreadArticles?: number;
 }
 
-const looks: Record<Exclude<LeaguesTab, 'academy'>, { name: string; icon: string }> = {
+const tabItems: Record<Exclude<LeaguesTab, 'academy'>, { name: string; icon: string }> = {
   leagues: { name: 'Join', icon: matchNavIcons.leagues },
   lobby: { name: 'Lobby', icon: matchNavIcons.lobby },
   joined: { name: 'My Leagues', icon: matchNavIcons.joinleagues },
@@ -33,28 +33,31 @@ export function LeaguesTabBar(props: LeaguesTabBarProps) {
     <View accessibilityRole="tablist" style={styles.bar}>
       <FooterBackground color={palette.emptyState} />
       {tabs.map((tab) => {
-        const isShown = tab === tabPhase;
-        const { name, icon } = tab === 'academy' ? { name: 'Academy', icon: '' } : looks[tab];
+        const isSelected = tab === tabPhase;
+        const { name, icon } = tab === 'academy' ? { name: 'Academy', icon: '' } : tabItems[tab];
         const unread = { lobby: unreadChats, academy: unreadArticles }[tab as string] ?? 0;
         return (
           <Pressable
             key={tab}
             accessibilityRole="tab"
             accessibilityLabel={unread ? `${name}, ${unread} unread` : name}
-            aria-selected={isShown}
+            aria-selected={isSelected}
             onPress={() => onTabChange(tab)}
             style={styles.tab}
           >
             {icon ? (
               <>
-                <Icon name={icon} width={22} height={22} style={!isShown && styles.dimmed} />
-                <TextView truncate style={[styles.label, isShown && styles.shown]}>
+                <Icon name={icon} width={22} height={22} style={!isSelected && styles.dimmed} />
+                <TextView truncate style={[styles.label, isSelected && styles.shown]}>
                   {name}
                 </TextView>
-                <View style={[styles.line, isShown && styles.underlined]} />
+                <View style={[styles.line, isSelected && styles.underlined]} />
               </>
             ) : (
-              <Image source={isShown ? academy.open : academy.closed} style={styles.academy} />
+              <Image
+                source={isSelected ? academyImages.open : academyImages.closed}
+                style={styles.academy}
+              />
             )}
             {unread > 0 && (
               <ChatIndicator
@@ -69,7 +72,7 @@ export function LeaguesTabBar(props: LeaguesTabBarProps) {
   );
 }
 
-const academy = {
+const academyImages = {
   closed: require('../../../../imagesv2/leaguetabbar/academy_icon.svg'),
   open: require('../../../../imagesv2/leaguetabbar/academy_icon_pressed.svg'),
 };

@@ -24,10 +24,10 @@ export function getInitialTab(params: Partial<LeaguesParams> = {}): string {
 export function getAllowedTab(
   tab: string,
   status: MatchStatus | undefined,
-  isCodeWaiting: boolean,
+  hasPendingCode: boolean,
 ): string {
   if (hasBegun(status)) return tab === 'leagues' || tab === 'academy' ? 'joined' : tab;
-  return status === 'upcoming' && isCodeWaiting ? 'academy' : tab;
+  return status === 'upcoming' && hasPendingCode ? 'academy' : tab;
 }
 
 /** What analytics call the visit of a tab. */

@@ -15,12 +15,12 @@ export interface AccordionSectionProps {
   onToggle: () => void;
 }
 
-const turns = { transitionProperty: 'transform', transitionDuration: 200 } as const;
+const arrowTransition = { transitionProperty: 'transform', transitionDuration: 200 } as const;
 
 /** The header of a group of leagues that fold away under it. They are rows of the list that it stands in. */
 export function AccordionSection(props: AccordionSectionProps) {
   const { title, subTitle, image, open, backgroundColor = '#2E3A57', onToggle } = props;
-  const isStill = useReducedMotion();
+  const isReducedMotion = useReducedMotion();
   return (
     <Pressable
       accessibilityRole="button"
@@ -30,7 +30,9 @@ export function AccordionSection(props: AccordionSectionProps) {
       style={[headingStyles.card, { backgroundColor }]}
     >
       <LeagueHeading source={image} title={title} description={subTitle}>
-        <Animated.View style={[styles.arrow, open && styles.up, !isStill && turns]}>
+        <Animated.View
+          style={[styles.arrow, open && styles.up, !isReducedMotion && arrowTransition]}
+        >
           <Icon name={arrowIcons.arrowRight} width={20} height={20} />
         </Animated.View>
       </LeagueHeading>

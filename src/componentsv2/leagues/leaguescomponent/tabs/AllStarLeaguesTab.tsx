@@ -20,7 +20,7 @@ export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab:
     );
     if (leagues.length === 0) return [];
     // A new squad is not entered in the league at once.
-    const cards = { ...tab, showPickSquadModal: () => tab.showPickSquadModal() };
+    const cardTab = { ...tab, showPickSquadModal: () => tab.showPickSquadModal() };
     const header = (
       <LeagueCategoryHeader
         backgroundColor="#5F24FF"
@@ -34,7 +34,7 @@ export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab:
       ...leagues.map((league): LeagueRow => ({
         key: String(league.id),
         type: 'card',
-        content: <ListedLeague isPlain tab={cards} league={league} />,
+        content: <ListedLeague isPlain tab={cardTab} league={league} />,
       })),
     ];
   }, [list, tab]);

@@ -12,7 +12,7 @@ import { TextView } from '../../../../ui/TextView';
 import type { ShowPickSquad } from '../gates/joinGates';
 import { useWithSquads } from '../gates/useWithSquads';
 
-interface LeagueDoorsProps {
+interface CreateOrJoinFooterProps {
   navigation: Pick<Navigation, 'navigate'>;
   actions: Pick<Actions, 'mySquadsByMatchId'>;
   matchId: Id;
@@ -25,22 +25,24 @@ interface LeagueDoorsProps {
 }
 
 /** The end of every list of leagues: make one, or join one by its code. */
-export function CreateOrJoinFooter(props: LeagueDoorsProps) {
+export function CreateOrJoinFooter(props: CreateOrJoinFooterProps) {
   const { navigation, actions, matchId, matchStatus, showPickSquadModal } = props;
   const withSquads = useWithSquads(matchId, actions);
 
-  const pass = (go: () => void) => () => {
-    const isKnown = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
-    if (props.requiresProfile && !isKnown) navigation.navigate('QuickCheck');
-    else go();
+  const afterProfileCheck = (action: () => void) => () => {
+    const hasProfile = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
+    if (props.requiresProfile && !hasProfile) navigation.navigate('QuickCheck');
+    else action();
   };
-  const create = pass(() => {
+  const create = afterProfileCheck(() => {
     void withSquads((squads) => {
       if (squads > 0) navigation.navigate('PrivateLeagueName', { matchId });
       else showPickSquadModal?.();
     });
   });
-  const joinByCode = pass(() => navigation.navigate('JoinLeagueByCode', { matchId, matchStatus }));
+  const joinByCode = afterProfileCheck(() =>
+    navigation.navigate('JoinLeagueByCode', { matchId, matchStatus }),
+  );
 
   return (
     <>
@@ -71,7 +73,7 @@ export const CreateOrJoinTiles = (props: { create: () => void; joinByCode: () =>
   </>
 );
 
-interface DoorProps {
+interface ActionTileProps {
   label: string;
   source: ImageSource;
   /** As wide as the page, with a picture at its end. */
@@ -79,7 +81,7 @@ interface DoorProps {
   onPress: () => void;
 }
 
-export const ActionTile = ({ label, source, icon, onPress }: DoorProps) => (
+export const ActionTile = ({ label, source, icon, onPress }: ActionTileProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label.replace('\n', ' ')}

@@ -21,23 +21,23 @@ interface FoldingTilesProps {
 
 /** A page of tiles in sections, each of which folds away. All are open at first. */
 export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProps) {
-  const [folded, setFolded] = useState<readonly string[]>([]);
+  const [closedSections, setClosedSections] = useState<readonly string[]>([]);
 
   const rows = useMemo(() => {
     const toggle = (title: string) =>
-      setFolded((titles) =>
+      setClosedSections((titles) =>
         titles.includes(title) ? titles.filter((one) => one !== title) : [...titles, title],
       );
     return sections.flatMap(({ leagues, ...heading }): LeagueRow[] => {
       const { title } = heading;
-      const open = !folded.includes(title);
+      const open = !closedSections.includes(title);
       const header = <AccordionSection {...heading} open={open} onToggle={() => toggle(title)} />;
       return [
         { key: title, type: 'header', content: header },
         ...(open ? createTileRows(title, leagues, tab, Tile) : []),
       ];
     });
-  }, [sections, folded, tab, Tile]);
+  }, [sections, closedSections, tab, Tile]);
 
   return (
     <LeagueRows

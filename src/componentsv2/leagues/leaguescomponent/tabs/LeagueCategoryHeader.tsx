@@ -37,7 +37,7 @@ interface LeagueCategoryHeaderProps extends Omit<HeadingProps, 'children'> {
 }
 
 /** The groups of which it is counted how often somebody presses their header. */
-const counted = [
+const trackedTitles = [
   'Welcome League',
   'Elastic League',
   'Revival League',
@@ -49,14 +49,14 @@ const counted = [
 
 export function LeagueCategoryHeader(props: LeagueCategoryHeaderProps) {
   const { backgroundColor = '#2E3A57', userId, matchId, ...heading } = props;
-  const count = () => {
-    if (!userId || !counted.includes(heading.title)) return;
+  const trackPress = () => {
+    if (!userId || !trackedTitles.includes(heading.title)) return;
     callAllEvents(`${heading.title.replaceAll(' ', '_')}_pressed`, userId, { match_id: matchId });
   };
   return (
     <Pressable
       accessibilityRole="header"
-      onPress={count}
+      onPress={trackPress}
       style={[headingStyles.card, { backgroundColor }]}
     >
       <LeagueHeading {...heading} />

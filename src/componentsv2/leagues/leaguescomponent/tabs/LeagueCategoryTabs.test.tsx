@@ -18,7 +18,7 @@ const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const leaguesByMatchId = jest.fn(async () => true);
 const showErrorMessage = jest.fn();
 
-const kinds = ['pyramid', 'h2h', 'head_to_head', 'multiplier', 'rival_leagues'];
+const leagueTypes = ['pyramid', 'h2h', 'head_to_head', 'multiplier', 'rival_leagues'];
 
 const league = (id: number, league_type: string, more: League = {}): League => ({
   id,
@@ -32,7 +32,7 @@ const league = (id: number, league_type: string, more: League = {}): League => (
   ...more,
 });
 
-interface Opening {
+interface OpenOptions {
   leagues?: League[];
   rivals?: League[];
   squads?: number;
@@ -45,14 +45,21 @@ const load = (
   leagues: League[],
   leagueType?: string,
   private_leagues?: League[],
-  league_types = kinds,
+  league_types = leagueTypes,
 ) =>
   act(async () => {
     const leaguesData = { leagues, league_types, match: { id: 7 }, private_leagues };
     store.dispatch({ type: t.LEAGUES_BY_MATCH_ID, matchId: 7, leagueType, leaguesData });
   });
 
-async function open({ leagues = [], rivals, squads, codes = [], user, replies }: Opening = {}) {
+async function open({
+  leagues = [],
+  rivals,
+  squads,
+  codes = [],
+  user,
+  replies: actionMocks,
+}: OpenOptions = {}) {
   await openScreen('Leagues', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming', activeTab: 'leagues' },
     user: { id: 5, dob: '1990-01-01', state: 'KA' },
@@ -68,7 +75,7 @@ async function open({ leagues = [], rivals, squads, codes = [], user, replies }:
       leaguesByMatchId,
       showErrorMessage,
       setLikeDislike: actions.setLikeDislike,
-      ...replies,
+      ...actionMocks,
     },
   });
   await load(leagues, undefined, rivals);
@@ -76,7 +83,7 @@ async function open({ leagues = [], rivals, squads, codes = [], user, replies }:
 
 const press = (name: string | RegExp) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
-const choose = (name: string) =>
+const selectTab = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('tab', { name })));
 
 beforeEach(async () => {
@@ -88,7 +95,7 @@ test('each kind of league has its tab, which loads its leagues anew', async () =
   await open({ leagues: [league(1, 'pyramid')] });
   screen.getByText('Super League');
   leaguesByMatchId.mockClear();
-  await choose('Battles');
+  await selectTab('Battles');
   expect(leaguesByMatchId.mock.calls).toEqual([[7, 'battles']]);
   expect(events).toHaveBeenCalledWith('ckt_battles', 5);
   // Neighbours stay, and what lies further away is given up.
@@ -97,13 +104,13 @@ test('each kind of league has its tab, which loads its leagues anew', async () =
 
 test('who comes back to the leagues finds them as he left them, and fresh', async () => {
   await open({ leagues: [league(1, 'pyramid')] });
-  await choose('Battles');
+  await selectTab('Battles');
   await press('Offers');
   screen.getByLabelText('Your offers in this match');
-  await choose('My Squads');
+  await selectTab('My Squads');
   expect(screen.queryByLabelText('Your offers in this match')).toBeNull();
   leaguesByMatchId.mockClear();
-  await choose('Join');
+  await selectTab('Join');
   expect(screen.getByRole('tab', { name: 'Battles' })).toBeSelected();
   expect(leaguesByMatchId.mock.calls).toEqual([[7]]);
 });
@@ -111,7 +118,7 @@ test('who comes back to the leagues finds them as he left them, and fresh', asyn
 test('the user stays with his kind of leagues while others vanish', async () => {
   const leagues = [league(1, 'pyramid'), league(2, 'head_to_head', { max_limit: 2 })];
   await open({ leagues });
-  await choose('Battles');
+  await selectTab('Battles');
   await load(leagues, undefined, undefined, ['pyramid', 'head_to_head', 'rival_leagues']);
   expect(screen.getByRole('tab', { name: 'Battles' })).toBeSelected();
   await load(leagues, undefined, undefined, ['pyramid', 'h2h']);
@@ -130,17 +137,17 @@ test('leagues that could not be loaded come with the connection', async () => {
 test('a refresh redraws the cards whose leagues have changed', async () => {
   const leagues = Array.from({ length: 8 }, (_, index) => league(index, 'pyramid'));
   await open({ leagues });
-  const drawn = jest.spyOn(labels, 'winLine');
+  const winLine = jest.spyOn(labels, 'winLine');
   await load(
     leagues.map((one, index) => (index < 3 ? { ...one, total_count: 10 } : one)),
     'pyramid',
   );
-  expect(drawn.mock.calls.map(([{ id }]) => id)).toEqual([0, 1, 2]);
+  expect(winLine.mock.calls.map(([{ id }]) => id)).toEqual([0, 1, 2]);
 });
 
 test('new users finish their first steps before they look around', async () => {
   await open({ leagues: [league(1, 'pyramid')], user: { tooltipCoachMarkStatus: true } });
-  await choose('H2H');
+  await selectTab('H2H');
   expect(showErrorMessage).toHaveBeenCalledTimes(1);
   screen.getByText('Super League');
   expect(screen.queryByText('Create\na league')).toBeNull();
@@ -157,7 +164,7 @@ test.each([
 });
 
 test('a tile tells what a code takes off, and its button joins', async () => {
-  const duel = { max_limit: 2, total_count: 1 };
+  const headToHead = { max_limit: 2, total_count: 1 };
   const rule = { type: 'league_type_entry_fee', league_type: 'head_to_head', nThSquad: [1] };
   const code = (entry_fee: number, data: PromoCodeEntry['data']) => ({
     is_applied: true,
@@ -166,7 +173,7 @@ test('a tile tells what a code takes off, and its button joins', async () => {
   await open({
     squads: 1,
     leagues: [5, 50, 70].map((entry_fee, id) =>
-      league(id, 'head_to_head', { ...duel, entry_fee, winning_amount: 1234 + id }),
+      league(id, 'head_to_head', { ...headToHead, entry_fee, winning_amount: 1234 + id }),
     ),
     codes: [
       code(5, { discount_type: 'discount', discount: 10 }),
@@ -174,7 +181,7 @@ test('a tile tells what a code takes off, and its button joins', async () => {
       code(70, { discount_type: 'free' }),
     ],
   });
-  await choose('H2H');
+  await selectTab('H2H');
   const texts = ['Win ₹1,234', '₹5', '₹50', '₹45', '₹70', 'Free'];
   for (const text of texts) screen.getByText(text);
   await act(async () => fireEvent.press(screen.getByText('₹5')));
@@ -189,7 +196,7 @@ test('battles of three, four and six, in sections that fold away', async () => {
     league(id, 'head_to_head', { max_limit, ...more });
   const growing = { winning_amount: 'unlimited' };
   await open({ leagues: [battle(1, 3), battle(2, 3, growing), battle(3, 5)] });
-  await choose('Battles');
+  await selectTab('Battles');
   screen.getByText('Win Big');
   expect(screen.getAllByText(/Battle$/)).toHaveLength(1);
   expect(screen.getAllByText('9/3 Filled')).toHaveLength(2);
@@ -211,7 +218,7 @@ test('multipliers pay a multiple of the fee, the highest first', async () => {
       four(3, 25, { winning_amount_splitup: { multipleEntries: 1 } }),
     ],
   });
-  await choose('Multiplier');
+  await selectTab('Multiplier');
   const shown = screen.getAllByText(/^Win ₹|^\d?[CMB]$/).map(({ props }) => props.children);
   expect(shown).toEqual(['Win ₹200', 'M', 'Win ₹100', 'C', 'Win ₹40', 'C', '3M', '1B']);
 });
@@ -224,7 +231,7 @@ test("a user's league names its maker; its fee joins, and the rest opens it", as
     rivals: [league(4, 'winner_takes_all', made)],
     replies: { showLeagueInfoModal },
   });
-  await choose('Rival');
+  await selectTab('Rival');
   screen.getByText('Kings');
   await act(async () => fireEvent.press(screen.getByText('Win ₹996')));
   expect(showLeagueInfoModal).toHaveBeenLastCalledWith(
@@ -239,16 +246,16 @@ test("a user's league names its maker; its fee joins, and the rest opens it", as
 test.each([
   ['₹50', 'JoinLeague'],
   ['Create\na league', 'PrivateLeagueName'],
-])('%j waits for squads that are not known yet', async (pressed, place) => {
+])('%j waits for squads that are not known yet', async (pressed, screenName) => {
   await open({
     rivals: [league(4, 'winner_takes_all', { max_limit: 10 })],
     replies: { mySquadsByMatchId: () => new Promise(() => {}) },
   });
-  await choose('Rival');
+  await selectTab('Rival');
   await act(async () => fireEvent.press(screen.getAllByText(pressed).at(-1)!));
   expect(currentRoute().name).toBe('Leagues');
   await act(async () => {
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
   });
-  expect(currentRoute().name).toBe(place);
+  expect(currentRoute().name).toBe(screenName);
 });

@@ -31,7 +31,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
   const { matchId, sportId, navigation, actions, isOffersSheetOpen, closeOffersSheet } = props;
   const [pageLoadTime] = useState(Date.now);
   const tab = useLeagueTab(props);
-  const { tabs, index, isKnown, press, swipe, loadAll } = useCategories(props);
+  const { tabs, index, isLoaded, press, swipe, loadAll } = useCategories(props);
   const { leagueOffer, isGreeting, endGreeting } = useMatchOffers(matchId, actions);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const shakeAnimation = useSelector((state: RootState) => state.commonReducer.shakeAnimation);
@@ -57,7 +57,10 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
         />
       ) : (
         <Scroll onRefresh={loadAll} contentContainerStyle={styles.loading}>
-          <Loader description="Loading Leagues" contentName={isKnown ? undefined : 'The leagues'} />
+          <Loader
+            description="Loading Leagues"
+            contentName={isLoaded ? undefined : 'The leagues'}
+          />
         </Scroll>
       )}
       {tabs.length > 0 && <PickSquadButton {...{ matchId, sportId, navigation, squadsLength }} />}

@@ -24,20 +24,20 @@ interface LeagueRowsProps {
 }
 
 /** What floats over the end of the list: the button for a new squad, and above it the card about Aadhaar. */
-const buttonRoom = 94;
-const cardRoom = 112;
+const BUTTON_HEIGHT = 94;
+const AADHAAR_CARD_HEIGHT = 112;
 
 /** The page of a tab: groups of leagues in one long list. */
 export function LeagueRows({ rows, onRefresh, footer, hasAadhaarCard = false }: LeagueRowsProps) {
   const isCardShown = useSelector(
     ({ userReducer }: RootState) => isPlaystoreBuild && !isClearedByAadhaar(userReducer),
   );
-  const paddingBottom = buttonRoom + (hasAadhaarCard || isCardShown ? cardRoom : 0);
+  const paddingBottom = BUTTON_HEIGHT + (hasAadhaarCard || isCardShown ? AADHAAR_CARD_HEIGHT : 0);
   return (
     <List
       data={rows}
-      renderItem={drawRow}
-      CellRendererComponent={RisingCell}
+      renderItem={renderRow}
+      CellRendererComponent={StackedCell}
       keyExtractor={({ key }) => key}
       getItemType={({ type }) => type}
       onRefresh={onRefresh}
@@ -48,11 +48,11 @@ export function LeagueRows({ rows, onRefresh, footer, hasAadhaarCard = false }: 
 }
 
 /** Hints rise over the row above, so each row lies over those before it. */
-const RisingCell = ({ style, ...cell }: CellProps) => (
+const StackedCell = ({ style, ...cell }: CellProps) => (
   <Cell {...cell} style={[style, { zIndex: cell.index }]} />
 );
 
-const drawRow = ({ item }: { item: LeagueRow }) => (
+const renderRow = ({ item }: { item: LeagueRow }) => (
   <View style={styles[item.type]}>{item.content}</View>
 );
 

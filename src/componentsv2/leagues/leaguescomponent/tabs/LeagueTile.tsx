@@ -39,7 +39,7 @@ interface LeagueTileProps extends TileProps {
 export function LeagueTile(props: LeagueTileProps) {
   const { league, tab, prize, filled, isBarred = false, disabled = false } = props;
   const { actions, navigation, matchId, userId, showPickSquadModal } = tab;
-  const [held, setHeld] = useState<'body' | 'button'>();
+  const [pressedPart, setPressedPart] = useState<'body' | 'button'>();
   const { price, fullPrice } = useEntryPrice(league);
 
   const open = () => {
@@ -62,9 +62,9 @@ export function LeagueTile(props: LeagueTileProps) {
       matchData: leaguesReducer.matchData[matchId],
     });
   };
-  const hold = (part: 'body' | 'button') => ({
-    onPressIn: () => setHeld(isBarred ? undefined : part),
-    onPressOut: () => setHeld(undefined),
+  const getPressHandlers = (part: 'body' | 'button') => ({
+    onPressIn: () => setPressedPart(isBarred ? undefined : part),
+    onPressOut: () => setPressedPart(undefined),
   });
 
   return (
@@ -73,14 +73,14 @@ export function LeagueTile(props: LeagueTileProps) {
         styles.tile,
         { width: props.width },
         props.isFaded && cardStyles.dimmed,
-        held === 'body' && styles.held,
+        pressedPart === 'body' && styles.held,
       ]}
     >
       <Pressable
         accessibilityRole="button"
         disabled={disabled}
         onPress={open}
-        {...hold('body')}
+        {...getPressHandlers('body')}
         style={[styles.body, disabled && styles.disabled]}
       >
         <View style={styles.line}>
@@ -95,8 +95,8 @@ export function LeagueTile(props: LeagueTileProps) {
       <Pressable
         accessibilityRole="button"
         onPress={() => void withSquads(join)}
-        {...hold('button')}
-        style={[styles.button, held === 'button' && styles.pressed]}
+        {...getPressHandlers('button')}
+        style={[styles.button, pressedPart === 'button' && styles.pressed]}
       >
         <TextView extraSmall opacity={0.8}>
           Join

@@ -18,8 +18,8 @@ export function PickSquadButton(props: PickSquadButtonProps) {
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  const isAwaited = useWaitWithTimeout(squadsLength === undefined);
-  if (isAwaited || (squadsLength ?? 0) >= maxAllowedSquads) return null;
+  const isLoading = useWaitWithTimeout(squadsLength === undefined);
+  if (isLoading || (squadsLength ?? 0) >= maxAllowedSquads) return null;
 
   const pick = () => {
     navigation.navigate('PickSquad', { matchId, sportId });

@@ -22,7 +22,7 @@ interface SuperstarLeaguesTabProps {
   leagueOffer?: LeagueOffer;
 }
 
-const toldBy = ([first]: readonly League[]): string =>
+const getBloggerTitle = ([first]: readonly League[]): string =>
   first?.winning_amount_splitup?.blogger_league_description ?? '';
 
 /** The big leagues with many winners, by their themes. */
@@ -43,20 +43,20 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
   const rows = useMemo(
     () =>
       buildSuperstarPage(leagues ?? [], { isRestricted, isTour }).flatMap(
-        (part, place): LeagueRow[] => {
+        (part, position): LeagueRow[] => {
           if (part === 'banner') {
             const banner = <ContestBanner fromLeague userId={userId} />;
-            return [{ key: `banner ${place}`, type: 'banner', content: banner }];
+            return [{ key: `banner ${position}`, type: 'banner', content: banner }];
           }
-          const { name, leagues: held } = part;
-          const { title = toldBy(held), ...heading } = sectionHeadings[name];
+          const { name, leagues: sectionLeagues } = part;
+          const { title = getBloggerTitle(sectionLeagues), ...heading } = sectionHeadings[name];
           return [
             {
               key: name,
               type: 'header',
               content: <LeagueCategoryHeader {...heading} {...{ title, userId, matchId }} />,
             },
-            ...held.map((league, index): LeagueRow => ({
+            ...sectionLeagues.map((league, index): LeagueRow => ({
               key: `${name} ${league.id}`,
               type: 'card',
               content: (

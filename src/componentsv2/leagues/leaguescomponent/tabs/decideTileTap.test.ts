@@ -1,21 +1,21 @@
 import { decideTileTap } from './decideTileTap';
 
-const grown = { dob: '1990-01-01', state: 'KA', aadhar_status: 'Verified' };
-const abroad = { ...grown, state: 'TN' };
-const young = { ...grown, dob: `${new Date().getFullYear() - 17}-01-01` };
+const adult = { dob: '1990-01-01', state: 'KA', aadhar_status: 'Verified' };
+const restricted = { ...adult, state: 'TN' };
+const minor = { ...adult, dob: `${new Date().getFullYear() - 17}-01-01` };
 
 test.each([
-  [50, grown, false, 'info'],
+  [50, adult, false, 'info'],
   [50, { state: 'KA' }, false, 'profile'],
   [0, {}, false, 'info'],
-  [50, abroad, false, 'info'],
-  [50, grown, true, 'info'],
-  [50, abroad, true, 'aadhaar'],
-  [50, { ...grown, aadhar_status: null }, true, 'aadhaar'],
-  [0, abroad, true, 'refused'],
-  [0, young, true, 'refused'],
+  [50, restricted, false, 'info'],
+  [50, adult, true, 'info'],
+  [50, restricted, true, 'aadhaar'],
+  [50, { ...adult, aadhar_status: null }, true, 'aadhaar'],
+  [0, restricted, true, 'refused'],
+  [0, minor, true, 'refused'],
   [0, { state: 'KA' }, true, 'refused'],
 ])('a fee of %d, %j, from the store: %s', (entry_fee, userData, fromStore, outcome) => {
-  const player = { userData, restrictedStates: { image: 0 as const, restricted_states: ['TN'] } };
-  expect(decideTileTap({ entry_fee }, player, fromStore)).toBe(outcome);
+  const user = { userData, restrictedStates: { image: 0 as const, restricted_states: ['TN'] } };
+  expect(decideTileTap({ entry_fee }, user, fromStore)).toBe(outcome);
 });

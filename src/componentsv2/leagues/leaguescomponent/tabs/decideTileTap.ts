@@ -14,10 +14,10 @@ const isAdult = ({ userData: { dob } }: PaidPlayUser): boolean =>
 /** What a tap on a tile leads to: the league, or what has to be said or asked first. */
 export function decideTileTap(
   league: League,
-  player: PaidPlayUser,
+  user: PaidPlayUser,
   fromStore = isPlaystoreBuild,
 ): 'aadhaar' | 'profile' | 'refused' | 'info' {
-  const bar = paidPlayBlocker(league, player, fromStore);
-  if (bar) return bar;
-  return fromStore && (!isAdult(player) || isFromRestrictedState(player)) ? 'refused' : 'info';
+  const blocker = paidPlayBlocker(league, user, fromStore);
+  if (blocker) return blocker;
+  return fromStore && (!isAdult(user) || isFromRestrictedState(user)) ? 'refused' : 'info';
 }

@@ -2,7 +2,7 @@ import { isPlaystoreBuild } from '../../../../core/config';
 import { orderBy, toNumber } from '../../../../core/lists';
 import type { League, WinningAmountSplitup } from '../../../../core/records/league';
 
-type Holds = (splitup: WinningAmountSplitup, hasOpenPrize: boolean) => boolean;
+type SectionRule = (splitup: WinningAmountSplitup, hasOpenPrize: boolean) => boolean;
 
 const rules = {
   welcome: (splitup) => !!splitup.new_user_league,
@@ -18,7 +18,7 @@ const rules = {
   blogger: (splitup) => !!splitup.blogger_name,
   infinity: (splitup, hasOpenPrize) =>
     hasOpenPrize && !splitup.new_user_league && !splitup.revival_league && !splitup.is_expandable,
-} satisfies Record<string, Holds>;
+} satisfies Record<string, SectionRule>;
 
 export type SectionName = keyof typeof rules;
 
@@ -42,20 +42,21 @@ export function buildSuperstarPage(
 ): (Section | 'banner')[] {
   const { isRestricted, isTour, fromStore = isPlaystoreBuild } = viewer;
 
-  const sectionOf = (name: SectionName): Section[] => {
-    const holds: Holds = rules[name];
-    const held = leagues.filter(
+  const createSection = (name: SectionName): Section[] => {
+    const rule: SectionRule = rules[name];
+    const matching = leagues.filter(
       ({ winning_amount_splitup: splitup, winning_amount: prize }) =>
-        !!splitup && holds(splitup, prize === 'unlimited'),
+        !!splitup && rule(splitup, prize === 'unlimited'),
     );
-    return held.length > 0 ? [{ name, leagues: held }] : [];
+    return matching.length > 0 ? [{ name, leagues: matching }] : [];
   };
-  const bannerIf = (isPlace: boolean): 'banner'[] => (isPlace && !isTour ? ['banner'] : []);
+  const bannerIf = (isBannerPosition: boolean): 'banner'[] =>
+    isBannerPosition && !isTour ? ['banner'] : [];
 
-  const elastic = sectionOf('elastic');
-  const mega = sectionOf('mega');
-  const blogger = sectionOf('blogger');
-  const superLeagues = sectionOf('super').map((section) =>
+  const elastic = createSection('elastic');
+  const mega = createSection('mega');
+  const blogger = createSection('blogger');
+  const superLeagues = createSection('super').map((section) =>
     // The cheap ones first for those who have yet to prove who they are.
     fromStore && isRestricted
       ? { ...section, leagues: orderBy(section.leagues, (league) => toNumber(league.entry_fee)) }
@@ -63,14 +64,14 @@ export function buildSuperstarPage(
   );
 
   return [
-    ...sectionOf('welcome'),
-    ...sectionOf('revival'),
+    ...createSection('welcome'),
+    ...createSection('revival'),
     ...elastic,
     ...bannerIf(elastic.length > 0),
     ...mega,
     ...bannerIf(mega.length > 0),
     ...(isRestricted ? [...superLeagues, ...blogger] : [...blogger, ...superLeagues]),
     ...bannerIf(elastic.length + mega.length === 0),
-    ...sectionOf('infinity'),
+    ...createSection('infinity'),
   ];
 }

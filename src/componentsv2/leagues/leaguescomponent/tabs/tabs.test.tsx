@@ -36,31 +36,31 @@ test('presses of some headers are counted', () => {
 
 test('a private league needs a squad, and in some lists age and state', () => {
   const showPickSquadModal = jest.fn();
-  const doors = (asksForProfile?: boolean) => (
+  const createFooter = (requiresProfile?: boolean) => (
     <CreateOrJoinFooter
       navigation={{ navigate }}
       actions={actions}
       matchId={7}
       matchStatus="upcoming"
-      {...{ requiresProfile: asksForProfile, showPickSquadModal }}
+      {...{ requiresProfile, showPickSquadModal }}
     />
   );
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-  const haveSquads = (squadsData: Squad[]) =>
+  const setSquads = (squadsData: Squad[]) =>
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
 
-  haveSquads([]);
-  render(doors());
+  setSquads([]);
+  render(createFooter());
   press('Create a league');
   expect(showPickSquadModal).toHaveBeenCalledWith();
   expect(navigate).not.toHaveBeenCalled();
 
-  haveSquads([{}, {}]);
-  screen.rerender(doors());
+  setSquads([{}, {}]);
+  screen.rerender(createFooter());
   press('Create a league');
   press('Join by code');
-  screen.rerender(doors(true));
+  screen.rerender(createFooter(true));
   press('Join by code');
   expect(navigate.mock.calls).toEqual([
     ['PrivateLeagueName', { matchId: 7 }],

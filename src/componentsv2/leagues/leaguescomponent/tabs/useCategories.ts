@@ -11,25 +11,25 @@ import { categoryEvent, categoryTabs } from './categoryTabs';
 
 /** The tabs of a match, which of them is in view, and what loads its leagues. */
 export function useCategories({ matchId, sportId, actions }: SceneProps) {
-  const [chosen, choose] = useState<string>();
+  const [selectedKey, setSelectedKey] = useState<string>();
   const kinds = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
   );
   const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
   const positionOf = (key?: string) => tabs.findIndex((tab) => tab.key === key);
   // It may be gone by now.
-  const index = Math.max(0, positionOf(chosen));
+  const index = Math.max(0, positionOf(selectedKey));
 
   const isConnected = useIsConnected();
   const loadAll = () => actions.leaguesByMatchId(matchId);
   // What is missing is asked for until it comes, and what is there from an earlier visit renewed.
-  const isKnown = kinds !== undefined;
-  useEnsureLoaded(isKnown, loadAll);
-  const renew = useEffectEvent(() => {
-    if (isKnown) void loadAll();
+  const isLoaded = kinds !== undefined;
+  useEnsureLoaded(isLoaded, loadAll);
+  const refresh = useEffectEvent(() => {
+    if (isLoaded) void loadAll();
   });
   useEffect(() => {
-    if (isConnected) renew();
+    if (isConnected) refresh();
   }, [isConnected]);
 
   const closeInfo = () => actions.showLeagueInfoModal(undefined, '', false);
@@ -41,7 +41,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
       return;
     }
     const position = positionOf(key);
-    choose(key);
+    setSelectedKey(key);
     closeInfo();
     void actions.leaguesByMatchId(matchId, tabs[position]?.category);
     const event = categoryEvent(position, sportId);
@@ -54,8 +54,8 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
     if (category) void actions.leaguesByMatchId(matchId, category);
     void actions.getPromocodeForLeagues();
     if (store.getState().leaguesReducer.leagueInfoModal.show) closeInfo();
-    choose(key);
+    setSelectedKey(key);
   };
 
-  return { tabs, index, isKnown, press, swipe, loadAll };
+  return { tabs, index, isLoaded, press, swipe, loadAll };
 }

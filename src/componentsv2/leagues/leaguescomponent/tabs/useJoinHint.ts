@@ -10,11 +10,11 @@ export function useJoinHint(matchId: Id) {
   const squadsLength = useSquadsLength(matchId) ?? 0;
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const step = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkSteps);
-  const [isWanted, setWanted] = useState(squadsLength > 0);
-  const [known, setKnown] = useState(squadsLength);
-  if (known !== squadsLength) {
-    setKnown(squadsLength);
-    if (known === 0 && squadsLength === 1 && step !== 4) setWanted(true);
+  const [isHintDue, setHintDue] = useState(squadsLength > 0);
+  const [lastLength, setLastLength] = useState(squadsLength);
+  if (lastLength !== squadsLength) {
+    setLastLength(squadsLength);
+    if (lastLength === 0 && squadsLength === 1 && step !== 4) setHintDue(true);
   }
-  return { isHinted: isTour && isWanted, hideHint: () => setWanted(false) };
+  return { isHinted: isTour && isHintDue, hideHint: () => setHintDue(false) };
 }

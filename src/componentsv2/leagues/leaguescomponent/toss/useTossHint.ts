@@ -5,13 +5,13 @@ import type { TossDetails } from '../../../../core/records/match';
 import { getAsyncStorageItem, storeData } from '../../../../core/storage';
 import { store } from '../../../../core/store';
 
-const KEY = 'tool_tip';
-const SHOWN_FOR = 5000;
+const STORAGE_KEY = 'tool_tip';
+const HINT_DURATION = 5000;
 
 type Flags = Record<string, boolean | null | undefined>;
 
 async function readFlags(): Promise<Flags> {
-  const stored = await getAsyncStorageItem<{ value: Flags | null }>(KEY);
+  const stored = await getAsyncStorageItem<{ value: Flags | null }>(STORAGE_KEY);
   return stored?.value ?? {};
 }
 
@@ -19,21 +19,21 @@ async function readFlags(): Promise<Flags> {
 export function useTossHint(matchId: Id, knownToss?: TossDetails | null) {
   const [isShown, setShown] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const remember = async (flag: boolean) =>
-    storeData(KEY, JSON.stringify({ value: { ...(await readFlags()), [matchId]: flag } }));
+  const storeFlag = async (flag: boolean) =>
+    storeData(STORAGE_KEY, JSON.stringify({ value: { ...(await readFlags()), [matchId]: flag } }));
 
   const endTossHint = () => {
     clearTimeout(timer.current);
     setShown(false);
-    void remember(false);
+    void storeFlag(false);
   };
-  const end = useEffectEvent(() => {
-    if (isShown) void remember(false);
+  const endOnUnmount = useEffectEvent(() => {
+    if (isShown) void storeFlag(false);
   });
   useEffect(
     () => () => {
       clearTimeout(timer.current);
-      end();
+      endOnUnmount();
     },
     [],
   );
@@ -43,8 +43,8 @@ export function useTossHint(matchId: Id, knownToss?: TossDetails | null) {
     if (!knownToss && !matchDetails?.tossDetails) return;
     if (isShown || (await readFlags())[matchId] === false) return;
     setShown(true);
-    timer.current = setTimeout(endTossHint, SHOWN_FOR);
-    await remember(true);
+    timer.current = setTimeout(endTossHint, HINT_DURATION);
+    await storeFlag(true);
   };
 
   return { isTossShown: isShown, showTossData };

@@ -16,21 +16,27 @@ interface CoachTourProps {
   setTabPhase: (tab: LeaguesTab) => void;
 }
 
-const tell = (event: string) => callAllEvents(event, store.getState().userReducer.userData.id);
+const trackEvent = (event: string) =>
+  callAllEvents(event, store.getState().userReducer.userData.id);
 
 /** The places of this screen in the coach's tour, as the store counts them. */
-const places = { squads: 3, leagues: 4, joined: 6, joinedLeague: 7, details: 8 };
+const tourSteps = { squads: 3, leagues: 4, joined: 6, joinedLeague: 7, details: 8 };
 
 /** The coach leads from the user's squads to the leagues, and from there to the joined ones. */
 export function CoachTour(props: CoachTourProps) {
   const isOn = useSelector((state: RootState) => state.userReducer.coachMarkStatus);
-  const place = useSelector((state: RootState) => state.userReducer.coachMarkSteps);
+  const tourStep = useSelector((state: RootState) => state.userReducer.coachMarkSteps);
   // Each place begins at its own beginning.
-  return isOn && <Place key={place} place={place} {...props} />;
+  return isOn && <TourStep key={tourStep} tourStep={tourStep} {...props} />;
 }
 
-function Place({ place, matchId, tabPhase, setTabPhase }: CoachTourProps & { place: number }) {
-  const [at, setAt] = useState(0);
+function TourStep({
+  tourStep,
+  matchId,
+  tabPhase,
+  setTabPhase,
+}: CoachTourProps & { tourStep: number }) {
+  const [index, setIndex] = useState(0);
   const [isIntroduced, setIntroduced] = useState(false);
   const hasSquads = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
@@ -38,8 +44,8 @@ function Place({ place, matchId, tabPhase, setTabPhase }: CoachTourProps & { pla
   const hasLeagues = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedLeaguesByMatchId[matchId]?.length,
   );
-  const end = (event: string) => {
-    tell(`${event}_skip`);
+  const skipTour = (event: string) => {
+    trackEvent(`${event}_skip`);
     actions.setCoachMarks();
   };
   const goTo = (next: number, tab?: LeaguesTab) => {
@@ -47,45 +53,51 @@ function Place({ place, matchId, tabPhase, setTabPhase }: CoachTourProps & { pla
     if (tab) setTabPhase(tab);
   };
 
-  if (place === places.squads && tabPhase === 'mysquads' && hasSquads) {
-    const step = squadSteps[at]!;
+  if (tourStep === tourSteps.squads && tabPhase === 'mysquads' && hasSquads) {
+    const step = squadSteps[index]!;
     const next = () => {
-      tell(`${step.event}_next`);
-      if (at === 0) setAt(1);
-      else goTo(places.leagues, 'leagues');
+      trackEvent(`${step.event}_next`);
+      if (index === 0) setIndex(1);
+      else goTo(tourSteps.leagues, 'leagues');
     };
     return (
-      <Spotlight key={at} {...step} nextLabel="Okay" onNext={next} onSkip={() => end(step.event)} />
+      <Spotlight
+        key={index}
+        {...step}
+        nextLabel="Okay"
+        onNext={next}
+        onSkip={() => skipTour(step.event)}
+      />
     );
   }
 
-  if ((place === places.leagues || place === places.joined) && tabPhase === 'leagues') {
-    const isFirst = place === places.leagues;
+  if ((tourStep === tourSteps.leagues || tourStep === tourSteps.joined) && tabPhase === 'leagues') {
+    const isFirst = tourStep === tourSteps.leagues;
     if (!isIntroduced) {
       const begin = () => {
-        tell(isFirst ? 'cm_second_step_next' : 'cm_third_step_next');
+        trackEvent(isFirst ? 'cm_second_step_next' : 'cm_third_step_next');
         setIntroduced(true);
       };
       const component = isFirst ? 'JoinLeague' : 'JoinedLeague';
       return <CoachMarkStepCard component={component} hideFullview={begin} />;
     }
     const last = leagueSteps.length - 1;
-    const step = leagueSteps[isFirst ? at : last]!;
+    const step = leagueSteps[isFirst ? index : last]!;
     const next = () => {
-      tell(`${step.event}_next`);
-      if (!isFirst) goTo(places.joinedLeague, 'joined');
-      else if (at === last - 1) goTo(places.leagues + 1);
-      else setAt(at + 1);
+      trackEvent(`${step.event}_next`);
+      if (!isFirst) goTo(tourSteps.joinedLeague, 'joined');
+      else if (index === last - 1) goTo(tourSteps.leagues + 1);
+      else setIndex(index + 1);
     };
-    return <Spotlight key={at} {...step} onNext={next} onSkip={() => end(step.event)} />;
+    return <Spotlight key={index} {...step} onNext={next} onSkip={() => skipTour(step.event)} />;
   }
 
-  if (place === places.joinedLeague && tabPhase === 'joined' && hasLeagues) {
+  if (tourStep === tourSteps.joinedLeague && tabPhase === 'joined' && hasLeagues) {
     const next = () => {
-      tell(`${joinedStep.event}_next`);
-      goTo(places.details);
+      trackEvent(`${joinedStep.event}_next`);
+      goTo(tourSteps.details);
     };
-    return <Spotlight {...joinedStep} onNext={next} onSkip={() => end(joinedStep.event)} />;
+    return <Spotlight {...joinedStep} onNext={next} onSkip={() => skipTour(joinedStep.event)} />;
   }
   return null;
 }

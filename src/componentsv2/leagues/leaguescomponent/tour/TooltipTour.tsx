@@ -20,7 +20,7 @@ interface TooltipTourProps {
 }
 
 /** Long enough to read the last hint. */
-const READ = 4000;
+const LAST_HINT_DURATION = 4000;
 
 /** Whether the match, whose leagues are there, has none that a new user can begin with. */
 function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
@@ -47,7 +47,7 @@ export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
     const timer = setTimeout(() => {
       actions.TooltipCoachMarkSteps(0);
       actions.setTooltipCoachMarks();
-    }, READ);
+    }, LAST_HINT_DURATION);
     return () => clearTimeout(timer);
   }, [hasJoined, isFocused]);
 

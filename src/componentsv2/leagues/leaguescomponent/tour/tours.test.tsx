@@ -42,7 +42,7 @@ test('the hints for new users end after the first league', async () => {
   jest.useRealTimers();
 });
 
-const ofMatch = (isForNew: boolean, total_count = 5) => ({
+const createLeagues = (isForNew: boolean, total_count = 5) => ({
   leagueTypeAvailable: { 7: ['pyramid'] },
   leaguesByMatchId: {
     7: {
@@ -59,10 +59,10 @@ const ofMatch = (isForNew: boolean, total_count = 5) => ({
 });
 
 test.each([
-  ['goes on where a league is for new users', ofMatch(true), 0],
+  ['goes on where a league is for new users', createLeagues(true), 0],
   ['goes on while the leagues load', {}, 0],
-  ['ends where there is none', ofMatch(false), 1],
-  ['ends when the last place is gone', ofMatch(true, 60), 1],
+  ['ends where there is none', createLeagues(false), 1],
+  ['ends when the last place is gone', createLeagues(true, 60), 1],
 ])('the way to a first league %s', async (_what, leaguesReducer, times) => {
   const setTooltipCoachMarks = jest.fn();
   await openScreen('Leagues', {

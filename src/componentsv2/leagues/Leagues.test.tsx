@@ -196,8 +196,8 @@ test('who goes back to a match that has begun sees it at once', async () => {
 });
 
 test.each<[string, OpenOptions]>([
-  ['who has joined', { leagues: [{ id: 5 }] }],
-  ['who writes in the lobby', { params: { activeTab: 'lobby' } }],
+  ['a user with joined leagues', { leagues: [{ id: 5 }] }],
+  ['a user in the lobby', { params: { activeTab: 'lobby' } }],
 ])('%s goes on with the match as it begins', async (_, opening) => {
   const matchByMatchId = jest.fn(async () => true);
   await open({ match: createMatchInHalfMinute(), ...opening, actions: { matchByMatchId } });
@@ -211,8 +211,8 @@ test.each<[string, OpenOptions]>([
 });
 
 test.each<[string, Match, tab: string]>([
-  ['over meanwhile', { match_status: 'completed' }, 'joined'],
-  ['put off meanwhile', { match_status: 'upcoming', date: '2999-01-01T10:00:00Z' }, 'leagues'],
+  ['over', { match_status: 'completed' }, 'joined'],
+  ['postponed', { match_status: 'upcoming', date: '2999-01-01T10:00:00Z' }, 'leagues'],
 ])('after the phone has slept, a match that was %s is not called live', async (_, now, tab) => {
   await open({ match: createMatchInHalfMinute() });
   await advance(32_000);

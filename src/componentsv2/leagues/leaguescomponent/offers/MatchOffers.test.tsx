@@ -84,8 +84,8 @@ test('a new user is greeted with the offers, once, and then sees them on the car
 
 test.each([
   ['without offers', { total_offers_worth: 20 }],
-  ['with offers of no worth', { ...offers, total_offers_worth: 0 }],
-  ['with a refusal', { ...offers, message: 'Not now' }],
+  ['with offers that are worth nothing', { ...offers, total_offers_worth: 0 }],
+  ['after a refusal', { ...offers, message: 'Not now' }],
 ])('nobody is greeted %s', async (_case, response) => {
   await open(response);
   expect(screen.queryByText('CONGRATS!')).toBeNull();

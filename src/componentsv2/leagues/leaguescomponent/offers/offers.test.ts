@@ -26,7 +26,7 @@ test.each<[string, PromoCodeEntry, number[]]>([
   ['any next squad', { data: { ...discount, squad_position: 'any', nThSquad: [] } }, [7]],
   ['a later squad', { data: { ...thirdSquadFree, nThSquad: [4] } }, [49]],
   ['a squad that has entered', { data: { ...thirdSquadFree, nThSquad: [1] } }, []],
-  ['a squad, used up', { data: thirdSquadFree, ...usedUp }, []],
+  ['a squad that was used up', { data: thirdSquadFree, ...usedUp }, []],
   ['another match', { data: { ...thirdSquadFree, match_id: 8 } }, []],
   ['a league that is gone', { data: { ...thirdSquadFree, league_id: 6 } }, [0]],
 ])('a code for %s saves %s', (_, code, savings) => {

@@ -5,12 +5,12 @@ const readStored = async () => JSON.parse((await storage.get('leagueOffers')) ??
 const ten = Array.from({ length: 10 }, (_, index) => index + 1);
 
 test.each([
-  ['new', undefined, true, true, [77]],
-  ['no longer new', undefined, false, false, null],
-  ['back', '["77"]', true, false, ['77']],
-  ['there for another match', '[5]', true, true, [5, 77]],
-  ['there for ten matches', JSON.stringify(ten), true, false, ten],
-  ['with a list that cannot be read', '{', false, true, [77]],
+  ['a new user', undefined, true, true, [77]],
+  ['a user who is not new', undefined, false, false, null],
+  ['a second visit', '["77"]', true, false, ['77']],
+  ['a visit after another match', '[5]', true, true, [5, 77]],
+  ['a visit after ten matches', JSON.stringify(ten), true, false, ten],
+  ['an unreadable list', '{', false, true, [77]],
 ])('somebody who is %s', async (_who, before, isNew, isOpen, after) => {
   await storage.remove(['leagueOffers']);
   if (before) await storage.set('leagueOffers', before);

@@ -26,19 +26,25 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['without any squad', several, 0, 'pickSquad'],
   ['with all squads in it already', { ...several, total_joined_squads: 3 }, 3, 'pickSquad'],
   [
-    'with as many squads in it as there may be',
+    'with the maximum number of squads in it',
     { ...several, total_joined_squads: 20 },
     20,
     'squadLimit',
   ],
-  ['that takes one squad, which is in it', { ...single, total_joined_squads: 1 }, 5, undefined],
+  ['for one squad, which has joined', { ...single, total_joined_squads: 1 }, 5, undefined],
   ['that is full', { ...single, total_count: 2 }, 5, 'full'],
   ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],
   ['that grows beyond its slots', elastic, 1, 'join'],
   ['of a running match', several, 1, 'started', 'ongoing'],
   ['of a match that is over', several, 1, 'over', 'completed'],
-  ['that the user plays in', { ...several, total_joined_squads: 1 }, 1, undefined, 'ongoing'],
-  ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
+  [
+    'that the user has joined, of a running match',
+    { ...several, total_joined_squads: 1 },
+    1,
+    undefined,
+    'ongoing',
+  ],
+  ['of a cancelled match', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
   const invitation = { league, squads, matchStatus };
   expect(decideInvite(invitation, createUser({ dob: '1994-08-12', state: 'KA' }))).toBe(outcome);
@@ -46,7 +52,7 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
 
 test.each<[string, UserData, boolean, string]>([
   ['without a verified Aadhaar', {}, true, 'aadhaar'],
-  ['from a barred state', { aadhar_status: 'Verified', state: 'AS' }, true, 'aadhaar'],
+  ['from a restricted state', { aadhar_status: 'Verified', state: 'AS' }, true, 'aadhaar'],
   ['without age and state', {}, false, 'profile'],
 ])('nobody %s picks a squad in vain', (_who, userData, fromStore, outcome) => {
   const decide = (league: League) =>

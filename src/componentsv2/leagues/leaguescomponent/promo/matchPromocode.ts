@@ -11,9 +11,9 @@ type Codes = readonly PromoCodeEntry[] | undefined;
 const isUsable = (code: PromoCodeEntry, league: League): boolean => {
   const { nThSquad = [] } = code.data ?? {};
   const joined = orZero(league.total_joined_squads);
-  const coversNextSquad =
+  const coversLaterSquad =
     nThSquad.length === 0 || nThSquad.some((position) => Number(position) > joined);
-  return coversNextSquad && hasUsesLeft(code) && ownPlacesLeft(league) > 0;
+  return coversLaterSquad && hasUsesLeft(code) && ownPlacesLeft(league) > 0;
 };
 
 /** What the server lists for this very match and league. */

@@ -59,10 +59,10 @@ const createLeagues = (isForNew: boolean, total_count = 5) => ({
 });
 
 test.each([
-  ['goes on where a league is for new users', createLeagues(true), 0],
-  ['goes on while the leagues load', {}, 0],
-  ['ends where there is none', createLeagues(false), 1],
-  ['ends when the last place is gone', createLeagues(true, 60), 1],
+  ['continues if a league is for new users', createLeagues(true), 0],
+  ['continues while the leagues load', {}, 0],
+  ['ends if no league is for new users', createLeagues(false), 1],
+  ['ends if that league is full', createLeagues(true, 60), 1],
 ])('the way to a first league %s', async (_what, leaguesReducer, times) => {
   const setTooltipCoachMarks = jest.fn();
   await openScreen('Leagues', {

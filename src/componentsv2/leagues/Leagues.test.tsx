@@ -43,7 +43,6 @@ interface OpenOptions {
   match?: MatchData;
   actions?: Partial<Actions>;
   squads?: number;
-  /** Those that the user is in. */
   leagues?: JoinedLeague[];
 }
 
@@ -73,7 +72,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a score moves without redrawing what the tab shows, and is followed while the match is on', async () => {
+test('a new score does not re-render the tab, and is polled until the match ends', async () => {
   const getLiveScore = jest.fn();
   const matchByMatchId = jest.fn(async () => true);
   const match = createMatch('ongoing', { matchDetails: {} });
@@ -89,7 +88,7 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { innings1 } }));
   screen.getByText(/^120\/3/);
   expect(mockScene).not.toHaveBeenCalled();
-  // The match's own record has no score.
+  // The match record has no score, and must not remove the one in the store.
   await loadMatch({ id: 7, sport_id: 1, t2_short_name: 'BBB', match_status: 'ongoing' });
   screen.getByText(/^120\/3/);
 
@@ -108,7 +107,7 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   expect(getLiveScore).toHaveBeenCalledTimes(2);
 });
 
-test('nobody asks for a score while another tab is open', async () => {
+test('the score is not polled while another tab of the app is open', async () => {
   const getLiveScore = jest.fn();
   await open({ match: createMatch('ongoing', { matchDetails: {} }), actions: { getLiveScore } });
   act(() => NavigationService.navigate('Wallet'));
@@ -119,7 +118,7 @@ test('nobody asks for a score while another tab is open', async () => {
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
-test('who drops out of lineups that are out is known within a minute', async () => {
+test('changes of announced lineups are loaded every minute', async () => {
   const playersByMatchId = jest.fn(async () => true);
   const match = createMatch('upcoming', {
     playing_xi_added: true,
@@ -133,7 +132,7 @@ test('who drops out of lineups that are out is known within a minute', async () 
   expect(playersByMatchId).toHaveBeenCalledTimes(1);
 });
 
-test('a match that is called off shows what becomes of its leagues', async () => {
+test('a match that is cancelled shows its joined leagues, and loads them again', async () => {
   const joinedLeaguesByMatchId = jest.fn();
   await open({ match: createMatch('upcoming'), actions: { joinedLeaguesByMatchId } });
   await advance(1000);
@@ -143,7 +142,7 @@ test('a match that is called off shows what becomes of its leagues', async () =>
   expect(scene().tabPhase).toBe('joined');
 });
 
-test('a match of which nothing is known yet is loaded, and then shown as it stands', async () => {
+test('an unknown match is loaded, and then opens the tab for its status', async () => {
   const leaguesByMatchId = jest.fn();
   const getLiveScore = jest.fn();
   await open({ params: { activeTab: 'academy' }, actions: { leaguesByMatchId, getLiveScore } });
@@ -155,7 +154,7 @@ test('a match of which nothing is known yet is loaded, and then shown as it stan
   expect(scene().tabPhase).toBe('joined');
 });
 
-test('the toss is told once, however often it was looked for before', async () => {
+test('the toss hint is shown once, after the toss is loaded', async () => {
   await open({ params: { toss_details: null }, match: createMatch('upcoming') });
   const pullToRefresh = async () => {
     act(() => scene().callbacks.showTossData());
@@ -175,7 +174,7 @@ test('the toss is told once, however often it was looked for before', async () =
 const createMatchInHalfMinute = () =>
   createMatch('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() });
 
-test('a match that begins ends the joining', async () => {
+test('when the match begins, the Join tab offers upcoming matches', async () => {
   await open({ match: createMatchInHalfMinute() });
   await advance(29_000);
   expect(screen.queryByText('KEEP CALM')).toBeNull();
@@ -185,7 +184,7 @@ test('a match that begins ends the joining', async () => {
   expect(currentRoute().name).toBe('MatchesList');
 });
 
-test('who goes back to a match that has begun sees it at once', async () => {
+test('back closes the notice that the match has begun, and reloads the match', async () => {
   const matchByMatchId = jest.fn(async () => true);
   await open({ match: createMatchInHalfMinute(), actions: { matchByMatchId } });
   await advance(32_000);
@@ -198,7 +197,7 @@ test('who goes back to a match that has begun sees it at once', async () => {
 test.each<[string, OpenOptions]>([
   ['a user with joined leagues', { leagues: [{ id: 5 }] }],
   ['a user in the lobby', { params: { activeTab: 'lobby' } }],
-])('%s goes on with the match as it begins', async (_, opening) => {
+])('%s sees no notice when the match begins', async (_, opening) => {
   const matchByMatchId = jest.fn(async () => true);
   await open({ match: createMatchInHalfMinute(), ...opening, actions: { matchByMatchId } });
   await advance(31_000);
@@ -213,7 +212,7 @@ test.each<[string, OpenOptions]>([
 test.each<[string, Match, tab: string]>([
   ['over', { match_status: 'completed' }, 'joined'],
   ['postponed', { match_status: 'upcoming', date: '2999-01-01T10:00:00Z' }, 'leagues'],
-])('after the phone has slept, a match that was %s is not called live', async (_, now, tab) => {
+])('the notice that the match is live closes if the match is %s', async (_, now, tab) => {
   await open({ match: createMatchInHalfMinute() });
   await advance(32_000);
   screen.getByText('KEEP CALM');
@@ -222,7 +221,7 @@ test.each<[string, Match, tab: string]>([
   expect(scene().tabPhase).toBe(tab);
 });
 
-test('what was opened from an old list is looked up before it is called live, and then followed', async () => {
+test('a match with a past start date is loaded before it is shown as live', async () => {
   let response = (_hasCome: boolean) => {};
   const matchByMatchId = () => new Promise<boolean>((resolve) => (response = resolve));
   const match = createMatch('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
@@ -237,7 +236,7 @@ test('what was opened from an old list is looked up before it is called live, an
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
-test('a match of which only the score has come is looked up', async () => {
+test('a match is loaded if only its score is in the store', async () => {
   const matchByMatchId = jest.fn(async () => true);
   const params = { matchStatus: 'completed' } as const;
   await open({ match: { matchDetails: {} }, params, actions: { matchByMatchId } });
@@ -250,7 +249,7 @@ test.each([
   ['academy', undefined, 'academy'],
   ['leagues', 1, 'leagues'],
 ])(
-  'from the tab %s to a league, joined at %s, leads back to %s',
+  'after a league opened from the tab %s (joinedAt: %s), the tab is %s',
   async (activeTab, joinedAt, tab) => {
     await open({ match: createMatch('upcoming'), params: { activeTab } });
     act(() => NavigationService.navigate('JoinLeague', { league_id: 5, match_id: 7 }));
@@ -264,7 +263,7 @@ describe('an invitation', () => {
   const invited = { fromComponent: 'chat', league_id: 5 };
   const match = createMatch('upcoming');
 
-  test('waits for the squads and leads to its league', async () => {
+  test('opens its league after the squads are loaded', async () => {
     const mySquadsByMatchId = jest.fn(async () => {
       store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
       return true;
@@ -275,14 +274,14 @@ describe('an invitation', () => {
     expect(currentRoute()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
   });
 
-  test('that was accepted before leads to the league', async () => {
+  test('to a league that the user has joined shows the joined leagues', async () => {
     const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) =>
       onLoaded?.({ ...league, total_joined_squads: 1 });
     await open({ params: invited, match, squads: 1, actions: { getJoinLeagueDetails } });
     expect(scene().tabPhase).toBe('joined');
   });
 
-  test('leads through a first squad, and tears nobody away who has gone on', async () => {
+  test('opens PickSquad for users without squads, unless they have left the screen', async () => {
     let response = () => {};
     const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) => {
       response = () => onLoaded?.(league);
@@ -302,7 +301,7 @@ describe('an invitation', () => {
   });
 });
 
-test('builds that are too old are sent to their update', async () => {
+test('an outdated build opens the update screen', async () => {
   mockFile = { app: { android: { current_version: '99.0.0', image_url: 'picture' } } };
   const setSelectionCriteriaCricket = jest.fn();
   await open({ match: createMatch('upcoming'), actions: { setSelectionCriteriaCricket } });
@@ -310,7 +309,7 @@ test('builds that are too old are sent to their update', async () => {
   expect(currentRoute()).toMatchObject({ name: 'AppUpdate', params: { image_url: 'picture' } });
 });
 
-test('opened for another match while it lies below, it shows that one', async () => {
+test('navigating to another match replaces the match and the tab', async () => {
   await open({ match: createMatch('upcoming') });
   act(() => scene().callbacks.onTabChange('mysquads'));
   act(() => NavigationService.navigate('Wallet'));
@@ -320,7 +319,7 @@ test('opened for another match while it lies below, it shows that one', async ()
   expect(scene()).toMatchObject({ tabPhase: 'lobby', match: { matchId: 8 } });
 });
 
-test('only the match of the league just left has fresh leagues', async () => {
+test('another match loads its joined leagues in spite of `fromLeagueDetails`', async () => {
   const joinedLeaguesByMatchId = jest.fn();
   const params = { fromLeagueDetails: true };
   await open({ params, match: createMatch('completed'), actions: { joinedLeaguesByMatchId } });
@@ -329,7 +328,7 @@ test('only the match of the league just left has fresh leagues', async () => {
   expect(joinedLeaguesByMatchId).toHaveBeenLastCalledWith(8);
 });
 
-test('opened for no match, it shows the last one', async () => {
+test('without a match in the params, the last match is shown', async () => {
   const leaguesReducer = { matchId: 7, matchData: { 7: createMatch('upcoming') } };
   await openScreen('Leagues', { store: { leaguesReducer }, actions: {} });
   await loadMatch(createMatch('upcoming'));
@@ -340,7 +339,7 @@ test.each([
   [10, 'Leagues', [['League already filled']]],
   [9, 'AddMoney', []],
 ])(
-  'with %d of 10 places taken, who lacks money is led to %s',
+  'with %d of 10 slots taken, the button to deposit and join leads to %s',
   async (taken, screenName, errors) => {
     const league: League = { id: 5, match_id: 7, entry_fee: 59, max_limit: 10, total_count: 7 };
     const showError = jest.fn();

@@ -6,17 +6,16 @@ import type { LeaguesParams } from './leaguesRoute';
 import { getReopenParams, isOtherDestination } from './leaguescomponent/opening/reopening';
 import { MatchHub } from './MatchHub';
 
-/** Whoever names no match gets the last one. */
 const noParams: Partial<LeaguesParams> = {};
 
-/** Everything about one match: its leagues, its lobby, the user's part in it and its score. */
+/** The screen of one match: its leagues, lobby, squads and score. */
 export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
   const { navigation, actions, leaguesReducer } = props;
   const { params: routeParams = noParams } = navigation.state;
   const [opening, setOpening] = useState({ routeParams, params: routeParams, count: 0 });
   const [lastMatchId] = useState(leaguesReducer.matchId);
 
-  // Whoever opens it for something else while it lies below other screens gets it anew.
+  // For another match, tab or league, the screen is mounted again.
   if (routeParams !== opening.routeParams) {
     const { params, count } = opening;
     const isNew = isOtherDestination(opening.routeParams, routeParams);
@@ -31,5 +30,5 @@ export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
   return <Hub key={count} {...{ matchId, params, navigation, actions }} />;
 }
 
-/** Stays as it is while the store changes: whatever it shows selects its own. */
+/** Memoized, since `Leagues` re-renders with each change of the store. */
 const Hub = memo(MatchHub, shallowEqual);

@@ -39,17 +39,14 @@ import { useTossHint } from './leaguescomponent/toss/useTossHint';
 
 interface MatchHubProps extends Pick<LeagueScreenProps<LeaguesParams>, 'navigation' | 'actions'> {
   matchId: Id;
-  /** What it was opened for. */
   params: Partial<LeaguesParams>;
 }
 
-/** What lies over the screen. */
 type Overlay = 'wallet' | 'offers' | 'guidelines';
 
-/** The guidelines slide out before they are taken away. */
+/** In ms. The guidelines slide out before they are unmounted. */
 const CLOSE_ANIMATION_MS = 300;
 
-/** The screen of one match. */
 export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps) {
   const { matchStatus, matchDate, sportId, isLoaded } = useMatchState(matchId, params);
   const maintenanceStatus = useSelector(
@@ -89,7 +86,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
     return true;
   });
 
-  // Who comes back the day after has not just missed the start.
+  // After the match, the user has not just missed the start.
   const isPast = isOver(matchStatus);
   const showSquads = () => setTabPhase('mysquads');
   const showGuidelines = () => {

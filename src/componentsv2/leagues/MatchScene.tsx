@@ -19,7 +19,7 @@ import type {
   SceneProps,
 } from './leaguescomponent/scenes/sceneProps';
 
-// These two are seldom opened.
+// Loaded on demand, since few users open them.
 const MatchLobby = lazyComponent(
   () => import('./leaguescomponent/lobby/MatchLobby').then((file) => file.MatchLobby),
   <Loader description="Loading MatchLobby..." />,
@@ -39,10 +39,12 @@ interface MatchSceneProps {
   lobby: Omit<MatchLobbyProps, keyof SceneProps>;
 }
 
-/** These have pages side by side. Phones may stop scrolling them when they are made anew at every visit. */
+/**
+ * These tabs contain a pager, and stay mounted: some phones stop scrolling a pager that is mounted
+ * again.
+ */
 const pagedTabs: readonly string[] = ['leagues', 'fullscore'];
 
-/** What the chosen tab shows. */
 export function MatchScene(props: MatchSceneProps) {
   const { tabPhase } = props;
   const isPaged = pagedTabs.includes(tabPhase);

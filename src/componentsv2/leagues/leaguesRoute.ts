@@ -1,16 +1,16 @@
 import type { Id } from '../../core/records/id';
 import type { MatchStatus, TossDetails } from '../../core/records/match';
 
-/** What is shown of a match, each with its place in the bottom bar. */
+/** The tabs in the bottom bar of a match. */
 export type LeaguesTab = 'leagues' | 'lobby' | 'academy' | 'joined' | 'mysquads' | 'fullscore';
 
-/** What `Leagues` reads of its params. Links and push messages send ids and numbers as texts. */
+/** The params of `Leagues`. In links and push messages, ids and numbers are strings. */
 export interface LeaguesParams {
   matchId: Id;
   sport_id: Id;
   matchStatus: MatchStatus;
 
-  /** What is known of the match until it has been loaded. */
+  /** These fields are shown until the match is loaded. */
   t1Name: string;
   t2Name: string;
   t1image: string;
@@ -21,35 +21,35 @@ export interface LeaguesParams {
   is_ipl: boolean;
   toss_details: TossDetails | null;
 
-  /** The tab to open, a `LeaguesTab`. */
+  /** A `LeaguesTab`. Links may contain other values. */
   activeTab: string;
-  /** Opens the user's leagues. */
+  /** Opens the joined leagues. */
   invitedByMe: boolean;
 
-  /** "chat": opened from an invitation to the league below, which is joined at once. */
+  /** "chat" if opened from an invitation, which then opens the league in `league_id`. */
   fromComponent: string;
   league_id: Id;
-  /** Opened from a notice about an offer: `league_id` is to be joined. */
+  /** Opened from a toast about an offer, which then opens the league in `league_id`. */
   toast: boolean;
   fromInvite: boolean;
-  /** Tells one tap on an invitation from the next, which may be to the same league. */
+  /** Differs for each tap on an invitation, so that a second tap on the same one works, too. */
   invitedAt: number;
-  /** The code of a private league, and the user's squads in it. */
+  /** The code of a private league. */
   leagueCode: string;
   totalJoinedSquads: number;
 
-  /** Back from a league's details: the user's leagues are fresh. */
+  /** True when returning from a league's details, where the joined leagues were just loaded. */
   fromLeagueDetails: boolean;
-  /** Back from a league that he has joined, at this time. */
+  /** Set when returning from a league that the user has joined. In ms since 1970. */
   joinedAt: number;
 
-  /** "History" where a completed match was opened. */
+  /** "History" if opened from My Matches. */
   fromScreen: string;
-  /** Told by some callers; the screen goes by `sport_id`, and keeps its tab. */
+  /** Sent by some callers, but not used: the screen reads `sport_id` and `activeTab`. */
   sporttype: string;
   tabPhase: string;
 
-  // The first visit's tours.
+  // For the tours of new users.
   coachMarkPhase: number | false;
   fromChat: boolean | string;
   joinedTooltipCoachmark: boolean;

@@ -3,7 +3,6 @@ import Animated from 'react-native-reanimated';
 
 import { useLoopingAnimation } from '../../../../ui/useLoopingAnimation';
 
-/** How a gift draws attention to itself. */
 const animations = [
   {
     '0%, 60%, 100%': { transform: [{ rotate: '0deg' }] },
@@ -25,7 +24,7 @@ export const pickRandomGift = (): number => Math.floor(Math.random() * animation
 
 interface GiftProps {
   size: number;
-  /** One of a few that differ. */
+  /** Index of the animation. */
   kind?: number;
 }
 

@@ -74,7 +74,7 @@ beforeEach(async () => {
   await storage.remove(['leagueOffers']);
 });
 
-test('a new user is greeted with the offers, once, and then sees them on the cards', async () => {
+test('the offers open for new users, and then appear as tooltips on the cards', async () => {
   await open(offers);
   screen.getByText('CONGRATS!');
   screen.getByText('GET 3 FREE entry on joining with 2 squad');
@@ -86,12 +86,12 @@ test.each([
   ['without offers', { total_offers_worth: 20 }],
   ['with offers that are worth nothing', { ...offers, total_offers_worth: 0 }],
   ['after a refusal', { ...offers, message: 'Not now' }],
-])('nobody is greeted %s', async (_case, response) => {
+])('the offers do not open %s', async (_case, response) => {
   await open(response);
   expect(screen.queryByText('CONGRATS!')).toBeNull();
 });
 
-test("the gift holds the user's own codes, which can be liked and used", async () => {
+test("the offers sheet lists the user's codes, which can be rated and used", async () => {
   await storage.set('leagueOffers', '[7]');
   await open(offers, [createCode(1, 4), createCode(2, 99), createCode(3, 4, 8)]);
   await press(/^Offers, 2/);

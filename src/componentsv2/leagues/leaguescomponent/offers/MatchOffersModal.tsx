@@ -18,17 +18,17 @@ interface MatchOffersModalProps {
   data: LeagueOffer;
   matchId: Id;
   userId?: Id;
-  /** When the list of leagues was opened. */
+  /** When the list of leagues was opened, in ms since 1970. */
   pageLoadTime: number;
   isOpen: boolean;
   onClose: () => void;
   actions: Pick<Actions, 'showLeagueCardOfferTooltip'>;
 }
 
-/** How long the leagues then point out what is offered in them. */
+/** In ms. The league cards then show their offers in tooltips. */
 const TOOLTIPS_DURATION = 6000;
 
-/** Greets new users of a match with what its leagues offer. */
+/** Shows new users the offers of a match. */
 export function MatchOffersModal(props: MatchOffersModalProps) {
   const { data, matchId, userId, pageLoadTime, isOpen, onClose, actions } = props;
   const [isTall, setTall] = useState(false);

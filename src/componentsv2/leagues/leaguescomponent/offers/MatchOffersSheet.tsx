@@ -20,13 +20,13 @@ import { PromoOfferCard } from './PromoOfferCard';
 
 interface MatchOffersSheetProps {
   tab: LeagueTab;
-  /** Missing until it has been loaded. */
+  /** Undefined until loaded. */
   data?: LeagueOffer;
   isOpen: boolean;
   onClose: () => void;
 }
 
-/** The offers of a match: those for everybody, and the user's own promo codes. */
+/** The offers of a match: those for all users, and the user's own promo codes. */
 export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersSheetProps) {
   const { matchId } = tab;
   const codes = useSelector((state: RootState) => state.leaguesReducer.promocodeForLeague);

@@ -10,11 +10,10 @@ import { offerLines, type OfferLine } from './offerLines';
 
 interface OfferItemsProps {
   data: LeagueOffer;
-  /** Gets the size of the cards together. */
+  /** Receives the size of all cards together. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** What a match offers, a card for each. */
 export const OfferItems = ({ data, onLayout }: OfferItemsProps) => (
   <>
     <TextView extraSmall align="center" opacity={0.8} lineHeight={16} mb={12} mh={16}>

@@ -33,7 +33,7 @@ const colorsByType: Record<string, [top: string, body: string] | undefined> = {
   n_free: ['#0b6b50', '#10343a'],
 };
 
-/** A promo code of the user's own, with its league and the way into it. */
+/** A promo code of the user, with the league that it is for. */
 export function PromoOfferCard({ code, league, saving, tab, close }: PromoOfferCardProps) {
   if (!league) {
     return (
@@ -82,7 +82,7 @@ interface JoinButtonProps extends OfferedLeagueProps {
   close: () => void;
 }
 
-/** Leads into the league with the code applied: it costs there what is told here. */
+/** Applies the code before it opens the league, so that the price there matches this card. */
 function JoinButton({ promocode, league, tab, close }: JoinButtonProps) {
   const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
   const matchDate = useSelector(

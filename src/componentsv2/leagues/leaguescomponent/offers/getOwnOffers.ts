@@ -7,7 +7,7 @@ import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 
-/** What so many squads save with a code, in rupees. */
+/** In rupees. */
 function calculateSaving(squads: number, code: PromoCodeEntry, league: League): number {
   const getPrice = (appliedCode?: PromoCodeEntry) =>
     orZero(entryFeeSplit(league, squads, appliedCode).entryFeeAfterDiscount);
@@ -15,17 +15,17 @@ function calculateSaving(squads: number, code: PromoCodeEntry, league: League): 
 }
 
 export interface OwnOffer {
-  /** As it counts when the offer is taken up. */
+  /** Marked as applied, so that its price can be calculated. */
   code: PromoCodeEntry;
-  /** Missing when it is gone. */
+  /** Undefined if the league no longer exists. */
   league?: League;
-  /** Of all squads that can still enter with the code. */
+  /** In rupees, for all squads that can still join with the code. */
   saving: number;
 }
 
 /**
- * The user's own codes for leagues of a match, while they lower the price of a squad that is still to come.
- * Nobody can tell before the leagues are known.
+ * Returns the user's codes for a match that lower the price of another squad, and those whose
+ * league no longer exists. Empty until the leagues are loaded.
  */
 export function getOwnOffers(
   codes: readonly PromoCodeEntry[],

@@ -1,19 +1,18 @@
 import type { LeagueOffer } from '../../../../core/records/offers';
 
-/** Whether the leagues of a match offer anything. */
 export const hasOffers = (offer?: LeagueOffer): boolean =>
   !!offer?.unique_nthFreeSquads_offers || !!offer?.bonus_offers_allowed;
 
 export interface OfferLine {
   chip: string;
-  /** Without one, the grid chooses. */
+  /** Random if missing. */
   color?: string;
-  /** How often the match has it. */
+  /** How often the match has this offer. */
   count?: number;
   line: string;
 }
 
-/** What one of the server's labels stands for: "2+1", "0+1" or "50%". */
+/** Parses a label of the server: "2+1", "0+1" or "50%". Returns an empty list for others. */
 function parseOfferLabel(label: string, count: number): OfferLine[] {
   const [paid = '', free] = label.split('+');
   if (free !== undefined && Number(paid) === 0) {
@@ -26,7 +25,6 @@ function parseOfferLabel(label: string, count: number): OfferLine[] {
   return [{ chip: `${label} OFF`, color: '#5956d6', line: `GET ${label} off on league entry fee` }];
 }
 
-/** The offers of a match in words. */
 export function offerLines(offer: LeagueOffer): OfferLine[] {
   const lines = Object.entries(offer.unique_nthFreeSquads_offers ?? {}).flatMap(([label, count]) =>
     parseOfferLabel(label, count),

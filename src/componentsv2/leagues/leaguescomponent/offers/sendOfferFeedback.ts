@@ -6,7 +6,7 @@ import { store } from '../../../../core/store';
 
 export type Feedback = NonNullable<PromoCodeEntry['user_feedback']>;
 
-/** Shows at once what the user thinks of an offer. Whether the server has heard it makes no difference. */
+/** Updates the store immediately, and ignores a failed request. */
 export function sendOfferFeedback(
   { id }: PromoCodeEntry,
   user_feedback: Feedback,

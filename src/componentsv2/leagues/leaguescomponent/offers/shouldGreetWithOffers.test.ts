@@ -11,9 +11,12 @@ test.each([
   ['a visit after another match', '[5]', true, true, [5, 77]],
   ['a visit after ten matches', JSON.stringify(ten), true, false, ten],
   ['an unreadable list', '{', false, true, [77]],
-])('somebody who is %s', async (_who, before, isNew, isOpen, after) => {
-  await storage.remove(['leagueOffers']);
-  if (before) await storage.set('leagueOffers', before);
-  expect(await shouldGreetWithOffers(77, isNew)).toBe(isOpen);
-  expect(await readStored()).toEqual(after);
-});
+])(
+  '%s (stored: %s, new user: %s) opens the offers: %s',
+  async (_who, before, isNew, isOpen, after) => {
+    await storage.remove(['leagueOffers']);
+    if (before) await storage.set('leagueOffers', before);
+    expect(await shouldGreetWithOffers(77, isNew)).toBe(isOpen);
+    expect(await readStored()).toEqual(after);
+  },
+);

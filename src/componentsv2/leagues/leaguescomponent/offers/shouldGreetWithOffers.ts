@@ -7,8 +7,8 @@ const MAX_MATCHES = 10;
 const storeMatches = (matches: readonly Id[]) => storeData(STORAGE_KEY, JSON.stringify(matches));
 
 /**
- * Whether the offers of a match open by themselves: for those who are new, once for each match, and for
- * ten matches at most. Whoever asks has had the visit.
+ * Returns true if the offers of a match should open automatically: only for new users, once per
+ * match, for up to ten matches. Also stores the match, so that the next call returns false.
  */
 export async function shouldGreetWithOffers(matchId: Id, isNew: boolean): Promise<boolean> {
   try {

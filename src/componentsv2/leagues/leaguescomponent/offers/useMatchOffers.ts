@@ -11,7 +11,7 @@ import { shouldGreetWithOffers } from './shouldGreetWithOffers';
 const isOffer = (response: unknown): response is LeagueOffer =>
   typeof response === 'object' && response !== null && !('message' in response && response.message);
 
-/** New users are shown around first, and what has begun offers nothing more. */
+/** True before the match begins, unless a tour for new users is running. */
 function canGreet(matchId: Id): boolean {
   const { userReducer, leaguesReducer } = store.getState();
   const { match_status: status = '' } = leaguesReducer.matchData[matchId] ?? {};
@@ -19,7 +19,7 @@ function canGreet(matchId: Id): boolean {
   return isOpen && userReducer.coachMarkSteps === 1 && !userReducer.tooltipCoachMarkStatus;
 }
 
-/** What the leagues of a match offer, and whether that is to be told now. */
+/** Loads the offers of a match. `isGreeting` is true while they should be open automatically. */
 export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'>) {
   const [leagueOffer, setLeagueOffer] = useState<LeagueOffer>();
   const [isFirstVisit, setFirstVisit] = useState(false);

@@ -9,11 +9,11 @@ import type { Navigation } from '../../../../shell/NavigationService';
 interface VersionCheckOptions {
   actions: Pick<Actions, 'setSelectionCriteriaCricket'>;
   navigation: Pick<Navigation, 'navigate'>;
-  /** For statistics. */
+  /** For analytics. */
   userId?: Id;
 }
 
-/** Learns which rules cricket squads follow, and sends builds away that are too old to play with. */
+/** Stores the current rules for cricket squads. Outdated builds open the update screen. */
 export async function checkVersion(options: VersionCheckOptions): Promise<void> {
   const { actions, navigation, userId } = options;
   const file = await getRecentVersionFile();

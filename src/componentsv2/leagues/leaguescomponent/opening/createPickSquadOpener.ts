@@ -15,7 +15,7 @@ interface PickSquadOptions {
   setTabPhase: (tab: string) => void;
 }
 
-/** Leads to a new squad, and with it to the league that it is for. */
+/** Returns a function that opens PickSquad. The saved squad can then join the given league. */
 export const createPickSquadOpener =
   ({
     matchId,
@@ -29,7 +29,7 @@ export const createPickSquadOpener =
     const { userReducer, leaguesReducer } = store.getState();
     callAllEvents('create_squad', userReducer.userData.id);
     if (leaguesReducer.leagueInfoModal.show) actions.showLeagueInfoModal(undefined, '', false);
-    // The tab that shows when the squad is saved.
+    // The tab that is open when the user returns from PickSquad.
     if (params.activeTab) setTabPhase(tab ?? params.activeTab);
     navigation.navigate('PickSquad', { matchId, sportId, leagueCode: leagueId });
   };

@@ -45,18 +45,24 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
     'ongoing',
   ],
   ['of a cancelled match', single, 0, 'cancelled', 'cancelled'],
-])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
-  const invitation = { league, squads, matchStatus };
-  expect(decideInvite(invitation, createUser({ dob: '1994-08-12', state: 'KA' }))).toBe(outcome);
-});
+])(
+  'an invitation to a league %s leads to the right step',
+  (_case, league, squads, outcome, matchStatus = 'upcoming') => {
+    const invitation = { league, squads, matchStatus };
+    expect(decideInvite(invitation, createUser({ dob: '1994-08-12', state: 'KA' }))).toBe(outcome);
+  },
+);
 
 test.each<[string, UserData, boolean, string]>([
   ['without a verified Aadhaar', {}, true, 'aadhaar'],
   ['from a restricted state', { aadhar_status: 'Verified', state: 'AS' }, true, 'aadhaar'],
   ['without age and state', {}, false, 'profile'],
-])('nobody %s picks a squad in vain', (_who, userData, fromStore, outcome) => {
-  const decide = (league: League) =>
-    decideInvite({ league, squads: 0 }, createUser(userData), fromStore);
-  expect(decide(several)).toBe(outcome);
-  expect(decide({ ...several, entry_fee: 0 })).toBe('pickSquad');
-});
+])(
+  'a user %s is checked before picking a squad for a paid league',
+  (_who, userData, fromStore, outcome) => {
+    const decide = (league: League) =>
+      decideInvite({ league, squads: 0 }, createUser(userData), fromStore);
+    expect(decide(several)).toBe(outcome);
+    expect(decide({ ...several, entry_fee: 0 })).toBe('pickSquad');
+  },
+);

@@ -9,7 +9,7 @@ type InviteOutcome =
   | 'cancelled'
   | 'full'
   | 'squadLimit'
-  /** What is missing before the user may play for money. */
+  /** The user must verify this before joining paid leagues. */
   | 'aadhaar'
   | 'profile'
   | 'join'
@@ -18,11 +18,14 @@ type InviteOutcome =
 interface Invitation {
   league: League;
   matchStatus?: MatchStatus;
-  /** How many the user has for the match. */
+  /** Number of squads that the user has for the match. */
   squads: number;
 }
 
-/** What becomes of an invitation to a league; nothing where the user cannot do any more about it. */
+/**
+ * Returns the next step for an invitation to a league. Undefined if the user is in the league and
+ * can't add a squad.
+ */
 export function decideInvite(
   invitation: Invitation,
   user: PaidPlayUser,

@@ -6,7 +6,10 @@ import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import type { LeaguesParams } from '../../leaguesRoute';
 
-/** What is known of a match: its record and, until that has come, what the screen was opened with. */
+/**
+ * Combines the match in the store with the params of the screen, which contain some fields before
+ * the match is loaded.
+ */
 function matchRecord(
   matchId: Id,
   params: Partial<LeaguesParams>,
@@ -26,13 +29,13 @@ function matchRecord(
   };
 }
 
-/** Draws its user anew with every score. */
+/** Re-renders its component with each new score. */
 export function useMatchRecord(matchId: Id, params: Partial<LeaguesParams>): MatchData {
   const record = useSelector((state: RootState) => state.leaguesReducer.matchData[matchId]);
   return useMemo(() => matchRecord(matchId, params, record), [matchId, params, record]);
 }
 
-/** What the whole screen goes by. It hardly ever changes. */
+/** The fields that the whole screen needs. They rarely change, so the screen rarely re-renders. */
 export const useMatchState = (matchId: Id, params: Partial<LeaguesParams>) =>
   useSelector(({ leaguesReducer }: RootState) => {
     const record = leaguesReducer.matchData[matchId];

@@ -9,12 +9,12 @@ const invited = {
   league_id: 5,
 } as const;
 
-test('coming back to a match is no new opening', () => {
+test('the same match is no other destination, another tab is', () => {
   expect(isOtherDestination(invited, { ...invited, matchId: '7', fromChat: true })).toBe(false);
   expect(isOtherDestination(invited, { ...invited, activeTab: 'lobby' })).toBe(true);
 });
 
-test('an invitation to one match does not count for the next', () => {
+test('an invitation to one match is dropped for the next match', () => {
   const next = { ...invited, matchId: 8 };
   expect(isOtherDestination(invited, next)).toBe(true);
   expect(getReopenParams(invited, next)).toEqual({
@@ -25,7 +25,7 @@ test('an invitation to one match does not count for the next', () => {
   expect(getReopenParams(invited, { ...invited, league_id: 6 })).toMatchObject({ league_id: 6 });
 });
 
-test('the same invitation, tapped again, is followed again', () => {
+test('a second tap on the same invitation opens its league again', () => {
   const again = { ...invited, invitedAt: 2 };
   expect(isOtherDestination(invited, again)).toBe(true);
   expect(getReopenParams(invited, again)).toMatchObject({ league_id: 5 });

@@ -10,20 +10,20 @@ const destinationParams = [
   'invitedAt',
 ] as const;
 
-/** Whether a screen that is open is now asked for another match, tab or league. */
+/** True if the new params are for another match, tab or league. */
 export const isOtherDestination = (before: Params, now: Params): boolean =>
   String(before.matchId) !== String(now.matchId) ||
   destinationParams.some((name) => before[name] !== now[name]);
 
-/** These stay as they were, unless they are given anew. */
+/** Kept even if they haven't changed. */
 const keptParams = ['matchId', 'sport_id', 'activeTab', 'fromComponent', 'toast'];
 
-/** These as well for another invitation, which may be to the same league. */
+/** Also kept for another invitation, which may be for the same league. */
 const keptInvitationParams = ['leagueCode', 'league_id', 'totalJoinedSquads'];
 
 /**
- * The navigator keeps what it is not given anew. Of the last opening neither the invitation counts any
- * more nor what was known of the match.
+ * The navigator merges new params into the old ones. This removes what is left of the old ones,
+ * such as an earlier invitation and the teams of another match.
  */
 export function getReopenParams(before: Params, now: Params): Params {
   const names =

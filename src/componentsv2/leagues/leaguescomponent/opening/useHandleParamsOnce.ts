@@ -15,13 +15,13 @@ interface HandleParamsOptions extends SceneProps {
   showTossData: () => Promise<void>;
 }
 
-/** What the screen was opened for is done once. */
+/** After mounting, handles the params that start something, such as an invitation. */
 export function useHandleParamsOnce(options: HandleParamsOptions): void {
   const { matchId, sportId, matchStatus, navigation, actions, params } = options;
 
   const handleParams = useEffectEvent(async () => {
     if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
-    // A code of the last opening may still be waiting.
+    // Also resets the flag that an earlier visit may have left.
     actions.showJoinLeague(!!params.leagueCode);
 
     const userId = store.getState().userReducer.userData.user_id;

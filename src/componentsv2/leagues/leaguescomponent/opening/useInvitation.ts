@@ -15,7 +15,7 @@ interface InvitationOptions {
   actions: Actions;
   navigation: Pick<Navigation, 'navigate'>;
   showPickSquadModal: ShowPickSquad;
-  /** He is in the league, and no other squad of his can enter it. */
+  /** Called if the user is in the league and can't add a squad. */
   showJoined?: () => void;
 }
 
@@ -25,7 +25,9 @@ const refusals = {
   squadLimit: squadCapToast,
 };
 
-/** Leads from an invitation to its league, or says why there is no way. */
+/**
+ * Returns a function that opens the league of an invitation, or shows why the user can't join it.
+ */
 export function useInvitation(options: InvitationOptions) {
   const { matchId, actions, navigation, showPickSquadModal, showJoined } = options;
   const [ifFocused, cancelPending] = useIfFocused();

@@ -19,13 +19,12 @@ interface LeaguesTabOptions {
   actions: Actions;
 }
 
-/** Which of the match's scenes is in view. */
 export function useLeaguesTab(options: LeaguesTabOptions) {
   const { matchId, sportId, matchStatus, params, joinedAt, actions } = options;
   const hasPendingCode =
     useSelector((state: RootState) => state.leaguesReducer.showJoin) && !!params.leagueCode;
   const [tabPhase, setTabPhase] = useState(() => getInitialTab(params));
-  // Whoever was led here by a friend's invitation sees that he is in the league now.
+  // After joining a league from an invitation or the academy, the user sees the joined leagues.
   const [lastJoin, setLastJoin] = useState(joinedAt);
   if (joinedAt && joinedAt !== lastJoin) {
     setLastJoin(joinedAt);

@@ -17,24 +17,24 @@ import { usePollMatchStart } from '../../../../ui/usePollMatchStart';
 interface LoadMatchOptions {
   matchId: Id;
   sportId: Id;
-  /** Missing until the match's record has come. */
+  /** Undefined until the match is loaded. */
   matchStatus?: MatchStatus;
   matchDate?: string;
-  /** The Join tab is in view, which loads the leagues by itself. */
+  /** True while the Join tab is open, which loads the leagues itself. */
   hasJoinTab: boolean;
   actions: Actions;
 }
 
 const SCORE_INTERVAL = 10_000;
-/** A match to come can be put off or called off at any time. */
+/** In ms. An upcoming match can be postponed or cancelled at any time. */
 const MATCH_INTERVAL = 60_000;
 
-/** What a score says once nobody plays any more. */
+/** Values of `matchDetails.status` after the end of a match. */
 const finalScoreStatuses = new Set(['Completed', 'Cancelled']);
 
 /**
- * Loads what there is to a match in its state, and follows it while it is on. Answers whether a match to
- * come has been looked up.
+ * Loads a match and what its status requires, and polls for changes until it ends. Returns true
+ * once an upcoming match has been loaded.
  */
 export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
   const { matchId, sportId, matchStatus, matchDate, hasJoinTab, actions } = options;
@@ -57,7 +57,8 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
     }
   });
   useEffect(() => retryWithBackoff(loadUpcomingMatch), []);
-  // Opened by a link, the screen shows nothing before it knows the match. A score alone does not name the teams.
+  // Opened by a link, the screen is empty until the match is loaded. Without `sportId`, the store
+  // only has its score.
   const hasMatch = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
   );
@@ -73,7 +74,7 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
 
   useLoadLineups(matchId, actions);
 
-  // Its leagues are refunded, which changes what the user sees of them.
+  // The server refunds the leagues of a cancelled match, so the joined leagues have changed.
   const isCalledOff = matchStatus === 'cancelled' && initialStatus !== 'cancelled';
   useEffect(() => {
     if (isCalledOff) void actions.joinedLeaguesByMatchId(matchId);
@@ -84,7 +85,7 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
     if (!isUpcoming || !isConnected) return;
     const loadChanges = async () => {
       const isLoaded = await actions.matchByMatchId(matchId);
-      // Somebody may drop out of lineups that are out.
+      // Announced lineups can still change.
       const areLineupsOut = store.getState().leaguesReducer.matchData[matchId]?.playing_xi_added;
       return (!areLineupsOut || (await actions.playersByMatchId(matchId))) && isLoaded;
     };
@@ -97,11 +98,12 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
   const isFocused = useIsFocused();
   const hasSkippedScore = useRef(false);
   const loadScore = useEffectEvent(async (): Promise<boolean> => {
-    // Screens above this one go by the score, too. In another tab nobody sees it.
+    // Screens that cover this one show the score, too. It is not needed while another tab of the
+    // app is open.
     hasSkippedScore.current = !!navigation && !isInOpenTab(navigation.state.key);
     if (hasSkippedScore.current) return true;
     const getMatch = () => store.getState().leaguesReducer.matchData[matchId];
-    // Below other screens this one is not drawn, and sees neither the start nor the end.
+    // While this screen is covered, it doesn't re-render, so `matchStatus` may be outdated.
     if ((getMatch()?.matchStatus ?? matchStatus) !== 'ongoing') return true;
     const isLoaded = await actions.getLiveScore(matchId, sportId);
     if (finalScoreStatuses.has(getMatch()?.matchDetails?.status ?? ''))

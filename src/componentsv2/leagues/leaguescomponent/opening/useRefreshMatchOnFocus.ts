@@ -10,17 +10,17 @@ import { useIsConnected } from '../../../../ui/useIsConnected';
 
 interface RefreshMatchOptions {
   matchId: Id;
-  /** The user's leagues have just been loaded. */
+  /** True if the joined leagues were just loaded. */
   hasFreshLeagues?: boolean;
   actions: Actions;
 }
 
-/** After the screen has moved in. */
+/** In ms. Waits for the transition between the screens. */
 const REFRESH_DELAY = 500;
 
 /**
- * What the user may have changed elsewhere is loaded anew whenever the screen comes into view, and what
- * could not be loaded as soon as the connection is back.
+ * Loads squads, balance and joined leagues whenever the screen gets focus or the connection
+ * returns.
  */
 export function useRefreshMatchOnFocus({
   matchId,
@@ -31,7 +31,7 @@ export function useRefreshMatchOnFocus({
   const isConnected = useIsConnected();
   const isFirstFocus = useRef(true);
 
-  // Nobody can join with squads that are not known.
+  // The user can't join a league until the squads are loaded.
   const areSquadsLoaded = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads,
   );
@@ -41,12 +41,12 @@ export function useRefreshMatchOnFocus({
   const load = useEffectEvent((isFirst: boolean) => {
     if (areSquadsLoaded) void loadSquads();
     void actions.getWalletInfo();
-    // Another match may have taken the place of the one whose leagues are fresh.
+    // The first time, this may be another match than the one with fresh leagues.
     if (isFirst || !hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
   });
   const reset = useEffectEvent(() => {
     actions.showBonusInfoModal(false);
-    // A code belongs to the league that it was applied to.
+    // A promo code is only valid for the league that it was applied to.
     actions.removeAppliedPromoCode();
   });
   useEffect(() => {
@@ -54,7 +54,8 @@ export function useRefreshMatchOnFocus({
   }, [isFocused]);
   useEffect(() => {
     if (!isFocused || !isConnected) return;
-    // Whoever joins a league at once must not be taken for somebody without squads.
+    // No delay the first time: without loaded squads, a user who joins immediately would seem to
+    // have none.
     const isFirst = isFirstFocus.current;
     setTimeout(() => load(isFirst), isFirst ? 0 : REFRESH_DELAY);
     isFirstFocus.current = false;

@@ -9,21 +9,21 @@ const code = (data: PromoCodeRule, is_applied = true): PromoCodeEntry => ({
 });
 const forFifty = { type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 50 };
 
-test('the offer of a card is for exactly this match and league', () => {
+test('a card shows only an unused code for its match and league', () => {
   const offer = code({ match_id: 3, league_id: 7 }, false);
   expect(getPromoCodeApplicable(league, [offer], 3)).toBe(offer);
-  // A link gives the match's id as a text.
+  // Links contain ids as strings.
   expect(getPromoCodeApplicable(league, [offer], '3')).toBe(offer);
   expect(getPromoCodeApplicable(league, [offer], 4)).toBe(false);
   expect(getPromoCodeApplicable({ ...league, id: 8 }, [offer], 3)).toBe(false);
   expect(getPromoCodeApplicable(league, undefined, 3)).toBe(false);
-  // Its squad has entered, or it is used up.
+  // The squad that it covers has joined, or the code was used up.
   expect(getPromoCodeApplicable({ ...league, total_joined_squads: 1 }, [offer], 3)).toBe(false);
   const usedUp = { ...offer, redeemed_count: 1, redemption_count: 1 };
   expect(getPromoCodeApplicable(league, [usedUp], 3)).toBe(false);
 });
 
-test("the offer of the league's own page asks for no squad, and of a single league for a free one", () => {
+test('on the league sheet, codes for a single league must be free', () => {
   const single = { type: 'league', league_id: 7, nThSquad: [9] };
   const free = code({ ...single, discount_type: 'free' });
   const codes = [code({ ...single, discount_type: 'discount' }), free];

@@ -7,7 +7,7 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 
 type Codes = readonly PromoCodeEntry[] | undefined;
 
-/** The code has uses left, and a squad that it covers can still enter the league. */
+/** True if the code has uses left and covers a squad that can still join. */
 const isUsable = (code: PromoCodeEntry, league: League): boolean => {
   const { nThSquad = [] } = code.data ?? {};
   const joined = orZero(league.total_joined_squads);
@@ -16,7 +16,7 @@ const isUsable = (code: PromoCodeEntry, league: League): boolean => {
   return coversLaterSquad && hasUsesLeft(code) && ownPlacesLeft(league) > 0;
 };
 
-/** What the server lists for this very match and league. */
+/** The code that a league card shows: only codes for this match and league. */
 export const getPromoCodeApplicable = (
   league: League,
   codes: Codes,
@@ -29,7 +29,7 @@ export const getPromoCodeApplicable = (
       isUsable(code, league),
   ) ?? false;
 
-/** The code whose offer the league's own page tells, whatever squad comes next. */
+/** The code that the league sheet shows. It may also be for all leagues of a type. */
 export const getPromoCodeApplicableOnSheet = (
   league: League,
   codes: Codes,

@@ -31,15 +31,14 @@ import { getCreator, rivalWinLine, rivalWinners } from './rivalLabels';
 interface LeagueCardRivalProps extends JoinTools {
   league: League;
   actions: Actions;
-  /** Slots are shown before the start. */
   matchStatus?: MatchStatus;
   userId?: Id;
-  /** The league is only shown. */
+  /** Hides the button to join. */
   disabled?: boolean;
   noIcon?: boolean;
 }
 
-/** A league that a user made. */
+/** A league that a user has created. */
 export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRivalProps) {
   const { league, actions, matchStatus, userId, disabled = false, noIcon } = props;
   const { max_limit: limit, total_count: count = 0 } = league;
@@ -129,7 +128,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
 
 const styles = StyleSheet.create({
   creator: {
-    // Never as wide as the card, whose corner it would cover.
+    // Narrower than the card, since it would cover the card's rounded corner.
     maxWidth: '94%',
     height: 32,
     flexDirection: 'row',

@@ -8,7 +8,6 @@ import { LeagueRows, type LeagueRow } from '../tabs/LeagueRows';
 import { refreshTab, type LeagueTab } from '../tabs/leagueTab';
 import { LeagueCardRival } from './LeagueCardRival';
 
-/** Leagues that users made for this match. */
 export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: LeagueTab }) {
   const { matchId, userId } = tab;
   const leagues = useSelector(

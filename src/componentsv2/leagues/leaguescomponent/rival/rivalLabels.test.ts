@@ -11,7 +11,7 @@ test.each<[League, MatchStatus, number | string]>([
   [{ ...takesAll, league_type: 'pyramid', total_count: 2 }, 'upcoming', 127],
   [{ ...takesAll, league_type: 'pyramid', total_count: 3 }, 'upcoming', 'unlimited'],
   [{ ...takesAll, winning_amount: 800, total_count: 1 }, 'upcoming', 800],
-])('%j wins, while the match is %s: %s', (league, status, prize) => {
+])('the prize of %j while the match is %s is %s', (league, status, prize) => {
   expect(rivalPrize(league, status)).toBe(prize);
 });
 
@@ -21,7 +21,7 @@ test.each<[League, string | undefined, string | undefined]>([
   [{ league_type: 'pyramid', winning_amount: 0, entry_fee: 0 }, 'Free League', 'Practice League'],
   [{ league_type: 'pyramid', winning_amount: 99.6, entry_fee: 0 }, 'Win ₹99', 'Bonus'],
   [{ ...takesAll, league_type: 'pyramid', total_count: 9 }, 'Win Big', undefined],
-])('%j reads %s, %s', (league, win, note) => {
+])('%j shows the prize "%s" and the note "%s"', (league, win, note) => {
   expect(rivalWinLine(league, 'upcoming')).toEqual({ win, note });
 });
 

@@ -4,7 +4,6 @@ import type { League, LeagueHost } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 import { growingPool } from '../card/leagueLabels';
 
-/** What is won in a league that a user made. */
 export function rivalPrize(league: League, matchStatus: MatchStatus | undefined): number | string {
   const { winning_amount: winningAmount = 0, league_type: kind, total_count: count = 0 } = league;
   if (winningAmount !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all'))
@@ -34,7 +33,7 @@ export function rivalWinLine(league: League, matchStatus: MatchStatus | undefine
 const getFreeLabel = (kind: League['league_type']) =>
   kind === 'winner_takes_all' ? undefined : 'Free League';
 
-/** How many win, where the league says it. */
+/** Undefined if the card shows no number of winners. */
 export function rivalWinners(league: League): number | undefined {
   const {
     winning_amount: winningAmount,
@@ -47,7 +46,6 @@ export function rivalWinners(league: League): number | undefined {
   return (isShared && countWinners(splitup)) || 1;
 }
 
-/** Who made the league. */
 export function getCreator({ userData, invited_by: inviters }: League): LeagueHost | undefined {
   return userData ?? (Array.isArray(inviters) ? inviters[0] : inviters);
 }

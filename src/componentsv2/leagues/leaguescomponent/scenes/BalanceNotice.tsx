@@ -10,10 +10,10 @@ type BalanceNoticeProps = Pick<
   'navigation' | 'actions' | 'showPickSquadModal'
 >;
 
-/** Long enough for the notice to leave. */
+/** In ms. */
 const CLOSE_ANIMATION_MS = 500;
 
-/** After a tap on a league that the wallet does not cover. */
+/** Opens after a tap on a league if the wallet doesn't cover its fee. */
 export function BalanceNotice(props: BalanceNoticeProps) {
   const { navigation, actions } = props;
   const { show, league } = useSelector((state: RootState) => state.leaguesReducer.bonusInfoModal);

@@ -24,7 +24,7 @@ import { getJoinRefusal } from '../gates/joinRefusals';
 import { useWithSquads } from '../gates/useWithSquads';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
-/** What each part of the wallet holds and would give, and what is missing for one more squad. */
+/** For one more squad: what each part of the wallet contains and pays, and what is missing. */
 function getBalances(league: League, wallet: WalletBalance, codes: readonly PromoCodeEntry[]) {
   const leagueWithBalances = withWalletBalances(league, wallet);
   const split = entryFeeSplit(leagueWithBalances, 1, getPromocode(league, codes));
@@ -37,7 +37,10 @@ function getBalances(league: League, wallet: WalletBalance, codes: readonly Prom
   };
 }
 
-/** The wallet does not cover a league's entry fee: what is there, and the ways on. */
+/**
+ * Opens if the wallet doesn't cover an entry fee. Leads to a deposit, or to the league for a promo
+ * code.
+ */
 export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const {
     actions,
@@ -74,7 +77,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
     if (refusal) actions.showErrorMessage(refusal);
     else openLeague();
   });
-  /** What was paid a while ago may have come by now, and others may have taken the last places. */
+  /** Checks again first: an earlier deposit may have arrived, and the league may be full by now. */
   const [isChecking, addMoney] = usePending(async () => {
     let latest = league;
     const loadLeague = () =>
@@ -203,7 +206,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: palette.primary,
   },
-  // Large enough to hit, without moving the rest apart.
+  // A large touch target. The negative margins keep the spacing.
   promo: { minHeight: 44, justifyContent: 'center', marginVertical: -12 },
   green: { color: palette.secondary },
   button: { paddingHorizontal: 12 },

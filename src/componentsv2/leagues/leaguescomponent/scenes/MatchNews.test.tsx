@@ -9,7 +9,7 @@ import { MatchNews } from './MatchNews';
 
 const warning = /Some players in your squad are not in Lineups/;
 
-/** A match whose lineups are out, and in which the user has picked this player. */
+/** Loads a match with announced lineups, and a squad with the picked player. */
 function loadMatch(matchId: number, pickedPlayerId: number, playingCount = 22, sport_id = 1): void {
   const playerData = Array.from({ length: 30 }, (_, id) => ({ id, is_playing: id < playingCount }));
   const matchData = {
@@ -18,14 +18,14 @@ function loadMatch(matchId: number, pickedPlayerId: number, playingCount = 22, s
     match_status: 'upcoming',
     playing_xi_added: true,
   } as const;
-  // Ids may come as texts.
+  // Some servers send ids as strings.
   const squadsData = [{ id: matchId, squad: [{ id: String(pickedPlayerId) }] }];
   store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId, matchData });
   store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData });
   store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData });
 }
 
-test('only the match with a missing player warns of him, whichever was loaded last', () => {
+test('the lineup warning is shown only for matches with a missing player', () => {
   loadMatch(1, 5);
   loadMatch(2, 25);
   loadMatch(3, 25, 14, 3);

@@ -15,8 +15,8 @@ interface MatchNewsProps {
 }
 
 /**
- * What the user should know of the match, or do about it. It comes late, and so at the lower edge: what
- * is being read or pressed above it stays where it is.
+ * Shows the match's announcement, or a warning about lineups. It is at the bottom since it loads
+ * late, and must not move what the user reads or taps.
  */
 export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
   const { announcement, announcement_details: details } =
@@ -29,7 +29,7 @@ export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
   const getWarning = useLineupWarnings(matchId);
   const [isOpen, setOpen] = useState(false);
 
-  // What is talked about in the lobby needs the room over the keyboard.
+  // The lobby needs the space above the keyboard.
   if (useIsKeyboardOpen()) return null;
   if (announcement && details) {
     return (

@@ -6,12 +6,12 @@ import { device } from '../../../../platform/device';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { LeaguesTabBar } from './LeaguesTabBar';
 
-/** These phones lift the bar above the keyboard, where it would take the place of what is typed. */
+/** These phones move the bar above the keyboard, where it would cover what the user types. */
 const isLiftedByKeyboard = device.os === 'android' && device.apiLevel >= 30;
 
 /**
- * The match's tabs, unless the user is typing, or on his tour. Who has left the leagues on the tour, such as
- * for a squad that lacks players, gets back to them.
+ * Hidden while the user types, and during the tour for new users. If the tour has led to another
+ * tab, the bar is the way back to the leagues.
  */
 export function BottomBar(props: Omit<ComponentProps<typeof LeaguesTabBar>, 'unreadArticles'>) {
   const unreadArticles = useSelector((state: RootState) => state.leaguesReducer.unreadArticles);

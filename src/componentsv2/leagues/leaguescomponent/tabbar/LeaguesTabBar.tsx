@@ -26,7 +26,6 @@ const tabItems: Record<Exclude<LeaguesTab, 'academy'>, { name: string; icon: str
   fullscore: { name: 'Full Score', icon: matchNavIcons.fullscore },
 };
 
-/** Moves between what can be seen of one match. */
 export function LeaguesTabBar(props: LeaguesTabBarProps) {
   const { tabs, tabPhase, onTabChange, unreadChats = 0, unreadArticles = 0 } = props;
   return (

@@ -1,6 +1,6 @@
 import { getAllowedTab, getInitialTab, getMatchTabs, getTabEvent } from './leaguesTabs';
 
-test('each state of a match has its tabs', () => {
+test('the tabs depend on the status of the match', () => {
   expect(getMatchTabs(undefined, true)).toEqual([]);
   expect(getMatchTabs('upcoming', false)).toHaveLength(5);
   expect(getMatchTabs('ongoing', true)).toContain('lobby');
@@ -15,7 +15,7 @@ test.each([
   [{ coachMarkPhase: 2 }, 'mysquads'],
   [{ coachMarkPhase: 2, fromChat: true }, 'leagues'],
   [{ coachMarkPhase: 2, invitedByMe: true }, 'joined'],
-])('opened with %j it shows %s', (params, tab) => {
+])('the params %j open the tab %s', (params, tab) => {
   expect(getInitialTab(params)).toBe(tab);
 });
 
@@ -27,9 +27,12 @@ test.each([
   ['leagues', 'upcoming', true, 'academy'],
   ['leagues', undefined, true, 'leagues'],
   ['bossleague', 'upcoming', false, 'bossleague'],
-] as const)('%s of an %s match, a code waiting: %s', (tab, status, isCodeWaiting, settled) => {
-  expect(getAllowedTab(tab, status, isCodeWaiting)).toBe(settled);
-});
+] as const)(
+  'the tab %s of an %s match (pending code: %s) becomes %s',
+  (tab, status, isCodeWaiting, settled) => {
+    expect(getAllowedTab(tab, status, isCodeWaiting)).toBe(settled);
+  },
+);
 
 test.each([
   ['leagues', 'upcoming', 1, 'ckt_leagues'],
@@ -37,6 +40,9 @@ test.each([
   ['lobby', 'upcoming', 3, 'fb_upcoming_lobby'],
   ['joined', 'cancelled', 1, undefined],
   ['bossleague', 'upcoming', 1, undefined],
-] as const)('%s of an %s match of sport %s is told as %s', (tab, status, sport, event) => {
-  expect(getTabEvent(tab, status, sport)).toBe(event);
-});
+] as const)(
+  'opening the tab %s of an %s match of sport %s logs %s',
+  (tab, status, sport, event) => {
+    expect(getTabEvent(tab, status, sport)).toBe(event);
+  },
+);

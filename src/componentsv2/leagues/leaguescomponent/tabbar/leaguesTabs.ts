@@ -4,7 +4,7 @@ import type { MatchStatus } from '../../../../core/records/match';
 import { eventPrefix } from '../../../../core/sports';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
 
-/** What can be seen of a match, from left to right. The lobby of a live one waits for its record. */
+/** From left to right. A live match has no lobby until it is loaded. */
 export function getMatchTabs(status: MatchStatus | undefined, isLoaded: boolean): LeaguesTab[] {
   if (!status) return [];
   if (status === 'upcoming') return ['leagues', 'lobby', 'academy', 'joined', 'mysquads'];
@@ -12,7 +12,7 @@ export function getMatchTabs(status: MatchStatus | undefined, isLoaded: boolean)
   return ['fullscore', 'joined', 'mysquads'];
 }
 
-/** Where the screen opens. A tab that there is not stays as it was asked for, with nothing to show. */
+/** Unknown tabs are returned, too. They show an empty screen. */
 export function getInitialTab(params: Partial<LeaguesParams> = {}): string {
   const { activeTab, invitedByMe, coachMarkPhase, fromChat } = params;
   if (invitedByMe) return 'joined';
@@ -20,7 +20,10 @@ export function getInitialTab(params: Partial<LeaguesParams> = {}): string {
   return activeTab || 'leagues';
 }
 
-/** Where the user can be: nobody joins a match that has begun, and a code waits in the academy. */
+/**
+ * Returns the joined leagues instead of tabs for joining once the match has begun, and the academy
+ * while a league code is pending.
+ */
 export function getAllowedTab(
   tab: string,
   status: MatchStatus | undefined,
@@ -30,7 +33,7 @@ export function getAllowedTab(
   return status === 'upcoming' && hasPendingCode ? 'academy' : tab;
 }
 
-/** What analytics call the visit of a tab. */
+/** The analytics event for opening a tab. */
 export function getTabEvent(
   tab: string,
   status: MatchStatus | undefined,

@@ -17,7 +17,10 @@ export interface AccordionSectionProps {
 
 const arrowTransition = { transitionProperty: 'transform', transitionDuration: 200 } as const;
 
-/** The header of a group of leagues that fold away under it. They are rows of the list that it stands in. */
+/**
+ * The header of a group of leagues that can be collapsed. The leagues are separate rows of the
+ * list.
+ */
 export function AccordionSection(props: AccordionSectionProps) {
   const { title, subTitle, image, open, backgroundColor = '#2E3A57', onToggle } = props;
   const isReducedMotion = useReducedMotion();

@@ -8,7 +8,6 @@ import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import { ListedLeague } from './ListedLeague';
 
-/** Leagues in which the best of all users meet. */
 export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab: LeagueTab }) {
   const list = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[tab.matchId]?.all_star,
@@ -19,7 +18,7 @@ export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab:
         prize !== 'unlimited' && splitup && !splitup.is_mega_league,
     );
     if (leagues.length === 0) return [];
-    // A new squad is not entered in the league at once.
+    // Without a league id: the new squad doesn't join the league immediately.
     const cardTab = { ...tab, showPickSquadModal: () => tab.showPickSquadModal() };
     const header = (
       <LeagueCategoryHeader

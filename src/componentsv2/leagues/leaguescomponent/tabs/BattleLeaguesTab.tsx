@@ -29,7 +29,6 @@ const battles = [
   },
 ];
 
-/** Leagues of three, four or six squads against each other. */
 export const BattleLeaguesTab = memo(function BattleLeaguesTab({ tab }: { tab: LeagueTab }) {
   const list = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[tab.matchId]?.battles,

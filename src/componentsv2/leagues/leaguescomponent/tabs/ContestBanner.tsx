@@ -12,7 +12,7 @@ import { addMoneyRouting } from '../../../../ui/addMoneyRouting';
 import { useUnexpiredOffers } from '../../../../ui/useUnexpiredOffers';
 
 interface ContestBannerProps {
-  /** On the league page, and not among the other things. */
+  /** For analytics: true on the league page, false on the Others screen. */
   fromLeague: boolean;
   userId?: Id;
 }
@@ -23,7 +23,7 @@ function open({ type, navigation_url: url, title, webUrl }: Banner): void {
   else if (url === 'StaticWebView') NavigationService.navigate('StaticWebView', { title, webUrl });
 }
 
-/** What the operator advertises between the leagues, once the dashboard has loaded it. */
+/** Loaded by the dashboard. Hidden if there is none. */
 export const ContestBanner = memo(function ContestBanner({
   fromLeague,
   userId,

@@ -18,13 +18,12 @@ interface CreateOrJoinFooterProps {
   matchId: Id;
   matchStatus?: MatchStatus;
   showPickSquadModal?: ShowPickSquad;
-  /** Age and state must be known first. */
+  /** Asks for age and state first if they are missing. */
   requiresProfile?: boolean;
-  /** Without the question above the buttons. */
   hidesQuestion?: boolean;
 }
 
-/** The end of every list of leagues: make one, or join one by its code. */
+/** At the end of each list of leagues: creates a league, or joins one by its code. */
 export function CreateOrJoinFooter(props: CreateOrJoinFooterProps) {
   const { navigation, actions, matchId, matchStatus, showPickSquadModal } = props;
   const withSquads = useWithSquads(matchId, actions);
@@ -76,7 +75,7 @@ export const CreateOrJoinTiles = (props: { create: () => void; joinByCode: () =>
 interface ActionTileProps {
   label: string;
   source: ImageSource;
-  /** As wide as the page, with a picture at its end. */
+  /** Also makes the tile as wide as the page. */
   icon?: ImageSource;
   onPress: () => void;
 }

@@ -19,7 +19,7 @@ interface FoldingTilesProps {
   Tile: ComponentType<TileProps>;
 }
 
-/** A page of tiles in sections, each of which folds away. All are open at first. */
+/** Tiles in sections that can be collapsed. All are open at first. */
 export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProps) {
   const [closedSections, setClosedSections] = useState<readonly string[]>([]);
 

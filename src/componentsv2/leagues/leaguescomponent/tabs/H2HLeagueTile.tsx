@@ -9,7 +9,7 @@ import { Adjustable } from '../card/LeagueMarks';
 import { isClosedTo, isFadedFor } from '../gates/closedLeagues';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
-/** A league of two to six squads against each other. */
+/** A league for two to six squads. */
 export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TileProps) {
   const {
     total_count: count = 0,

@@ -9,7 +9,6 @@ import { LeagueCategoryHeader } from './LeagueCategoryHeader';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 
-/** Leagues of one against one. */
 export const H2HLeaguesTab = memo(function H2HLeaguesTab({ tab }: { tab: LeagueTab }) {
   const { matchId, userId } = tab;
   const leagues = useSelector(

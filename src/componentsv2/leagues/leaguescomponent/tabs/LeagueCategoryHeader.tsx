@@ -10,11 +10,9 @@ interface HeadingProps {
   source: ImageSource | number;
   title: string;
   description?: string;
-  /** At the right. */
   children?: ReactNode;
 }
 
-/** What a group of leagues is called, with its picture. */
 export const LeagueHeading = ({ source, title, description, children }: HeadingProps) => (
   <>
     <Image source={source} recyclingKey={title} style={styles.picture} />
@@ -36,7 +34,7 @@ interface LeagueCategoryHeaderProps extends Omit<HeadingProps, 'children'> {
   matchId?: Id;
 }
 
-/** The groups of which it is counted how often somebody presses their header. */
+/** Taps on the headers of these groups are logged. */
 const trackedTitles = [
   'Welcome League',
   'Elastic League',

@@ -91,18 +91,18 @@ beforeEach(async () => {
   await storage.remove(['leagueOffers']);
 });
 
-test('each kind of league has its tab, which loads its leagues anew', async () => {
+test('opening a tab loads its leagues again', async () => {
   await open({ leagues: [league(1, 'pyramid')] });
   screen.getByText('Super League');
   leaguesByMatchId.mockClear();
   await selectTab('Battles');
   expect(leaguesByMatchId.mock.calls).toEqual([[7, 'battles']]);
   expect(events).toHaveBeenCalledWith('ckt_battles', 5);
-  // Neighbours stay, and what lies further away is given up.
+  // Only the selected tab and its neighbours stay mounted.
   expect(screen.queryByText('Super League')).toBeNull();
 });
 
-test('who comes back to the leagues finds them as he left them, and fresh', async () => {
+test('returning to the leagues keeps the selected tab and reloads all leagues', async () => {
   await open({ leagues: [league(1, 'pyramid')] });
   await selectTab('Battles');
   await press('Offers');
@@ -115,7 +115,7 @@ test('who comes back to the leagues finds them as he left them, and fresh', asyn
   expect(leaguesByMatchId.mock.calls).toEqual([[7]]);
 });
 
-test('the user stays with his kind of leagues while others vanish', async () => {
+test('the selected tab stays selected when other tabs disappear', async () => {
   const leagues = [league(1, 'pyramid'), league(2, 'head_to_head', { max_limit: 2 })];
   await open({ leagues });
   await selectTab('Battles');
@@ -125,7 +125,7 @@ test('the user stays with his kind of leagues while others vanish', async () => 
   expect(screen.getByRole('tab', { name: 'Superstars' })).toBeSelected();
 });
 
-test('leagues that could not be loaded come with the connection', async () => {
+test('missing leagues are loaded when the connection returns', async () => {
   await open();
   leaguesByMatchId.mockClear();
   await act(async () => network.report(false));
@@ -134,7 +134,7 @@ test('leagues that could not be loaded come with the connection', async () => {
   expect(leaguesByMatchId.mock.calls).toEqual([[7]]);
 });
 
-test('a refresh redraws the cards whose leagues have changed', async () => {
+test('a refresh re-renders only the cards whose leagues have changed', async () => {
   const leagues = Array.from({ length: 8 }, (_, index) => league(index, 'pyramid'));
   await open({ leagues });
   const winLine = jest.spyOn(labels, 'winLine');
@@ -145,7 +145,7 @@ test('a refresh redraws the cards whose leagues have changed', async () => {
   expect(winLine.mock.calls.map(([{ id }]) => id)).toEqual([0, 1, 2]);
 });
 
-test('new users finish their first steps before they look around', async () => {
+test('during the tour for new users, other tabs stay closed', async () => {
   await open({ leagues: [league(1, 'pyramid')], user: { tooltipCoachMarkStatus: true } });
   await selectTab('H2H');
   expect(showErrorMessage).toHaveBeenCalledTimes(1);
@@ -158,12 +158,12 @@ test.each([
   [0, 'pick squad'],
   [2, 'pick squad 3'],
   [20, null],
-])('with %s squads the button reads %s', async (squads, label) => {
+])('with %s squads, the label of the button is %s', async (squads, label) => {
   await open({ leagues: [league(1, 'pyramid')], squads });
   expect(screen.queryByText(/^pick squad/)?.props.children ?? null).toBe(label);
 });
 
-test('a tile tells what a code takes off, and its button joins', async () => {
+test('a tile shows the price with a promo code, and its button joins the league', async () => {
   const headToHead = { max_limit: 2, total_count: 1 };
   const rule = { type: 'league_type_entry_fee', league_type: 'head_to_head', nThSquad: [1] };
   const code = (entry_fee: number, data: PromoCodeEntry['data']) => ({
@@ -191,7 +191,7 @@ test('a tile tells what a code takes off, and its button joins', async () => {
   });
 });
 
-test('battles of three, four and six, in sections that fold away', async () => {
+test('battles are listed in sections that can be collapsed', async () => {
   const battle = (id: number, max_limit: number, more?: League) =>
     league(id, 'head_to_head', { max_limit, ...more });
   const growing = { winning_amount: 'unlimited' };
@@ -208,7 +208,7 @@ test('battles of three, four and six, in sections that fold away', async () => {
   screen.getByText('9/3 Filled');
 });
 
-test('multipliers pay a multiple of the fee, the highest first', async () => {
+test('multiplier leagues pay a multiple of the fee, and the highest is first', async () => {
   const four = (id: number, entry_fee: number, more?: League) =>
     league(id, 'hit_a_four', { entry_fee, ...more });
   await open({
@@ -223,7 +223,7 @@ test('multipliers pay a multiple of the fee, the highest first', async () => {
   expect(shown).toEqual(['Win ₹200', 'M', 'Win ₹100', 'C', 'Win ₹40', 'C', '3M', '1B']);
 });
 
-test("a user's league names its maker; its fee joins, and the rest opens it", async () => {
+test('a tap on a rival league opens its details, a tap on its fee joins it', async () => {
   const showLeagueInfoModal = jest.fn();
   const made = { max_limit: 10, userData: { team_name: 'Kings' } };
   await open({
@@ -246,7 +246,7 @@ test("a user's league names its maker; its fee joins, and the rest opens it", as
 test.each([
   ['₹50', 'JoinLeague'],
   ['Create\na league', 'PrivateLeagueName'],
-])('%j waits for squads that are not known yet', async (pressed, screenName) => {
+])('a tap on %j waits until the squads are loaded', async (pressed, screenName) => {
   await open({
     rivals: [league(4, 'winner_takes_all', { max_limit: 10 })],
     replies: { mySquadsByMatchId: () => new Promise(() => {}) },

@@ -26,7 +26,7 @@ import { useCategories } from './useCategories';
 import { useLeagueTab } from './useLeagueTab';
 import { useSquadsLength } from './useSquadsLength';
 
-/** The leagues of a match that the user can join: a tab for each kind that there is. */
+/** The leagues of a match, with a tab for each type. */
 export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
   const { matchId, sportId, navigation, actions, isOffersSheetOpen, closeOffersSheet } = props;
   const [pageLoadTime] = useState(Date.now);
@@ -45,7 +45,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
           tabs={tabs.map(({ key, title }, position) => ({
             key,
             title,
-            // What lies further away is given up.
+            // Only the selected tab and its neighbours stay mounted.
             content: Math.abs(position - index) <= 1 && (
               <TabPage {...{ tab, leagueOffer }} of={key} />
             ),
@@ -123,7 +123,7 @@ function TabPage({ of, tab, leagueOffer }: TabPageProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   loading: { flexGrow: 1 },
-  // Above the button.
+  // Above `PickSquadButton`.
   aadhaar: { bottom: 74 },
   hint: { position: 'absolute', bottom: 84, alignSelf: 'center' },
 });

@@ -7,7 +7,7 @@ import { isClearedByAadhaar } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { Cell, type CellProps, List } from '../../../../ui/List';
 
-/** Rows of one type are drawn by the same components, so that one can take the place of another. */
+/** Rows of the same type have the same components, so that the list can recycle them. */
 export interface LeagueRow {
   key: string;
   type: 'header' | 'card' | 'tiles' | 'banner';
@@ -17,17 +17,15 @@ export interface LeagueRow {
 interface LeagueRowsProps {
   rows: readonly LeagueRow[];
   onRefresh: () => unknown;
-  /** Below the last row. */
   footer: ReactElement;
-  /** Leaves room for the card about Aadhaar, even where it is not shown. */
+  /** Leaves room for the Aadhaar card, even if it is hidden. */
   hasAadhaarCard?: boolean;
 }
 
-/** What floats over the end of the list: the button for a new squad, and above it the card about Aadhaar. */
+/** Heights of what covers the end of the list: `PickSquadButton`, and the Aadhaar card above it. */
 const BUTTON_HEIGHT = 94;
 const AADHAAR_CARD_HEIGHT = 112;
 
-/** The page of a tab: groups of leagues in one long list. */
 export function LeagueRows({ rows, onRefresh, footer, hasAadhaarCard = false }: LeagueRowsProps) {
   const isCardShown = useSelector(
     ({ userReducer }: RootState) => isPlaystoreBuild && !isClearedByAadhaar(userReducer),
@@ -47,7 +45,7 @@ export function LeagueRows({ rows, onRefresh, footer, hasAadhaarCard = false }: 
   );
 }
 
-/** Hints rise over the row above, so each row lies over those before it. */
+/** Tooltips overlap the row above, so each row has a higher `zIndex` than the last one. */
 const StackedCell = ({ style, ...cell }: CellProps) => (
   <Cell {...cell} style={[style, { zIndex: cell.index }]} />
 );
@@ -61,6 +59,6 @@ const styles = StyleSheet.create({
   header: { paddingTop: 4 },
   card: { paddingBottom: 12 },
   tiles: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: 16 },
-  // Closer to the card above it, and no gap where there is no banner.
+  // Removes the gap of the card above, which would remain if there is no banner.
   banner: { marginTop: -12, paddingBottom: 12 },
 });

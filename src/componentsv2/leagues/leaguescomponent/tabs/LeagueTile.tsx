@@ -24,18 +24,16 @@ interface LeagueTileProps extends TileProps {
   width: DimensionValue;
   prize: string;
   filled: string;
-  /** At the right of the prize, and of the slots. */
   mark?: ReactNode;
   children?: ReactNode;
-  /** The league is not for this user. */
+  /** Dims the tile of a league that isn't open to this user. */
   isFaded?: boolean;
-  /** The tile shows no press. */
+  /** Disables the style for taps, but not the taps. */
   isBarred?: boolean;
-  /** The body takes no presses, the button does. */
+  /** Disables taps on the body, but not on the button. */
   disabled?: boolean;
 }
 
-/** A small card with all that there is to know of a small league, and a button that enters it. */
 export function LeagueTile(props: LeagueTileProps) {
   const { league, tab, prize, filled, isBarred = false, disabled = false } = props;
   const { actions, navigation, matchId, userId, showPickSquadModal } = tab;

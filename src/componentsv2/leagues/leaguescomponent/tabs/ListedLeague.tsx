@@ -11,13 +11,15 @@ import type { LeagueTab } from './leagueTab';
 interface ListedLeagueProps {
   league: League;
   tab: LeagueTab;
-  /** What the match offers, where the card tells it. */
+  /** Only set if the card should show the offers of the match. */
   leagueOffer?: LeagueOffer;
-  /** No offer is pointed out, and nothing shines. */
+  /** Without promo code and shimmer animation. */
   isPlain?: boolean;
 }
 
-/** A league of a tab. It takes its offer by itself: new codes redraw the leagues that they are for. */
+/**
+ * Selects its promo code itself, so that new codes only re-render the leagues that they are for.
+ */
 export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps) {
   const { league, tab, leagueOffer, isPlain = false } = props;
   const { showTossData: _, matchId, ...shared } = tab;

@@ -10,7 +10,6 @@ import { multiplierPrize } from '../card/leagueLabels';
 import { Confirmed, Mark } from '../card/LeagueMarks';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
-/** A league that pays a multiple of its fee to everybody near the top. */
 export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: TileProps) {
   const { league, tab } = props;
   const { total_count: count = 0, winning_amount_splitup: splitup = {} } = league;
@@ -41,7 +40,6 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
 });
 
 const styles = StyleSheet.create({
-  /** Of the row. The tile is in its middle. */
   half: { width: '50%', flexDirection: 'row', justifyContent: 'center' },
   marks: { flexDirection: 'row', gap: 2 },
 });

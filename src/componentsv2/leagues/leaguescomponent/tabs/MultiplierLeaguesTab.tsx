@@ -31,7 +31,7 @@ const multipliers = [
   },
 ];
 
-/** Leagues that pay a fixed multiple of their fee. */
+/** Leagues that pay a fixed multiple of their entry fee. */
 export const MultiplierLeaguesTab = memo(function MultiplierLeaguesTab(props: { tab: LeagueTab }) {
   const { tab } = props;
   const list = useSelector(

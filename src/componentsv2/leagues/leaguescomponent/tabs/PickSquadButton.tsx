@@ -8,11 +8,11 @@ import { useWaitWithTimeout } from '../../../../ui/useWaitWithTimeout';
 import type { SceneProps } from '../scenes/sceneProps';
 
 interface PickSquadButtonProps extends Pick<SceneProps, 'matchId' | 'sportId' | 'navigation'> {
-  /** Missing until they have been loaded. */
+  /** Undefined until loaded. */
   squadsLength?: number;
 }
 
-/** Leads to the user's next squad, as long as there may be one more. */
+/** Hidden if the user has the maximum number of squads. */
 export function PickSquadButton(props: PickSquadButtonProps) {
   const { matchId, sportId, navigation, squadsLength } = props;
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);

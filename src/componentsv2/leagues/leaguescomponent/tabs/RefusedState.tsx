@@ -6,7 +6,7 @@ import { FullScreenModal } from '../../../../ui/FullScreenModal';
 import { RestrictedStateModal } from '../../../../ui/RestrictedStateModal';
 import { onStateRefused } from '../gates/refusedState';
 
-/** Says why the leagues are closed to a user, when one of them asks for it. */
+/** Explains why users from restricted states can't join, after a tap on a league. */
 export function RefusedState() {
   const [isRefused, setRefused] = useState(false);
   const { restricted_states: states } = useSelector(

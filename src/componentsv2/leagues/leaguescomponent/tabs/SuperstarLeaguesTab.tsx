@@ -25,7 +25,6 @@ interface SuperstarLeaguesTabProps {
 const getBloggerTitle = ([first]: readonly League[]): string =>
   first?.winning_amount_splitup?.blogger_league_description ?? '';
 
-/** The big leagues with many winners, by their themes. */
 export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
   props: SuperstarLeaguesTabProps,
 ) {
@@ -75,8 +74,8 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
     [leagues, isRestricted, isTour, isHinted, tab, leagueOffer, userId, matchId],
   );
   return (
-    // A touch beside the hint, and beside whatever else can be pressed, takes it away. The list keeps the
-    // finger: it could not be scrolled with it otherwise.
+    // A touch outside of the hint hides it. Returning false leaves the touch to the list, which
+    // could not be scrolled otherwise.
     <View
       onStartShouldSetResponder={() => {
         if (isHinted) hideHint();

@@ -11,11 +11,11 @@ test.each([
   ],
   [['constructor'], ['']],
   [undefined, []],
-])('the kinds %j have the tabs %j', (kinds, titles) => {
+])('the league types %j have the tabs %j', (kinds, titles) => {
   expect(categoryTabs(kinds).map(({ title }) => title)).toEqual(titles);
 });
 
-test('two slots are one category, more are another', () => {
+test('leagues with two slots and leagues with more are separate categories', () => {
   const categories = categoryTabs(['h2h', 'head_to_head']).map(({ category }) => category);
   expect(categories).toEqual(['head_to_head', 'battles']);
 });
@@ -24,6 +24,6 @@ test.each([
   [1, 1, 'ckt_h2h'],
   [4, '2', 'fb_rival_leagues'],
   [5, 1, undefined],
-])('at place %d in sport %s: %s', (position, sportId, event) => {
+])('opening the tab at position %d in sport %s logs %s', (position, sportId, event) => {
   expect(categoryEvent(position, sportId)).toBe(event);
 });

@@ -4,11 +4,11 @@ import { eventPrefix } from '../../../../core/sports';
 interface CategoryTab {
   key: string;
   title: string;
-  /** The list that is loaded again when the user comes to the tab. */
+  /** Reloaded when the user opens the tab. */
   category?: string;
 }
 
-/** The kinds of leagues as the server names them. "h2h" has two slots, "head_to_head" has more. */
+/** By the server's names for league types. "h2h" has two slots, "head_to_head" has more. */
 const tabOfKind = new Map<string, CategoryTab | undefined>([
   ['pyramid', { key: 'superstar', title: 'Superstars', category: 'pyramid' }],
   ['h2h', { key: 'h2h', title: 'H2H', category: 'head_to_head' }],
@@ -19,7 +19,7 @@ const tabOfKind = new Map<string, CategoryTab | undefined>([
   ['man_of_the_match', undefined],
 ]);
 
-/** A tab for each kind that a match has. A kind that this app does not know has an empty one. */
+/** Unknown league types get a tab without title and content. */
 export const categoryTabs = (kinds: readonly string[] = []): CategoryTab[] =>
   kinds
     .map((kind) => (tabOfKind.has(kind) ? tabOfKind.get(kind) : { key: kind, title: '' }))
@@ -27,7 +27,7 @@ export const categoryTabs = (kinds: readonly string[] = []): CategoryTab[] =>
 
 const events = ['superstar', 'h2h', 'battles', 'multiplier', 'rival_leagues'];
 
-/** Analytics go by the place of a tab, whatever it shows. */
+/** The event depends on the position of the tab, not on its type. */
 export function categoryEvent(position: number, sportId: Id): string | undefined {
   const event = events[position];
   return event && `${eventPrefix(sportId)}_${event}`;

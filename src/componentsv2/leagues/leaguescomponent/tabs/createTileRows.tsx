@@ -5,7 +5,7 @@ import type { LeagueRow } from './LeagueRows';
 import type { LeagueTab } from './leagueTab';
 import type { TileProps } from './LeagueTile';
 
-/** Leagues side by side, two in a row. */
+/** Returns rows with two leagues each. */
 export const createTileRows = (
   group: string,
   leagues: readonly League[],

@@ -15,7 +15,10 @@ test.each([
   [0, restricted, true, 'refused'],
   [0, minor, true, 'refused'],
   [0, { state: 'KA' }, true, 'refused'],
-])('a fee of %d, %j, from the store: %s', (entry_fee, userData, fromStore, outcome) => {
-  const user = { userData, restrictedStates: { image: 0 as const, restricted_states: ['TN'] } };
-  expect(decideTileTap({ entry_fee }, user, fromStore)).toBe(outcome);
-});
+])(
+  'a tap on a league with a fee of %d by %j (Play Store build: %s) leads to %s',
+  (entry_fee, userData, fromStore, outcome) => {
+    const user = { userData, restrictedStates: { image: 0 as const, restricted_states: ['TN'] } };
+    expect(decideTileTap({ entry_fee }, user, fromStore)).toBe(outcome);
+  },
+);

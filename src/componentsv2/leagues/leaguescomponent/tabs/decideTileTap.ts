@@ -11,7 +11,10 @@ import { serverTime } from '../../../../core/serverTime';
 const isAdult = ({ userData: { dob } }: PaidPlayUser): boolean =>
   !!dob && !isUnderAge(parseBirthDate(dob), serverTime());
 
-/** What a tap on a tile leads to: the league, or what has to be said or asked first. */
+/**
+ * Returns what a tap on a tile opens: "info" for the league, otherwise what keeps the user from
+ * joining.
+ */
 export function decideTileTap(
   league: League,
   user: PaidPlayUser,

@@ -3,8 +3,8 @@ import type { ShowPickSquad } from '../gates/joinGates';
 import type { SceneProps, ShowTossData } from '../scenes/sceneProps';
 
 /**
- * What every tab of leagues knows. It is one record, which stays the same while nothing of it changes, and
- * is handed on to the leagues as it is.
+ * Shared props of all league tabs. The object stays the same until one of its values changes, since
+ * memoized cards receive it.
  */
 export interface LeagueTab extends Pick<
   SceneProps,
@@ -15,7 +15,6 @@ export interface LeagueTab extends Pick<
   showTossData: ShowTossData;
 }
 
-/** Pulling a tab down loads its leagues anew. */
 export function refreshTab(tab: LeagueTab, category: string): Promise<unknown> {
   const loading = tab.actions.leaguesByMatchId(tab.matchId, category);
   tab.showTossData();

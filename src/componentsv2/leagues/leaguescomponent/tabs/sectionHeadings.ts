@@ -4,7 +4,7 @@ import type { SectionName } from './superstarSections';
 
 interface SectionHeading {
   source: ImageSource;
-  /** Missing where the league tells it. */
+  /** If missing, the league contains the title. */
   title?: string;
   description: string;
 }

@@ -27,7 +27,7 @@ test.each([
   [[plain, blogger], { ...viewer, isRestricted: true }, 'super blogger banner'],
   [[welcome, mega], { ...viewer, isTour: true }, 'welcome mega'],
   [[league(100)], viewer, 'banner'],
-])('case %#', (leagues, who, expected) => {
+])('sections and banners are in the right order: case %#', (leagues, who, expected) => {
   const parts = buildSuperstarPage(leagues, who).map((part) =>
     part === 'banner' ? part : part.name,
   );
@@ -37,11 +37,14 @@ test.each([
 test.each([
   [true, [cheap, plain]],
   [false, [plain, cheap]],
-])("restricted in the store's build: %s", (fromStore, leagues) => {
-  const [section] = buildSuperstarPage([plain, cheap], {
-    ...viewer,
-    isRestricted: true,
-    fromStore,
-  });
-  expect(section).toEqual({ name: 'super', leagues });
-});
+])(
+  'cheap leagues are first for restricted users if it is a Play Store build: %s',
+  (fromStore, leagues) => {
+    const [section] = buildSuperstarPage([plain, cheap], {
+      ...viewer,
+      isRestricted: true,
+      fromStore,
+    });
+    expect(section).toEqual({ name: 'super', leagues });
+  },
+);

@@ -28,14 +28,14 @@ interface Section {
 }
 
 interface Viewer {
-  /** May not play for money yet, or not at all. */
+  /** Can't join paid leagues, maybe only until the user is verified. */
   isRestricted: boolean;
-  /** The first steps of a new user go without advertising. */
+  /** There are no banners during the tour for new users. */
   isTour: boolean;
   fromStore?: boolean;
 }
 
-/** The page of the big leagues from top to bottom: its sections, and the places for the banner. */
+/** Returns the sections and the positions of the banner, from top to bottom. */
 export function buildSuperstarPage(
   leagues: readonly League[],
   viewer: Viewer,
@@ -57,7 +57,7 @@ export function buildSuperstarPage(
   const mega = createSection('mega');
   const blogger = createSection('blogger');
   const superLeagues = createSection('super').map((section) =>
-    // The cheap ones first for those who have yet to prove who they are.
+    // Users who aren't verified yet see cheap leagues first.
     fromStore && isRestricted
       ? { ...section, leagues: orderBy(section.leagues, (league) => toNumber(league.entry_fee)) }
       : section,

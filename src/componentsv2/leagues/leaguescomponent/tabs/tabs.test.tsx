@@ -23,7 +23,7 @@ beforeEach(() => {
   NavigationService.setTopLevelNavigator(navigator);
 });
 
-test('presses of some headers are counted', () => {
+test('taps on some headers are logged', () => {
   const header = (title: string) => (
     <LeagueCategoryHeader source={0} title={title} userId={5} matchId={7} />
   );
@@ -34,7 +34,7 @@ test('presses of some headers are counted', () => {
   expect(events.mock.calls).toEqual([['Head_2_Head_pressed', 5, { match_id: 7 }]]);
 });
 
-test('a private league needs a squad, and in some lists age and state', () => {
+test('creating a league requires a squad, and in some lists age and state', () => {
   const showPickSquadModal = jest.fn();
   const createFooter = (requiresProfile?: boolean) => (
     <CreateOrJoinFooter
@@ -75,7 +75,7 @@ test.each<[Banner, unknown[][]]>([
   [{ type: 'deposit_bonus' }, [['AddMoney', expect.anything()]]],
   [{ type: 'perq', navigation_url: 'x' }, [['ShareEarnPerqs', undefined]]],
   [{ type: 'perq' }, []],
-])('the banner %j leads to %j', (banner, expected) => {
+])('a tap on the banner %j navigates to %j', (banner, expected) => {
   store.dispatch({ type: t.CONTEST_BANNER_DATA, data: { title: 'Lucky card', ...banner } });
   render(<ContestBanner fromLeague />, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,

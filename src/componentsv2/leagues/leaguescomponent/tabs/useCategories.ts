@@ -9,7 +9,6 @@ import { tourToast } from '../card/useCardPresses';
 import type { SceneProps } from '../scenes/sceneProps';
 import { categoryEvent, categoryTabs } from './categoryTabs';
 
-/** The tabs of a match, which of them is in view, and what loads its leagues. */
 export function useCategories({ matchId, sportId, actions }: SceneProps) {
   const [selectedKey, setSelectedKey] = useState<string>();
   const kinds = useSelector(
@@ -17,12 +16,12 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
   );
   const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
   const positionOf = (key?: string) => tabs.findIndex((tab) => tab.key === key);
-  // It may be gone by now.
+  // The selected tab may have disappeared.
   const index = Math.max(0, positionOf(selectedKey));
 
   const isConnected = useIsConnected();
   const loadAll = () => actions.leaguesByMatchId(matchId);
-  // What is missing is asked for until it comes, and what is there from an earlier visit renewed.
+  // Missing leagues are requested until they are loaded, those from an earlier visit are refreshed.
   const isLoaded = kinds !== undefined;
   useEnsureLoaded(isLoaded, loadAll);
   const refresh = useEffectEvent(() => {

@@ -5,7 +5,10 @@ import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import { useSquadsLength } from './useSquadsLength';
 
-/** The last of a new user's first steps: the squad is there, and a league waits for it. */
+/**
+ * The last step of the tour for new users: once they have a squad, a hint points at the first
+ * league.
+ */
 export function useJoinHint(matchId: Id) {
   const squadsLength = useSquadsLength(matchId) ?? 0;
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);

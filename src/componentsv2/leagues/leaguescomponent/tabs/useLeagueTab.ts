@@ -5,7 +5,6 @@ import { useStableCallback } from '../../../../ui/useStableCallback';
 import type { LeagueCategoryTabsProps } from '../scenes/sceneProps';
 import type { LeagueTab } from './leagueTab';
 
-/** What all tabs are handed. */
 export function useLeagueTab(props: LeagueCategoryTabsProps): LeagueTab {
   const { matchId, matchStatus, navigation, actions } = props;
   const showPickSquadModal = useStableCallback(props.showPickSquadModal);

@@ -15,7 +15,10 @@ async function readFlags(): Promise<Flags> {
   return stored?.value ?? {};
 }
 
-/** Points out once for each match who won the toss: true while it is shown, false from then on. */
+/**
+ * Shows once per match who won the toss. The stored flag is true while the hint is shown, and false
+ * afterwards.
+ */
 export function useTossHint(matchId: Id, knownToss?: TossDetails | null) {
   const [isShown, setShown] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

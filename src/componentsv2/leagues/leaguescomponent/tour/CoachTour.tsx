@@ -19,14 +19,14 @@ interface CoachTourProps {
 const trackEvent = (event: string) =>
   callAllEvents(event, store.getState().userReducer.userData.id);
 
-/** The places of this screen in the coach's tour, as the store counts them. */
+/** The values of `coachMarkSteps` for this screen. */
 const tourSteps = { squads: 3, leagues: 4, joined: 6, joinedLeague: 7, details: 8 };
 
-/** The coach leads from the user's squads to the leagues, and from there to the joined ones. */
+/** The coach explains the user's squads, then the leagues, then the joined leagues. */
 export function CoachTour(props: CoachTourProps) {
   const isOn = useSelector((state: RootState) => state.userReducer.coachMarkStatus);
   const tourStep = useSelector((state: RootState) => state.userReducer.coachMarkSteps);
-  // Each place begins at its own beginning.
+  // The key resets `index` for each step.
   return isOn && <TourStep key={tourStep} tourStep={tourStep} {...props} />;
 }
 

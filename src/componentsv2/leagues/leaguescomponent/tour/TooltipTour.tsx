@@ -15,14 +15,14 @@ import { useEndTourIf } from '../../../../ui/useEndTourIf';
 
 interface TooltipTourProps {
   matchId: Id;
-  /** The user comes back from the first league joined. */
+  /** True when the user returns from joining the first league. */
   hasJoined?: boolean;
 }
 
-/** Long enough to read the last hint. */
+/** In ms. */
 const LAST_HINT_DURATION = 4000;
 
-/** Whether the match, whose leagues are there, has none that a new user can begin with. */
+/** True if the leagues are loaded, and new users can join none of them. */
 function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
   const { leagueTypeAvailable, leaguesByMatchId } = leaguesReducer;
   const isFirst = (league: League) =>
@@ -31,7 +31,7 @@ function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
   return leagueTypeAvailable[matchId] !== undefined && !leagues.some(isFirst);
 }
 
-/** How far a new user has come, until the first league is joined. */
+/** Shows new users their progress until they have joined a league. */
 export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
   const isFocused = useIsFocused();
   const isOn = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);

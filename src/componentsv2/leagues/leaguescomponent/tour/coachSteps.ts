@@ -2,7 +2,7 @@ import { coachAudioSource } from '../../../../core/constants';
 import type { SpotlightStep } from '../../../../ui/Spotlight';
 
 interface CoachStep extends SpotlightStep {
-  /** Told to the statistics, with how the user went on. */
+  /** For analytics, with "_next" or "_skip" at the end. */
   event: string;
 }
 
@@ -46,7 +46,7 @@ const leagueTexts: [event: string, text: string, hole: SpotlightStep['hole']][] 
   ],
 ];
 
-/** A league's card, piece by piece; the last leads to the joined leagues. */
+/** The parts of a league card. The last step leads to the joined leagues. */
 export const leagueSteps: readonly CoachStep[] = leagueTexts.map(([event, text, hole], index) => ({
   event,
   text,

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../../../test/openScreen';
 
-test('the coach explains a league piece by piece, until the user has enough of it', async () => {
+test('the coach explains the parts of a league until the user skips the tour', async () => {
   const CoachMarkSteps = jest.fn();
   const setCoachMarks = jest.fn();
   await openScreen('Leagues', {
@@ -19,7 +19,7 @@ test('the coach explains a league piece by piece, until the user has enough of i
   expect(CoachMarkSteps).not.toHaveBeenCalled();
 });
 
-test('a new user who checks his squad on the tour gets back to the leagues', async () => {
+test('during the tour for new users, the tab bar leads back to the leagues', async () => {
   await openScreen('Leagues', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming', activeTab: 'mysquads' },
     store: { userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 } },
@@ -28,7 +28,7 @@ test('a new user who checks his squad on the tour gets back to the leagues', asy
   expect(screen.queryByRole('tab', { name: 'My Squads' })).toBeNull();
 });
 
-test('the hints for new users end after the first league', async () => {
+test('the tour for new users ends after the first league', async () => {
   jest.useFakeTimers();
   const setTooltipCoachMarks = jest.fn();
   await openScreen('Leagues', {
@@ -63,7 +63,7 @@ test.each([
   ['continues while the leagues load', {}, 0],
   ['ends if no league is for new users', createLeagues(false), 1],
   ['ends if that league is full', createLeagues(true, 60), 1],
-])('the way to a first league %s', async (_what, leaguesReducer, times) => {
+])('the tour for new users %s', async (_what, leaguesReducer, times) => {
   const setTooltipCoachMarks = jest.fn();
   await openScreen('Leagues', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming' },

@@ -164,8 +164,8 @@ test('when the connection is back, the matches are loaded anew, and all else whe
 });
 
 test.each<[string, Action]>([
-  ['there are none', { type: t.GET_OFFERS, images: [], now: 0 }],
-  ['they do not come', { type: t.GET_OFFERS, unableToFetch: true }],
+  ['without offers', { type: t.GET_OFFERS, images: [], now: 0 }],
+  ['if the offers fail to load', { type: t.GET_OFFERS, unableToFetch: true }],
 ])('own matches do not depend on offers: %s', async (_, stopLinks) => {
   const matches: Match[] = [{ id: 1, match_status: 'ongoing' }];
   await open({ store: { matchReducer: { getLiveMatches: { matches } } } });

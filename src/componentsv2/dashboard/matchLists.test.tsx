@@ -51,10 +51,10 @@ test.each<[string, Match, string[]]>([
   ],
   ['paid', { match_status: 'completed', league_winning_done: 1 }, ['Payouts done']],
   ['refunded', { match_status: 'completed', refund_amount: 49 }, ['Refund', '₹49']],
-  ['called off', { match_status: 'cancelled', won_amount: 9 }, ['Cancelled']],
-  ['begun two hours ago', { match_status: 'upcoming', match_date: getDateInHours(-2) }, ['LIVE']],
+  ['cancelled', { match_status: 'cancelled', won_amount: 9 }, ['Cancelled']],
+  ['started two hours ago', { match_status: 'upcoming', match_date: getDateInHours(-2) }, ['LIVE']],
   [
-    'to come',
+    'upcoming',
     { match_status: 'upcoming', match_date: getDateInHours(2.01), leagues_joined: 2, squad: 3 },
     ['2h', '2', 'Joined', '3', 'Squads'],
   ],

@@ -16,9 +16,9 @@ const createRoom = (chatId: string, lastAt?: string, unread = 0): ChatListEntry 
 const noChats = { userId: '12', rooms: [], requests: [], leagueInvites: {}, clubInvites: [] };
 
 test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
-  ['nobody', { leagueInvites: [] }, 0],
+  ['nothing unread', { leagueInvites: [] }, 0],
   [
-    'somebody who asks, invites and has written',
+    'a request, an invitation and a message of the same user',
     {
       rooms: [createRoom('12_30', timeAt(20), 2)],
       requests: [{ user_id: '30' }],
@@ -28,7 +28,7 @@ test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
     1,
   ],
   [
-    'invitations, one of them answered',
+    'two invitations, one of them answered',
     {
       rooms: [createRoom('12_44', timeAt(20)), createRoom('12_30', timeAt(20))],
       leagueInvites: { 44: [{ updated_at: timeAt(30) }], 30: [{ updated_at: timeAt(10) }] },
@@ -36,7 +36,7 @@ test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
     1,
   ],
   [
-    "a captain's latest invitation, after an answer to the first",
+    "a captain's second invitation, after an answer to the first",
     {
       rooms: [createRoom('9_12', timeAt(20))],
       clubInvites: [
@@ -46,8 +46,16 @@ test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
     },
     1,
   ],
-  ['the club', { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20), 1) }, 1],
-  ['a club that is quiet', { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20)) }, 0],
+  [
+    'unread messages of the club',
+    { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20), 1) },
+    1,
+  ],
+  [
+    'a club without unread messages',
+    { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20)) },
+    0,
+  ],
 ])('who waits: %s', (_, more, count) => {
   expect(countUnreadChats({ ...noChats, ...more })).toBe(count);
 });
@@ -60,9 +68,9 @@ test.each<[string, ChatUser, boolean]>([
   ['up to date', known, false],
   ['an old level', { ...known, xp: 4 }, true],
   ['another picture', { ...known, profilePicture: '' }, true],
-  ['away for long', { ...known, lastActive: timeAt(24) }, true],
-  ['away since a time to come', { ...known, lastActive: timeAt(50) }, true],
-  ['never there', { ...known, lastActive: null }, true],
+  ['last active six minutes ago', { ...known, lastActive: timeAt(24) }, true],
+  ['last active in the future', { ...known, lastActive: timeAt(50) }, true],
+  ['never active', { ...known, lastActive: null }, true],
 ])('the chat server is told of the user: %s', (_, chatUser, isUpdated) => {
   const update = chatProfileUpdate(chatUser, user, {}, now);
   expect(update !== undefined).toBe(isUpdated);

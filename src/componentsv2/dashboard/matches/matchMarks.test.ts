@@ -8,22 +8,30 @@ const inMinutes = (minutes: number) => new Date(now + minutes * 60_000).toISOStr
 const [red, green, purple, none] = ['#F95F5F', '#00CE22', '#743DD5', 'rgba(255,255,255,0.08)'];
 
 test.each<[string, Match, string]>([
-  ['running', { match_status: 'ongoing', match_date: inMinutes(-60), playing_xi_added: true }, red],
-  ['soon', { match_status: 'upcoming', match_date: inMinutes(29), leagues_joined: 2 }, green],
   [
-    'with lineups',
+    'that is live',
+    { match_status: 'ongoing', match_date: inMinutes(-60), playing_xi_added: true },
+    red,
+  ],
+  [
+    'that starts soon',
+    { match_status: 'upcoming', match_date: inMinutes(29), leagues_joined: 2 },
+    green,
+  ],
+  [
+    'with announced lineups',
     { match_status: 'upcoming', match_date: inMinutes(90), playing_xi_added: true },
     green,
   ],
-  ['over', { match_status: 'completed', match_date: inMinutes(-600) }, green],
-  ['to come', { match_status: 'upcoming', match_date: inMinutes(30) }, purple],
-  ['of an unknown start', { match_status: 'upcoming' }, purple],
+  ['that is over', { match_status: 'completed', match_date: inMinutes(-600) }, green],
+  ['that is upcoming', { match_status: 'upcoming', match_date: inMinutes(30) }, purple],
+  ['without a start date', { match_status: 'upcoming' }, purple],
   [
-    'joined and moved',
+    'that was cancelled after the user had joined',
     { match_status: 'cancelled', match_date: inMinutes(90), leagues_joined: 1 },
     purple,
   ],
-  ['moved', { match_status: 'cancelled', match_date: inMinutes(90) }, none],
+  ['that was cancelled', { match_status: 'cancelled', match_date: inMinutes(90) }, none],
 ])('the edge of a match %s', (_, match, colour) => {
   expect(getBorderColour(match, now)).toBe(colour);
 });

@@ -19,7 +19,7 @@ interface BreakPageProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** How the user gets at his money, or else at somebody to ask. */
+/** Leads to the withdrawal of the balance, or to support if there is none. */
 function getNextStep({ pan_status }: UserData, { withdrawal_amount }: WalletBalance) {
   if (!withdrawal_amount) return { label: 'CONTACT US', screen: 'ContactUs' } as const;
   return pan_status === 'Verified'
@@ -34,7 +34,7 @@ const paragraphs = [
   'You can reach out to us if you have any more queries.',
 ];
 
-/** In the place of the matches while the user's account may not play. */
+/** Replaces the matches while the user's account can't play. */
 export function BreakPage({ userData, walletBalance, navigation }: BreakPageProps) {
   useEndTourIf(true);
   const { label, screen } = getNextStep(userData, walletBalance);

@@ -23,7 +23,7 @@ const getUpcomingMatches = jest.fn(async () => true);
 
 type OpenOptions = NonNullable<Parameters<typeof openScreen<'MatchesList'>>[1]>;
 
-/** The dashboard, as soon as it has asked for the matches. */
+/** Opens the dashboard, and waits until it requests the matches. */
 async function open(options: OpenOptions = {}) {
   getUpcomingMatches.mockClear();
   const actionMocks = { getUpcomingMatches, ...options.actions };
@@ -31,7 +31,7 @@ async function open(options: OpenOptions = {}) {
   await waitFor(() => expect(getUpcomingMatches).toHaveBeenCalledTimes(1));
 }
 
-/** The app's screens come up, which a link may have asked for. */
+/** Starts the app with a link. */
 function openLink(link: string): () => void {
   links.getInitialUrl.mockResolvedValueOnce(link);
   return followLinks('https://play.example');
@@ -42,7 +42,7 @@ beforeEach(() => getLeagueByCode.mockClear());
 
 const withProfile = { userReducer: { userProfileLoaded: true } };
 
-test('an invitation is followed once, also where the process has outlived the screens before', async () => {
+test('an invitation link is followed once, even if the process outlives the screens', async () => {
   const signIn = async () => {
     await open({ store: withProfile, actions: { getLeagueByCode } });
     await cleanupAsync();
@@ -56,7 +56,7 @@ test('an invitation is followed once, also where the process has outlived the sc
   }
 });
 
-test('an invitation waits for the profile, also in the next session', async () => {
+test('an invitation link waits for the profile, even until the next session', async () => {
   const stopLinks = openLink('https://play.example/?c=FRIEND');
   await open({ actions: { getLeagueByCode } });
   links.open('https://play.example/?referral=AshaXI');
@@ -69,7 +69,7 @@ test('an invitation waits for the profile, also in the next session', async () =
   expect(getLeagueByCode.mock.calls).toEqual([['cricket', 'FRIEND', expect.any(Function)]]);
 });
 
-test('an invitation from the day before yesterday is not followed', async () => {
+test('an invitation link is ignored after two days', async () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 48 * 60 * 60_000);
   const stopLinks = openLink('https://play.example/?c=FRIEND');
   await act(async () => {});
@@ -79,7 +79,7 @@ test('an invitation from the day before yesterday is not followed', async () => 
   expect(getLeagueByCode).not.toHaveBeenCalled();
 });
 
-test('a link that only says who has invited the user calls nobody home', async () => {
+test('a referral link does not navigate to the dashboard', async () => {
   const stopLinks = openLink('https://play.example/?referral=AshaXI');
   getUpcomingMatches.mockImplementationOnce(async () => {
     NavigationService.navigate('Leagues');
@@ -88,7 +88,7 @@ test('a link that only says who has invited the user calls nobody home', async (
   await open({ store: withProfile });
   stopLinks();
   expect(currentRoute().name).toBe('Leagues');
-  // He is in: the next start has nothing to follow.
+  // The link was removed, so that the next start ignores it.
   expect(await getInitialLink()).toBeNull();
 });
 
@@ -96,7 +96,7 @@ test.each([
   ['CONTACT US', 'ContactUs', { withdrawal_amount: 0 }, 'Verified'],
   ['START KYC PROCESS', 'Kyc', { withdrawal_amount: 50 }, 'Hold'],
   ['WITHDRAW BALANCE', 'Withdraw', { withdrawal_amount: 50 }, 'Verified'],
-])('on a break there is one way on: %s', async (label, name, walletBalance, pan_status) => {
+])('during a break, the button %s opens %s', async (label, name, walletBalance, pan_status) => {
   await open({
     user: { break_added: true, pan_status },
     store: { userReducer: { walletBalance } },
@@ -105,7 +105,7 @@ test.each([
   expect(currentRoute()).toEqual({ name });
 });
 
-test('whoever comes back finds fresh matches, at the latest the next time he stays', async () => {
+test('matches are refreshed when the user returns and stays on the dashboard', async () => {
   await open();
   const timers = jest.spyOn(globalThis, 'setTimeout');
   const leaveHome = () => act(() => NavigationService.navigate('Leagues'));
@@ -132,7 +132,7 @@ test('whoever comes back finds fresh matches, at the latest the next time he sta
   visit();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(4);
 
-  // The app was away while another screen was open.
+  // The app was in the background while another screen was open.
   leaveHome();
   const getLiveMatches = jest.spyOn(actions, 'getLiveMatches');
   act(() => app.enter('background'));
@@ -146,7 +146,7 @@ test('whoever comes back finds fresh matches, at the latest the next time he sta
   timers.mockRestore();
 });
 
-test('when the connection is back, the matches are loaded anew, and all else where it was missing', async () => {
+test('after a reconnect, matches are reloaded, other data only if it is missing', async () => {
   const getOffers = jest.spyOn(actions, 'getOffers');
   const reconnect = () => {
     act(() => network.report(false));
@@ -166,7 +166,7 @@ test('when the connection is back, the matches are loaded anew, and all else whe
 test.each<[string, Action]>([
   ['without offers', { type: t.GET_OFFERS, images: [], now: 0 }],
   ['if the offers fail to load', { type: t.GET_OFFERS, unableToFetch: true }],
-])('own matches do not depend on offers: %s', async (_, stopLinks) => {
+])('own matches are shown %s', async (_, stopLinks) => {
   const matches: Match[] = [{ id: 1, match_status: 'ongoing' }];
   await open({ store: { matchReducer: { getLiveMatches: { matches } } } });
   expect(screen.queryByText('My Matches')).toBeNull();
@@ -174,15 +174,15 @@ test.each<[string, Action]>([
   expect(screen.getByText('My Matches')).toBeOnTheScreen();
 });
 
-test("the day's tasks do not depend on the rivals' standings", async () => {
+test("today's tasks are shown even if the rivals' leaderboard fails to load", async () => {
   sandbox.interference.add({ path: '/user/social/leaderboard', status: 500 });
   const matchReducer = {
-    // Not every server says in which order the sections stand.
+    // Some servers send no `order`.
     upcomingMatches: { matches: {} },
     profileStats: { team_name: 'AshaXI', tasks: [{ name: 'Join a league', xp: 20 }] },
   };
   await openScreen('MatchesList', { store: { matchReducer } });
-  // Until the server's own record takes the place of this one.
+  // Visible until the server's response replaces `profileStats`.
   await screen.findByText("Today's Tasks");
 });
 
@@ -190,14 +190,14 @@ test.each([
   [32, 0],
   [33, 1],
   [34, 1],
-])('phones of API level %i ask for notifications: %i', async (apiLevel, times) => {
+])('at API level %i, notification permission is requested %i times', async (apiLevel, times) => {
   device.apiLevel = apiLevel;
   permissions.request.mockClear();
   await open();
   expect(permissions.request).toHaveBeenCalledTimes(times);
 });
 
-test('an app that was closed can be used when the phone shows it again', async () => {
+test('the exit dialog closes when the user exits the app', async () => {
   await open();
   act(() => void backButton.press());
   fireEvent.press(screen.getByText('YES'));
@@ -205,7 +205,7 @@ test('an app that was closed can be used when the phone shows it again', async (
   expect(screen.queryByText('Are you sure you want to close the app')).toBeNull();
 });
 
-test('an outdated build is replaced before anything is loaded or a link is followed', async () => {
+test('an outdated build opens its update before it loads data or follows links', async () => {
   const stopLinks = openLink('https://play.example/?c=FRIEND');
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
   await fetchVersionFile();
@@ -231,7 +231,7 @@ test.each<[string, OpenOptions, boolean]>([
   ],
   ['has joined a league long ago', { user: { league_joined: true } }, true],
   ['is on a break', { user: { break_added: true } }, true],
-])('the tour of a user who %s: %j, ends: %s', async (_who, { user, store: slices }, ends) => {
+])('the tour of a user who %s (%j) ends: %s', async (_who, { user, store: slices }, ends) => {
   const setTooltipCoachMarks = jest.fn();
   const userReducer = { tooltipCoachMarkStatus: true };
   await openScreen('MatchesList', {

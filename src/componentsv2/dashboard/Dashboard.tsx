@@ -19,11 +19,11 @@ import { useBannerVideos } from './useBannerVideos';
 
 const REFRESH_DELAY = 3000;
 
-/** Where a signed-in user lands, and what brings the data of most other screens. */
+/** The start screen of signed-in users. It also loads the data that most other screens need. */
 export function Dashboard(props: AppScreenProps) {
   const { userReducer, commonReducer, matchReducer, actions, navigation } = props;
   const { userData, walletBalance } = userReducer;
-  /** What the next visit loads anew. */
+  /** Runs when the user next returns and stays for a moment. */
   const pendingRefresh = useRef<() => void>(undefined);
   const { offerTooltip, heights } = useDashboardStart(userData.id, navigation, pendingRefresh);
   const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
@@ -36,11 +36,11 @@ export function Dashboard(props: AppScreenProps) {
   const serverRefresh = () => void actions.onServiceMaintanenceCheck(onRefresh);
 
   const handleFocus = ({ action }: FocusChange) => {
-    // The start asks for the same by itself.
+    // `useDashboardStart` loads the profile the first time.
     if (userData.id && heights) void actions.getUserProfile(userData.id);
     void store.dispatch(announcePayouts());
     if (action === 'back' || action === 'navigate') playVideos();
-    // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
+    // Users who only pass this screen get the new matches on their next visit.
     if (action === 'back') pendingRefresh.current ??= loadMatches;
     if (!pendingRefresh.current) return;
     setTimeout(() => {
@@ -91,7 +91,7 @@ export function Dashboard(props: AppScreenProps) {
             confirmText="YES"
             cancelAction={() => setClosing(false)}
             confirmAction={() => {
-              // The phone may keep the app, and show it again as it was.
+              // Android may keep the process, and show this screen again.
               setClosing(false);
               app.exit();
             }}

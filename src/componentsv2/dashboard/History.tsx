@@ -7,11 +7,11 @@ import { useLoad } from '../../ui/useLoad';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
 import { useLoadListOnFocus } from './mymatches/useLoadListOnFocus';
 
-/** The matches that the user has taken part in, by sport. */
+/** My Matches: the matches that the user has joined, by sport. */
 export function History(props: MatchListScreenProps) {
   const { commonReducer, matchReducer, actions, navigation } = props;
   const isLoaded = useLoadListOnFocus(() => actions.getLiveMatches());
-  // A match that was watched may have brought a prize.
+  // A match may have paid a prize since the last visit.
   useLoad(() => actions.getWallet());
   const { matches } = matchReducer.getLiveMatches;
   const list = { matches, isLoaded, actions, navigation };

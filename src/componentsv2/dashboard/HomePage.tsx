@@ -36,17 +36,16 @@ interface HomePageProps extends Omit<AppScreenProps, 'commonReducer' | 'theme'> 
   onRefresh: () => void;
 }
 
-/** Two of the numbers from 1 to 5: which widgets there are during this stay. */
+/** Returns two different numbers from 1 to 5, for `StatsWidgetPicker`. */
 function pickRandomWidgets(): number[] {
   const numbers = [1, 2, 3, 4, 5];
   const pickOne = () => numbers.splice(Math.floor(Math.random() * numbers.length), 1);
   return [...pickOne(), ...pickOne()];
 }
 
-/** Where the server names none. */
+/** If the server sends no order. */
 const defaultOrder = ['cricket', 'football', 'kabaddi', 'games'];
 
-/** How high the light over the page's top is. */
 const LIGHT_HEIGHT = 240;
 
 const slideIn = {
@@ -55,7 +54,6 @@ const slideIn = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** The matches to play in, and all that goes on around them. */
 export function HomePage(props: HomePageProps) {
   const { userReducer, matchReducer, socialReducer, actions, navigation } = props;
   const { userData, images, games, tooltipCoachMarkStatus: isTour } = userReducer;
@@ -90,7 +88,7 @@ export function HomePage(props: HomePageProps) {
   const hasPainted = useHasPainted();
   const areOffersLoading = !userReducer.offersLoaded;
 
-  // New users have none yet.
+  // New users have no matches yet.
   const areOwnMatchesLoading =
     !isTour && (!getLiveMatches.matches || (liveMatches.length > 0 && areOffersLoading));
 
@@ -104,7 +102,7 @@ export function HomePage(props: HomePageProps) {
         myseriesRank={userReducer.myseriesRank}
         zvtEnabled={userReducer.zvtEnabled}
         isSeasonLoading={areOffersLoading}
-        // One hint at a time.
+        // Only one tooltip at a time.
         offerTooltip={isTour ? undefined : props.offerTooltip}
         {...shared}
       />
@@ -152,7 +150,7 @@ export function HomePage(props: HomePageProps) {
   return (
     <>
       <Animated.View
-        // Under the system's bar, too.
+        // Also covers the status bar.
         style={[styles.light, { top: -top }, liveMatches.length > 0 && styles.taller, fadeStyle]}
       >
         <Image

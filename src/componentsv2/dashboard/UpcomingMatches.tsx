@@ -20,7 +20,6 @@ const backgrounds: Record<string, number> = {
   kabaddi: require('../../imagesv2/dashboard/fantasy_kabaddi.svg'),
 };
 
-/** Every match of a sport that is still to come. */
 export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatches']>) {
   const { commonReducer, matchReducer, actions, navigation } = props;
   const { sport_type: sport = '', is_ipl: isPopular } = navigation.state.params ?? {};

@@ -16,7 +16,7 @@ const createMatch = (id: number, more: Match): Match => ({
   ...more,
 });
 
-test('nobody is told that there are no matches unless the servers say so', async () => {
+test('the text for an empty list is shown only after a successful response', async () => {
   let finishLoading = () => {};
   const getLiveMatches = jest.fn(
     () => new Promise<boolean>((resolve) => (finishLoading = () => resolve(false))),
@@ -33,7 +33,7 @@ test('nobody is told that there are no matches unless the servers say so', async
   expect(screen.getByText(emptyText)).toBeOnTheScreen();
 });
 
-test('whoever comes back from a match finds what it has brought', async () => {
+test('My Matches reloads matches and wallet when the user returns', async () => {
   const getLiveMatches = jest.fn(async () => true);
   const getWallet = jest.fn(async () => true);
   await openScreen('History', { actions: { getLiveMatches, getWallet } });
@@ -58,7 +58,7 @@ test.each<[string, Match, string[]]>([
     { match_status: 'upcoming', match_date: getDateInHours(2.01), leagues_joined: 2, squad: 3 },
     ['2h', '2', 'Joined', '3', 'Squads'],
   ],
-])('My Matches: %s', async (_, more, texts) => {
+])('My Matches shows the status of a match: %s', async (_, more, texts) => {
   await openScreen('History', {
     store: { matchReducer: { getLiveMatches: { matches: [createMatch(1, more)] } } },
     actions: {},
@@ -71,7 +71,7 @@ test.each<[string, Match, string[]]>([
   });
 });
 
-test('upcoming matches open on what can be joined, once they have leagues', async () => {
+test('upcoming matches open their leagues, or show an error if there are none', async () => {
   const showErrorMessage = jest.fn();
   const cricket = [
     createMatch(1, { match_status: 'upcoming', match_result: 'disabled' }),

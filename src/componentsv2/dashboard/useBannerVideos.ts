@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 const PLAY_DURATION = 30_000;
 
-/** The videos of the offers repeat for half a minute whenever the user comes to them. */
+/** Repeats the videos of offers for 30 seconds after each return to the screen. */
 export function useBannerVideos() {
   const [videoBannerPaused, setPaused] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

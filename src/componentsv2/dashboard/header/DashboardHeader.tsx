@@ -26,7 +26,7 @@ interface DashboardHeaderProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Who the user is, and the way to help. It also keeps the chats' record of the user up to date. */
+/** Also keeps the user's profile on the chat server up to date. */
 export const DashboardHeader = memo(function DashboardHeader(props: DashboardHeaderProps) {
   const { profileStats, userData, isTour, navigation } = props;
   const isProfileLoaded = useSelector((state: RootState) => state.userReducer.userProfileLoaded);

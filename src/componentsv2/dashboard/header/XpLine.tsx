@@ -19,8 +19,8 @@ const MODE_DURATION = 5000;
 const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 } as const;
 
 /**
- * How far the user is on the way to the next level, told in three ways that take turns. Above the highest
- * there is nothing to reach.
+ * Shows the progress to the next level in three ways, one after the other. At the highest level,
+ * the missing XP are left out.
  */
 export function XpLine({ stats }: { stats: ProfileStats }) {
   const turn = useIntervalCount(MODE_DURATION);

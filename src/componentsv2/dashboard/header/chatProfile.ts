@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import type { ProfileStats } from '../../../core/records/profileStats';
 import type { UserData } from '../../../core/records/user';
 
-/** The chat server's record of a user. */
+/** A user on the chat server. */
 export interface ChatUser {
   id: string;
-  /** The level. */
+  /** The level, not the XP. */
   xp?: number | null;
   lastActive?: string | null;
   profilePicture?: string | null;
@@ -14,7 +14,7 @@ export interface ChatUser {
 
 const ACTIVE_DURATION = 5 * 60_000;
 
-/** What the chat server has to be told of the user; nothing while it is up to date. */
+/** Returns the update for the chat server, or undefined if its data is current. */
 export function chatProfileUpdate(
   chatUser: ChatUser,
   user: UserData,
@@ -26,7 +26,7 @@ export function chatProfileUpdate(
   if (!profilePicture || xp === undefined) return undefined;
   const isCurrent =
     !!chatUser.lastActive &&
-    // A phone whose clock was fast has told of a time to come.
+    // This time is in the future if it was sent by a phone with a fast clock.
     Math.abs(now - Date.parse(chatUser.lastActive)) <= ACTIVE_DURATION &&
     chatUser.profilePicture === profilePicture &&
     chatUser.xp === (user.level ?? stats.level);
@@ -35,7 +35,6 @@ export function chatProfileUpdate(
     : { id: chatUser.id, xp, profilePicture, lastActive: dayjs(now).format() };
 }
 
-/** As the chat server first hears of the user. */
 export const initialChatProfile = (user: UserData, stats: ProfileStats, now: number) => ({
   teamName: user.team_name ?? '',
   xp: stats.level ?? user.level ?? 1,

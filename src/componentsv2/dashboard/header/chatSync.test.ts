@@ -56,7 +56,7 @@ test.each<[string, Partial<Parameters<typeof countUnreadChats>[0]>, number]>([
     { club: { id: 8 }, clubRoom: createRoom('8_club', timeAt(20)) },
     0,
   ],
-])('who waits: %s', (_, more, count) => {
+])('the number of unread chats is correct for %s', (_, more, count) => {
   expect(countUnreadChats({ ...noChats, ...more })).toBe(count);
 });
 
@@ -71,13 +71,16 @@ test.each<[string, ChatUser, boolean]>([
   ['last active six minutes ago', { ...known, lastActive: timeAt(24) }, true],
   ['last active in the future', { ...known, lastActive: timeAt(50) }, true],
   ['never active', { ...known, lastActive: null }, true],
-])('the chat server is told of the user: %s', (_, chatUser, isUpdated) => {
-  const update = chatProfileUpdate(chatUser, user, {}, now);
-  expect(update !== undefined).toBe(isUpdated);
-  if (update) expect(update).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
-});
+])(
+  'the profile on the chat server is updated only if it is outdated: %s',
+  (_, chatUser, isUpdated) => {
+    const update = chatProfileUpdate(chatUser, user, {}, now);
+    expect(update !== undefined).toBe(isUpdated);
+    if (update) expect(update).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
+  },
+);
 
-test('a user without a picture gets a chat record, too', () => {
+test('a user without a photo gets a chat profile, but no updates', () => {
   expect(chatProfileUpdate(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
   const update = { teamName: 'New', xp: 1, profilePicture: '', userId: 12 };
   expect(initialChatProfile({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(update);

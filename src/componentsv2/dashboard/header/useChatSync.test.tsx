@@ -43,7 +43,7 @@ async function openHome(clockAhead = 0): Promise<void> {
   });
 }
 
-test('who has read his chats and comes back is waited for no longer', async () => {
+test('the number of unread chats is updated when the user returns', async () => {
   jest
     .mocked(getUserWithRooms)
     .mockResolvedValueOnce(createUserWithUnread(2))
@@ -55,7 +55,7 @@ test('who has read his chats and comes back is waited for no longer', async () =
   await waitFor(() => expect(unreadChats).toHaveBeenLastCalledWith(0));
 });
 
-test('who has a fast clock is not seen online for longer than others', async () => {
+test('`lastActive` is the time on the server, even if the phone has a fast clock', async () => {
   jest.mocked(getUserWithRooms).mockResolvedValue(createUserWithUnread(0));
   jest.mocked(updateChatUser).mockClear();
   await openHome(10 * 86_400);
@@ -64,7 +64,7 @@ test('who has a fast clock is not seen online for longer than others', async () 
   expect(Date.parse(lastActive!)).toBeLessThan(Date.now() - 9 * 86_400_000);
 });
 
-test('chats whose answer was lost are asked for again, and then counted', async () => {
+test('chats are requested again after a failure, and then counted', async () => {
   jest.useFakeTimers();
   jest
     .mocked(getUserWithRooms)

@@ -11,13 +11,15 @@ import { store } from '../../../core/store';
 import { countUnreadChats } from '../../../core/unreadChats';
 import { chatProfileUpdate, initialChatProfile } from './chatProfile';
 
-/** The chats' number can wait until the page stands. */
+/** In ms. The matches are loaded first. */
 const START_DELAY = 800;
 
-/** Brings the chat client along, so it is loaded when the rest of the dashboard is there. */
+/**
+ * Imported on demand, since it contains the chat client, which the dashboard doesn't need at first.
+ */
 const loadChatRooms = () => import('../../../api/chat/rooms');
 
-/** What the chat knows of the user: a list of one or none, or nothing where it did not answer. */
+/** `getUser` contains one user or none. It is undefined until a request has succeeded. */
 interface ChatUserResponse {
   getUser?: UserWithRooms[];
 }
@@ -31,7 +33,10 @@ async function loadChatUser(userId: Id): Promise<ChatUserResponse | undefined> {
   }
 }
 
-/** What a creator calls back with, in a record of its own; nothing when it fails. */
+/**
+ * Returns what an action creator passes to its callback, or undefined if the request has failed.
+ * The response is wrapped, since it may be undefined itself.
+ */
 async function getResponse<Response>(
   request: (onResponse: (response: Response) => void) => Promise<unknown>,
 ): Promise<{ response: Response } | undefined> {
@@ -42,7 +47,7 @@ async function getResponse<Response>(
   return result;
 }
 
-/** Counts who waits for the user in the chats, unless an answer is missing: then the old number stays. */
+/** Updates the number of unread chats. If a request fails, the old number stays. */
 async function updateUnreadCount(userId: Id, userResponse: ChatUserResponse): Promise<void> {
   const [requests, leagueInvites, clubInvites, club] = await Promise.all([
     getResponse(actions.getFriendsList),
@@ -68,7 +73,7 @@ async function updateUnreadCount(userId: Id, userResponse: ChatUserResponse): Pr
   actions.unreadChats(count);
 }
 
-/** Keeps the chat server's record of the user in step with the profile, and the chat tab's number. */
+/** Updates the user's profile on the chat server, and the number of unread chats. */
 async function syncProfileAndUnread(
   userResponse: ChatUserResponse,
   isFirstResponse: boolean,

@@ -3,20 +3,19 @@ import { webPageRoute } from '../../../core/webSite';
 import type { RouteParams } from '../../../shell/NavigationService';
 
 export type LinkTarget =
-  /** The league behind an invite code. */
   | { leagueCode: string }
   | { screen: string; params?: RouteParams }
-  /** The leagues of a match, which are to be loaded as well. */
+  /** The leagues of a match, which must be loaded, too. */
   | { matchId: string; sportId?: string }
   | { survey: string }
-  /** A friend's post has brought the user. */
+  /** The link is from another user's post. */
   | { referral: string; post: string }
   | 'nftPage'
   | 'nothing'
-  /** The link says nothing of the app's own. */
+  /** Not one of these links. The navigator may still know it. */
   | 'unknown';
 
-/** By the third part of the link's path. */
+/** By the third segment of the path. */
 const targetsByPath = new Map<string | undefined, LinkTarget>([
   ['profile', { screen: 'MyProfile' }],
   ['profile?sporttype=cricket', { screen: 'MyProfile' }],
@@ -33,14 +32,14 @@ const targetsByPath = new Map<string | undefined, LinkTarget>([
   ['offers', 'nothing'],
 ]);
 
-/** What follows a name in the link, up to the next "&". */
+/** Returns the text after `name`, up to the next "&". */
 const getTextAfter = (name: string, link: string): string | undefined =>
   link.split(name).slice(1).join(name).split('&')[0];
 
-/** An id as a part of the path holds it, maybe with the link's query behind it. */
+/** Parses an id. The query or hash of the link may follow it. */
 const parseId = (segment = ''): string | undefined => /^(\d+)(?:[?#]|$)/.exec(segment)?.[1];
 
-/** A league of a match: "…/<match>/SuperStar/<sport>", with "SuperStar_key" for its academy. */
+/** Parses "…/<match>/SuperStar/<sport>". With "SuperStar_key", the link opens the academy. */
 function getLeagueTarget(segments: readonly string[]): LinkTarget | undefined {
   const [, , , match, kind = '', sport] = segments;
   const isSuperStar = kind.includes('SuperStar');
@@ -56,7 +55,7 @@ function getLeagueTarget(segments: readonly string[]): LinkTarget | undefined {
   };
 }
 
-/** What a link from outside leads to, by its text alone. */
+/** Returns what a link from outside the app opens. */
 export function getLinkTarget(url: string): LinkTarget {
   const link = url.split('://').at(-1) ?? '';
   if (link.includes('c=')) return { leagueCode: getTextAfter('c=', link) ?? '' };

@@ -13,7 +13,7 @@ async function open(url: string): Promise<void> {
   const target = getLinkTarget(url);
   if (target === 'nothing') return;
   if (target === 'unknown') {
-    // The navigator knows some links under the app's own addresses, and opens them by itself.
+    // The navigator opens links to screens itself.
     const isScreen = getRouteForLink(url, appOrigin ? [webSite, appOrigin] : [webSite]);
     if (!isScreen) NavigationService.navigate('MatchesList');
     return;
@@ -37,6 +37,6 @@ async function open(url: string): Promise<void> {
   NavigationService.navigate('Leagues', { sporttype: 'cricket', matchId, sport_id });
 }
 
-/** Leads to where a link from outside points. */
+/** Opens a link from outside the app. */
 export const handleOpenURL = ({ url }: { url: string }): Promise<void> =>
   open(url).catch((fault) => crashLog.recordError(fault));

@@ -41,12 +41,12 @@ test.each<[Match, RegExp]>([
   [{ match_status: 'completed', league_winning_done: 1, won_amount: 120.75 }, /^₹120$/],
   [{ match_status: 'completed', league_winning_done: 1 }, /^Payouts$/],
   [{ match_status: 'cancelled' }, /^Cancelled$/],
-])('%j reads %s', (match, text) => {
+])('the card of %j shows %s', (match, text) => {
   renderCard(match);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a day before its start, the date gives way to the hours that are left', () => {
+test('one day before the start, a countdown replaces the date', () => {
   // The phone is ten minutes ahead of the server.
   store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff: 600 });
   renderCard({ match_status: 'upcoming', match_date: getDateInHours(24.5) });
@@ -61,7 +61,7 @@ test.each([
   [1, 'cricket', 'dashboard_cricket_matches'],
   [2, 'football', 'dashboard_football_matches'],
   [3, 'football', undefined],
-])('a match of sport %s opens its leagues as %s', (sport_id, sporttype, event) => {
+])('a match of sport %s opens its leagues with the sport type %s', (sport_id, sporttype, event) => {
   renderCard({ sport_id, match_status: 'upcoming' });
   fireEvent.press(screen.getByText('KNC'));
   const params = { matchId: 5, sport_id, sporttype, activeTab: 'leagues' };
@@ -70,7 +70,7 @@ test.each([
   expect(jest.mocked(callAllEvents).mock.calls).toEqual(event ? [[event, 7, details]] : []);
 });
 
-test('a match without leagues says so', () => {
+test('a tap on a match without leagues shows an error', () => {
   renderCard({ sport_id: 1, match_result: 'disabled' });
   fireEvent.press(screen.getByRole('button'));
   expect(navigate).not.toHaveBeenCalled();

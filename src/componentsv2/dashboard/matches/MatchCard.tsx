@@ -26,7 +26,7 @@ export interface MatchCardProps {
   match: Match;
   navigation: Pick<Navigation, 'navigate'>;
   actions: MatchActions;
-  /** For statistics. */
+  /** For analytics. */
   userId?: Id;
 }
 
@@ -35,7 +35,6 @@ const eventsBySport: Record<string, string> = {
   2: 'dashboard_football_matches',
 };
 
-/** A match in a row of the dashboard: who plays, and how near or how far it is. */
 export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
   const { match, navigation, actions, userId } = props;
   const { match_status, match_result, t1_short_name: team1, t2_short_name: team2 } = match;
@@ -122,7 +121,7 @@ const styles = StyleSheet.create({
   low: { minHeight: 66 },
   team: { width: 48, alignItems: 'center' },
   noLogo: { width: 30, height: 30 },
-  // Over the logo's lower edge.
+  // Overlaps the logo.
   name: { marginTop: -5, paddingHorizontal: 2, borderRadius: 4, backgroundColor: palette.card },
   centre: { flex: 1, alignItems: 'center', gap: 4 },
   joined: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -8,13 +8,12 @@ import { SeeAllTile } from './SeeAllTile';
 import { initialCardCount, stripStyles } from './stripStyles';
 
 interface MyMatchesStripProps extends Pick<MatchCardProps, 'actions' | 'navigation'> {
-  /** How many matches the user has played in. */
+  /** Number of all matches that the user has joined. */
   liveMatch?: number;
-  /** Those that are shown. */
+  /** The matches to show. */
   limitedMatches: readonly Match[];
 }
 
-/** The user's running matches and the latest ones that are over. */
 export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStripProps) {
   const { liveMatch, limitedMatches, actions, navigation } = props;
   const hasPainted = useHasPainted();

@@ -5,11 +5,10 @@ import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-/** The end of a row that shows only the first of many. */
 export const SeeAllTile = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
-    // The tile answers the touch before the next screen takes the phone's time.
+    // Shows the pressed style first, since opening the next screen blocks the JavaScript thread.
     onPress={() => requestAnimationFrame(onPress)}
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
   >

@@ -13,17 +13,16 @@ import { MatchCard, type MatchCardProps } from './MatchCard';
 import { SeeAllTile } from './SeeAllTile';
 import { initialCardCount, stripStyles } from './stripStyles';
 
-/** Points at the match for which the user has promo codes. */
+/** A hint at the match that the user has promo codes for. */
 export interface OfferTooltip {
   showTooltip: boolean;
-  /** How many codes; an empty text for a single one. */
+  /** Number of codes, or an empty string for a single one. */
   promocodeLength: number | '';
   matchId: Id;
 }
 
 interface SportMatchCarouselProps extends Omit<MatchCardProps, 'match'> {
   matches: readonly Match[];
-  /** How many matches the sport has in all. */
   matchesLength: number;
   sportType: 'cricket' | 'football' | 'kabaddi';
   is_popular_matches?: boolean;
@@ -32,7 +31,6 @@ interface SportMatchCarouselProps extends Omit<MatchCardProps, 'match'> {
 
 const MAX_MATCHES = 6;
 
-/** The next matches of a sport. */
 export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportMatchCarouselProps) {
   const { matches, matchesLength, sportType, is_popular_matches: is_ipl = false } = props;
   const { offerTooltip, navigation, actions, userId } = props;
@@ -40,7 +38,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
   const hasMore = matchesLength >= MAX_MATCHES;
   const hasPainted = useHasPainted();
 
-  // Looked up once for an offer: the row stays where the user leaves it.
+  // Calculated once per offer, so that the row doesn't scroll again after the user has scrolled it.
   const [shownOffer, setShownOffer] = useState<{ matchId?: Id; position?: OfferPosition }>({});
   const { matchId, showTooltip, promocodeLength } = offerTooltip ?? {};
   if (matchId && matchId !== shownOffer.matchId) {

@@ -15,11 +15,10 @@ import { isDaysAhead, isSoon, parseMatchStart } from './matchTimes';
 
 interface StatusPillProps extends Pick<MatchCardProps, 'actions'> {
   match: Match;
-  /** The server's time. */
+  /** The server's time, in ms. */
   now: number;
 }
 
-/** When a match begins, or what has become of it. */
 export function StatusPill({ match, now, actions }: StatusPillProps) {
   const start = parseMatchStart(match.match_date);
   switch (match.match_status) {

@@ -7,13 +7,13 @@ const PADDING = 16;
 export const HINT_WIDTH = 145;
 
 export interface OfferPosition {
-  /** How far the row moves so that the match comes first. The last ones cannot. */
+  /** Scroll offset that makes the match the first visible card, or the largest possible one. */
   scroll: number;
-  /** Where the hint then stands above it. */
+  /** Left edge of the hint after scrolling. */
   left: number;
 }
 
-/** Among the first five cards of a row. */
+/** Undefined if the match isn't among the first five cards. */
 export function findOfferPosition(
   matches: readonly Match[],
   matchId: Id,

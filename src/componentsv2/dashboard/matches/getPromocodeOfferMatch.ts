@@ -2,7 +2,7 @@ import type { PromoCodeEntry } from '../../../core/records/offers';
 import { sameId } from '../../../core/records/id';
 import { parseServerTime } from '../../../core/time';
 
-/** The match of the promo code that ends first, with all codes for it. */
+/** Returns the match of the promo code that expires first, and all codes for this match. */
 export function getPromocodeOfferMatch(codes: readonly PromoCodeEntry[]) {
   const [first, ...others] = codes;
   if (!first) return undefined;

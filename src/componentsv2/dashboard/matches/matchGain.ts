@@ -1,17 +1,17 @@
 import type { Match } from '../../../core/records/match';
 
-/** The results are being reviewed. Until that is known, they are not. */
+/** True if the results are in review. A missing value means that they aren't. */
 export const isInReview = ({ league_winning_done: done }: Match): boolean =>
   done !== undefined && done !== null && Number(done) === 0;
 
 interface Gain {
   label: 'Won' | 'Refund';
-  /** In whole rupees. */
+  /** Rounded down to whole rupees. */
   amount: string;
   color: string;
 }
 
-/** What a match has brought the user. A refund counts where nothing was won. */
+/** Returns the user's winnings, or a refund if there are none. */
 export function getGain({ won_amount: won, refund_amount: refund }: Match): Gain | undefined {
   const inRupees = (amount: number) => `₹${Math.floor(amount)}`;
   if (Number(won)) return { label: 'Won', amount: inRupees(Number(won)), color: '#FFF60F' };

@@ -32,7 +32,7 @@ test.each<[string, Match, string]>([
     purple,
   ],
   ['that was cancelled', { match_status: 'cancelled', match_date: inMinutes(90) }, none],
-])('the edge of a match %s', (_, match, colour) => {
+])('the border has the right colour for a match %s', (_, match, colour) => {
   expect(getBorderColour(match, now)).toBe(colour);
 });
 
@@ -41,7 +41,7 @@ test.each<[Match, ReturnType<typeof getCentreMark>]>([
   [{ match_status: 'upcoming', leagues_joined: 3, playing_xi_added: true }, 'Lineups Out'],
   [{ match_status: 'ongoing', leagues_joined: 3, playing_xi_added: true }, 3],
   [{ match_status: 'ongoing', leagues_joined: 0, playing_xi_added: true }, undefined],
-])('between the teams of %j stands %s', (match, mark) => {
+])('the mark between the teams of %j is %s', (match, mark) => {
   expect(getCentreMark(match)).toBe(mark);
 });
 
@@ -49,7 +49,7 @@ test.each<[Match, string | undefined, boolean]>([
   [{ won_amount: 120.75, refund_amount: 5, league_winning_done: 1 }, 'Won ₹120', false],
   [{ refund_amount: 49.5, league_winning_done: 0 }, 'Refund ₹49', true],
   [{ won_amount: 0, refund_amount: 0 }, undefined, false],
-])('%j brings %s', (match, gain, inReview) => {
+])('the gain of %j is %s', (match, gain, inReview) => {
   const { label, amount } = getGain(match) ?? {};
   expect(label && `${label} ${amount}`).toBe(gain);
   expect(isInReview(match)).toBe(inReview);

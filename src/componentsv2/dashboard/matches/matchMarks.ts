@@ -6,7 +6,7 @@ const SOON = '#00CE22';
 const AHEAD = '#743DD5';
 const NONE = 'rgba(255,255,255,0.08)';
 
-/** The colour around a match's card. `now` is the server's time. */
+/** `now` is the server's time. */
 export function getBorderColour(match: Match, now: number): string {
   const start = parseMatchStart(match.match_date);
   if (match.match_status === 'ongoing') return LIVE;
@@ -15,7 +15,7 @@ export function getBorderColour(match: Match, now: number): string {
   return match.match_status === 'upcoming' ? AHEAD : NONE;
 }
 
-/** What stands between the two teams: a word, the number of joined leagues, or nothing. */
+/** Returns what the card shows between the teams. A number is that of the joined leagues. */
 export function getCentreMark(match: Match): 'Lineups Out' | number | undefined {
   const { match_status, playing_xi_added, leagues_joined: joined = 0 } = match;
   if (match_status === 'upcoming' && playing_xi_added) return 'Lineups Out';

@@ -8,7 +8,7 @@ const code = (id: number, expiry_date: string, match_id: number): PromoCodeEntry
   data: { match_id },
 });
 
-test('the code that ends first names the match, and all codes of that match count', () => {
+test('the match is that of the code that expires first, with all of its codes', () => {
   const [late, first, tie, other] = [
     code(1, '2024-05-02', 7),
     code(2, '2024-05-01', 9),
@@ -23,13 +23,17 @@ test('the code that ends first names the match, and all codes of that match coun
 });
 
 test.each([
-  // [matches in the row, the match with the offer, how far the row moves, where the hint stands]
+  // [matches in the row, position of the match with the offer, scroll offset, left edge of the
+  // hint]
   [6, 1, 0, 31],
   [6, 3, 380, 21],
   [4, 4, 370, 216],
   [2, 2, 0, 216],
-])('of %d matches, number %d', (count, matchId, scroll, left) => {
-  const matches = Array.from({ length: count }, (_, index) => ({ id: String(index + 1) }));
-  expect(findOfferPosition(matches, matchId, 392)).toEqual({ scroll, left });
-  expect(findOfferPosition(matches, 6, 392)).toBeUndefined();
-});
+])(
+  'with %d matches and an offer for number %d, the row scrolls by %d',
+  (count, matchId, scroll, left) => {
+    const matches = Array.from({ length: count }, (_, index) => ({ id: String(index + 1) }));
+    expect(findOfferPosition(matches, matchId, 392)).toEqual({ scroll, left });
+    expect(findOfferPosition(matches, 6, 392)).toBeUndefined();
+  },
+);

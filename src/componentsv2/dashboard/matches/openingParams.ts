@@ -1,7 +1,7 @@
 import { leaguesParams } from '../../../core/leaguesParams';
 import type { Match } from '../../../core/records/match';
 
-/** With these, `Leagues` slides up with a match of the dashboard. */
+/** Params for opening `Leagues` from the dashboard, with a transition from the bottom. */
 export const openingParams = (match: Match) => ({
   ...leaguesParams(match),
   toss_details: match.toss_details,

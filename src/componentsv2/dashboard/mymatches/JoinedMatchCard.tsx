@@ -12,12 +12,11 @@ import { StatusLine } from './StatusLine';
 export interface JoinedMatchCardProps {
   match: Match;
   actions: MatchActions;
-  /** Tells the user's squads for a match that is still to come. */
+  /** Shows the number of squads for upcoming matches. */
   showsSquads?: boolean;
   onMatchCardPress: (match: Match) => void;
 }
 
-/** A match in a list, and what the user has in it. */
 export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchCardProps) {
   const { match, actions, showsSquads, onMatchCardPress } = props;
   const { t1_short_name: team1, t2_short_name: team2, leagues_joined: joined = 0 } = match;

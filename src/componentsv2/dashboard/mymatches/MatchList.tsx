@@ -8,18 +8,17 @@ import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { JoinedMatchCard, type JoinedMatchCardProps } from './JoinedMatchCard';
 
 interface MatchListProps extends Omit<JoinedMatchCardProps, 'match'> {
-  /** Missing until they have been loaded. */
+  /** Undefined until loaded. */
   matches?: readonly Match[];
-  /** Nothing more is on its way. */
+  /** True after the first request, even if it has failed. */
   isLoaded: boolean;
-  /** What it says without any. */
+  /** The text for an empty list. */
   description: string;
   onRefresh: () => unknown;
 }
 
 const noMatches = require('../../../imagesv2/dashboard/no_matches.svg') as number;
 
-/** Matches one below the other. */
 export const MatchList = ({
   matches,
   isLoaded,

@@ -8,7 +8,7 @@ import { MatchList } from './MatchList';
 import { matchesOfSport } from './myMatches';
 
 interface MyMatchesProps extends Pick<MatchListScreenProps, 'actions' | 'navigation'> {
-  /** Of every sport; missing until they have been loaded. */
+  /** The matches of all sports. Undefined until loaded. */
   matches?: readonly Match[];
   isLoaded: boolean;
 }
@@ -19,7 +19,6 @@ export const MyCricketMatches = (props: MyMatchesProps) => <MyMatches {...props}
 export const MyFootballMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={2} />;
 export const MyKabaddiMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={3} />;
 
-/** The matches of a sport that the user has taken part in. */
 function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
   const { matches, isLoaded, actions, navigation, sportId } = props;
   const sportMatches = useMemo(

@@ -16,7 +16,6 @@ interface StatusLineProps {
   actions: MatchActions;
 }
 
-/** What has become of a match, or how long it is until then. */
 export function StatusLine({ match, actions }: StatusLineProps) {
   const start = parseMatchStart(match.match_date);
   const now = useServerNow([start - DAY, start, start + DAY]);
@@ -54,7 +53,7 @@ export function StatusLine({ match, actions }: StatusLineProps) {
   );
 }
 
-/** An amount can be known while the results are still being reviewed. */
+/** The amount may be known before the review of the results ends. */
 function Payout({ match }: { match: Match }) {
   const gain = getGain(match);
   const label = isInReview(match) ? 'In-Review' : (gain?.label ?? 'Payouts done');

@@ -1,4 +1,4 @@
 import { actions } from '../../../api';
 
-/** The user's matches, and the balance that their prizes and refunds have changed. */
+/** Also loads the wallet, since prizes and refunds change the balance. */
 export const loadOwnMatches = () => Promise.all([actions.getLiveMatches(), actions.getWallet()]);

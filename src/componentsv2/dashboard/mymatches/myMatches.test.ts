@@ -3,7 +3,7 @@ import { matchesOfSport, upcomingOfSport } from './myMatches';
 
 const ids = (matches: readonly Match[]) => matches.map(({ id }) => id).join('');
 
-test('matches keep their order; in kabaddi those to come stand first', () => {
+test('matches keep their order, but upcoming kabaddi matches are first', () => {
   const matches: Match[] = ([1, '2', 3] as const).flatMap((sport_id) => [
     { id: 'A', sport_id, match_status: 'completed' },
     { id: 'B', sport_id, match_status: 'upcoming' },

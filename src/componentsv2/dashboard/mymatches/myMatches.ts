@@ -3,7 +3,7 @@ import type { Match, UpcomingMatches } from '../../../core/records/match';
 
 const statuses: readonly unknown[] = ['completed', 'ongoing', 'cancelled', 'upcoming'];
 
-/** The user's matches of a sport. Of kabaddi, those that are still to come stand first. */
+/** In kabaddi, upcoming matches are first. */
 export function matchesOfSport(matches: readonly Match[], sportId: number): Match[] {
   const sportMatches = matches.filter(
     ({ sport_id, match_status }) => sameId(sport_id, sportId) && statuses.includes(match_status),
@@ -16,7 +16,10 @@ export function matchesOfSport(matches: readonly Match[], sportId: number): Matc
   ];
 }
 
-/** All that is to come of a sport, or the popular matches alone where there are any. */
+/**
+ * Returns the upcoming matches of a sport. With `isPopular`, only popular cricket matches, if there
+ * are any.
+ */
 export function upcomingOfSport(
   { cricket = [], football = [], kabaddi = [] }: NonNullable<UpcomingMatches['matches']>,
   sport: string,

@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 import { useLoad } from '../../../ui/useLoad';
 
-/** Loads a list whenever the screen is seen. Answers whether that has ended once, well or not. */
+/**
+ * Loads a list each time the screen gets focus. Returns true after the first request, even if it
+ * has failed.
+ */
 export function useLoadListOnFocus(load: () => Promise<boolean>): boolean {
   const [hasEnded, setEnded] = useState(false);
   useLoad(async () => {

@@ -12,18 +12,17 @@ import { openBanner } from './openBanner';
 
 interface OfferBannerCarouselProps {
   images: readonly OfferBanner[];
-  /** Opens the card of the banner at this position. */
+  /** Opens the details of the banner at this position. */
   showOfferModal: (position: number) => void;
-  /** What a banner about the upcoming match leads to. */
+  /** The match that "upcoming_match" banners open. */
   nextMatch?: Match;
   userId?: Id;
-  /** Videos play to their end, but not again. */
+  /** Videos play to their end, but don't repeat. */
   videoBannerPaused?: boolean;
-  /** Deposit offers alone. */
+  /** Shows only deposit offers. */
   wallet?: boolean;
 }
 
-/** What the operator offers, side by side. */
 export const OfferBannerCarousel = memo(function OfferBannerCarousel(
   props: OfferBannerCarouselProps,
 ) {

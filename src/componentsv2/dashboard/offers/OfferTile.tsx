@@ -8,7 +8,6 @@ import { palette } from '../../../ui/palette';
 
 interface OfferTileProps {
   banner: OfferBanner;
-  /** A video begins again at its end. */
   loops: boolean;
   onPress: () => void;
 }

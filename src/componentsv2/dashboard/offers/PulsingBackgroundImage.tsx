@@ -17,7 +17,10 @@ const pulse = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** A strip of light behind the top of its parent. It dims and brightens once whenever the user comes to it. */
+/**
+ * A strip of light at the top of its parent. It pulses once each time the user returns to the
+ * screen.
+ */
 export function PulsingBackgroundImage({ style }: { style?: StyleProp<ViewStyle> }) {
   const [visits, setVisits] = useState(0);
   const isReducedMotion = useReducedMotion();

@@ -21,7 +21,7 @@ beforeEach(() => {
   NavigationService.setTopLevelNavigator(navigator);
 });
 
-describe('a banner leads', () => {
+describe('a banner', () => {
   const nextMatch = { id: 9, sport_id: 3, t1_short_name: 'KNC' };
 
   test.each<[OfferBanner, string, object]>([
@@ -43,14 +43,14 @@ describe('a banner leads', () => {
       'StaticWebView',
       { from: 'nftglimmo', webUrl: expect.stringMatching(/\/nft-glimmo\?user_id=7$/) },
     ],
-  ])('%j to %s', async (banner, route, params) => {
+  ])('%j opens %s', async (banner, route, params) => {
     const matches = [{ id: 4, match_status: 'ongoing' as const }];
     store.dispatch({ type: t.UPDATE_USER_LEAGUES, matches });
     await openBanner(banner, { nextMatch, userId: 7 });
     expect(navigate.mock.calls).toEqual([[route, expect.objectContaining(params)]]);
   });
 
-  test('to any route that it names, or nowhere', async () => {
+  test('opens any other route by its name, or nothing without a target', async () => {
     const banner = { navigation_url: 'Leaderboard', title: 'Ranks' };
     await openBanner({ ...banner, type: 'custom' }, {});
     await openBanner({ ...banner, type: 'video' }, {});
@@ -64,13 +64,13 @@ describe('a banner leads', () => {
   });
 });
 
-test('users of the store prove their identity before they add money', () => {
+test('in the Play Store build, users verify Aadhaar before they add money', () => {
   addMoneyRouting({ aadhar_status: 'Hold' }, 10, undefined, true);
   const params = { fromScreen: 'AddMoney', depositAmount: 10 };
   expect(navigate.mock.calls).toEqual([['KycAadhaar', params]]);
 });
 
-test('while no deposits are accepted, their offers say so and lead nowhere', () => {
+test('while deposits are stopped, deposit offers only show an error', () => {
   const wallet = (deposit_service_stopped: boolean) =>
     store.dispatch({ type: t.GET_WALLET, walletBalance: { deposit_service_stopped } });
   wallet(true);
@@ -83,7 +83,7 @@ test('while no deposits are accepted, their offers say so and lead nowhere', () 
   wallet(false);
 });
 
-test('the row shows what is meant for its screen, each until it ends', () => {
+test('the carousel shows the offers for its screen until they expire', () => {
   const getExpiry = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
   const images: OfferBanner[] = [
     { title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true, expiry: getExpiry(30) },
@@ -110,7 +110,7 @@ test('the row shows what is meant for its screen, each until it ends', () => {
   expect(getTitles()).toEqual([]);
 });
 
-test('the card says three things, and is left once', () => {
+test('the offer card shows three instructions, and reacts to one tap only', () => {
   const calls: string[] = [];
   const offer = { instructions: ['one', 'two', 'three', 'four'], buttonText: 'Join now' };
   const card = (fromLeagues: boolean) => (

@@ -8,14 +8,14 @@ import { NavigationService } from '../../../shell/NavigationService';
 import { addMoneyRouting } from '../../../ui/addMoneyRouting';
 
 interface BannerContext {
-  /** What "upcoming_match" leads to. */
+  /** The match that "upcoming_match" banners open. */
   nextMatch?: Match;
   userId?: Id;
-  /** The main button of the offer's card was pressed, not its tile. */
+  /** True for the button in the offer's details, false for its tile. */
   fromCard?: boolean;
 }
 
-/** Leads to what a banner is about. Some are about nothing more. */
+/** Opens the target of a banner. Some have none. */
 export async function openBanner(banner: OfferBanner, context: BannerContext): Promise<void> {
   const { nextMatch, userId, fromCard } = context;
   const { type, navigation_url: url } = banner;

@@ -12,11 +12,11 @@ import { TextView } from '../../../ui/TextView';
 interface SeasonBannerProps {
   navigation: Pick<Navigation, 'navigate'>;
   profileStats: ProfileStats;
-  /** For statistics. */
+  /** For analytics. */
   userId?: Id;
 }
 
-/** How far the user is in the season, and the way to its missions. */
+/** Shows the user's progress in the season, and opens its missions. */
 export const SeasonBanner = memo(function SeasonBanner(props: SeasonBannerProps) {
   const { navigation, profileStats, userId } = props;
   const press = () => {
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    // The title keeps below the chip.
+    // Keeps the title below the chip.
     paddingTop: 16,
     paddingBottom: 12,
     paddingLeft: 12,

@@ -7,7 +7,7 @@ test.each<[MissionProgressNotice, string]>([
   [{ progress: 3, max_limit: 4 }, '75% Complete'],
   [{ progress: 5, max_limit: 4 }, '100% Complete'],
   [{ mission_name: 'Ten wins' }, '0% Complete'],
-])('the mission %j is at %s', (mission, text) => {
+])('the mission %j shows %s', (mission, text) => {
   jest.useFakeTimers();
   render(<SeasonMissionToast mission={mission} />);
   act(() => jest.advanceTimersByTime(300));

@@ -22,7 +22,7 @@ const slideOut = {
   animationFillMode: 'forwards',
 } as const;
 
-/** In per cent of the whole mission. */
+/** From 0 to 100. */
 function getPercentage({ progress, max_limit }: MissionProgressNotice): number {
   const percentage = (Number(progress) / Number(max_limit)) * 100;
   return Number.isNaN(percentage) ? 0 : Math.min(Math.max(percentage, 0), 100);
@@ -30,11 +30,11 @@ function getPercentage({ progress, max_limit }: MissionProgressNotice): number {
 
 interface SeasonMissionToastProps {
   mission?: MissionProgressNotice;
-  /** Another toast lies under it and has drawn the dark gradient already. */
+  /** True if another toast below already has the dark gradient. */
   isAbove?: boolean;
 }
 
-/** Shows at the bottom of the screen, for three seconds, how much of a season's mission is done. */
+/** Shows the progress of a mission at the bottom of the screen for three seconds. */
 export function SeasonMissionToast({ mission, isAbove }: SeasonMissionToastProps) {
   return mission && <Progress mission={mission} isAbove={isAbove} />;
 }

@@ -7,7 +7,10 @@ import { SeasonMissionToast } from './SeasonMissionToast';
 
 const GROUP_DURATION = 30_000;
 
-/** Tells of progress in the season as messages bring it. What comes within half a minute is told together. */
+/**
+ * Shows the progress of missions from push messages. Toasts are stacked until 30 seconds pass
+ * without a new one.
+ */
 export function SeasonMissions() {
   const [missions, setMissions] = useState<readonly MissionProgressNotice[]>([]);
   useEffect(
@@ -31,7 +34,7 @@ export function SeasonMissions() {
 }
 
 const styles = StyleSheet.create({
-  // Each slides out of sight in a place of its own.
+  // Clips each toast, so that it disappears at the lower edge of its own area.
   place: {
     position: 'absolute',
     left: 0,

@@ -23,12 +23,11 @@ interface CricketSectionProps extends SportSectionProps {
   profileStats: ProfileStats;
   myseriesRank: SeriesRank | '';
   zvtEnabled: boolean;
-  /** Whether the season takes part is not known yet. */
+  /** True until `zvtEnabled` is loaded. */
   isSeasonLoading: boolean;
   offerTooltip?: OfferTooltip;
 }
 
-/** Cricket: the popular matches apart, the season, and all others. */
 export const CricketSection = memo(function CricketSection(props: CricketSectionProps) {
   const { matches = [], isTour, profileStats, myseriesRank, ...more } = props;
   const { zvtEnabled, isSeasonLoading, ...row } = more;

@@ -15,7 +15,6 @@ interface OffersProps {
   videoBannerPaused: boolean;
 }
 
-/** What the operator offers, and the card of the offer that was pressed. */
 export const Offers = memo(function Offers(props: OffersProps) {
   const { images, nextMatch, userId } = props;
   const [opened, setOpened] = useState<OfferBanner>();
@@ -27,7 +26,7 @@ export const Offers = memo(function Offers(props: OffersProps) {
         <OfferDetailModal
           bannerData={opened.extra_data}
           navigateAction={() => void openBanner(opened, { nextMatch, userId, fromCard: true })}
-          // The card takes as long to leave.
+          // Waits for the closing animation.
           hideModal={() => setTimeout(() => setOpened(undefined), 300)}
         />
       )}

@@ -5,18 +5,16 @@ import { StoredHeightsContext, storeHeight } from './storedHeights';
 
 interface ReservedSpaceProps {
   name: string;
-  /** What belongs here may still come. */
   isLoading: boolean;
-  /** Its shape. */
   skeleton: ReactNode;
-  /** The tour shows the matches alone. */
+  /** The tour for new users dims everything but the matches. */
   isDimmed?: boolean;
   children?: ReactNode;
 }
 
 /**
- * For what comes later than the matches around it, or not at all: as much room as it took last time, so
- * that nothing moves when it comes.
+ * For content that loads later than the matches around it. Reserves the height of the last visit,
+ * so that nothing moves when it appears.
  */
 export function ReservedSpace({
   name,
@@ -30,7 +28,7 @@ export function ReservedSpace({
   return (
     <View
       onLayout={({ nativeEvent }) => storeHeight(name, nativeEvent.layout.height)}
-      // Who can hardly see a thing does not mean to press it.
+      // Dimmed content can't be tapped.
       style={isDimmed && { opacity: 0.2, pointerEvents: 'none' }}
     >
       {children}

@@ -5,7 +5,6 @@ import { stripStyles } from '../matches/stripStyles';
 
 const blocks = [1, 2, 3];
 
-/** Where the offers will be. */
 export const OfferSkeleton = () => (
   <View style={[styles.row, styles.offers, stripStyles.cards]}>
     {blocks.map((key) => (
@@ -14,7 +13,6 @@ export const OfferSkeleton = () => (
   </View>
 );
 
-/** Where a sport with its matches will be. */
 export const SectionSkeleton = () => (
   <View>
     <View style={styles.title}>
@@ -28,7 +26,6 @@ export const SectionSkeleton = () => (
   </View>
 );
 
-/** Where a card about the user or the season will be. */
 export const CardSkeleton = () => (
   <View style={styles.card}>
     <SkeletonBlock width="100%" height={72} radius={12} />

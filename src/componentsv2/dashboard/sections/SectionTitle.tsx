@@ -9,9 +9,8 @@ type Sport = 'cricket' | 'football' | 'kabaddi';
 interface SectionTitleProps {
   title: string;
   sport?: Sport;
-  /** The tour shows the matches alone. */
+  /** The tour for new users dims everything but the matches. */
   isDimmed?: boolean;
-  /** At the right. */
   children?: ReactNode;
 }
 

@@ -14,7 +14,7 @@ export interface SportSectionProps extends Pick<AppScreenProps, 'actions' | 'nav
 
 const titles = { football: 'Fantasy Football ', kabaddi: 'Fantasy Kabaddi ' };
 
-/** The next matches of football or kabaddi. */
+/** For football and kabaddi. Cricket has its own `CricketSection`. */
 export const SportSection = memo(function SportSection(
   props: SportSectionProps & { sport: keyof typeof titles },
 ) {

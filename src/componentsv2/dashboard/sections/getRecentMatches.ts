@@ -4,7 +4,7 @@ import type { Match } from '../../../core/records/match';
 const MAX_MATCHES = 10;
 const MAX_AGE = 23 * 60 * 60_000;
 
-/** The user's latest matches: those that are on, and for a day the ones that are over. */
+/** Returns the user's latest matches. Past matches are included for 23 hours. */
 export const getRecentMatches = (matches: readonly Match[] = [], now: number): Match[] =>
   matches
     .slice(0, MAX_MATCHES)

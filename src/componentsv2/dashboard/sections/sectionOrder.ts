@@ -1,4 +1,4 @@
-/** The server's order of the sections with the places of both widgets in it. */
+/** Adds the two stats widgets to the server's order of sections. */
 export function orderSpilt(order: readonly string[] = []): string[] {
   if (order.includes('stats1') || order.includes('stats2')) return [...order];
   switch (order.length) {

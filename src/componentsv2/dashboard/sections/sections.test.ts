@@ -11,7 +11,7 @@ test.each([
   expect(orderSpilt(order.split(' '))).toEqual(expected.split(' '));
 });
 
-test('matches that are over stay for 23 hours, among the latest ten', () => {
+test('past matches are included for 23 hours if they are among the latest ten', () => {
   const now = Date.parse('2024-05-02T12:00:00Z');
   const over = (hours: number): Match => ({
     match_status: 'completed',

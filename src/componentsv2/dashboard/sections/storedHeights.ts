@@ -2,15 +2,15 @@ import { createContext } from 'react';
 
 import { getAsyncStorageItem, storeData } from '../../../core/storage';
 
-/** By the names of their places. */
+/** By the `name` of each `ReservedSpace`. */
 export type Heights = Partial<Record<string, number>>;
 
-/** How high each part of the dashboard was that may be missing, when the user was last here. */
+/** The heights of the sections on the last visit. */
 export const StoredHeightsContext = createContext<Heights>({});
 
 const STORAGE_KEY = 'dashboardPlaces';
 
-/** What most users find on their first visit. */
+/** For the first visit: the sections that most users have. */
 const defaultHeights: Heights = { myMatches: 166, offers: 128, season: 100 };
 let latest = defaultHeights;
 

@@ -6,7 +6,7 @@ import { store } from '../../../core/store';
 import { isOutdated, updateNotice } from '../../../core/versionFile';
 import { NavigationService } from '../../../shell/NavigationService';
 
-/** Which rules cricket squads follow, whether the servers are open, and this build may be played with. */
+/** Applies the version file: maintenance, the rules for cricket squads, and forced updates. */
 export async function checkForAPKUpdates(): Promise<void> {
   const file = await getRecentVersionFile();
   if (!file) return;

@@ -1,7 +1,7 @@
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { findNewOffer } from './findNewOffer';
 
-test('a hint points at a match once for each of its promo codes', () => {
+test('the hint for a match appears again only for new promo codes', () => {
   const code = (id: number, match_id: number): PromoCodeEntry => ({
     id,
     expiry_date: `2024-05-0${match_id}`,

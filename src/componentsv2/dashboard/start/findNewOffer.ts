@@ -2,10 +2,13 @@ import type { PromoCodeEntry } from '../../../core/records/offers';
 import { getPromocodeOfferMatch } from '../matches/getPromocodeOfferMatch';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 
-/** By the ids of the promo codes that a hint has already pointed at. */
+/** Ids of the promo codes that the user has seen a hint for. */
 export type SeenCodes = Partial<Record<string, true>>;
 
-/** The match whose promo codes the user has not been told of, and what he has been told of then. */
+/**
+ * Returns a hint for a match with new promo codes, and the updated ids. Undefined if there are
+ * none.
+ */
 export function findNewOffer(
   codes: readonly PromoCodeEntry[],
   seen: SeenCodes,

@@ -3,9 +3,9 @@ import { UPDATE_USER_SOURCE } from '../../../core/endpoints';
 import type { Id } from '../../../core/records/id';
 import { getAsyncStorageItem } from '../../../core/storage';
 
-/** Tells the servers which link has brought the user, if one has. */
+/** Reports the link that has led the user to install the app, if there is one. */
 export async function reportInstallSource(user_id: Id): Promise<void> {
-  // As the attribution service names what it knows of a link.
+  // With the field names of the attribution service.
   const source = await getAsyncStorageItem<Record<string, unknown>>('userSource');
   if (!source || Object.keys(source).length === 0) return;
   await post(UPDATE_USER_SOURCE, {

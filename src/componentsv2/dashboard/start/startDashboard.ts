@@ -30,7 +30,7 @@ import { startTour } from './startTour';
 
 const ignore = () => {};
 
-/** A logout forgets the push token, and the next user has to be reached too. */
+/** A logout removes the push token, so it must be registered again for the next user. */
 async function ensurePushToken(): Promise<void> {
   if (await appStorage.get('fcmToken')) return;
   await registerToken(await push.getToken(), actions);
@@ -39,7 +39,7 @@ async function ensurePushToken(): Promise<void> {
 async function loadRivals(): Promise<boolean> {
   const accessToken = await appStorage.get('accesstoken');
   const isLoaded = !accessToken || (await actions.getRivalLeaderboard(accessToken));
-  // What there is to tell of the user himself waits no longer for his rivals.
+  // After a failure, an empty object lets the widgets show the user's own data.
   if (Array.isArray(store.getState().socialReducer.rivalLeaderboardList)) {
     store.dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: {} });
   }
@@ -65,14 +65,14 @@ const loadPromoCodes = (onOffer: OnOffer) =>
     onOffer(offer.offerTooltip);
   });
 
-/** Loads the store for most of the app. No part waits for another. */
+/** Loads the data for most of the app, in parallel. */
 function loadAll(onOffer: OnOffer): void {
   loadProfile().catch(ignore);
   void actions.getOffers();
   void actions.getContestBannerData();
   void loadDepositOffers();
   void actions.fetchPaymentList();
-  // The app's start has asked for these already, and mostly has them by now.
+  // `startUp` has already requested these.
   const { matchReducer, userReducer } = store.getState();
   if (!matchReducer.getLiveMatches.matches) void loadUnlessPending(actions.getLiveMatches);
   if (!matchReducer.upcomingMatches.matches) void loadUnlessPending(actions.getUpcomingMatches);
@@ -83,7 +83,7 @@ function loadAll(onOffer: OnOffer): void {
   void actions.dailyCheckinClaim();
 }
 
-/** What pulling the page down loads anew. */
+/** For pull-to-refresh, and when the app returns to the foreground. */
 export function refreshDashboard(): void {
   const { id } = store.getState().userReducer.userData;
   void actions.getLiveMatches();
@@ -97,7 +97,7 @@ export function refreshDashboard(): void {
   void actions.onServiceMaintanenceCheck();
 }
 
-/** One that names no place leads home, and from there the user may have moved on. */
+/** Other links open the dashboard, which the user may already have left. */
 const hasTarget = (url: string | null | undefined): url is string =>
   !!url && getLinkTarget(url) !== 'unknown';
 
@@ -108,8 +108,8 @@ async function followPendingLink(): Promise<void> {
 }
 
 /**
- * Opens links and tapped messages once the profile is loaded: only then is the session known to be valid.
- * Until then, and while a forced update covers home, they are kept.
+ * Opens links and tapped messages once the profile is loaded, since only then is the session known
+ * to be valid. Until then, and while a forced update covers the dashboard, they are kept.
  */
 function followLinksAndTaps(signal: AbortSignal): void {
   const startIfReady = () => {
@@ -128,10 +128,7 @@ function followLinksAndTaps(signal: AbortSignal): void {
   startIfReady();
 }
 
-/**
- * Whoever came in without a connection finds his matches when it is back, and whoever lost it meanwhile
- * what has become of them.
- */
+/** Reloads the matches, or everything if the app was started without a connection. */
 function refreshAfterReconnect(onOffer: OnOffer): void {
   if (store.getState().matchReducer.upcomingMatches.matches) {
     void actions.getLiveMatches();
@@ -140,8 +137,8 @@ function refreshAfterReconnect(onOffer: OnOffer): void {
 }
 
 /**
- * What happens once for each user who comes in. Only a build that must be replaced comes before all of
- * it, if that is known in time. Nothing goes on when the user has left meanwhile.
+ * Runs once for each signed-in user. Only the check for forced updates comes first, with a timeout.
+ * `signal` is aborted when the dashboard is unmounted.
  */
 export async function startDashboard(onOffer: OnOffer, signal: AbortSignal): Promise<void> {
   await withTimeout(checkForAPKUpdates(), getVersionFileTimeout());

@@ -2,7 +2,7 @@ import { actions } from '../../../api';
 import { isTourPending } from '../../../core/newUserTour';
 import { store } from '../../../core/store';
 
-/** Shows new users the way to their first league, from its first step. */
+/** Starts the tour for new users, or restarts it at its first step. */
 export async function startTour(): Promise<void> {
   const isPending = await isTourPending();
   if (!isPending && !store.getState().userReducer.tooltipCoachMarkStatus) return;

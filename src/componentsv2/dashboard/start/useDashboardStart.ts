@@ -25,7 +25,7 @@ import { loadOwnMatches } from '../mymatches/loadOwnMatches';
 import { type Heights, readHeights } from '../sections/storedHeights';
 import { refreshDashboard, startDashboard } from './startDashboard';
 
-/** Matches that come so soon are there when home is first drawn, instead of a moment later. */
+/** In ms. The first render waits for the matches, so that they don't appear a moment later. */
 const MATCHES_TIMEOUT = 150;
 
 export function loadMatches(): void {
@@ -42,8 +42,8 @@ function identify(userId: Id): void {
 }
 
 /**
- * Like `useEnsureLoaded`, but continues while other screens cover home: they need the data, too. Home is
- * not rendered then, so each attempt reads the store.
+ * Like `useEnsureLoaded`, but continues while other screens cover the dashboard, since they need
+ * the data, too. The dashboard is not rendered then, so each attempt reads the store.
  */
 function useLoadForApp(isLoaded: (state: RootState) => boolean, load: () => unknown): void {
   const isMissing = !useSelector(isLoaded);
@@ -61,8 +61,9 @@ function useLoadForApp(isLoaded: (state: RootState) => boolean, load: () => unkn
 }
 
 /**
- * Starts what the dashboard does for the whole app for as long as the user is in it. Who comes back to the
- * app finds the page of yesterday: all of it is `due`, with the next visit where another screen is open.
+ * Starts what the dashboard does for the whole app. When the app returns to the foreground, the
+ * dashboard is refreshed immediately, or on the next visit (`pendingRefresh`) if another screen is
+ * open.
  */
 export function useDashboardStart(
   userId: Id | undefined,
@@ -76,13 +77,13 @@ export function useDashboardStart(
     if (userId) identify(userId);
   }, [userId]);
 
-  // The page is drawn only then.
+  // The page is rendered once `heights` is set.
   useLayoutEffect(() => {
     const matches = withTimeout(whenMatchesPreloaded(), MATCHES_TIMEOUT);
     void Promise.all([readHeights(), matches]).then(([storedHeights]) => setHeights(storedHeights));
   }, []);
 
-  // All else follows the matches.
+  // Everything else starts after the first paint.
   const isReady = heights !== undefined;
   useEffect(() => {
     if (!isReady) return;
@@ -100,7 +101,7 @@ export function useDashboardStart(
 
   // The requests of `startDashboard` may have failed.
   useLoadForApp(
-    // The server's time comes with the matches.
+    // The response with the matches contains the server's time.
     ({ matchReducer }) => !!matchReducer.upcomingMatches.matches && !matchReducer.isServerTimeStale,
     () => actions.getUpcomingMatches(),
   );
@@ -137,7 +138,8 @@ export function useDashboardStart(
     () =>
       onClockChange(() => {
         store.dispatch({ type: t.MARK_SERVER_TIME_STALE });
-        // Home is renewed for whoever comes back to it.
+        // If the dashboard is open, `useLoadForApp` reloads the matches, since the time is marked
+        // as stale.
         if (!navigation.isFocused()) void actions.getUpcomingMatches();
       }),
     [navigation],
@@ -151,7 +153,7 @@ export function useDashboardStart(
         if (navigation.isFocused()) refreshDashboard();
         else {
           pendingRefresh.current = refreshDashboard;
-          // My Matches may be the screen that is open.
+          // The open screen may be My Matches.
           void loadOwnMatches();
         }
       }

@@ -11,11 +11,10 @@ interface FreeGamesGridProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** A game's picture keeps its shape on small phones, too. */
+/** Keeps the shape of the images on small phones, too. */
 const getImageHeight = (windowWidth: number): number =>
   Math.round(((windowWidth < 375 ? 9.6 : 8) * windowWidth) / 23);
 
-/** Games on the web that cost nothing. */
 export const FreeGamesGrid = memo(function FreeGamesGrid({
   games,
   navigation,

@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { TextView } from '../../../ui/TextView';
 import { RotatingItems } from './RotatingItems';
 
-test('items take turns, and the first follows the last', () => {
+test('items are shown in turn, and the first one follows the last', () => {
   jest.useFakeTimers();
   render(
     <RotatingItems items={['one', 'two']}>{(item) => <TextView>{item}</TextView>}</RotatingItems>,

@@ -22,7 +22,7 @@ const fade = {
   animationFillMode: 'forwards',
 } as const;
 
-/** Shows one item after the other. It begins anew whenever the user comes back to the screen. */
+/** Shows one item after the other, and starts again each time the screen gets focus. */
 export function RotatingItems<Item>(props: RotatingItemsProps<Item>) {
   const [visits, setVisits] = useState(0);
   return (

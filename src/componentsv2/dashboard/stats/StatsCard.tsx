@@ -9,13 +9,12 @@ import { TextView } from '../../../ui/TextView';
 interface StatsCardProps {
   picture: number;
   label?: string;
-  /** At the right of the label. */
   badge?: ReactNode;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** The frame of the dashboard's widgets: a picture beside what takes turns. */
+/** The frame of the stats widgets. */
 export const StatsCard = ({ picture, label, badge, onPress, children }: StatsCardProps) => (
   <Pressable
     accessibilityRole="button"

@@ -18,14 +18,14 @@ export interface StatsWidgetProps {
 }
 
 interface StatsWidgetPickerProps extends StatsWidgetProps {
-  /** Two numbers from 1 to 5, drawn once. */
+  /** Two different random numbers from 1 to 5. See `availableWidgets`. */
   randomArray: readonly number[];
-  /** Which of the dashboard's two places this is. */
+  /** The first or the second widget on the dashboard. */
   position: 0 | 1;
   rivalLeaderboardList: RivalLeaderboard;
 }
 
-/** One of the widgets about the user, or nothing. */
+/** Shows one of the widgets about the user, or nothing if too few have data. */
 export const StatsWidgetPicker = memo(function StatsWidgetPicker(props: StatsWidgetPickerProps) {
   const { randomArray, position, rivalLeaderboardList, ...shared } = props;
   const isTourStart = useSelector(

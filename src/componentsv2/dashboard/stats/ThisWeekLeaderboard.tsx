@@ -12,11 +12,11 @@ import type { StatsWidgetProps } from './StatsWidgetPicker';
 import { weekScore, weekTitle } from './weekScores';
 
 interface ThisWeekLeaderboardProps extends Pick<StatsWidgetProps, 'navigation' | 'userId'> {
-  /** None of them is empty. */
+  /** None of the lists is empty. */
   rivalLeaderboardList: readonly (readonly RivalLeaderboardRow[])[];
 }
 
-/** The first two of each of the rivals' standings. */
+/** Shows the first two users of each list. */
 export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
   <StatsCard
     picture={require('../../../imagesv2/dashboard/mirage-success.svg')}
@@ -30,7 +30,7 @@ export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
           </TextView>
           <View style={styles.tiles}>
             <Rival list={list} place={0} userId={props.userId} />
-            {/* Whoever has no rivals yet stands there alone. */}
+            {/* Users without rivals are alone in the list. */}
             {list.length > 1 && <Rival list={list} place={1} userId={props.userId} />}
           </View>
         </>
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 8, marginTop: 4 },
   tile: {
     flex: 1,
-    // Winnings take two lines.
+    // Winnings need two lines.
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,7 +15,6 @@ const numbers = [
   { key: 'total_winnings', title: 'Total Winnings', sign: '₹' },
 ] as const;
 
-/** What the user has done so far. */
 export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps) {
   const stats = profileStats.stats?.[String(profileStats.id)];
   return (

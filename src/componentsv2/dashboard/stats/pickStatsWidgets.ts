@@ -5,8 +5,8 @@ import type { RivalLeaderboard, RivalLeaderboardRow } from '../../../core/record
 type Widget = number | undefined;
 
 /**
- * The widgets of the two places: those that were drawn, or where one has nothing to show, the next that
- * has and was not drawn.
+ * Returns the two widgets to show. A random number without an available widget is replaced by the
+ * next available one.
  */
 export function pickStatsWidgets(
   drawn: readonly number[],
@@ -19,7 +19,6 @@ export function pickStatsWidgets(
   return [first, second];
 }
 
-/** The lists of the week's standings that have anybody in them. */
 export const getNonEmptyLists = ({
   points = [],
   winnings = [],
@@ -27,7 +26,9 @@ export const getNonEmptyLists = ({
 }: RivalLeaderboard): RivalLeaderboardRow[][] =>
   [points, winnings, xp].filter(({ length }) => length > 0);
 
-/** Which widgets have something to show: 1 the tasks, 2 the rivals' week, 3 the user's own numbers. */
+/**
+ * Returns the widgets that have data: 1 for tasks, 2 for the rivals' week, 3 for the user's stats.
+ */
 export function availableWidgets(
   { tasks = [], stats, match_played = 0 }: ProfileStats,
   rivals: readonly unknown[],

@@ -16,11 +16,14 @@ test.each([
   [[2, 4], [3], [3, undefined]],
   [[3, 1], [1], [undefined, 1]],
   [[1, 2], [], [undefined, undefined]],
-])('drawn %j, available %j: %j', (drawn, available, widgets) => {
-  expect(pickStatsWidgets(drawn, available)).toEqual(widgets);
-});
+])(
+  'with the random numbers %j and the available widgets %j, %j are shown',
+  (drawn, available, widgets) => {
+    expect(pickStatsWidgets(drawn, available)).toEqual(widgets);
+  },
+);
 
-test('the own numbers count from the 21st match on', () => {
+test('the stats of the user are available from the 21st match', () => {
   const stats = { 7: {} };
   expect(availableWidgets({ tasks: [], stats, match_played: 20 }, [], 7)).toEqual([]);
   expect(availableWidgets({ tasks: [{}], stats, match_played: 21 }, [[]], 7)).toEqual([1, 2, 3]);
@@ -32,7 +35,7 @@ test.each<[RivalLeaderboardRow[], string | undefined, string, string]>([
   [[{ winnings: 90 }], 'Winnings\u00a0this week', '+90 winnings', '0 winnings'],
   [[{ xp: 5 }, { xp: 0 }], 'Xp\u00a0this week', '+5 xp', '0 xp'],
   [[{ points: 0 }], undefined, '0 pts', '0 pts'],
-])('the week %j', (list, title, first, second) => {
+])('the title and scores of the week are correct for %j', (list, title, first, second) => {
   expect(weekTitle(list)).toBe(title);
   expect([weekScore(list, list[0]), weekScore(list, list[1])]).toEqual([first, second]);
 });

@@ -8,13 +8,12 @@ const measures = [
 
 const findMeasure = (row: RivalLeaderboardRow = {}) => measures.find(({ field }) => row[field]);
 
-/** What a list of the week measures, unless its first has none of it. */
+/** Undefined if the first user has no score this week. */
 export function weekTitle([first]: readonly RivalLeaderboardRow[]): string | undefined {
   const measure = findMeasure(first);
   return measure && `${measure.title}\u00a0this week`;
 }
 
-/** What somebody in the list has gathered. */
 export function weekScore(
   [first = {}]: readonly RivalLeaderboardRow[],
   row?: RivalLeaderboardRow,

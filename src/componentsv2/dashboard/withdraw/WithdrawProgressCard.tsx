@@ -25,7 +25,7 @@ function openNextScreen(user: UserData): void {
   NavigationService.navigate('Leagues', openingParams(match));
 }
 
-/** A new user's way to the first withdrawal. */
+/** Shows new users their progress to the first withdrawal. */
 export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
   userData: UserData;
 }) {

@@ -28,7 +28,7 @@ test.each<[UserData, string, string]>([
     'WITHDRAW NOW 👉 ',
     'Withdraw',
   ],
-])('%j is told "%s" and led to %s', (user, text, screen) => {
+])('for %j, the button "%s" opens %s', (user, text, screen) => {
   expect(getButtonText(user.withdrawal_progress ?? {})).toBe(text);
   expect(getNextScreen(user)).toBe(screen);
 });
@@ -38,7 +38,7 @@ test.each([
   [2.5, 10, true],
   [10, 100, false],
 ])(
-  'with ₹%d gathered, where ₹%d is the least, ₹10 are promised: %s',
+  'with ₹%d earned and a minimum of ₹%d, the first withdrawal is promised: %s',
   (amount, minWithdraw, expected) => {
     const user: UserData = { withdrawal_progress: { amount }, minWithdraw };
     expect(isFirstWithdrawalPromised(user)).toBe(expected);

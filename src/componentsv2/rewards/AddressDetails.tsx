@@ -30,7 +30,6 @@ import { RewardUnavailable } from './store/RewardUnavailable';
 const declaration =
   "I hereby declare that provided address is correct & it's Reachable. I also agree that Zorvani won't be responsible for the product if incorrect address is provided.";
 
-/** A sheet has gone after this time, and the keyboard can come. */
 const SHEET_CLOSE_MS = 450;
 
 type TextField = Exclude<AddressField, 'state'>;
@@ -40,7 +39,7 @@ interface Field {
   label: string;
   isNumber?: boolean;
   errors?: { emptyError: string; validationError?: string };
-  /** What comes after it. */
+  /** The field that gets the focus next. */
   next?: AddressField;
 }
 
@@ -63,7 +62,7 @@ const afterState: readonly Field[] = [
   { name: 'contactNumber', label: 'Contact Mobile number', isNumber: true, errors: mobile },
 ];
 
-/** Where a good from the reward store is to be sent. Submitting buys it. */
+/** The delivery address for a reward. Submitting it buys the reward. */
 export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']>) {
   const { navigation, actions } = props;
   const { id } = navigation.state.params ?? {};
@@ -167,7 +166,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
         onPick={({ value }) => change('state', value)}
         onClose={() => {
           setStateOpen(false);
-          // What lies under a sheet gets no focus.
+          // Fields under an open sheet cannot get the focus.
           if (!values.city) setTimeout(() => inputs.current.city?.focus(), SHEET_CLOSE_MS);
         }}
       />

@@ -14,7 +14,7 @@ import { ArticleForm } from './academy/ArticleForm';
 import { HowToShare } from './academy/HowToShare';
 import { useLinkCheck } from './academy/useLinkCheck';
 
-/** Shares a link to an article or video about a match: one's own, or somebody else's. */
+/** Submits a link to an article or video about a match. */
 export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>) {
   const { navigation, actions, userReducer } = props;
   const userId = userReducer.userData.id;
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   bonus: {
     alignSelf: 'flex-start',
     paddingVertical: 4,
-    // Its line is whole on phones 360 wide.
+    // Keeps the text on one line on screens 360 points wide.
     paddingHorizontal: 4,
     borderRadius: 4,
     backgroundColor: palette.yellow,

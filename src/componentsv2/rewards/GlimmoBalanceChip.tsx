@@ -4,7 +4,7 @@ import { CoinAmount } from '../../ui/CoinAmount';
 import { SkeletonBlock } from '../../ui/SkeletonBlock';
 import { TextView } from '../../ui/TextView';
 
-/** What the user can spend in the reward store; `perq` is missing until it is known. */
+/** `perq` is undefined until loaded. */
 export const GlimmoBalanceChip = ({ perq }: { perq?: number }) => (
   <View style={styles.chip}>
     <TextView extraSmall opacity={0.8}>

@@ -22,7 +22,6 @@ const background = (
   />
 );
 
-/** How sharing earns something, step by step. */
 export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
   const rules = socialReducer.InfluncersShareActions?.share_actions ?? [];
   const [offset] = useState(() => new Animated.Value(0));
@@ -68,7 +67,7 @@ export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  // The last step can be scrolled as far as the others.
+  // Lets the last step scroll as far up as the others.
   page: { paddingTop: 16, paddingBottom: 400 },
   panel: { ...card, marginHorizontal: 16, marginTop: 16, paddingVertical: 12 },
   row: {

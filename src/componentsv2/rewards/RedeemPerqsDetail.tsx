@@ -27,13 +27,13 @@ const background = (
   />
 );
 
-/** One reward of the store, to be bought here or, where it is delivered, with an address. */
+/** Coupons are bought here, goods after the user has entered an address. */
 export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDetail']>) {
   const { navigation, actions, userReducer, socialReducer } = props;
   const { walletBalance, isPerqsLoaded } = userReducer;
   const { RedeemPerqsOffers: onSale, showErrorMessage } = socialReducer;
   const { offer: initialOffer } = navigation.state.params ?? {};
-  // Prices change, and what is left is sold.
+  // The price and the stock may have changed since the previous screen was opened.
   const [areOffersLoaded, setOffersLoaded] = useState(false);
   const offer = areOffersLoaded
     ? onSale?.find(({ id }) => sameId(id, initialOffer?.id))
@@ -51,7 +51,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
     return isLoaded;
   };
   const { getPerqsCoins, getRedeemedOffers } = actions;
-  // Whatever was bought here or with an address is told by a toast.
+  // Every purchase shows a toast, so each new toast reloads the data.
   useLoad([loadOffers, getRedeemedOffers, getPerqsCoins], { deps: [showErrorMessage] });
 
   const buy = () => {

@@ -17,13 +17,13 @@ import { RewardOfferCard } from './store/RewardOfferCard';
 
 const tabs = ['Available', 'Redeemed'];
 
-/** Where Glimmo is spent: what is on sale, and what was bought. */
+/** The reward store: rewards on sale, and those that the user has bought. */
 export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOffers']>) {
   const { navigation, actions, socialReducer, userReducer } = props;
   const { RedeemPerqsOffers: offers, RedeemedOffers: bought } = socialReducer;
   const { params } = navigation.state;
   const [choice, setChoice] = useState({ params, tab: params?.route ?? 0 });
-  // Whoever is sent here again sees the tab that he was sent to, whatever he chose meanwhile.
+  // New params select their tab again, for example after a purchase.
   if (choice.params !== params) setChoice({ params, tab: params?.route ?? 0 });
 
   const { getRedeemPerqsOffers, getRedeemedOffers, getPerqsCoins } = actions;

@@ -10,7 +10,6 @@ import { TextView } from '../../ui/TextView';
 import { useScrollingBackground } from './useScrollingBackground';
 import { ShareEarnPage } from './share/ShareEarnPage';
 
-/** Share and earn as a page of its own. */
 export function ShareEarnPerqs({ navigation, actions, userReducer }: LeagueScreenProps) {
   const explain = () => {
     callAllEvents('glimmo_how_to_get', userReducer.userData.id);

@@ -8,11 +8,11 @@ import { TextView } from '../../ui/TextView';
 import { ShareEarnPage, type ShareEarnPageProps } from './share/ShareEarnPage';
 
 interface ShareEarnSheetProps extends Pick<ShareEarnPageProps, 'navigation' | 'actions'> {
-  /** It has closed, and its host takes it away. */
+  /** Called after the closing animation. */
   onClose: () => void;
 }
 
-/** Share and earn over another screen, for who has just rated the app. */
+/** Opens over another screen after the user has rated the app. */
 export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetProps) {
   const [isOpen, setOpen] = useState(true);
   const close = () => {
@@ -32,7 +32,6 @@ export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetP
   );
 }
 
-/** It has slid away after this time. */
 const CLOSE_ANIMATION_MS = 300;
 
 const Thanks = () => (

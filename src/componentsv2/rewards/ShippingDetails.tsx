@@ -11,7 +11,6 @@ import { DeliverySteps } from './store/DeliverySteps';
 import { RedeemCard } from './store/RedeemCard';
 import { RewardUnavailable } from './store/RewardUnavailable';
 
-/** Where a bought good is on its way. */
 export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails']>) {
   const { navigation } = props;
   const { offer } = navigation.state.params ?? {};

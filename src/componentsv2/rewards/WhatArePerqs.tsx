@@ -21,7 +21,7 @@ const questions = [
   ['Will my Glimmo expire?', 'No, it stays yours.'],
 ] as const;
 
-/** What the currency of sharing is good for. */
+/** Explains Glimmo, which the servers call `perq`. */
 export const WhatArePerqs = (_props: LeagueScreenProps) => (
   <Screen title="What is Glimmo?">
     <Scroll

@@ -15,7 +15,7 @@ import { useLoad } from '../../ui/useLoad';
 import { ArticlePreviewCard } from './academy/ArticlePreviewCard';
 import { ShareAnalysisBanner } from './academy/ShareAnalysisBanner';
 
-/** The links that the user has shared for a match, and what has become of them. */
+/** The links that the user has shared for a match, with their review status. */
 export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
   const { navigation, actions, commonReducer } = props;
   const { params } = navigation.state;
@@ -25,7 +25,6 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
     const own = await getOwnArticles(matchId);
     return own?.sort((one, other) => orZero(other.id) - orZero(one.id));
   };
-  // Whoever is sent here after sharing another link finds it.
   const { data: articles, refetch } = useLoad(load, { deps: [matchId] });
 
   const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0);

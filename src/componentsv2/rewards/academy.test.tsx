@@ -23,7 +23,7 @@ beforeEach(() => {
 
 const open = () => openScreen('CreateArticle', { params, actions: { showErrorMessage } as never });
 
-test('the field shows what its latest text leads to', async () => {
+test('the preview belongs to the latest text', async () => {
   const responses: ((page?: { title: string }) => void)[] = [];
   getLinkMetadata.mockImplementation(() => new Promise((resolve) => responses.push(resolve)));
   await open();
@@ -36,7 +36,7 @@ test('the field shows what its latest text leads to', async () => {
   screen.getByText('Five captains');
   expect(screen.queryByText(MISTAKE)).toBeNull();
 
-  // A page that was found for another text cannot be sent under this one.
+  // A page that was found for another text must not be submitted.
   for (const other of [`${link}-keepers`, 'captains']) {
     await type(other);
     expect(screen.queryByText('Five captains')).toBeNull();
@@ -45,7 +45,7 @@ test('the field shows what its latest text leads to', async () => {
   expect(shareArticle).not.toHaveBeenCalled();
 });
 
-test('a right link is not called wrong while nobody answers', async () => {
+test('a valid link is checked again after a failure, without an error message', async () => {
   getLinkMetadata.mockResolvedValueOnce(undefined);
   await open();
   await type(link);
@@ -68,7 +68,7 @@ test.each([
   expect(field().props.value).toBe(link);
 });
 
-test('a link is shared once, and leads to the user’s own', async () => {
+test('a link is shared once, and opens the user’s own links', async () => {
   let response = (_outcome: 'shared') => {};
   shareArticle.mockReturnValue(new Promise((resolve) => (response = resolve)));
   await open();
@@ -81,7 +81,7 @@ test('a link is shared once, and leads to the user’s own', async () => {
   expect(currentRoute()).toEqual({ name: 'YourAcademy', params });
 });
 
-test('one’s own links: the newest first, with all that they have earned', async () => {
+test('the user’s links are listed from the newest, with their total earnings', async () => {
   getOwnArticles.mockResolvedValue([
     { id: 1, status: 'Approved', earnings: 50, json_data: { title: 'First' } },
     { id: 3, status: 'Rejected', json_data: { title: 'Third', reason: 'Not about this match' } },
@@ -94,7 +94,7 @@ test('one’s own links: the newest first, with all that they have earned', asyn
   expect(titles).toEqual(['Third', 'Second', 'First']);
 });
 
-test('links that could not be loaded are asked for again', async () => {
+test('the user’s links are requested again after a failure', async () => {
   jest.useFakeTimers();
   getOwnArticles.mockResolvedValueOnce(undefined).mockResolvedValue([]);
   await openScreen('YourAcademy', { params });

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** White cannot be read on most colours of memes and rewards: text stands on this. */
+/** A dark background for white text, which is unreadable on most memes and rewards. */
 export const panel: ViewStyle = { borderRadius: 8, backgroundColor: 'rgba(6, 6, 34, 0.5)' };

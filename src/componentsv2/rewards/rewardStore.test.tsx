@@ -29,7 +29,7 @@ const withGlimmo = (perq?: number) => ({
   socialReducer: lists,
 });
 
-/** Each purchase ends when the test says so. */
+/** Ends the current purchase. */
 let finishPurchase = (_isBought: boolean) => {};
 const sent = jest.fn();
 const purchaseRedeemPerqsOffer = mockMoneyActionCreator(
@@ -47,7 +47,7 @@ const type = (label: string, text: string) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a coupon is bought once, however often it is pressed, and leads to what was bought', async () => {
+test('pressing twice buys a coupon once, and success opens the redeemed rewards', async () => {
   await openScreen('RedeemPerqsDetail', {
     params: { offer: coupon },
     store: withGlimmo(50),
@@ -68,7 +68,7 @@ test('a coupon is bought once, however often it is pressed, and leads to what wa
   expect(currentRoute()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
 });
 
-test('what was bought when the connection broke is there once it is back', async () => {
+test('the redeemed rewards are reloaded when the connection returns', async () => {
   await openScreen('RedeemPerqsOffers', { store: withGlimmo(50), actions });
   await act(async () => network.report(false));
   expect(loadActions.getRedeemedOffers).toHaveBeenCalledTimes(1);
@@ -81,7 +81,7 @@ test.each([
   [49, true],
   [50, false],
   [undefined, false],
-])('with %s Glimmo what costs 50 is out of reach: %s', async (perq, isDisabled) => {
+])('with %s Glimmo, the button for a reward of 50 is disabled: %s', async (perq, isDisabled) => {
   await openScreen('RedeemPerqsDetail', {
     params: { offer: coupon },
     store: withGlimmo(perq),
@@ -91,7 +91,7 @@ test.each([
   expect(button.props.accessibilityState?.disabled ?? false).toBe(isDisabled);
 });
 
-test('what is bought has the price and the stock of the new list', async () => {
+test('a reward can only be bought with its latest price and stock', async () => {
   let response = (_isLoaded: boolean) => {};
   const getRedeemPerqsOffers = () => new Promise((resolve) => (response = resolve));
   await openScreen('RedeemPerqsDetail', {
@@ -117,7 +117,7 @@ test('what is bought has the price and the stock of the new list', async () => {
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
-test('a good needs an address; every toast has the page load anew', async () => {
+test('goods need an address, and a toast reloads the rewards', async () => {
   await openScreen('RedeemPerqsDetail', {
     params: { offer: cap },
     store: withGlimmo(640),
@@ -134,7 +134,7 @@ test('a good needs an address; every toast has the page load anew', async () => 
   expect(currentRoute()).toEqual({ name: 'AddressDetails', params: cap });
 });
 
-test('an address is complete before it is sent, and sent once', async () => {
+test('an address is only sent when it is complete, and only once', async () => {
   await openScreen('AddressDetails', { params: cap, actions });
   type('Contact Person Name', 'Asha');
   type('Door number & street', '14, Lake View Road');
@@ -170,7 +170,7 @@ test('an address is complete before it is sent, and sent once', async () => {
   expect(currentRoute()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
 });
 
-test('whoever is sent to what he bought sees it, also in an open store', async () => {
+test('the route param selects the redeemed rewards, even if the store is open', async () => {
   await openScreen('RedeemPerqsOffers', { store: withGlimmo(), actions, params: { route: 1 } });
   const expectTab = (name: string) => screen.getByRole('tab', { name, selected: true });
   expectTab('Redeemed');
@@ -180,7 +180,7 @@ test('whoever is sent to what he bought sees it, also in an open store', async (
   expectTab('Redeemed');
 });
 
-test('a coupon’s code is copied, with a word where the press was beside it', async () => {
+test('a press copies the coupon’s code, with a toast if it was beside the coupon', async () => {
   const copiedToaster = jest.fn();
   const bought = { ...coupon, claimed_at, promo_code: 'SUPER25' };
   const parcel = { ...cap, claimed_at, delivery_address: { state: 'KA' } };

@@ -32,7 +32,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('each network gets what it takes', async () => {
+test('each network gets the meme in its own format', async () => {
   await press('Facebook');
   expect(permissions.request).not.toHaveBeenCalled();
   const quote = `u=${encodeURIComponent(link)}&quote=${encodeURIComponent(text)}`;
@@ -58,7 +58,7 @@ test('each network gets what it takes', async () => {
 test.each([
   [32, 'WRITE_EXTERNAL_STORAGE'],
   [33, 'READ_MEDIA_IMAGES'],
-])('on API level %i, whoever refuses %s shares nothing', async (apiLevel, permission) => {
+])('on API level %i, nothing is saved without the permission %s', async (apiLevel, permission) => {
   device.apiLevel = apiLevel;
   permissions.request.mockResolvedValueOnce('denied');
   await press('Download');
@@ -66,7 +66,7 @@ test.each([
   expect(files.savePicture).not.toHaveBeenCalled();
 });
 
-test('a picture is saved once, and its words are copied', async () => {
+test('a meme is saved once, and its message is copied', async () => {
   await press('Download');
   expect(files.savePicture).toHaveBeenCalledWith(post.url, 'memes_duck.jpg', { isNotified: true });
   screen.getByText('Download Complete');
@@ -77,7 +77,7 @@ test('a picture is saved once, and its words are copied', async () => {
   expect(files.savePicture).toHaveBeenCalledTimes(1);
 });
 
-test('a download that takes long can be given up', async () => {
+test('a slow download can be cancelled', async () => {
   jest.useFakeTimers();
   let fail = (_error: Error) => {};
   const done = new Promise<string>((_, reject) => (fail = reject));
@@ -94,14 +94,14 @@ test('a download that takes long can be given up', async () => {
 
 test.each([
   ['of 3 MB', 4_000_000, 1],
-  ['that is larger', 4_000_004, 0],
-])('a meme %s is sent as often as this: %s', async (_size, letters, times) => {
+  ['of more than 3 MB', 4_000_004, 0],
+])('a meme %s with %i base64 characters is sent %i times', async (_size, letters, times) => {
   gallery.pick.mockResolvedValueOnce({ uri: 'file:///meme.jpg', base64: 'A'.repeat(letters) });
   await press('UPLOAD MEME');
   await press('Attach image file less than 3mb');
   expect(screen.queryAllByText('Maximum upload size is 3Mb')).toHaveLength(1 - times);
   await press('SUBMIT');
-  // The sheet is still on its way down.
+  // The sheet is still closing.
   await press('SUBMIT');
   expect(postInfluencerMeme).toHaveBeenCalledTimes(times);
 });

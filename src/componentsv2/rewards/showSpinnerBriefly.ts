@@ -1,4 +1,4 @@
 import { wait } from '../../core/wait';
 
-/** For how long the spinner turns after a pull. What was asked for comes when it comes. */
+/** Shows the spinner for a moment after a pull. It does not wait for the responses. */
 export const showSpinnerBriefly = (): Promise<void> => wait(300);

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, type ScrollViewProps } from 'react-native';
 
 const HEIGHT = 300;
 
-/** A picture behind a screen's header and the upper end of its page, with which it scrolls away. */
+/** Returns an image behind the header and the top of the page. It scrolls with the page. */
 export function useScrollingBackground(source: number) {
   const [offset] = useState(() => new Animated.Value(0));
   const translateY = offset.interpolate({

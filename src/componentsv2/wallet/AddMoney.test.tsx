@@ -20,7 +20,7 @@ const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);
 let order = { payment_session_id: '', order_id: '' };
 let today = Date.now();
 let orderCount = 0;
-/** Each try gets an order of its own. */
+/** Each attempt gets a new order. */
 const nextOrder = async () => {
   orderCount += 1;
   order = { payment_session_id: `session_${orderCount}`, order_id: `order_${orderCount}` };
@@ -35,7 +35,6 @@ const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', typ
 const walletParams = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
 const getRewards = jest.fn();
-/** Deposits are not taxed. */
 const untaxed = { getUserProfile: async () => true };
 const FAILURE = /Payment not completed/;
 const OPEN_ORDERS = 'openOrders of undefined';
@@ -48,7 +47,7 @@ const leaveCheckout = () =>
   act(async () => payment.report(({ onError }) => onError(cancelled, order.order_id)));
 const isOpen = () => currentRoute().name === 'AddMoney';
 
-/** The order stands as given, for whoever asks. */
+/** Both requests return this result from now on. */
 function mockVerification(verification?: OrderVerification | null) {
   verifyCheckoutOrder.mockResolvedValue(verification);
   verifyOrder.mockImplementation(async (_user, _order, _onBonus, onData) =>
@@ -66,9 +65,9 @@ async function openCheckout(params = {}) {
 
 beforeEach(async () => {
   await appStorage.remove([OPEN_ORDERS]);
-  // Nothing that the last test has left open is looked at.
+  // Stops checks of orders from the last test.
   endSession();
-  // Long after the last test, whose messages have gone.
+  // By then, the toasts of the last test have disappeared.
   jest.useFakeTimers({ now: (today += 24 * 60 * 60_000) });
   jest.clearAllMocks();
   fetchCheckoutDetails.mockImplementation(nextOrder);
@@ -78,8 +77,8 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['credited', credited, 3000, [1], []],
   ['credited with a card', { ...credited, bonus_card: card }, 0, [0], [card]],
-  ['still with the bank', pending, 0, [1], []],
-])('a deposit that is %s leads back', async (_end, verification, overlayMs, tabs, cards) => {
+  ['pending', pending, 0, [1], []],
+])('a deposit that is %s leaves the screen', async (_end, verification, overlayMs, tabs, cards) => {
   mockVerification(verification);
   await openCheckout();
   expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(38);
@@ -100,17 +99,20 @@ test.each([
 test.each([
   ['failed', failed, true],
   ['failed without a reason', { ...failed, reason: '' }, false],
-  ['not to be learnt', undefined, false],
-])('a deposit whose end is %s stays here', async (_end, verification, isFailureShown) => {
-  mockVerification(verification);
-  await openCheckout();
-  await finishCheckout();
-  await wait(1000);
-  expect(isOpen()).toBe(true);
-  expect(!!screen.queryByText(FAILURE)).toBe(isFailureShown);
-});
+  ['unknown', undefined, false],
+])(
+  'a deposit whose result is %s keeps the screen open',
+  async (_end, verification, isFailureShown) => {
+    mockVerification(verification);
+    await openCheckout();
+    await finishCheckout();
+    await wait(1000);
+    expect(isOpen()).toBe(true);
+    expect(!!screen.queryByText(FAILURE)).toBe(isFailureShown);
+  },
+);
 
-test('nobody pays in for a match that has begun, unless the payment is under way', async () => {
+test('the screen closes when the match begins, unless a payment is in progress', async () => {
   const begin = (match_status: MatchStatus) =>
     act(async () => {
       const matchData = { id: 7, match_status };
@@ -137,7 +139,7 @@ test('nobody pays in for a match that has begun, unless the payment is under way
   }
 });
 
-test('another try makes another order', async () => {
+test('trying again creates a new order', async () => {
   mockVerification(pending);
   await openCheckout();
   await leaveCheckout();
@@ -146,7 +148,7 @@ test('another try makes another order', async () => {
   expect(payment.open).toHaveBeenCalledTimes(2);
 });
 
-test('a checkout that was left after paying is no failure', async () => {
+test('a checkout closed after paying ends with success', async () => {
   mockVerification(credited);
   await openCheckout();
   await leaveCheckout();
@@ -154,7 +156,7 @@ test('a checkout that was left after paying is no failure', async () => {
   screen.getByText('Deposit Success.');
 });
 
-test('another try finds the last one paid and makes no new order', async () => {
+test('trying again creates no new order if the last one is paid', async () => {
   mockVerification(pending);
   await openCheckout();
   await leaveCheckout();
@@ -165,7 +167,7 @@ test('another try finds the last one paid and makes no new order', async () => {
   expect(payment.open).toHaveBeenCalledTimes(1);
 });
 
-test('a new deposit stops if another check finds the last one paid in the meantime', async () => {
+test('a new deposit stops if a poll finds the last order paid first', async () => {
   mockVerification(pending);
   await openCheckout();
   await leaveCheckout();
@@ -181,7 +183,7 @@ test('a new deposit stops if another check finds the last one paid in the meanti
   expect(verifyOrder).toHaveBeenCalledTimes(1);
 });
 
-test('no new order is made before it is known whether the last one was paid', async () => {
+test('no new order is created while the status of the last one is unknown', async () => {
   mockVerification(pending);
   await openCheckout();
   await leaveCheckout();
@@ -195,7 +197,7 @@ test('no new order is made before it is known whether the last one was paid', as
   expect(verifyOrder).toHaveBeenCalledTimes(1);
 });
 
-test('who leaves the checkout on a bad line reads that nobody knows yet', async () => {
+test('a closed checkout without a response is still checking, not failed', async () => {
   mockVerification(undefined);
   await openCheckout();
   await leaveCheckout();
@@ -206,7 +208,7 @@ test('who leaves the checkout on a bad line reads that nobody knows yet', async 
   screen.getByText('Deposit Success.');
 });
 
-test('what the bank confirms late is told then, once, and nothing is looked at any more', async () => {
+test('a late confirmation is shown once, and ends the polling', async () => {
   mockVerification(pending);
   await openCheckout();
   await finishCheckout();
@@ -214,13 +216,13 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   expect(isOpen()).toBe(false);
   await wait(10 * 60_000);
   verifyOrder.mockClear();
-  // By now the user looks for something else in his history.
+  // The user has selected another filter since then.
   store.dispatch(setTransitionFilter('Won'));
   mockVerification(credited);
-  // However long it has taken: only a bank that does not answer is asked less often.
+  // The interval only increases if the server does not respond.
   await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
-  // The answer that told of it has the lucky card, and the next one would not.
+  // Only the first successful response contains the lucky card.
   expect(verifyOrder.mock.lastCall).toContain(credited);
   verifyOrder.mock.lastCall![2](true, card);
   expect(getRewards).toHaveBeenCalledTimes(1);
@@ -233,7 +235,7 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
 
 const unbooked = { ...credited, orderStatus: 'ACTIVE' };
 
-test('a paid order is announced once, and its booking is only a toast', async () => {
+test('a paid order shows the success overlay only once', async () => {
   mockVerification(unbooked);
   await openCheckout();
   await finishCheckout();
@@ -241,7 +243,7 @@ test('a paid order is announced once, and its booking is only a toast', async ()
   screen.getByText('Deposit Success.');
   await wait(60_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
-  // The app may have been restarted since.
+  // The app may restart before the next check.
   expect(await appStorage.get(OPEN_ORDERS)).toContain('"isAnnounced":true');
   await openScreen('AddMoney', {
     params: { deposit_amount: 50 },
@@ -254,7 +256,7 @@ test('a paid order is announced once, and its booking is only a toast', async ()
   expect(isOpen()).toBe(true);
 });
 
-test('a new deposit stops if the last one turns out to be paid, and the next one does not', async () => {
+test('a paid order stops the next deposit, but not the one after it', async () => {
   mockVerification(pending);
   await openCheckout();
   await leaveCheckout();
@@ -281,7 +283,7 @@ test.each([
   expect(verifyCheckoutOrder).not.toHaveBeenCalled();
 });
 
-test('after a cancelled payment with an unknown result, the user reads once that it is unpaid', async () => {
+test('a cancelled payment with an unknown result is shown as unpaid only once', async () => {
   const messages: (string | undefined)[] = [];
   const stop = store.subscribe(() => {
     const { title } = store.getState().commonReducer.errorMessage;
@@ -296,7 +298,7 @@ test('after a cancelled payment with an unknown result, the user reads once that
   expect(messages.filter(Boolean)).toEqual(['Still checking', 'Payment not completed']);
 });
 
-test('an answer that does not say how a payment ended does not end it', async () => {
+test('an empty response does not end the payment', async () => {
   mockVerification({});
   await openCheckout();
   await finishCheckout();
@@ -306,7 +308,7 @@ test('an answer that does not say how a payment ended does not end it', async ()
   screen.getByText('Deposit Success.');
 });
 
-test('a payment that was left and one that took its place are both told', async () => {
+test('a closed checkout and the one after it are both confirmed', async () => {
   mockVerification(pending);
   await openCheckout();
   const first = order;
@@ -314,7 +316,7 @@ test('a payment that was left and one that took its place are both told', async 
   await act(async () => press('TRY AGAIN'));
   const second = order;
   mockVerification(credited);
-  // Nobody can read anything under the second checkout.
+  // Toasts are not visible under the second checkout.
   await wait(20_000);
   await finishCheckout();
   await wait(20_000);
@@ -323,9 +325,9 @@ test('a payment that was left and one that took its place are both told', async 
 });
 
 test.each([
-  ['that the server does not know', null],
-  ['that was left and never paid', pending],
-])('an order %s is not looked at for ever', async (_which, verification) => {
+  ['unknown to the server', null],
+  ['closed and never paid', pending],
+])('an order %s is not polled forever', async (_which, verification) => {
   mockVerification(pending);
   await openCheckout();
   await leaveCheckout();
@@ -336,7 +338,7 @@ test.each([
   expect(verifyCheckoutOrder).not.toHaveBeenCalled();
 });
 
-test('a checkout that the phone has closed is looked after when the app is in front again', async () => {
+test('an order is checked when the app returns without a checkout result', async () => {
   mockVerification(credited);
   await openCheckout();
   await act(async () => app.enter('background'));
@@ -347,7 +349,7 @@ test('a checkout that the phone has closed is looked after when the app is in fr
   screen.getByText('Deposit Success.');
 });
 
-test('a payment that a full phone cannot forget does not stand in the way of the next', async () => {
+test('a new order opens even if the paid one cannot be removed from the storage', async () => {
   mockVerification(credited);
   await openCheckout();
   const setSpy = jest.spyOn(appStorage, 'set').mockRejectedValue(new Error('No room'));
@@ -358,7 +360,7 @@ test('a payment that a full phone cannot forget does not stand in the way of the
   expect(payment.open).toHaveBeenCalledTimes(2);
 });
 
-test('two taps make one order', async () => {
+test('two taps create one order', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 100 },
     actions: { ...untaxed, verifyOrder },
@@ -370,7 +372,7 @@ test('two taps make one order', async () => {
   expect(fetchCheckoutDetails).toHaveBeenCalledTimes(1);
 });
 
-test('an order that comes after the user has left opens nothing', async () => {
+test('an order does not open the checkout after the user has left the screen', async () => {
   let response = (_order: typeof order) => {};
   fetchCheckoutDetails.mockReturnValue(new Promise((resolve) => (response = resolve)));
   await openCheckout();
@@ -379,7 +381,7 @@ test('an order that comes after the user has left opens nothing', async () => {
   expect(payment.open).not.toHaveBeenCalled();
 });
 
-test('a deposit that ends under another screen waits for the user to return', async () => {
+test('after a deposit ends under another screen, this one closes on return', async () => {
   mockVerification(pending);
   await openCheckout();
   await act(async () => NavigationService.navigate('Leagues'));
@@ -390,7 +392,7 @@ test('a deposit that ends under another screen waits for the user to return', as
   expect(isOpen()).toBe(false);
 });
 
-test('nothing is paid before it is known what is taxed, and leaving asks first', async () => {
+test('payments wait until the tax is known, and leaving needs a confirmation', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...walletParams },
     actions: {
@@ -405,7 +407,7 @@ test('nothing is paid before it is known what is taxed, and leaving asks first',
   await act(async () => press('ADD MONEY'));
   expect(fetchCheckoutDetails).not.toHaveBeenCalled();
   await wait(10_000);
-  // A slow line is no failure.
+  // A slow response is not a failure.
   expect(screen.queryByText(/could not be loaded/)).toBeNull();
   await wait(2000);
   screen.getByText('₹320');
@@ -423,7 +425,7 @@ test('nothing is paid before it is known what is taxed, and leaving asks first',
 test.each([
   ['seconds ago', { userProfile: { gst_regulation_enabled: true } }, undefined],
   ['before a restart', {}, true],
-])('while the servers do not say, the tax is what they told %s', async (_when, social, stored) => {
+])('without a response, the tax is as loaded %s', async (_when, social, stored) => {
   if (stored) await appStorage.set('isDepositTaxed', JSON.stringify({ value: stored }));
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...walletParams },
@@ -461,7 +463,7 @@ describe('the bonus of an offer', () => {
       onOffers({ status: 200, data: { offers: { deposit_offers } } });
     });
 
-  test('is promised until it ends, and the next ones are asked for', async () => {
+  test('is shown until the offer expires, then the offers are reloaded', async () => {
     const getoffers = response([100]);
     await openWithOffers(getoffers);
     await wait(1000);
@@ -473,9 +475,9 @@ describe('the bonus of an offer', () => {
   });
 
   test.each([
-    ['it has ended early', response([])],
-    ['nobody can tell of it', jest.fn(async () => {})],
-  ])('is not promised where %s', async (_how, getoffers) => {
+    ['the offer has ended early', response([])],
+    ['the offers cannot be loaded', jest.fn(async () => {})],
+  ])('is not shown if %s', async (_how, getoffers) => {
     await openWithOffers(getoffers);
     expect(screen.queryByText(/as bonus/)).toBeNull();
     await wait(1000);

@@ -31,7 +31,6 @@ import { useDepositTax } from './deposit/useDepositTax';
 import { KeyGrid, type Key } from './keypad/KeyGrid';
 import { SuccessOverlay } from './overlays/SuccessOverlay';
 
-/** Pays money into the wallet. */
 export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { navigation, userReducer, socialReducer, actions } = props;
   const { deposit_amount: suggested, matchId = '', changeTab } = navigation.state.params ?? {};
@@ -42,7 +41,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const [isLeaving, setLeaving] = useState(false);
   const checkout = useCheckout(navigation, hasMatchBegun);
 
-  // An offer can lead here while the screen is open.
+  // An offer can open this screen again with another amount.
   if (suggested !== lastSuggested) {
     setLastSuggested(suggested);
     setAmount(getInitialAmount(suggested));
@@ -51,9 +50,9 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const { offers, isLoading: areOffersLoading } = useDepositOffers();
   const { userProfile } = socialReducer;
   const { hasGst, ...tax } = useDepositTax(userReducer.userData, userProfile, actions);
-  /** What the user would read beside the amount may not be true. */
+  /** True while the shown tax or bonus may be outdated. */
   const isLoading = tax.isLoading || (areOffersLoading && !!bonusOf(offers, amount));
-  // Who comes before any profile has room for the tax, and keeps it: no key moves away under his finger.
+  // Until the profile is loaded, the tax may still appear. Reserve its space, so that no key moves.
   const [isTaxSpaceReserved] = useState(Array.isArray(userProfile));
   const hasTaxSpace = hasGst || isTaxSpaceReserved;
   const gst = gstOf(amount);

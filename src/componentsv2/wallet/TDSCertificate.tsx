@@ -18,7 +18,6 @@ import { TransactionsLoading } from './transactions/TransactionsLoading';
 
 const FILTER = 'TDS_Certificate';
 
-/** The tax that was withheld from the user's withdrawals, each with its certificate. */
 export function TDSCertificate(props: AppScreenProps) {
   const { navigation, userReducer, commonReducer, actions } = props;
   const { transactionList, isFetchingTransactions } = userReducer;
@@ -35,7 +34,7 @@ export function TDSCertificate(props: AppScreenProps) {
     actions.setTransitionFilter(FILTER);
     void refresh();
   });
-  // The wallet's history fills the same list.
+  // The wallet's history uses the same list, so it is reloaded on each focus.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused) start();

@@ -31,10 +31,9 @@ import { isTaxed, transactionOutcome } from './transactions/transactionTexts';
 
 type DetailsProps = LeagueScreenProps<Routes['TransactionDetails']>;
 
-/** How long a bank is given before the next question. */
 const POLL_INTERVAL = 15_000;
 
-/** The transaction as it stands now: the bank may decide while the user looks at it. */
+/** Returns the transaction with its latest status, which is polled while it is pending. */
 function useLatestTransaction(initial: Transaction): Transaction {
   const [updated, setUpdated] = useState<Transaction>();
   const isUpdated = updated && transactionKey(updated) === transactionKey(initial);
@@ -46,10 +45,10 @@ function useLatestTransaction(initial: Transaction): Transaction {
       const latest = await getTransaction(initial);
       if (!latest || !isWanted()) return false;
       setUpdated(latest);
-      // What was refused is in the wallet again.
+      // The amount of a refused withdrawal is in the wallet again.
       if (transactionOutcome(latest) !== 'pending') {
         refreshWallet();
-        // The user reads it here.
+        // The user sees the result here, so no toast is needed later.
         void processingPayouts.remove(String(initial.transaction_id));
       }
       return true;
@@ -61,7 +60,6 @@ function useLatestTransaction(initial: Transaction): Transaction {
 
 const noTransaction: Transaction = {};
 
-/** How one transaction ended, and what to do if it did not. */
 export function TransactionDetails(props: DetailsProps) {
   const { navigation, userReducer, commonReducer } = props;
   const {
@@ -101,7 +99,7 @@ export function TransactionDetails(props: DetailsProps) {
               balance={balance}
               disabledTouch
               noStatus="false"
-              // Green is for money that was won: tax is none.
+              // Green is only for winnings, not for tax.
               textWhite={isTaxed(transaction) || kind === 'TDS_deduction'}
             />
             <TransactionIdRow transaction={transaction} />

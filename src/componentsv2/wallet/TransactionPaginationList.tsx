@@ -13,10 +13,9 @@ import { TransactionFilterChips } from './transactions/TransactionFilterChips';
 import { TransactionsLoading } from './transactions/TransactionsLoading';
 import { useIsSlow } from './transactions/useIsSlow';
 
-/** As many as the wallet's own tab shows: nobody sees fewer of them here. */
+/** As in the wallet's own list, so that this screen never shows fewer transactions. */
 const PAGE_SIZE = 30;
 
-/** The wallet's whole history, page by page. */
 export function TransactionPaginationList(props: SocialScreenProps) {
   const { navigation, userReducer, commonReducer, actions } = props;
   const { transactionList, currentTransactionList, isFetchingTransactions } = userReducer;
@@ -27,7 +26,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   const hasRequested = useRef(false);
   const load = () => actions.RefreshTransactionList(0, PAGE_SIZE);
   const loadIfNeeded = useEffectEvent(() => {
-    // Who is reading keeps his place. What failed has left nothing to read.
+    // A reload would reset the scroll position. An empty list may be the result of a failure.
     if (hasRequested.current && transactionList.length > 0) return;
     hasRequested.current = true;
     void load();
@@ -37,7 +36,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   }, [isConnected]);
   useEnsureLoaded(!userReducer.haveTransactionsFailed || transactionList.length > 0, load, true);
 
-  // A deposit that was pending may come while its row is in view.
+  // A changed balance may mean that a pending deposit has succeeded.
   const { total_amount: balance } = userReducer.walletBalance;
   const shownBalance = useRef(balance);
   const refreshIfBalanceChanged = useEffectEvent(() => {
@@ -48,7 +47,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   useEffect(() => refreshIfBalanceChanged(), [balance]);
 
   const hasMore = !isFetchingTransactions && currentTransactionList.length > 0;
-  // The servers count every row that they have sent, also one that came twice.
+  // The offset includes duplicates, since the server counts every row that it has sent.
   const loadMore = () => actions.getTransactionPaginatedList(transactionList.length, PAGE_SIZE);
 
   return (

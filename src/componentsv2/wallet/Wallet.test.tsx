@@ -12,12 +12,12 @@ const wallet = {
   socialReducer: { getRewards: [card] },
 };
 
-test('a balance that could not be loaded is not called 0', async () => {
+test('a balance that could not be loaded is shown as –', async () => {
   await openScreen('Wallet', { store: wallet, actions: {} });
   expect(screen.getAllByText('–')).toHaveLength(5);
 });
 
-test('a lucky card shows its bonus once it has been given, and can be tried again', async () => {
+test('a lucky card that failed to open can be picked again', async () => {
   let isReachable = false;
   const openSurpriseBonus = async (_card: object, onOpen?: () => void) => {
     if (isReachable) onOpen?.();
@@ -39,11 +39,11 @@ test('a lucky card shows its bonus once it has been given, and can be tried agai
   expect(getRewards).toHaveBeenCalledTimes(1);
 });
 
-test('a lucky card that is looked at again while it is being opened is not called closed', async () => {
+test('a lucky card opens after the modal was closed and reopened', async () => {
   let handleOpen: (() => void) | undefined;
   let finish = () => {};
   const finished = new Promise<void>((resolve) => (finish = resolve));
-  // Only the first call does anything.
+  // Like the real action, it ignores further calls.
   const openSurpriseBonus = (_card: object, onOpen?: () => void) => {
     handleOpen ??= onOpen;
     return finished;
@@ -62,7 +62,7 @@ test('a lucky card that is looked at again while it is being opened is not calle
   expect(screen.queryByText(/could not be opened/)).toBeNull();
 });
 
-test('the lucky card of a deposit by an offer opens, and the back key closes it', async () => {
+test('the lucky card of a deposit opens, and the back button closes it', async () => {
   const expiry = new Date(Date.now() + 60_000).toISOString();
   const offer = { type: 'deposit_bonus', description: 'Get a lucky card', deposit_amount: 200 };
   const getoffers: Actions['getoffers'] = async (onOffers) => onOffers({ status: 200, data: {} });
@@ -79,7 +79,7 @@ test('the lucky card of a deposit by an offer opens, and the back key closes it'
   expect(screen.queryByText('You’ve got a Lucky Card')).toBeNull();
 });
 
-test('rewards that do not come are asked for again', async () => {
+test('rewards are requested again after a failure', async () => {
   jest.useFakeTimers();
   const getRewards = jest.fn(async () => false);
   await openScreen('Wallet', {

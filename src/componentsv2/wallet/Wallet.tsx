@@ -5,7 +5,6 @@ import { useHeaderBackground } from '../../ui/useHeaderBackground';
 import { balanceColour } from './balance/balanceColour';
 import { WalletScreen } from './WalletScreen';
 
-/** The wallet as a page of its own. */
 export function Wallet({ navigation }: ProfileScreenProps) {
   const { background, onScroll } = useHeaderBackground(balanceColour, 195);
   return (

@@ -37,22 +37,23 @@ import { withdrawalDestination } from './withdraw/withdrawalDestination';
 
 interface WalletScreenProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
-  /** Closes the sheet that holds it. The balance stays in view there, and the sheet is pulled by it. */
+  /**
+   * Closes the sheet around the wallet. In a sheet, the balance does not scroll: the user drags the
+   * sheet by it.
+   */
   onClose?: () => void;
 }
 
-/** The tabs by their place, as other screens name them. */
+/** Other screens select a tab by its index. */
 const tabKeys = ['Reward', 'transactions'] as const;
 
-/** Until the offer's card has left. */
 const CLOSE_ANIMATION_MS = 300;
 
-/** What the user has, where it came from, and the ways to more. */
 export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProps) {
   const inSheet = !!onClose;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
-  // Deposits need no balance.
+  // After the timeout, the wallet opens without a balance, since deposits do not need it.
   const isLoading = useWaitWithTimeout(
     !useSelector((state: RootState) => state.userReducer.walletInfoLoaded),
   );
@@ -78,12 +79,11 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     actions.getRewards,
     actions.getSurpriseBonusList,
   ];
-  // Who looks for his prize must not go on seeing the balance from before it.
   const { refetch } = useLoad(requests);
-  /** What the list of transactions says must agree with the balance. */
+  /** Reloads the transactions, too, so that they match the balance. */
   const reload = () => Promise.all([refetch(), actions.RefreshTransactionList(0, 30)]);
 
-  /** Whoever may not deposit now is told so, whichever way he takes. */
+  /** Returns true if the user cannot deposit now, and shows the reason. */
   const checkDepositsBlocked = (): boolean => {
     if (isRestricted) return true;
     const { deposit_service_stopped: stopped = false } = store.getState().userReducer.walletBalance;
@@ -142,7 +142,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   return (
     <>
       <Inert when={isRestricted}>
-        {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
+        {/* A scroll view would take over the gesture that drags the sheet. */}
         {inSheet && <View {...claimResponder}>{balance}</View>}
         <Scroll onRefresh={reload} onScroll={onScroll} scrollEventThrottle={16}>
           {!inSheet && balance}

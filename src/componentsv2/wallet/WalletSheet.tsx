@@ -9,7 +9,7 @@ interface WalletSheetProps {
   onClosed: () => void;
 }
 
-/** The wallet over another screen: first its balance alone. */
+/** Opens the wallet in a sheet, which shows only the balance at first. */
 export function WalletSheet({ navigation, onClosed }: WalletSheetProps) {
   const { bottom } = useInsets();
   return (

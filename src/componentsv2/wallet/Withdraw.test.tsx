@@ -13,7 +13,7 @@ const paymentList = {
   tds_info: {},
 };
 
-test('who had too little when he came proves who he is before he withdraws', async () => {
+test('a user without enough money at first still has to pass the identity checks', async () => {
   const verifyWithdrawOtpAsync = jest.fn(async () => {});
   await openScreen('Withdraw', {
     user,
@@ -53,7 +53,7 @@ test('who had too little when he came proves who he is before he withdraws', asy
 
   await updateUser({ pan_status: 'Verified', beneficiary_status: 'Verified' });
   await act(async () => NavigationService.goBack());
-  // For a moment, the button takes no second press.
+  // The button ignores further presses for a moment.
   await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
   await withdraw();
   expect(verifyWithdrawOtpAsync).toHaveBeenCalledTimes(1);

@@ -21,7 +21,6 @@ import { UnlinkMenu } from './withdraw/UnlinkMenu';
 import type { AccountKind } from './withdraw/withdrawal';
 import { WithdrawPanel } from './withdraw/WithdrawPanel';
 
-/** As sentences and statistics call them. */
 const accountTexts = {
   upi: { account: 'UPI ID', locked: 'upi_id_unlink_restricted', event: 'unlink_upi' },
   bank: { account: 'bank account', locked: 'bank_account_unlink_restricted', event: 'unlink_bank' },
@@ -34,7 +33,6 @@ const screenName = 'Withdraw';
 
 type OpenModal = { name: 'menu' | 'feedback' } | { name: 'locked' | 'unlink'; kind: AccountKind };
 
-/** Where winnings and unspent deposits leave the wallet. */
 export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
   const { userData, walletBalance } = userReducer;
   const { upi, bank } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
@@ -137,7 +135,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
   );
 }
 
-/** The phone's back button closes the keypad first. */
+/** The back button closes the keypad first. */
 function CloseOnBack({ onBack }: { onBack: () => void }) {
   useBackButton(() => {
     onBack();

@@ -50,7 +50,7 @@ describe('the latest transactions', () => {
     </Provider>
   );
 
-  test('30 of them lead to all; one that came twice counts once, as it is now', () => {
+  test('show duplicates once, and link to the whole history if there are 30', () => {
     render(list([...rows(29), { ...rows(1)[0], transaction_status: 'failed' }]));
     expect(RefreshTransactionList).toHaveBeenCalledWith(0, 30);
     expect(screen.getAllByText('Withdrawal')).toHaveLength(29);
@@ -62,7 +62,7 @@ describe('the latest transactions', () => {
     expect(navigate).toHaveBeenCalledWith('TransactionPaginationList');
   });
 
-  test('loading is only told when it takes a while, and nobody is told that there are none before', () => {
+  test('show the loading text after a delay, and the empty text only once loaded', () => {
     jest.useFakeTimers();
     render(list([], true));
     expect(screen.toJSON()).toBeNull();
@@ -73,7 +73,7 @@ describe('the latest transactions', () => {
     jest.useRealTimers();
   });
 
-  test('those that did not come are not taken for none, and can be asked for again', () => {
+  test('can be loaded again after a failure', () => {
     render(list([]));
     act(() => void store.dispatch({ type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true }));
     RefreshTransactionList.mockClear();
@@ -84,7 +84,7 @@ describe('the latest transactions', () => {
   });
 });
 
-test('the history goes on from the rows received until a page is empty, and follows its chips', async () => {
+test('the history loads more at its end, changes the filter and opens the details', async () => {
   const getTransactionPaginatedList = jest.fn();
   const setTransitionFilter = jest.fn();
   const actions = {
@@ -113,9 +113,9 @@ test('the history goes on from the rows received until a page is empty, and foll
 });
 
 test.each([
-  ['comes with the connection', 0, 2],
-  ['keeps the place of whoever reads on', 3, 1],
-])('a history that has been cut off %s', async (_what, count, requests) => {
+  ['is reloaded if it is empty', 0, 2],
+  ['keeps its rows', 3, 1],
+])('after a lost connection, the history %s', async (_what, count, requests) => {
   const RefreshTransactionList = jest.fn();
   await openScreen('TransactionPaginationList', {
     store: history(rows(count)),
@@ -126,7 +126,7 @@ test.each([
   expect(RefreshTransactionList).toHaveBeenCalledTimes(requests);
 });
 
-test('after an empty page there are no more', async () => {
+test('no more transactions are requested after an empty page', async () => {
   const getTransactionPaginatedList = jest.fn();
   await openScreen('TransactionPaginationList', {
     store: history(rows(3), []),
@@ -143,21 +143,24 @@ test.each([
     'Download TDS Certificate',
     { name: 'LeaguePdf', params: { pdf_link: 'tax.pdf', title: 'TDS Certificate' } },
   ],
-])('a taxed withdrawal with the certificate %s', async (tds_certificate_url, row, place) => {
-  await openScreen('TransactionDetails', {
-    params: { transaction: { ...withdrawal, tds_certificate_url } },
-    actions: {},
-  });
-  ['Withdrawal Successful', '(₹1000- ₹300)', '₹700', '- ₹300', 'UPI'].forEach((text) =>
-    expect(screen.getByText(text)).toBeOnTheScreen(),
-  );
-  fireEvent.press(screen.getByText(row));
-  expect(currentRoute()).toMatchObject(place);
-  const tip = screen.queryByText('TDS Certificate Unavailable');
-  expect(tip !== null).toBe(!tds_certificate_url);
-});
+])(
+  'a taxed withdrawal with the certificate %s shows the row "%s"',
+  async (tds_certificate_url, row, place) => {
+    await openScreen('TransactionDetails', {
+      params: { transaction: { ...withdrawal, tds_certificate_url } },
+      actions: {},
+    });
+    ['Withdrawal Successful', '(₹1000- ₹300)', '₹700', '- ₹300', 'UPI'].forEach((text) =>
+      expect(screen.getByText(text)).toBeOnTheScreen(),
+    );
+    fireEvent.press(screen.getByText(row));
+    expect(currentRoute()).toMatchObject(place);
+    const tip = screen.queryByText('TDS Certificate Unavailable');
+    expect(tip !== null).toBe(!tds_certificate_url);
+  },
+);
 
-test('a withdrawal that the bank refuses while it is looked at is told as refunded', async () => {
+test('an open withdrawal is shown as refunded when the bank refuses it', async () => {
   const pending = { ...rows(1)[0], transaction_status: 'pending' };
   const response = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
   const refreshWallet = jest.spyOn(wallet, 'refreshWallet').mockReturnValue();
@@ -171,7 +174,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   expect(screen.getByText('Withdrawal Failed')).toBeOnTheScreen();
   expect(screen.getByText('The money has been refunded to your wallet.')).toBeOnTheScreen();
   expect(refreshWallet).toHaveBeenCalledTimes(1);
-  // Home need not tell it once more.
+  // Home must not show the result again.
   expect(await processingPayouts.readAll()).toEqual([]);
   response.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(60_000));
@@ -179,7 +182,7 @@ test('a withdrawal that the bank refuses while it is looked at is told as refund
   jest.useRealTimers();
 });
 
-test('the tax certificates are those of the deductions', async () => {
+test('the list of tax certificates only shows tax deductions', async () => {
   const RefreshTransactionList = jest.fn();
   const setTransitionFilter = jest.fn();
   await openScreen('TDSCertificate', {
@@ -195,24 +198,27 @@ test('the tax certificates are those of the deductions', async () => {
 test.each([
   ['granted', 1],
   ['denied', 0],
-] as const)('a document is shown, and saved where that is %s', async (response, copies) => {
-  jest.clearAllMocks();
-  permissions.request.mockResolvedValueOnce(response);
-  await openScreen('LeaguePdf', {
-    params: { pdf_link: 'squads.pdf', title: 'League Pdf' },
-    actions: {},
-  });
-  expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
-  expect(files.download).toHaveBeenCalledTimes(copies);
-  expect(dialogs.alert).toHaveBeenCalledTimes(copies);
-  // The document cannot be loaded.
-  fireEvent.press(screen.getByLabelText('squads.pdf'));
-  expect(screen.queryByLabelText('squads.pdf')).toBeNull();
-  fireEvent.press(screen.getByText('TRY AGAIN'));
-  expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
-});
+] as const)(
+  'a document is shown if the permission is %s, and saved %i times',
+  async (response, copies) => {
+    jest.clearAllMocks();
+    permissions.request.mockResolvedValueOnce(response);
+    await openScreen('LeaguePdf', {
+      params: { pdf_link: 'squads.pdf', title: 'League Pdf' },
+      actions: {},
+    });
+    expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
+    expect(files.download).toHaveBeenCalledTimes(copies);
+    expect(dialogs.alert).toHaveBeenCalledTimes(copies);
+    // A press on the mock lets the document fail.
+    fireEvent.press(screen.getByLabelText('squads.pdf'));
+    expect(screen.queryByLabelText('squads.pdf')).toBeNull();
+    fireEvent.press(screen.getByText('TRY AGAIN'));
+    expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
+  },
+);
 
-test('a document that comes at the second try is saved, once', async () => {
+test('a document that loads at the second attempt is saved once', async () => {
   jest.clearAllMocks();
   permissions.request.mockResolvedValue('granted');
   files.download.mockRejectedValueOnce(new Error('No connection'));

@@ -14,7 +14,7 @@ import { useInsets } from '../../../ui/useInsets';
 
 interface AcademyHowToVideoProps {
   visible: boolean;
-  /** However it is left: by its end, its button or the phone's. */
+  /** Called when the video has ended or the user closes it. */
   cancelAction: () => void;
 }
 
@@ -23,7 +23,6 @@ const SLIDE_DURATION = 600;
 const CLOSE_DELAY = 200;
 const width = palette.windowWidth - 16;
 
-/** Shows once how to share an analysis. */
 export const AcademyHowToVideo = ({ visible, cancelAction }: AcademyHowToVideoProps) =>
   visible && <Player onClose={cancelAction} />;
 
@@ -91,7 +90,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: palette.background,
   },
-  // Smaller than any film, which covers it.
+  // Smaller than every video, which covers it.
   thumbnail: { width: 96, height: 72 },
   close: { position: 'absolute', right: 20, borderRadius: 15 },
 });

@@ -25,7 +25,7 @@ import { useJoinByLeagueCode } from './useJoinByLeagueCode';
 
 const seenKey = 'academy_video_viewed';
 
-/** What there is to read about a coming match, and the challenges of rivals. */
+/** Articles about a match, and challenges from other users. */
 export function AcademyTab(props: AcademyTabProps) {
   const { matchId, matchStatus, sportId, navigation, actions, showPickSquadModal } = props;
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);

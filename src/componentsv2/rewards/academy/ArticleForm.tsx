@@ -18,18 +18,17 @@ import { ArticlePreviewCard } from './ArticlePreviewCard';
 import type { useLinkCheck } from './useLinkCheck';
 
 interface ArticleFormProps {
-  /** The user's own work, which brings a reward. */
+  /** True for the user's own work, which earns a reward. */
   isOwn: boolean;
   check: ReturnType<typeof useLinkCheck>;
   userId?: Id;
   navigation: Navigation<AcademyParams>;
   actions: Actions;
-  /** What to know first, and what to mind at last. */
+  /** Instructions above the field. `note` is shown below it. */
   children: ReactNode;
   note: string;
 }
 
-/** Takes a link to an article or video, shows what it leads to, and sends it to be reviewed. */
 export function ArticleForm(props: ArticleFormProps) {
   const { isOwn, check, userId, navigation, actions, children, note } = props;
   const { params = {} } = navigation.state;

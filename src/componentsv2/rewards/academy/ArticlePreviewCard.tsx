@@ -16,14 +16,13 @@ import { addressIn } from './linkText';
 
 interface ArticlePreviewCardProps {
   material: AcademyArticle;
-  /** The match's academy, or the user's own; before it is shared, neither. */
+  /** Undefined in the preview, before the link is shared. */
   from?: Place;
   userId?: Id;
   radius: number;
   navigation: Pick<Navigation<object>, 'navigate'>;
 }
 
-/** A link to read or watch. */
 export function ArticlePreviewCard(props: ArticlePreviewCardProps) {
   const { material, from, userId, radius, navigation } = props;
   const { title, link, thumbnail } = material.json_data ?? {};
@@ -99,7 +98,6 @@ function InfoRow({ material, from, userId }: InfoRowProps) {
   }
 }
 
-/** What has become of a link that the user shared. */
 function Review({ material }: { material: AcademyArticle }) {
   const { status, earnings, views, json_data: page } = material;
   if (status === 'Rejected') {

@@ -15,7 +15,6 @@ interface HowToShareProps {
   children: ReactNode;
 }
 
-/** One step on the way to a shared link. */
 export const HowToShare = ({ picture, children }: HowToShareProps) => (
   <View style={styles.step}>
     <Image source={pictures[picture]} style={styles.faint} />

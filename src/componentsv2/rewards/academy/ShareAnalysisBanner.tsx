@@ -9,7 +9,7 @@ import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 const width = Math.min(palette.windowWidth - 32, 400);
 const height = (118 * width) / 658;
 
-/** The hand taps once every three seconds. */
+/** One tap every three seconds. */
 const tapAnimation = {
   animationName: {
     '0%': { transform: [{ scale: 1 }] },
@@ -19,7 +19,6 @@ const tapAnimation = {
   animationDuration: 3000,
 } as const;
 
-/** The way to share a link of one's own. */
 export function ShareAnalysisBanner({ action }: { action: () => void }) {
   const loop = useLoopingAnimation();
   return (

@@ -8,14 +8,14 @@ test.each([
   ['cd.cricketxi', false, false],
   ['five captains', false, false],
   ['', false, false],
-])('%j is a link to one’s own work: %s, to that of others: %s', (text, own, others) => {
+])('%j is valid as a link to the user’s own work: %s, to other work: %s', (text, own, others) => {
   expect([hasLink(text, true), hasLink(text, false)]).toEqual([own, others]);
 });
 
 test.each([
   ['www.cricketdesk.test/five ', 'https://www.cricketdesk.test/five'],
   ['read this: http://cricketdesk.test/five !', 'http://cricketdesk.test/five'],
-])('%j leads to %s', (text, address) => {
+])('the address in %j is %s', (text, address) => {
   expect(addressIn(text)).toBe(address);
 });
 
@@ -38,6 +38,6 @@ test.each([
   [{}, 'academydashboard', { kind: 'space' }],
   [{}, 'myacademy', { kind: 'review' }],
   [{ added_by_name: 'You' }, undefined, { kind: 'none' }],
-] as const)('above the title of %j in %s stands %j', (article, from, info) => {
+] as const)('for %j in %s, the card shows %j above the title', (article, from, info) => {
   expect(infoOf(article, from, 5)).toEqual(info);
 });

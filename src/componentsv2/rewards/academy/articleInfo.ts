@@ -1,7 +1,7 @@
 import type { AcademyArticle } from '../../../core/records/academy';
 import type { Id } from '../../../core/records/id';
 
-/** Where a card stands. */
+/** The match's academy, or the user's own links. */
 export type Place = 'academydashboard' | 'myacademy';
 
 type Info =
@@ -9,7 +9,7 @@ type Info =
   | { kind: 'site'; domain: string }
   | { kind: 'space' | 'review' | 'none' };
 
-/** What a card says above its title. */
+/** Returns what the card shows above its title. */
 export function infoOf(article: AcademyArticle, from?: Place, userId?: Id): Info {
   const { added_by_name: name, added_by: sharer, json_data: page } = article;
   if (from === 'academydashboard') {

@@ -6,7 +6,7 @@ import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/scen
 
 const JOIN_DELAY = 500;
 
-/** Whoever comes with the code of a league is led on to it, as soon as the match has been seen. */
+/** Opens the league whose code was passed to the screen, once. */
 export function useJoinByLeagueCode({
   matchId,
   matchStatus,

@@ -7,7 +7,7 @@ import { hasLink } from './linkText';
 
 const FORMAT_ERROR = 'Enter a valid url in format of https://www.example.com/abc';
 
-/** The link that the user enters, and what its page says of itself. Only the latest text counts. */
+/** Loads the title and image of the entered link. Responses for earlier texts are dropped. */
 export function useLinkCheck(isOwn: boolean) {
   const [link, setLink] = useState('');
   const [message, setMessage] = useState('');

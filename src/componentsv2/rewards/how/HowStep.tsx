@@ -51,11 +51,10 @@ export const steps: readonly Step[] = [
 interface HowStepProps {
   step: Step;
   index: number;
-  /** How far the page has been scrolled. */
+  /** The scroll position of the page. */
   offset: Animated.Value;
 }
 
-/** One step of sharing and earning. Every second one is laid out from the right. */
 export function HowStep({ step, index, offset }: HowStepProps) {
   const isMirrored = index % 2 === 1;
   const side = isMirrored ? 'right' : 'left';
@@ -100,11 +99,11 @@ export function HowStep({ step, index, offset }: HowStepProps) {
   );
 }
 
-/** Leaves the texts room beside it, so that they end above the arrow. */
+/** Leaves enough width for the texts, so that they end above the arrow. */
 const PICTURE = palette.screenWidth < 360 ? 120 : 150;
 
 const styles = StyleSheet.create({
-  // The arrow stands at its end.
+  // The arrow is at the lower end.
   step: { minHeight: 370, paddingHorizontal: 22 },
   head: { flexDirection: 'row', gap: 8 },
   mirrored: { flexDirection: 'row-reverse' },

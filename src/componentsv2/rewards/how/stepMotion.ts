@@ -1,14 +1,14 @@
-/** A page of the steps: one comes into view every so many points of scrolling. */
+/** The height of a step, in points. The page snaps to it. */
 export const STEP = 350;
 
-/** How far a step has moved by then: it waits for its turn, dips, and rises out of view. */
+/** Moves a step while the page scrolls past it: 10 points down, then up. */
 export const shiftOf = (step: number) => ({
   inputRange: [STEP * step - 1, STEP * step, STEP * step + 10, STEP * step + 348],
   outputRange: [0, 0, 10, -100],
   extrapolateLeft: 'clamp' as const,
 });
 
-/** How green its title is: it turns as the step comes into view, and back at once when it leaves. */
+/** Fades in the green title while the step scrolls into view, and hides it when the step leaves. */
 export const glowOf = (step: number) => ({
   inputRange: [STEP * step - 351, STEP * step, STEP * step + 150, STEP * step + 151],
   outputRange: [0, 1, 1, 0],

@@ -9,13 +9,13 @@ import { TextView } from '../../../ui/TextView';
 import { useLoopingAnimation } from '../../../ui/useLoopingAnimation';
 
 interface DownloadOverlayProps {
-  /** Empty when nothing is on its way. */
+  /** Empty if no download is in progress. */
   text: string;
   canCancel: boolean;
   onCancel: () => void;
 }
 
-/** Lies over the page while a meme's picture comes, if that takes a moment. */
+/** Shows the progress of a download that takes longer than 200 ms. */
 export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayProps) {
   const isDownloading = text !== '';
   const [isSlow, setSlow] = useState(false);
@@ -56,7 +56,7 @@ const bounceAnimation = {
 const styles = StyleSheet.create({
   column: { alignItems: 'center', padding: 24, paddingBottom: 12 },
   arrow: { height: 64 },
-  // Stays when there is nothing left to cancel, so that the sheet keeps its height.
+  // Keeps its height without the button, so that the sheet does not resize.
   way: { height: 48, marginTop: 8 },
   cancel: { height: 48, justifyContent: 'center', paddingHorizontal: 24 },
 });

@@ -7,13 +7,12 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface EarningsProps {
-  /** In rupees, from friends. */
+  /** In rupees, from referrals. */
   cash: number;
-  /** Missing until it is known. */
+  /** Undefined until loaded. */
   perq?: number;
 }
 
-/** What sharing has brought so far. */
 export const Earnings = ({ cash, perq }: EarningsProps) => (
   <>
     <TextView extraSmallBold align="center" mt={12} mb={4} style={{ color: palette.yellow }}>

@@ -8,7 +8,6 @@ import { panel } from '../panel';
 
 interface MemeCardProps {
   card: InfluencerPost;
-  /** Its place in the deck. */
   index: number;
 }
 
@@ -16,15 +15,14 @@ const colours = ['#5689D6', '#BB56D6', '#21B452', '#BA20A1', '#8A64EC'];
 const PICTURE = 240;
 export const MEME_RADIUS = 20;
 
-/** Four lines of large letters hold as much. */
+/** Longer messages do not fit on four lines in the large font. */
 const LONG_MESSAGE_LENGTH = 90;
 const large = { fontSize: 16, lineHeight: 22, lines: 4 };
 const small = { fontSize: 14, lineHeight: 18, lines: 5 };
 
-/** A meme with the words that go with it. */
 export function MemeCard({ card, index }: MemeCardProps) {
   const [isLoading, setLoading] = useState(true);
-  // A long name must not push the link out of sight.
+  // The link at the end of the message must stay visible.
   const { lines, ...size } = (card.message ?? '').length > LONG_MESSAGE_LENGTH ? small : large;
   return (
     <View style={[styles.card, { backgroundColor: colours[index % colours.length] }]}>
@@ -60,7 +58,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     overflow: 'hidden',
-    // A browser would drag the picture and leave the card.
+    // Otherwise, browsers drag the image instead of the card.
     pointerEvents: 'none',
   },
   words: {

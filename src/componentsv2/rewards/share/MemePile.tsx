@@ -9,13 +9,12 @@ import { MEME_RADIUS, MemeCard } from './MemeCard';
 
 interface MemePileProps {
   deck: readonly InfluencerPost[];
-  /** The card on top has changed. For a moment there is none, and the first one counts. */
+  /** Called with the index of the new top card, and with -1 while the cards move. */
   onMove: (position: number) => void;
 }
 
 const SETTLE_DELAY = 200;
 
-/** The memes to choose from. The words under them go while the pile moves, and come back. */
 export function MemePile({ deck, onMove }: MemePileProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isMoving, setMoving] = useState(false);

@@ -22,7 +22,6 @@ interface MemeUploadSheetProps {
   userId?: Id;
 }
 
-/** Sends a meme of the user's own to the operator. */
 export function MemeUploadSheet(props: MemeUploadSheetProps) {
   const { modalVisible, setModalVisible, actions, userId } = props;
   const [picture, setPicture] = useState<PickedPicture | null>(null);

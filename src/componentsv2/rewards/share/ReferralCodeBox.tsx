@@ -14,10 +14,9 @@ interface ReferralCodeBoxProps {
 
 const DARK = '#151e36';
 
-/** Friends have to type the code: a long one is smaller. */
+/** Long codes get a smaller font instead of an ellipsis, since friends have to type them. */
 const CODE_WIDTH = 300;
 
-/** The code by which friends are known to be the user's, to be copied. */
 export function ReferralCodeBox({ code = '', style }: ReferralCodeBoxProps) {
   const copied = useTimedFlag(2000);
   const copy = () => void clipboard.setText(code).then(copied.begin, () => {});
@@ -45,7 +44,7 @@ export function ReferralCodeBox({ code = '', style }: ReferralCodeBoxProps) {
           </TextView>
         </Pressable>
       </View>
-      {/* Keeps its place, so that nothing moves when it shows. */}
+      {/* Keeps its height when empty, so that the layout does not move. */}
       <TextView extraSmall align="center" accessibilityLiveRegion="polite" style={styles.copied}>
         {copied.isOn && 'Copied'}
       </TextView>

@@ -9,7 +9,6 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-/** What a rule of sharing brings; nothing where it names no reward. */
 export const ActionReward = ({ action: { amount, perq } }: { action: ShareAction }) =>
   !!(amount || perq) && (
     <CoinAmount
@@ -26,7 +25,6 @@ interface ShareActionsProps {
   onSeeAll: () => void;
 }
 
-/** What the user earns when a friend follows his link. */
 export const ShareActions = ({ actions, onSeeAll }: ShareActionsProps) => (
   <View style={styles.panel}>
     <TextView smallBold align="center" mh={32} mb={12}>

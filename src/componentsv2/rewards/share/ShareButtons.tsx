@@ -31,7 +31,6 @@ const buttons: readonly { channel: Channel; label: string; picture: number }[] =
   },
 ];
 
-/** Where the meme on top can go. */
 export const ShareButtons = ({ onPress }: { onPress: (channel: Channel) => void }) => (
   <View style={styles.row}>
     {buttons.map(({ channel, label, picture }) => (

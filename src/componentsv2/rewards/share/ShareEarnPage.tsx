@@ -35,13 +35,12 @@ export interface ShareEarnPageProps {
   navigation: Navigation;
   actions: Actions;
   onScroll?: ScrollViewProps['onScroll'];
-  /** Comes before everything else. */
+  /** Shown above everything else. */
   introduction?: ReactNode;
 }
 
 const files = servers.productionFiles.url;
 
-/** Memes to share, what sharing brings, and who has earned most with it. */
 export function ShareEarnPage({ navigation, actions, onScroll, introduction }: ShareEarnPageProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const perq = useSelector((state: RootState) => state.userReducer.walletBalance.perq);
@@ -56,7 +55,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
   useEffect(() => triggerAppRatingPopUp(), []);
   const { getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins } = actions;
   useLoad([getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins]);
-  // Whoever comes back goes on with the cards that he has.
+  // Stops after the first success: new posts would shuffle the deck when the user returns.
   const [areMemesLoaded, setMemesLoaded] = useState(false);
   useEnsureLoaded(areMemesLoaded, async () => setMemesLoaded(await actions.getInfluncersPost()));
 
@@ -160,7 +159,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
 }
 
 interface BannerProps {
-  /** Of the hosted picture, which carries its words. */
+  /** The file name of the image, which contains the text. */
   name: string;
   label: string;
   onPress: () => void;

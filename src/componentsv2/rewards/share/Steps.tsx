@@ -9,7 +9,7 @@ import { TextView } from '../../../ui/TextView';
 interface StepProps {
   picture: number;
   text: string;
-  /** What the user gets for it. */
+  /** The reward. */
   children: ReactNode;
 }
 
@@ -30,7 +30,6 @@ const Step = ({ picture, text, children }: StepProps) => (
   </View>
 );
 
-/** How sharing earns something. */
 export const Steps = () => (
   <View style={styles.row}>
     <Step

@@ -14,14 +14,14 @@ import { Table, Td, Tr } from '../../../ui/Table';
 import { TextView } from '../../../ui/TextView';
 
 interface TopEarnersBoardProps {
-  /** The best three, or fewer. */
+  /** Up to three. */
   winners: readonly PerqLeaderboardEntry[];
-  /** Those after them. */
+  /** From rank 4. */
   influencers: readonly PerqLeaderboardEntry[];
   onProfileClick: (entry: PerqLeaderboardEntry) => void;
 }
 
-/** As they stand. */
+/** From left to right. */
 const podium = [
   { rank: 2, height: 48, size: 28 },
   { rank: 1, height: 68, size: 44 },
@@ -29,7 +29,6 @@ const podium = [
 ];
 const shades = ['#121A3096', '#0F162996'];
 
-/** Who has earned most Glimmo this week. */
 export const TopEarnersBoard = (props: TopEarnersBoardProps) => (
   <View style={styles.board}>
     {props.winners.length > 0 && (
@@ -136,7 +135,7 @@ const styles = StyleSheet.create({
   },
   rank: { fontFamily: bold, color: 'rgba(255, 255, 255, 0.28)' },
   table: { flex: 0 },
-  // As high as its row.
+  // As high as the row, so that all of it can be pressed.
   person: {
     flex: 1,
     height: 44,

@@ -14,11 +14,11 @@ test.each([
     'Play with A$$ha https://l.example/1',
   ],
   ['Play!', 'https://l.example/1', 'https://l.example/1'],
-])('%j is sent with the user’s name and link', (message, link, written) => {
+])('%j gets the user’s name and link', (message, link, written) => {
   expect(writeMessages([{ id: 1, message }], 'A$$ha', link)).toEqual([{ id: 1, message: written }]);
 });
 
-test('cards are shuffled fairly, and none gets lost', () => {
+test('shuffling keeps all cards', () => {
   const draws = [0.1, 0.9, 0.4];
   expect(shuffled(['a', 'b', 'c', 'd'], () => draws.shift()!)).toEqual(['b', 'd', 'c', 'a']);
 });
@@ -28,7 +28,7 @@ test.each([
   ['Hi\nfoo HTTP://x.example/y/ bar', 'foo', ''],
   ['https://x.example/y', 'https://x.example/y', 'y'],
   ['No link here', 'No link here', ''],
-])('%j is taken apart', (message, text, referral) => {
+])('%j is split into its text "%s" and the referral code "%s"', (message, text, referral) => {
   const meme = sharedMeme({ id: 7, url: 'https://files.example/a/meme 1.jpg', message });
   expect(meme).toMatchObject({ text, fileName: 'memes_meme 1.jpg', format: 'jpg' });
   expect(meme.link).toMatch(new RegExp(`/refer\\?p_id=7&ref=${referral}&pl=s3$`));

@@ -1,6 +1,9 @@
 import type { InfluencerPost } from '../../../core/records/social';
 
-/** The posts with the user's name in their texts and, where one is given, his own link at their end. */
+/**
+ * Inserts the user's name. `inviteLink` replaces the first link and all text after it. In a message
+ * without a link, it replaces the whole text.
+ */
 export const writeMessages = (
   posts: readonly InfluencerPost[],
   teamName = '',

@@ -9,12 +9,12 @@ import { InviteLink } from '../../../ui/InviteLink';
 import { writeMessages } from './memeDeck';
 
 interface Deck {
-  /** How often the cards have been dealt. */
+  /** Increases with each new deck. */
   round: number;
   cards: readonly InfluencerPost[];
 }
 
-/** The operator's memes, ready to be shared and dealt anew whenever they come. Empty until then. */
+/** Returns the memes with the user's link. They are shuffled each time they are loaded. */
 export function useMemeDeck(): Deck {
   const posts = useSelector((state: RootState) => state.socialReducer.InfluncersPost?.posts);
   const teamName = useSelector((state: RootState) => state.userReducer.userData.team_name);
@@ -24,7 +24,7 @@ export function useMemeDeck(): Deck {
     if (!posts) return;
     let isActive = true;
     const prepare = async () => {
-      // The store takes links of its own kind only.
+      // Links from the Play Store build must lead to the Play Store.
       const link = isPlaystoreBuild ? await InviteLink(teamName ?? '') : undefined;
       const cards = shuffled(writeMessages(posts, teamName, link));
       if (isActive) setDeck(({ round }) => ({ round: round + 1, cards }));

@@ -34,7 +34,7 @@ const query = (values: Record<string, string>): string =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&');
 
-/** One picture at a time is on its way, whichever page asked for it. */
+/** The current download. All screens share it, since there is only one at a time. */
 let download: PictureDownload | undefined;
 
 async function tweet({ text, link }: Meme): Promise<void> {
@@ -45,18 +45,18 @@ async function tweet({ text, link }: Meme): Promise<void> {
   await device.openUrl(`${sharePages.twitter}?${query({ url: link, text, hashtags: title })}`);
 }
 
-/** Sends a meme to friends, with the way to the user's reward in it, or keeps its picture. */
+/** Shares a meme with the user's referral link, or saves its image. */
 export function useMemeSharing(userId: Id | undefined) {
-  /** What is said over the page while the picture comes. */
+  /** The text of the download overlay. Empty if no download is in progress. */
   const [progress, setProgress] = useState('');
-  /** All of it is there: nothing is left to cancel. */
+  /** True once the image is saved: there is nothing left to cancel. */
   const [isComplete, setComplete] = useState(false);
   const [notice, setNotice] = useState(notices.saved);
   const noticeTime = useTimedFlag(3000);
   const cancelledAt = useRef(-Infinity);
   const [ifFocused, cancelPending] = useIfFocused();
 
-  /** Where the picture lies, once it does. */
+  /** Returns the path of the image. Downloads it if necessary. */
   async function getPicture({ url, fileName }: Meme, channel: Channel) {
     const savedPath = await files.findPicture(fileName);
     if (savedPath) return { path: savedPath, isNew: false };
@@ -92,7 +92,7 @@ export function useMemeSharing(userId: Id | undefined) {
       await device.openUrl(`${sharePages.facebook}?${parameters}`);
       return;
     }
-    // Who has left the page meanwhile is not shown other apps.
+    // No other app opens if the user has left the screen.
     const finish = ifFocused((isNew: boolean, picture: string) => {
       const sharing =
         channel === 'download' ? copyMessage(meme, isNew) : openShareApp(meme, channel, picture);
@@ -128,7 +128,7 @@ export function useMemeSharing(userId: Id | undefined) {
       setProgress('');
       download?.cancel();
     },
-    /** Another card lies on top. */
+    /** Call this when another card is on top. */
     resetProgress: () => {
       setComplete(false);
       noticeTime.end();

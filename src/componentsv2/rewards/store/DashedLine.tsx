@@ -6,7 +6,7 @@ interface DashedLineProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Phones draw no dashes on one side of a box alone. */
+/** An SVG, since Android cannot render a dashed border on only one side. */
 export const DashedLine = ({ isVertical = false, style }: DashedLineProps) => (
   <View style={[isVertical ? styles.vertical : styles.horizontal, style]}>
     <Svg width="100%" height="100%">

@@ -6,7 +6,6 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-/** The way of a parcel, one step under the other. */
 export const DeliverySteps = ({ steps }: { steps: readonly DeliveryStep[] }) =>
   steps.map(({ name, time, completed }, index) => {
     const isLast = index === steps.length - 1;
@@ -33,7 +32,7 @@ export const DeliverySteps = ({ steps }: { steps: readonly DeliveryStep[] }) =>
 
 const styles = StyleSheet.create({
   step: { flexDirection: 'row', gap: 16 },
-  // With a time or without one.
+  // The same height with and without a time.
   high: { minHeight: 64 },
   track: { alignItems: 'center', paddingTop: 1 },
   dot: { width: 16, height: 16, borderRadius: 8 },

@@ -10,7 +10,6 @@ interface RarityGroundProps {
   children?: ReactNode;
 }
 
-/** A card in the colours of a reward's rarity. */
 export function RarityBackground({ type, style, children }: RarityGroundProps) {
   const colours = rarityOf(type);
   return (

@@ -15,15 +15,14 @@ import { RewardPromoCodeCard } from './RewardPromoCodeCard';
 
 interface RedeemCardProps {
   offer: RedeemedReward;
-  /** A coupon's code has been copied by a press beside the coupon. */
+  /** Called when a press beside the coupon has copied its code. */
   copiedToaster?: (code: string) => void;
-  /** Opens the way of what is delivered. Without it such a card can't be pressed. */
+  /** Opens the delivery status of goods. Without it, their card cannot be pressed. */
   ShippingDetailsNav?: (offer: RedeemedReward) => void;
 }
 
 const TOAST_DELAY = 300;
 
-/** Something that the user has bought for Glimmo. */
 export function RedeemCard(props: RedeemCardProps) {
   const { offer, copiedToaster, ShippingDetailsNav } = props;
   const { data = {}, promo_code: code = '' } = offer;
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 7.5, padding: 8 },
   pressed: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   claimed: {
-    // The press is the card's.
+    // Presses go to the card.
     pointerEvents: 'none',
     alignSelf: 'flex-start',
     height: 24,

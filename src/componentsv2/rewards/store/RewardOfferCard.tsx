@@ -14,10 +14,9 @@ interface RewardOfferCardProps {
   handleOnPress: (offer: RewardOffer) => void;
 }
 
-/** From here on, how many are left says nothing. */
+/** Larger numbers are not shown. */
 const MAX_SHOWN_STOCK = 100;
 
-/** A reward on sale. */
 export function RewardOfferCard({ offer, handleOnPress }: RewardOfferCardProps) {
   const { data = {}, coupons_left: left, reward_cost: cost } = offer;
   const [first, second] = (data.title ?? '').split(' ');
@@ -72,7 +71,7 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     borderRadius: 0,
   },
-  // An empty one keeps its line, so that prices stand level.
+  // Keeps its height when empty, so that the prices are aligned.
   word: { height: 24 },
   price: {
     alignSelf: 'stretch',

@@ -7,13 +7,12 @@ import { RarityBackground } from './RarityBackground';
 
 interface RewardPicturesProps {
   pictures: readonly string[];
-  /** The reward's rarity, which colours the ground. */
+  /** The rarity, which sets the background colour. */
   type?: string;
 }
 
 const width = palette.windowWidth;
 
-/** The photos of a reward, to swipe through, with a dot for each. */
 export function RewardPictures({ pictures, type }: RewardPicturesProps) {
   const [offset] = useState(() => new Animated.Value(0));
   return (

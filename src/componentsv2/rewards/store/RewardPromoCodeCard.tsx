@@ -13,14 +13,13 @@ interface RewardPromoCodeCardProps {
   code?: string;
   title?: string;
   description?: string;
-  /** When it expires; missing or empty for never. */
+  /** Undefined or empty if the coupon never expires. */
   time?: string;
   giftImage?: string;
 }
 
 const HEIGHT = 120;
 
-/** A coupon. A press copies its code. */
 export function RewardPromoCodeCard(props: RewardPromoCodeCardProps) {
   const { code = '', title, description, time, giftImage } = props;
   return (

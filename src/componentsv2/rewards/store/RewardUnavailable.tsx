@@ -4,7 +4,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 
-/** For who comes to a reward's page by a message that names none. */
+/** Shown if a notification opens a reward's screen without the reward. */
 export const RewardUnavailable = ({ navigation }: { navigation: Navigation<object> }) => (
   <EmptyState
     imageUrl={require('../../../imagesv2/rewards/no-rewards.svg')}

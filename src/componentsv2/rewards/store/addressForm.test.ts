@@ -9,11 +9,11 @@ test.each<[AddressField, string, boolean]>([
   ['contactNumber', '981234567', true],
   ['contactNumber', '+919812345670', false],
   ['landmark', '', false],
-])('%s %j is wrong: %s', (field, text, isWrong) => {
+])('the field %s with %j is wrong: %s', (field, text, isWrong) => {
   expect(withField(emptyForm, field, text).isWrong[field]).toBe(isWrong);
 });
 
-test('an address can be sent once all of it is right and declared so', () => {
+test('an address is ready when all fields are valid and the user has agreed', () => {
   const address = {
     contactName: 'Asha Kulkarni',
     addressLine: '14, Lake View Road',

@@ -6,7 +6,7 @@ type Entry = AddressField | 'agreement';
 interface AddressForm {
   values: Required<DeliveryAddress>;
   agreement: boolean;
-  /** What has been filled in is right or wrong; the rest is neither. */
+  /** A field is missing until the user has filled it in. */
   isWrong: Partial<Record<Entry, boolean>>;
 }
 

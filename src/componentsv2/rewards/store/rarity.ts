@@ -10,6 +10,6 @@ const rarityColors: Readonly<Record<string, Rarity | undefined>> = {
   legendary: { top: '#34AE54', bottom: '#43C97E' },
 };
 
-/** The colours of what is so rare; none where the kind is not known. */
+/** Returns undefined for unknown types. */
 export const rarityOf = (type = ''): Rarity | undefined =>
   Object.hasOwn(rarityColors, type) ? rarityColors[type] : undefined;

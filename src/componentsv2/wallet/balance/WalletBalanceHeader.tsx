@@ -19,20 +19,20 @@ import { balanceColour } from './balanceColour';
 interface WalletBalanceHeaderProps {
   wallet: Partial<WalletBalance>;
   addMoney: () => void;
-  /** Explains the tax that is still owed. */
+  /** Explains the pending tax. */
   tdsAction: () => void;
   pendingDeduction?: number;
-  /** Shows that it can be pulled down. */
+  /** Shows the handle of a sheet. */
   barVisible?: boolean;
 }
 
-/** An amount that is not known is not 0. */
+/** Unknown amounts are shown as "–", not as 0. */
 const formatAmount = (
   amount?: number | string,
   format = (value: number) => formatIndianCurrency(value),
 ) => (amount === undefined ? '–' : `₹${format(roundToPaise(orZero(amount)))}`);
 
-/** Large figures stay whole beside what else stands in their row. */
+/** Long amounts get a smaller font, so that they fit beside the button. */
 const getTotalFontSize = (text: string) => {
   if (text.length > 13) return 20;
   return text.length > 10 || palette.windowWidth < 380 ? 24 : 32;
@@ -43,7 +43,6 @@ const getPartFontSize = (longest: number) => {
   return longest < 16 ? 12 : 11;
 };
 
-/** What the user has, and the parts it is made of. */
 export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   const { wallet, addMoney, tdsAction, pendingDeduction, barVisible } = props;
   const { bottom } = useInsets();
@@ -111,7 +110,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
         <Pressable
           accessibilityRole="link"
           onPress={tdsAction}
-          // Out of sight until the sheet is pulled up, not half in it.
+          // Hidden until the user drags the sheet up. Otherwise, half of it would be visible.
           style={[styles.tax, barVisible && { marginTop: 12 + bottom }]}
         >
           <Image

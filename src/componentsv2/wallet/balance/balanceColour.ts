@@ -1,2 +1,2 @@
-/** Behind the balance, and behind the system's bar above it. */
+/** The background of the balance and of the status bar. */
 export const balanceColour = '#4C56C0';

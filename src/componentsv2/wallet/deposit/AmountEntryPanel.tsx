@@ -19,21 +19,20 @@ import { bonusOf, depositChoices } from './depositChoices';
 
 interface AmountEntryPanelProps {
   amount: DepositAmount;
-  /** The tax on top; nothing where none is taken. */
+  /** The GST on top of the amount. Undefined if deposits are not taxed. */
   twentyEightPercentTax?: number;
-  /** There is room for it in any case. */
+  /** Reserves space for the tax, even if there is none. */
   hasTaxSpace: boolean;
   depositOffers?: readonly DepositOffer[];
-  /** It is not known yet what the amount costs and brings. */
+  /** True while the shown tax or bonus may be outdated. */
   isLoading: boolean;
-  /** A chip has been chosen. */
   handleAddMoney: (amount: number) => void;
   onTaxPolicy: () => void;
-  /** The phone is too low for all of it in full size. */
+  /** True on small screens, which need smaller spaces. */
   isTight: boolean;
-  /** Not even for what explains itself. */
+  /** True on very small screens, which also omit the hints. */
   isTiny: boolean;
-  /** There is room for the figure above the amount. */
+  /** True if there is enough space for the illustration. */
   hasPicture: boolean;
 }
 
@@ -48,7 +47,6 @@ const poses: readonly number[] = [
 ];
 const amountFontSize = palette.windowWidth / PixelRatio.get() > 120 ? 36 : 24;
 
-/** The amount, what comes with it, and amounts to choose from. */
 export function AmountEntryPanel(props: AmountEntryPanelProps) {
   const {
     amount,

@@ -10,7 +10,7 @@ import type { DepositChoice } from './depositChoices';
 
 interface DepositAmountChipProps extends DepositChoice {
   handleAddMoney: (amount: number) => void;
-  /** The current amount, which marks the chip that names it. */
+  /** The chip with this amount is selected. */
   inputValue: DepositAmount;
   shimmerAnimation?: boolean;
 }
@@ -21,7 +21,7 @@ function bonusText({ bonus, minBonus = 0, maxBonus }: DepositChoice): string | u
   return `+ ₹${formatIndianCurrency(minBonus)} -  ₹${formatIndianCurrency(maxBonus)}`;
 }
 
-/** One amount to choose: yellow when an offer adds something to it. */
+/** Yellow if an offer adds a bonus. */
 export const DepositAmountChip = memo(function DepositAmountChip(props: DepositAmountChipProps) {
   const { amount, inputValue, handleAddMoney, shimmerAnimation } = props;
   const extra = bonusText(props);

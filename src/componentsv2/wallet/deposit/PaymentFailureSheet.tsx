@@ -12,9 +12,8 @@ import { failureAnimation } from './failureAnimation';
 interface PaymentFailureSheetProps {
   open: boolean;
   onClosed: () => void;
-  /** Called by the button that tries once more. */
+  /** Repeats the payment. */
   onFieldChange: () => void;
-  /** What was to be paid. */
   amount: string | number;
 }
 

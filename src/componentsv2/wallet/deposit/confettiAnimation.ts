@@ -12,7 +12,7 @@ import {
 const END = 45;
 const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toLottieColour);
 
-/** Where each piece is thrown, from the middle of the lower edge. */
+/** Where each piece flies to, from the middle of the lower edge. */
 const places = [
   [30, 60],
   [64, 34],
@@ -28,7 +28,7 @@ const places = [
   [80, 66],
 ] as const;
 
-/** Pieces that are thrown up to both sides of a text and fall again. */
+/** Confetti on both sides of a text. */
 export const confettiAnimation = animation(
   { w: 390, h: 140 },
   END,

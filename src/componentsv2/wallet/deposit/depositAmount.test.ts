@@ -19,7 +19,7 @@ test.each<[keys: Key[], amount: string | 0]>([
   [['5', 'backspace'], ''],
   [['backspace'], ''],
   [['backspace', '0', '7'], '7'],
-])('the keys %j give %j', (keys, amount) => {
+])('the keys %j result in %j', (keys, amount) => {
   expect(keys.reduce(pressKey, getInitialAmount())).toBe(amount);
 });
 
@@ -29,7 +29,7 @@ test.each([
   [30, '30'],
   ['37.5', '38'],
   [10, '25'],
-])('opened with %j it starts at %j', (suggested, amount) => {
+])('the suggested amount %j becomes %j', (suggested, amount) => {
   expect(getInitialAmount(suggested)).toBe(amount);
 });
 
@@ -46,8 +46,14 @@ test.each([
   ['20000', true, undefined, 'Legend', 5600],
   ['99999', true, undefined, 'Ultra-Legend', 28_000],
   ['100000', false, maxError, 'Ultra-Legend', 28_000],
-] as const)('%j: payable %s, "%s", %s, tax %i', (amount, payable, fault, caption, gst) => {
-  expect([isPayable(amount), getLimitError(amount), tierOf(amount).caption, gstOf(amount)]).toEqual(
-    [payable, fault, caption, gst],
-  );
-});
+] as const)(
+  '%j is payable: %s, with the error "%s", the caption "%s" and a tax of %i',
+  (amount, payable, fault, caption, gst) => {
+    expect([
+      isPayable(amount),
+      getLimitError(amount),
+      tierOf(amount).caption,
+      gstOf(amount),
+    ]).toEqual([payable, fault, caption, gst]);
+  },
+);

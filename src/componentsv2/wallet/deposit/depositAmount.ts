@@ -3,7 +3,7 @@ import { validationMessage } from '../../../core/validationMessage';
 import type { Key } from '../keypad/KeyGrid';
 import { nextText } from '../keypad/nextText';
 
-/** Digits as typed. The number 0 stands for a field that nobody has touched. */
+/** The digits as typed, or the number 0 until the user has typed something. */
 export type DepositAmount = string | 0;
 
 const AMOUNT_LIMIT = 100_000;
@@ -11,8 +11,8 @@ const MAX_TYPED_AMOUNT = 999_999;
 const GST_RATE = 0.28;
 
 /**
- * What the screen is opened with. Only whole rupees can be paid, and no less than the least, while an
- * opener needs all of his amount.
+ * Rounds up to whole rupees and to the minimum deposit, since the user needs at least the suggested
+ * amount.
  */
 export const getInitialAmount = (suggested?: string | number): DepositAmount =>
   Number(suggested) ? String(Math.max(MINIMUM_DEPOSIT, Math.ceil(Number(suggested)))) : 0;
@@ -25,17 +25,16 @@ export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
 export const isPayable = (amount: DepositAmount): boolean =>
   Number(amount) >= MINIMUM_DEPOSIT && Number(amount) < AMOUNT_LIMIT;
 
-/** Why the amount cannot be paid in. */
 export function getLimitError(amount: DepositAmount): string | undefined {
   if (amount === 0 || isPayable(amount)) return undefined;
   const { minError, maxError } = validationMessage.addMoney;
   return Number(amount) < MINIMUM_DEPOSIT ? minError : maxError;
 }
 
-/** The tax on top of a deposit, in whole rupees. */
+/** In whole rupees. */
 export const gstOf = (amount: DepositAmount): number => Math.round(GST_RATE * Number(amount));
 
-/** From which amount on, what it makes of the user, and which picture shows it. */
+/** The caption and the illustration, by minimum amount. */
 const tiers = [
   { from: 35_000, caption: 'Ultra-Legend', pose: 6 },
   { from: 20_000, caption: 'Legend', pose: 5 },

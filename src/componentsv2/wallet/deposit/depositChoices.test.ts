@@ -14,7 +14,7 @@ test.each([
     [500, 59, 100, 250, 500, 999],
   ],
   [Array(7).fill(range), Array(7).fill(500)],
-])('the offers %j leave the choice of %j', (offers, amounts) => {
+])('with the offers %j, the user can choose %j', (offers, amounts) => {
   expect(depositChoices(offers).map(({ amount }) => amount)).toEqual(amounts);
 });
 
@@ -22,6 +22,6 @@ test.each([
   ['1000', '1,500'],
   ['500', '50 - ₹100'],
   ['50', undefined],
-])('%s brings %s', (amount, bonus) => {
+])('a deposit of %s has the bonus %s', (amount, bonus) => {
   expect(bonusOf([fixed, range], amount)).toBe(bonus);
 });

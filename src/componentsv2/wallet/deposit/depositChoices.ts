@@ -3,7 +3,6 @@ import type { DepositOffer } from '../../../core/records/offers';
 
 const presets = [59, 100, 250, 500, 999, 1999];
 
-/** An amount to choose, and what an offer adds to it. */
 export interface DepositChoice {
   amount: number;
   bonus?: number;
@@ -11,7 +10,7 @@ export interface DepositChoice {
   maxBonus?: number;
 }
 
-/** The offers, and as many fixed amounts as make six of them together. */
+/** Returns the amounts of the offers, and fixed amounts if there are fewer than six. */
 export function depositChoices(offers: readonly DepositOffer[]): DepositChoice[] {
   const offered = offers.flatMap(({ deposit_amount: amount, deposit_bonus: bonus, ...range }) =>
     amount ? { amount, bonus, minBonus: range.min_bonus, maxBonus: range.max_bonus } : [],
@@ -20,7 +19,7 @@ export function depositChoices(offers: readonly DepositOffer[]): DepositChoice[]
   return [...offered, ...presets.slice(0, presetCount).map((amount) => ({ amount }))];
 }
 
-/** What the amount brings on top, as "50" or "50 - ₹100". */
+/** Returns the bonus for a deposit of this amount, as "50" or "50 - ₹100". */
 export function bonusOf(
   offers: readonly DepositOffer[],
   amount: string | number,

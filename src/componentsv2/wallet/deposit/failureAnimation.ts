@@ -14,7 +14,7 @@ const START = 28;
 const END = 51;
 const middle = [120, 107, 0];
 
-/** Grows beyond its size and settles. */
+/** Grows to more than 100%, then shrinks back. */
 const pop = (from: number) => ({
   s: keyframes(
     [from, [0, 0, 100], easeOut],
@@ -25,7 +25,7 @@ const pop = (from: number) => ({
 });
 const white = toLottieColour('#ffffff');
 
-/** "after_ohno": a burst with an exclamation mark. */
+/** A burst with an exclamation mark. */
 export const failureAnimation = animation(
   { w: 240, h: 214 },
   END,

@@ -2,11 +2,11 @@ import { actions } from '../../../api';
 import type { DepositOffer } from '../../../core/records/offers';
 import { serverTime } from '../../../core/serverTime';
 
-/** Those that still run. */
+/** Also removes offers that end within a second. */
 const removeExpired = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
   offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
 
-/** Says whether they have come. */
+/** Returns true if the offers are loaded. */
 export async function loadDepositOffers(): Promise<boolean> {
   let isLoaded = false;
   await actions.getoffers(({ status, data }) => {

@@ -11,22 +11,22 @@ import { useIsInProgress } from '../../../ui/useIsInProgress';
 
 const SUCCESS_OVERLAY_MS = 3000;
 
-/** The way back to who has asked for the money, by the wallet's tab that shows what came of it. */
+/** The wallet's tab that opens after the deposit: 0 for rewards, 1 for transactions. */
 interface ReturnTarget {
   tab: 0 | 1;
   card?: LuckyCard;
 }
 
-/** Nothing was paid. */
+/** Used if the match begins before the user has paid. */
 const withoutPayment: ReturnTarget = { tab: 0 };
 
 /**
- * Takes the user through one payment after the other until one of them has an end, or until nobody needs the
- * money any more.
+ * Starts payments, and leaves the screen after a successful or pending one, or when the match
+ * begins.
  */
 export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatchBegun: boolean) {
   const [paymentSuccess, setPaymentSuccess] = useState(false);
-  /** Why the last payment came to nothing; never shown. */
+  /** Why the last payment has failed. Opens the failure sheet, but is not shown in it. */
   const [paymentInstanceFail, setPaymentInstanceFail] = useState('');
   const [returnTarget, setReturnTarget] = useState<ReturnTarget>();
   const isFocused = useIsFocused();
@@ -53,7 +53,7 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatch
   const goBackTo = useEffectEvent(({ tab, card }: ReturnTarget) => {
     const { changeTab, luckyCardOpen } = navigation.state.params ?? {};
     navigation.goBack();
-    // Whoever looks for it in the wallet finds it, whatever he has last looked for there.
+    // Another filter could hide the deposit.
     if (tab === 1) actions.setTransitionFilter('All');
     changeTab?.(tab);
     if (card) luckyCardOpen?.(card);
@@ -61,7 +61,7 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>, hasMatch
   const isPaying = loadingCashFree || paymentSuccess || !!paymentInstanceFail;
   const target = returnTarget ?? (hasMatchBegun && !isPaying ? withoutPayment : undefined);
   useEffect(() => {
-    // Another screen may have come over this one: it is left when the user returns.
+    // Under another screen, this one stays open until the user returns.
     if (target && isFocused && (target !== withoutPayment || !isInCheckout())) goBackTo(target);
   }, [target, isFocused]);
 

@@ -11,11 +11,11 @@ import { loadDepositOffers } from './loadDepositOffers';
 
 interface DepositOffers {
   offers: readonly DepositOffer[];
-  /** They are from an earlier time, and may have ended since. */
+  /** True while `offers` may be outdated. */
   isLoading: boolean;
 }
 
-/** What a deposit brings now. While the servers do not say, it promises nothing. */
+/** Returns the deposit offers that have not expired, or none if they could not be loaded. */
 export function useDepositOffers(): DepositOffers {
   const stored = useSelector((state: RootState) => state.commonReducer.depositOffers);
   const [isLoaded, setLoaded] = useState<boolean>();
@@ -31,7 +31,7 @@ export function useDepositOffers(): DepositOffers {
     if (hasExpiredOffer) void loadDepositOffers();
   }, [hasExpiredOffer]);
 
-  // Without a connection nobody asks.
+  // Offline, no request is in progress.
   const isLoading = useWaitWithTimeout(useIsConnected() && isLoaded === undefined);
   return { offers: isLoaded || isLoading ? unexpired : [], isLoading: isLoading };
 }

@@ -9,13 +9,13 @@ import { useLoad } from '../../../ui/useLoad';
 
 interface Tax {
   hasGst: boolean;
-  /** It may still turn out otherwise. */
+  /** True while `hasGst` may still change. */
   isLoading: boolean;
 }
 
 /**
- * Whether deposits are taxed, which may have changed since it was loaded. While the servers do not say, it is
- * as they last did, also before a restart. Where they never have, nobody pays: the tax would not be told.
+ * Returns whether deposits are taxed. If the profile cannot be loaded, the last known value is
+ * used, even after a restart. If there is none, the user cannot pay, since the tax is unknown.
  */
 export function useDepositTax(
   { id }: UserState['userData'],

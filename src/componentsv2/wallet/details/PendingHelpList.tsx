@@ -16,7 +16,6 @@ interface PendingQuestion {
 
 type Questions = Partial<Record<'deposited' | 'withdrawal', PendingQuestion[]>>;
 
-/** Without the file, there are no questions. */
 function usePendingQuestions(list: keyof Questions): readonly PendingQuestion[] {
   const [file, setFile] = useState<Questions>();
   useEffect(() => {
@@ -28,7 +27,7 @@ function usePendingQuestions(list: keyof Questions): readonly PendingQuestion[] 
 
 const FADE_DURATION = 500;
 
-/** What people ask while their money is on its way, answered by the app's helper. */
+/** Answers to common questions about a pending payment. */
 export function PendingHelpList({ transactionType }: { transactionType?: string }) {
   const isDeposit = transactionType === 'Deposited';
   const questions = usePendingQuestions(isDeposit ? 'deposited' : 'withdrawal');
@@ -44,7 +43,7 @@ export function PendingHelpList({ transactionType }: { transactionType?: string 
 
   const selectQuestion = (question: PendingQuestion) => {
     if (question === selected) return;
-    // The last answer may be on its way out, and would take this one with it.
+    // The last answer may still be fading out. At the end, it would remove this one.
     opacity.stopAnimation();
     setSelected(question);
     setTyping(true);
@@ -140,7 +139,7 @@ const Aidora = () => (
 const styles = StyleSheet.create({
   column: { gap: 12, paddingVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // They come late, and move nothing.
+  // Reserves space, since the questions appear after the rest of the screen.
   chips: { minHeight: 32, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
     minHeight: 32,

@@ -13,12 +13,12 @@ import { palette } from '../../../ui/palette';
 import { bannerPieces } from './StatusBanner';
 import type { StatusWords } from './statusWords';
 
-/** Where the pieces stand at first, from the middle of the screen. */
+/** The initial distance of each part from the middle of the screen, in points. */
 const startOffsets = [-50, 8, 34];
 
 /**
- * Tells that a withdrawal takes longer, before there is anything else to read. Then its pieces fly to
- * their places in the banner below.
+ * Explains on the whole screen that the withdrawal is pending, then moves the texts to their places
+ * in the banner.
  */
 export function PendingIntroOverlay({ words, top }: { words: StatusWords; top: number }) {
   const [container, setContainer] = useState<LayoutRectangle>();
@@ -67,7 +67,7 @@ interface FlyingPieceProps {
   flight: Animated.Value;
   room?: LayoutRectangle;
   row?: number;
-  /** Where it arrives. */
+  /** The final position. */
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }

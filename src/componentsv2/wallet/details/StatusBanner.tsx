@@ -37,7 +37,7 @@ function StatusMark({ outcome }: { outcome: Outcome }) {
   );
 }
 
-/** The mark, which plays once, and the words beside it: each with its place below the status bar. */
+/** The icon and the texts, each with its position below the status bar. */
 export const bannerPieces = ({ outcome, tagline, title }: StatusWords) => [
   { place: styles.markPlace, piece: <StatusMark outcome={outcome} /> },
   { place: styles.taglinePlace, piece: <TextView light>{tagline}</TextView> },
@@ -46,7 +46,7 @@ export const bannerPieces = ({ outcome, tagline, title }: StatusWords) => [
     piece: (
       <TextView
         h1
-        // The longest fits a small phone.
+        // The longest title must fit on a small phone.
         fontSize={palette.windowWidth < 380 ? 21 : 24}
         lineHeight={28}
         numberOfLines={1}
@@ -58,7 +58,7 @@ export const bannerPieces = ({ outcome, tagline, title }: StatusWords) => [
   },
 ];
 
-/** The head of a page, behind its header. `top` is the height of the phone's status bar. */
+/** `top` is the height of the status bar. */
 export const StatusBanner = ({ words, top }: { words: StatusWords; top: number }) => (
   <>
     <LinearGradient
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   sparks: { position: 'absolute', left: -11.5, top: -16.5, width: 85, height: 95 },
   markPlace: { position: 'absolute', left: 16, top: 52, width: 62, height: 62 },
   taglinePlace: { position: 'absolute', left: 94, top: 58 },
-  // No wider than its text: it also stands in the middle of the screen.
+  // Only as wide as its text, since `PendingIntroOverlay` centres it.
   titlePlace: { position: 'absolute', left: 94, top: 78, maxWidth: palette.windowWidth - 102 },
 });

@@ -16,7 +16,6 @@ interface TaxFooterProps {
   onDownload: () => void;
 }
 
-/** What there is to know and to have about tax. It stays at the bottom of the screen. */
 export function TaxFooter({ transaction, navigation, onDownload }: TaxFooterProps) {
   const isTax = transaction.transaction_type?.includes('TDS_deduction');
   if (!isTax && !isTaxed(transaction)) return null;

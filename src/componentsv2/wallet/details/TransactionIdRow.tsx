@@ -7,7 +7,7 @@ import { SvgDrawing } from '../../../ui/SvgDrawing';
 import { TextView } from '../../../ui/TextView';
 import { paymentMode } from './paymentMode';
 
-/** What support asks for: it is never cut. */
+/** The ID is never truncated, since support asks for it. */
 export function TransactionIdRow({ transaction }: { transaction: Transaction }) {
   const mode = paymentMode(transaction);
   return (
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     borderTopColor: palette.hairline,
   },
   half: { flex: 1, gap: 4 },
-  // Gateways tell why a payment failed in one long word.
+  // Payment gateways send the reason of a failure as one long word.
   wider: { flex: 1.2 },
   mode: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },

@@ -7,12 +7,12 @@ import { useTimedFlag } from '../../../ui/useTimedFlag';
 import { TransactionCard } from '../transactions/TransactionCard';
 
 interface WithheldTaxProps {
-  /** The withdrawal that the tax was withheld from. */
+  /** The withdrawal that was taxed. */
   transaction: Transaction;
   onDownload: () => void;
 }
 
-/** The tax as a transaction of its own, with its certificate. */
+/** Shows the tax like a separate transaction. */
 export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
   const tip = useTimedFlag(4000);
   const tax: Transaction = {

@@ -2,10 +2,13 @@ import type { Transaction } from '../../../core/records/wallet';
 import { transactionOutcome } from '../transactions/transactionTexts';
 
 const MINUTE = 60_000;
-/** How long a bank may take for a withdrawal. */
+/** Banks may take 48 hours. */
 const MAX_WITHDRAWAL_TIME = 2880 * MINUTE;
 
-/** What stands under "Contact Us", and until when the user had better wait, by the server's clock. */
+/**
+ * Returns the text below "Contact Us". The user should wait until `deadline`, in ms of the server's
+ * time.
+ */
 export function contactHint(
   transaction: Transaction,
   now: number,

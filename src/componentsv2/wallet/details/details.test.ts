@@ -18,7 +18,7 @@ test.each([
   [create('Bonus', 'Sign-up'), 'Bonus Added Successful', 'success'],
   [create('TDS_deduction', 'success'), undefined, undefined],
   [create('Withdrawal', 'on hold'), undefined, undefined],
-])('%j says "%s"', (transaction, title, outcome) => {
+])('%j has the title "%s"', (transaction, title, outcome) => {
   expect(statusWords(transaction)?.title).toBe(title);
   expect(statusWords(transaction)?.outcome).toBe(outcome);
 });
@@ -37,11 +37,11 @@ test.each<[Transaction, number, ReturnType<typeof contactHint>]>([
   [{ ...create('Withdrawal', 'pending'), createdAt }, 49, { text: 'We are here to help you!' }],
   [create('Withdrawal', 'pending'), 1, {}],
   [create('Withdrawal', 'on hold'), 1, { text: '🤞 We are here to help you!' }],
-])('help with %j after %d hours', (transaction, hours, hint) => {
+])('for %j after %d hours, the contact hint is %j', (transaction, hours, hint) => {
   expect(contactHint(transaction, createdTime + hours * hour)).toEqual(hint);
 });
 
-test('the mode of payment has its picture, or that of a bank', () => {
+test('a payment mode has its own logo, or the logo of a bank', () => {
   const deposit = (additional_description?: string) =>
     paymentMode({ ...create('Deposited'), additional_description });
   const withdrawal = paymentMode({

@@ -1,7 +1,7 @@
 import { PAYMENT_MODE_LOGO } from '../../../core/constants';
 import type { Transaction } from '../../../core/records/wallet';
 
-/** How the money came or went, with a picture of it. Only deposits and withdrawals have one. */
+/** Returns undefined for everything but deposits and withdrawals. */
 export function paymentMode(transaction: Transaction): { name: string; logo: string } | undefined {
   const { transaction_type: kind, additional_description, payment_mode } = transaction;
   const mode =

@@ -13,7 +13,7 @@ const white = toLottieColour('#ffffff');
 const amber = toLottieColour('#f8aa1f');
 const red = toLottieColour('#f25555');
 
-/** From straight up, in whole turns. */
+/** Returns a point on a circle. `turn` starts at the top, and 1 is a whole circle. */
 const around = (radius: number, turn: number) => [
   radius * Math.sin(2 * Math.PI * turn),
   -radius * Math.cos(2 * Math.PI * turn),
@@ -95,7 +95,7 @@ function failed() {
   };
 }
 
-/** A face that gets sad. */
+/** A face that becomes sad. */
 export const failedAnimation = failed();
 
 function success() {
@@ -138,7 +138,7 @@ function success() {
   ]);
 }
 
-/** A tick, and sparks around it. */
+/** A tick with sparks around it. */
 export const successAnimation = success();
 
 function waiting() {
@@ -162,5 +162,5 @@ function waiting() {
   return animation({ w: 120, h: 80 }, END, [0, 1, 2].map(dot));
 }
 
-/** Somebody is writing. */
+/** Typing dots. */
 export const waitingAnimation = waiting();

@@ -4,7 +4,6 @@ import { transactionOutcome, type Outcome } from '../transactions/transactionTex
 export interface StatusWords {
   title: string;
   tagline?: string;
-  /** Colour and picture. */
   outcome: Outcome;
 }
 
@@ -19,7 +18,7 @@ function subjectOf(kind: string): string {
   return /^withdrawal/i.test(kind) ? 'Withdrawal' : 'Transaction';
 }
 
-/** What the details say first. Nothing where there is nothing to say, as of a tax deduction. */
+/** Returns undefined for types without a status, such as tax deductions. */
 export function statusWords(transaction: Transaction): StatusWords | undefined {
   const kind = transaction.transaction_type ?? '';
   if (kind === 'TDS_deduction') return undefined;

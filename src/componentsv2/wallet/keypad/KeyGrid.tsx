@@ -16,13 +16,12 @@ export type Key = (typeof rows)[number][number];
 interface KeyGridProps {
   onPress: (key: Key) => void;
   color: string;
-  /** The place of "00" stays empty. */
+  /** Leaves the place of "00" empty. */
   hideDoubleZeros?: boolean;
-  /** Gives it its height. */
+  /** Must set the height. */
   style: StyleProp<ViewStyle>;
 }
 
-/** Digits in the place of the phone's keyboard. */
 export const KeyGrid = ({ onPress, color, hideDoubleZeros, style }: KeyGridProps) => (
   <View style={style}>
     {rows.map((row) => (

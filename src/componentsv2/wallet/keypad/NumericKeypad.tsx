@@ -6,18 +6,16 @@ import { nextText } from './nextText';
 
 interface NumericKeypadProps {
   textInput: string;
-  /** Gets the whole new text, of any length. */
+  /** Called with the whole new text. The caller may ignore it, for example if it is too long. */
   setTextInput: (text: string) => void;
-  /** Where the caret stands after a key. */
+  /** Called with the cursor position after a key. */
   setCursorSelection?: (selection: { start: number; end: number }) => void;
-  /** The caret moves in the text as an amount with its grouping. */
+  /** The cursor position includes the commas of a formatted amount. */
   formatToCurrency?: boolean;
-  /** An amount does not begin with a zero. */
   ignoreLeadingZeroes?: boolean;
   hideDoubleZeros?: boolean;
 }
 
-/** White, for withdrawals and codes. The text belongs to the caller, who may refuse the new one. */
 export function NumericKeypad(props: NumericKeypadProps) {
   const press = (key: Key) => {
     const text = nextText(props.textInput, key, props.ignoreLeadingZeroes);
@@ -37,6 +35,6 @@ export function NumericKeypad(props: NumericKeypadProps) {
 }
 
 const styles = StyleSheet.create({
-  // In half a screen all keys are still there.
+  // Shrinks in split-screen mode, so that all keys stay visible.
   pad: { height: 250, flexShrink: 1, backgroundColor: 'white' },
 });

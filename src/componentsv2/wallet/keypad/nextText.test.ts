@@ -8,6 +8,9 @@ test.each([
   ['5', '00', true, '500'],
   ['5', 'backspace', true, ''],
   ['', 'backspace', true, ''],
-] as const)('"%s" and the key %s, leading zeros ignored: %s', (text, key, isAmount, next) => {
-  expect(nextText(text, key, isAmount)).toBe(next);
-});
+] as const)(
+  'after "%s", the key %s with leading zeros ignored: %s results in "%s"',
+  (text, key, isAmount, next) => {
+    expect(nextText(text, key, isAmount)).toBe(next);
+  },
+);

@@ -1,6 +1,6 @@
 import type { Key } from './KeyGrid';
 
-/** The text after a key; nothing when the key does not count. */
+/** Returns undefined if the key has no effect. */
 export function nextText(text: string, key: Key, ignoreLeadingZeroes = false): string | undefined {
   if (key === 'backspace') return text.slice(0, -1);
   if (ignoreLeadingZeroes && !text && Number(key) === 0) return undefined;

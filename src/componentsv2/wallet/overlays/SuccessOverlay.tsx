@@ -10,7 +10,6 @@ interface SuccessOverlayProps {
   description: string;
 }
 
-/** Celebrates for as long as its owner shows it. */
 export const SuccessOverlay = ({ title, description }: SuccessOverlayProps) => (
   <FullScreenModal>
     <View accessibilityLiveRegion="polite" style={styles.page}>

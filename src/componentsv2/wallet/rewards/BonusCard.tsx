@@ -8,7 +8,6 @@ import { palette } from '../../../ui/palette';
 import { prefersReducedMotion } from '../../../ui/prefersReducedMotion';
 import { TextView } from '../../../ui/TextView';
 
-/** What the cards are told apart by. */
 export const cardGradients = [
   ['#5B2FD0', '#2C1573'],
   ['#128A74', '#0B4A3E'],
@@ -18,20 +17,19 @@ export const cardGradients = [
 
 interface BonusCardProps {
   gradient: (typeof cardGradients)[number];
-  /** What it holds, once it is turned over. */
+  /** Turns the card over as soon as it is set. */
   amount?: number;
-  /** The one that the user has picked. */
+  /** True for the card that the user has picked. */
   isOwn?: boolean;
-  /** Another one has been picked. */
+  /** True if the user has picked another card. */
   isSmall?: boolean;
   label?: string;
-  /** While it can be picked. */
   onPress?: () => void;
 }
 
 const isNative = Platform.OS !== 'web';
 
-/** A value that springs or runs to where it shall be. */
+/** Returns a value that is animated to `target`. */
 function useAnimatedValue(target: number, isSpring: boolean): Animated.Value {
   const [value] = useState(() => new Animated.Value(target));
   useEffect(() => {
@@ -53,7 +51,6 @@ function useAnimatedValue(target: number, isSpring: boolean): Animated.Value {
   return value;
 }
 
-/** A card that turns over to show its bonus. */
 export function BonusCard(props: BonusCardProps) {
   const { gradient, amount, isOwn = false, isSmall = false, label, onPress } = props;
   const isTurned = amount !== undefined;

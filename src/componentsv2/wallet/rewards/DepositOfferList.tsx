@@ -12,7 +12,6 @@ interface DepositOfferListProps {
   onAmountSelect: (amount: number) => void;
 }
 
-/** What a deposit brings now. Each leads to it. */
 export function DepositOfferList({ offers, onAmountSelect }: DepositOfferListProps) {
   const first = offers[0];
   if (!first || !(first.deposit_amount || first.deposit_amount_max)) return null;

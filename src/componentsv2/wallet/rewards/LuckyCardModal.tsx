@@ -47,11 +47,11 @@ async function shareWithFriends(amount: number, image: Promise<string | undefine
   if (!message) return;
   const filled = fillShareText(message, { referral_code: code, amount: String(amount) });
   const url = await image;
-  // Whoever shares nothing has changed his mind.
+  // Fails if the user cancels.
   await share.open({ title, message: filled, subject: 'Subject', url }).catch(() => {});
 }
 
-/** A card with a bonus: one of three to pick, or what it has brought. */
+/** Lets the user pick one of three cards, or shows the bonus of an opened one. */
 export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const { amount = 0, is_open: wasOpen, bonus_id: reference } = cardData;
   const [picked, setPicked] = useState<number>();
@@ -68,7 +68,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
     return () => clearTimeout(timer);
   }, [step]);
 
-  // It may be looked at again while the first try to open it is still under way.
+  // The user may close and reopen the modal while the card is being opened.
   const operation = openingCard(reference);
   const isOpen = useRef(false);
   useIsInProgress(operation, () => {
@@ -80,7 +80,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
     setPicked(index);
     await actions.openSurpriseBonus(cardData, () => {
       notifyScreens(operation, 'open');
-      // Its bonus stands there as well, also when the user has left by now.
+      // These lists contain the bonus, too. They are updated even if the user has left the screen.
       void actions.getRewards();
       void actions.getUserProfile(store.getState().userReducer.userData.id);
       void actions.RefreshTransactionList(0, 30);
@@ -99,7 +99,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
 
   return (
     <Backdrop onBack={close} style={styles.veil}>
-      {/* Behind the panel, so that it never lies over a figure. */}
+      {/* Behind the panel, so that it never covers an amount. */}
       {step === 'open' && amount > 0 && !prefersReducedMotion() && (
         <View style={styles.confetti}>
           <LottieLoader source={celebrationAnimation} />

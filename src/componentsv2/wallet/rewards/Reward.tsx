@@ -4,14 +4,12 @@ import { RewardTile } from './RewardTile';
 
 interface RewardProps {
   entry: RewardEntry;
-  /** What the user has earned. */
   xp?: number;
   showCard: (card: RewardEntry) => void;
 }
 
 const dayOf = (date?: string) => formatOrdinalDate(date, 'MMM Do, YYYY');
 
-/** One of the rewards that the user has got or can get. A lucky card can be looked at. */
 export function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
   const { type, amount, updatedAt, description, is_open: isOpen, level } = entry;
   if (level) {

@@ -7,16 +7,14 @@ import { TextView } from '../../../ui/TextView';
 
 interface RewardTileProps {
   image: number;
-  /** In bold beside the picture. */
   heading?: string;
   label?: string;
-  /** What is missing to unlock it. */
+  /** What the user needs to unlock the reward. */
   lock?: string;
   date?: string;
   onPressCard?: () => void;
 }
 
-/** A reward, half as wide as the page. */
 export const RewardTile = ({ image, heading, label, lock, date, onPressCard }: RewardTileProps) => (
   <Pressable
     accessibilityRole={onPressCard && 'button'}

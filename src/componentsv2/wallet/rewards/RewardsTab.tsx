@@ -16,7 +16,6 @@ interface RewardsTabProps {
   showCard: (card: LuckyCard) => void;
 }
 
-/** What the user has got and can still get. */
 export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
@@ -35,7 +34,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
           {isKnown ? `₹${earned || 0}` : '–'}
         </TextView>
       </View>
-      {/* What can be pressed comes once nothing above it will push it away. */}
+      {/* Rendered after the offers above, so that the rewards do not move under a finger. */}
       {rewards && !areOffersLoading ? (
         <View style={styles.tiles}>
           {rewards.map((entry, place) => (

@@ -13,7 +13,6 @@ import { palette } from '../../../ui/palette';
 import { burstAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
 
-/** Greets a new user with what the sign-up has brought. */
 export function SignupBonusModal() {
   const isVisible = useSelector(
     ({ commonReducer }: RootState) => commonReducer.signUpBonusModalVisible,
@@ -61,6 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.card,
   },
   gift: { width: 200, height: 196 },
-  /** Between the lid and the box. */
+  /** Between the lid and the box of the image. */
   amount: { marginTop: 76 },
 });

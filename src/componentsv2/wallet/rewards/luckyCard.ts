@@ -1,9 +1,12 @@
 import type { LuckyCard } from '../../../core/records/wallet';
 
-/** Likelier ones stand here several times. */
+/** Repeated values are more likely. */
 const multipliers = [0.3, 0.2, 0.4, 0.2, 0.4, 0.2, 0.4, 0.6, 0.8, 1.2, 1.2, 1.4, 1.5, 1.6, 1.8, 2];
 
-/** The amounts of the two cards that the user does not pick, from the left. */
+/**
+ * Returns the amounts on the cards that the user has not picked. They are random if the server
+ * sends none.
+ */
 export function decoysOf(
   { amount1, amount2 }: LuckyCard,
   random: () => number = Math.random,

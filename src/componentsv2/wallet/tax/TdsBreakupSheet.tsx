@@ -18,9 +18,9 @@ interface TdsBreakupSheetProps {
   isOpen: boolean;
   onClose: () => void;
   tdsInfo: TdsInfo;
-  /** What the deduction is worked out on. */
+  /** The amount that the tax is calculated for. */
   amount: number;
-  /** All that could be withdrawn. */
+  /** The whole amount that can be withdrawn. */
   withdrawableAmount: number;
   /** Explains the tax on all winnings instead of on one withdrawal. */
   fromWallet?: boolean;
@@ -30,7 +30,6 @@ interface TdsBreakupSheetProps {
 
 const rupees = (amount: number) => formatIndianCurrency(amount, true);
 
-/** Explains the tax that is withheld of winnings. */
 export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
   const { isOpen, onClose, tdsInfo, amount, withdrawableAmount, fromWallet = false } = props;
   const tax = taxBreakup(tdsInfo, amount, withdrawableAmount);
@@ -153,7 +152,7 @@ export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
 
 interface SectionProps {
   title: string;
-  /** Stands beside the title while the section is closed. */
+  /** Shown while the section is closed. */
   amount: string;
   colour: string;
   children: ReactNode;
@@ -225,7 +224,7 @@ const styles = StyleSheet.create({
   },
   section: {
     paddingHorizontal: 12,
-    // The last one's line is hidden under the edge of the card.
+    // The edge of the card hides the line below the last section.
     marginBottom: -StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.divider,

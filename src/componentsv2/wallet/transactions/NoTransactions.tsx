@@ -10,7 +10,6 @@ const wallet = {
   height: 174,
 };
 
-/** Where no transaction is listed: there is none, or they did not come. */
 export function NoTransactions({ onRetry }: { onRetry: () => unknown }) {
   const hasFailed = useSelector(({ userReducer }: RootState) => userReducer.haveTransactionsFailed);
   if (hasFailed) return <NotLoaded {...wallet} contentName="your transactions" onRetry={onRetry} />;

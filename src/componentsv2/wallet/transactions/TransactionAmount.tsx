@@ -12,14 +12,13 @@ interface TransactionAmountProps {
   transaction: Transaction;
   showsGst: boolean;
   isDetailed: boolean;
-  /** Whatever the status. */
+  /** White instead of the colour of the status. */
   isWhite?: boolean;
 }
 
-/** Beside more letters there is no room for a label, unless they are smaller. */
+/** Longer amounts get a smaller font, so that the label fits. */
 const LONG_TEXT_LENGTH = 15;
 
-/** What came or went, and a mark for which of the two. */
 export function TransactionAmount(props: TransactionAmountProps) {
   const { transaction, isDetailed, isWhite } = props;
   const { text, parts } = transactionAmount(transaction, props);

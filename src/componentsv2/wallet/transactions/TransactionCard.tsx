@@ -25,25 +25,23 @@ import {
 
 interface TransactionCardProps {
   transaction: Transaction;
-  /** Opens the details. */
   navigation?: Pick<Navigation, 'navigate'>;
-  /** What the wallet held after it, for the details. */
+  /** The wallet's balance after the transaction. Passed on to the details. */
   balance?: number;
   userId?: Id;
   disabledTouch?: boolean;
-  /** "false" is the look of the screen that shows one transaction: no status, the time under the label. */
+  /** "false" is the layout of the details: no status, and the time below the label. */
   noStatus?: 'false';
-  /** The amount is white whatever the status, as in lists. */
+  /** Shows the amount in white instead of the colour of the status. */
   textWhite?: boolean;
-  /** The tax of a withdrawal, which stands below it. */
+  /** True for the tax that is shown below its withdrawal. */
   withdrawTDS?: boolean;
-  /** Somebody wants the certificate, and there is none yet. */
+  /** Called if the user presses the certificate's row before there is a certificate. */
   updateToastVisible?: (isVisible: boolean) => void;
-  /** Brings the row with the certificate. */
+  /** Downloads the certificate. Its row is only shown with this prop. */
   tdsDownloadAction?: () => void;
 }
 
-/** A row of the wallet's history. */
 export const TransactionCard = memo(function TransactionCard(props: TransactionCardProps) {
   const { transaction, navigation, balance, userId, textWhite, withdrawTDS } = props;
   const showsGst = useSelector(
@@ -104,7 +102,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
     </>
   );
 
-  // The details draw a box around it and what belongs to it.
+  // The details render their own box around the card.
   const style = [(!isDetailed || withdrawTDS) && styles.card, withdrawTDS && styles.tax];
   if (props.disabledTouch || !hasDetails(transaction)) return <View style={style}>{content}</View>;
   return (
@@ -155,7 +153,7 @@ const styles = StyleSheet.create({
   detailed: { paddingRight: 12 },
   lines: { flex: 1 },
   line: { flexDirection: 'row', gap: 8 },
-  // Its words stay whole beside the largest amounts, which wrap where a tax begins.
+  // Keeps the label readable beside the longest amounts, which wrap before the tax.
   label: { flex: 1, minWidth: 84 },
   below: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   status: { marginLeft: 'auto', marginRight: 20 },

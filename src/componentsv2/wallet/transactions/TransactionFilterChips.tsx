@@ -7,19 +7,19 @@ import type { RootState } from '../../../core/store';
 import { Filters } from '../../../shell/TransactionFilterWatcher';
 import { TextView } from '../../../ui/TextView';
 
-/** How far the row is scrolled, for each place of the chosen filter, so that its chip is in sight. */
+/** Returns how far the row scrolls for each chip before the selected one, in points. */
 const getChipOffset = (shownIndex: number): number => {
   if (shownIndex < 4) return 20;
   return shownIndex < 6 ? 50 : 80;
 };
 
-/** Chooses what the wallet's history shows, on whatever screen. The row is as wide as the screen. */
+/** Selects the filter for all lists of transactions. */
 export function TransactionFilterChips() {
   const filter = useSelector(({ commonReducer }: RootState) => commonReducer.transactionFilter);
   const row = useRef<ScrollView>(null);
   const index = Filters.indexOf(filter);
   const [shownIndex, setShownIndex] = useState(0);
-  // A filter without a chip leaves the row where it is.
+  // A filter without a chip does not scroll the row.
   if (index >= 0 && index !== shownIndex) setShownIndex(index);
 
   return (

@@ -19,7 +19,7 @@ const pictures: Record<Picture, number> = {
 
 const size = { width: 40, height: 40 };
 
-/** A kind without a picture leaves its place free, so that all labels stand below each other. */
+/** Leaves an empty space for types without an icon, so that all labels are aligned. */
 export function TransactionIcon({ transaction }: { transaction: Transaction }) {
   const picture = transactionPicture(transaction);
   if (!picture) return <View style={size} />;

@@ -28,7 +28,7 @@ interface TransactionListProps {
 
 const PAGE_SIZE = 30;
 
-/** The latest transactions, for a page that scrolls as a whole. It is as wide as the screen. */
+/** The latest transactions, for a page that scrolls as a whole. */
 export function TransactionList(props: TransactionListProps) {
   const { userId, navigation, transactionHistory = [], actions, isFetchingTransactions } = props;
   const rows = useMemo(() => mergeTransactions(transactionHistory), [transactionHistory]);
@@ -36,7 +36,7 @@ export function TransactionList(props: TransactionListProps) {
 
   const isFocused = useIsFocused();
   const isConnected = useIsConnected();
-  // A deposit that was pending may come at any time.
+  // A changed balance may mean that a pending deposit has succeeded.
   const balance = useSelector(
     ({ userReducer }: RootState) => userReducer.walletBalance.total_amount,
   );

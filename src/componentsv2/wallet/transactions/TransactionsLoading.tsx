@@ -5,11 +5,10 @@ import { TextView } from '../../../ui/TextView';
 
 interface TransactionsLoadingProps {
   description: string;
-  /** As many as were there before, so that the page stays where it is. */
+  /** The number of rows before loading, so that the page keeps its height. */
   rows?: number;
 }
 
-/** The shape of the rows that will come. */
 export const TransactionsLoading = ({ description, rows = 0 }: TransactionsLoadingProps) => (
   <View accessibilityRole="progressbar" style={{ gap: 8, marginHorizontal: 16 }}>
     {Array.from({ length: Math.max(rows, 6) }, (_, place) => (

@@ -7,7 +7,6 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { TransactionFilterChips } from './TransactionFilterChips';
 import { TransactionList } from './TransactionList';
 
-/** The latest of what came in and went out. */
 export function TransactionsTab({ navigation }: { navigation: Pick<Navigation, 'navigate'> }) {
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const rows = useSelector((state: RootState) => state.userReducer.transactionList);

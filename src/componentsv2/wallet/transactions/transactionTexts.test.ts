@@ -59,7 +59,7 @@ test.each<[Transaction, ...(string | undefined)[]]>([
   [create('Aadhaar Verified', 20), 'Aadhaar Verified Reward', '₹20', 'Success'],
   [{ transaction_type: 'Won' }, 'Won', '', 'Pending'],
   [{}, '', '', 'Pending'],
-])('%j', (...row) => {
+])('%j has the label "%s" and the amount "%s"', (...row) => {
   const [transaction, label, text, status, parts] = row;
   expect(transactionLabel(transaction, true)).toBe(label);
   expect(transactionAmount(transaction, list)).toEqual(parts ? { text, parts } : { text });
@@ -75,11 +75,11 @@ test.each<[string, Transaction, boolean, { text: string; parts?: string }]>([
   ],
   ['GST', deposit({ gst_deducted: 280 }), true, { text: '₹1,280', parts: '(₹1000 + ₹280)' }],
   ['GST that is not shown', deposit({ gst_deducted: 280 }), false, { text: '₹1,000' }],
-])('the details show what an amount is made of: %s', (_, transaction, showsGst, amount) => {
+])('the details show an amount with %s', (_, transaction, showsGst, amount) => {
   expect(transactionAmount(transaction, { showsGst, isDetailed: true })).toEqual(amount);
 });
 
-test('without the tax on games, a deposit is a wallet deposit', () => {
+test('without GST, the label of a deposit is "Wallet Deposit"', () => {
   expect(transactionLabel(deposit({ gst_deducted: 280 }), false)).toBe(' Wallet Deposit');
 });
 
@@ -89,18 +89,18 @@ test.each([
   ['JoinedContest - paid', undefined],
   ['Joined (Super League)', undefined],
   [undefined, undefined],
-])('the entry in "%s"', (default_transaction_status, expected) => {
+])('the entry in "%s" is %j', (default_transaction_status, expected) => {
   expect(transactionEntry({ default_transaction_status })).toEqual(expected);
 });
 
-test('the time is that of the last change', () => {
+test('the time is the time of the last change', () => {
   const updatedAt = new Date(2024, 2, 5, 19, 45).toISOString();
   expect(transactionTime({ updatedAt })).toBe('07:45 PM, 05 Mar 2024');
   expect(transactionTime({ updated_at: updatedAt })).toBe('07:45 PM, 05 Mar 2024');
   expect(transactionTime({})).toBe('');
 });
 
-test('only some kinds have more to tell, whatever their suffix, and daily rewards have their picture', () => {
+test('only some types have details, and daily rewards have their own icon', () => {
   const kinds = [
     'JoinedContest(2)',
     'Bonus',

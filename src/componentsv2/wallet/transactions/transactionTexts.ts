@@ -12,7 +12,7 @@ export const outcomeColors: Record<Outcome, string> = {
   pending: '#E6E11C',
 };
 
-/** Absent for kinds with a status of their own, such as bonuses. */
+/** Returns undefined for types with other statuses, such as bonuses. */
 export function transactionOutcome({
   transaction_status: status,
 }: Transaction): Outcome | undefined {
@@ -20,7 +20,7 @@ export function transactionOutcome({
   return word === 'success' || word === 'failed' || word === 'pending' ? word : undefined;
 }
 
-/** Tax was withheld from this withdrawal. */
+/** True if tax was withheld from the withdrawal. */
 export const isTaxed = ({ transaction_type: kind, tds_deducted: tax }: Transaction): boolean =>
   kind === 'Withdrawal' && !!tax;
 
@@ -50,7 +50,7 @@ export function transactionLabel(transaction: Transaction, showsGst: boolean): s
   return kind.includes('Aadhaar') ? 'Aadhaar Verified Reward' : kind;
 }
 
-/** "JoinedContest (Super League - MI vs CSK)(2 x ₹49)" names the league and what its entries cost. */
+/** Reads texts such as "JoinedContest (Super League - MI vs CSK)(2 x ₹49)". */
 export function transactionEntry({ default_transaction_status: description }: Transaction) {
   const league = description?.match(/\(([^-]*)-/)?.[1]?.trim();
   const fees = description?.match(/\([^(]*\(([^)]*)\)/)?.[1];
@@ -74,8 +74,8 @@ function signOf(transaction: Transaction): string {
 const rupees = (amount: number): string => formatIndianCurrency(amount, true);
 
 /**
- * The amount, and what it is made of, in a small line above it. `isDetailed` is the look of the screen
- * that shows one transaction.
+ * `parts` shows how the amount is calculated, in a small line above it. `isDetailed` is true for
+ * the screen with a single transaction.
  */
 export function transactionAmount(
   transaction: Transaction,
@@ -107,7 +107,6 @@ export function transactionAmount(
   return entry ? { parts: `₹(${entry.fees})`, text } : { text };
 }
 
-/** The word at the right of the time, and what colours it. */
 export function transactionStatus(
   transaction: Transaction,
 ): { word: string; outcome: Outcome } | undefined {
@@ -135,7 +134,7 @@ const kindsWithoutDetails = [
   'PERQS_REMOVE',
 ];
 
-/** Whether there is more to tell than its card does. The kind may have a suffix in brackets. */
+/** True if the transaction can be opened. The type may have a suffix in brackets. */
 export const hasDetails = ({ transaction_type: kind = '' }: Transaction): boolean =>
   !kindsWithoutDetails.includes(kind.split('(')[0] ?? '');
 

@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** Whether something has been going on for more than a moment: what ends at once needs no loading look. */
+/**
+ * True if `isRunning` has been true for more than `delay` ms. Short requests need no loading
+ * indicator.
+ */
 export function useIsSlow(isRunning: boolean, delay = 200): boolean {
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {

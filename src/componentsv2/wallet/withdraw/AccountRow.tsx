@@ -11,9 +11,9 @@ interface AccountRowProps {
   kind: AccountKind;
   title: string;
   description: string;
-  /** Whether money goes there; a row without it leads on. */
+  /** Undefined for the buttons that add an account. */
   isChosen?: boolean;
-  /** The bank has not approved it. */
+  /** True if the bank has not approved the account. */
   isInactive?: boolean;
   disabled?: boolean;
   onPress: () => void;
@@ -24,7 +24,7 @@ const pictures = {
   bank: require('../../../imagesv2/wallet/withdrawal.svg'),
 };
 
-/** An account that money can be paid to, or the way to link one. */
+/** An account to select, or a button that adds one. */
 export function AccountRow(props: AccountRowProps) {
   const { kind, title, description, isChosen, isInactive, disabled, onPress } = props;
   const isOption = isChosen === undefined;
@@ -43,7 +43,7 @@ export function AccountRow(props: AccountRowProps) {
     >
       <Image source={pictures[kind]} style={styles.picture} />
       <View style={styles.wide}>
-        {/* An account is told by its end. */}
+        {/* Keeps the last digits, by which users recognise an account. */}
         <TextView smallBold truncate ellipsizeMode="middle">
           {title}
         </TextView>

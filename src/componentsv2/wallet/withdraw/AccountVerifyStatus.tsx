@@ -7,17 +7,15 @@ import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
 
 interface AccountVerifyStatusProps {
-  /** It has been checked. */
   showSuccessTick?: boolean;
-  /** As the texts call it. */
+  /** The name of the account type in the texts. */
   type?: string;
-  /** It is being linked, not checked. */
+  /** True while the account is added, false while it is verified. */
   addAccount?: boolean;
-  /** Instead of these texts. */
+  /** Replaces the default text. */
   description?: string;
 }
 
-/** An account is being looked after. */
 export function AccountVerifyStatus(props: AccountVerifyStatusProps) {
   const { showSuccessTick, type = 'UPI ID', addAccount, description } = props;
   return (

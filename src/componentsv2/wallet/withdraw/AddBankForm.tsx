@@ -37,7 +37,7 @@ interface AddBankFormProps {
   startAddAccountAnimation: (kind: 'bank') => void;
 }
 
-/** What is known of the branch. `hasFailed`: nobody has answered. */
+/** The bank branch of the IFSC code. `hasFailed` is true if the server could not check the code. */
 interface Branch {
   text?: string;
   isFound?: boolean;
@@ -45,7 +45,6 @@ interface Branch {
   hasFailed?: boolean;
 }
 
-/** Links a bank account: its holder, its number twice, and its branch. */
 export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankFormProps) {
   const isAdding = useSelector(
     (state: RootState) => state.withdrawReducer.addWithdrawAccount.start,
@@ -74,11 +73,11 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     setError('ifsc');
     setBranch({ isChecking: true });
     void actions.kycIFSC(code, (found, status) => {
-      // It was corrected meanwhile.
+      // The user has changed the code since then.
       if (latestCode.current !== code) return;
       const { message, bankState = '' } = found?.data ?? {};
       const isRestricted = RESTRICTED_STATES.includes(bankState);
-      // Where nobody could say anything about the code, it may well be right.
+      // Only a 4xx response means that the code is wrong.
       const hasFailed = !found && !(Number(status) < 500);
       setBranch({ text: message, isFound: !!message && !isRestricted, hasFailed });
       if (hasFailed) setError('ifsc', TRY_AGAIN);
@@ -159,7 +158,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       inputs.current[name] = input;
     },
   });
-  /** The keyboard stays open on the way. */
+  /** Moves to the next field without closing the keyboard. */
   const focusNext = (next: Field) => ({
     returnKeyType: 'next' as const,
     submitBehavior: 'submit' as const,

@@ -18,10 +18,9 @@ import { usePending } from '../../../ui/usePending';
 import { useUnsavedChangesGuard } from '../../../ui/useUnsavedChangesGuard';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
-/** Until the user has seen the tick. */
 const TICK_DURATION = 2000;
 
-/** Links a UPI address: checked with the bank, then confirmed by the user. */
+/** Verifies a UPI ID, then lets the user confirm it. */
 export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
   const verified = useSelector((state: RootState) => state.withdrawReducer.verifyOtpData);
   const isAdding = useSelector(

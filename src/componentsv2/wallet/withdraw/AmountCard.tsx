@@ -13,16 +13,15 @@ interface AmountCardProps {
   amount: string;
   limits: Limits;
   hasError: boolean;
-  /** The keypad is open. */
+  /** True while the keypad is open. */
   isActive: boolean;
   disabled: boolean;
   onPress: () => void;
-  /** What is withheld of the amount; nothing where winnings are not taxed. */
+  /** The tax on the amount. Undefined if the user has no taxable winnings. */
   tax?: number;
   onTaxPress: () => void;
 }
 
-/** How much is to be taken out. */
 export function AmountCard(props: AmountCardProps) {
   const { amount, limits, hasError, isActive, tax } = props;
   return (

@@ -8,13 +8,13 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface FairPlayRestrictionModalProps {
-  /** What the account is called in a sentence. */
+  /** The account type as used in a sentence. */
   account: string;
   confirmAction: () => void;
   onContact: () => void;
 }
 
-/** Says why a new account cannot be unlinked yet. */
+/** Explains why a new account cannot be unlinked yet. */
 export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) => (
   <Backdrop onBack={props.confirmAction} style={styles.veil}>
     <Animated.View entering={SlideInDown.duration(300)} style={styles.card}>

@@ -8,7 +8,7 @@ import { palette } from '../../../ui/palette';
 import { confettiAnimation } from '../deposit/confettiAnimation';
 import type { AccountKind } from './withdrawal';
 
-/** How far from the left a row comes, and how long that takes. */
+/** In points and ms. */
 const slides = {
   upi: { distance: 200, duration: 400 },
   bank: { distance: palette.screenWidth, duration: 1000 },
@@ -20,7 +20,7 @@ interface NewAccountProps {
   children: ReactNode;
 }
 
-/** An account that has just been linked slides in, and is celebrated once it is there. */
+/** Slides in a newly added account, then shows confetti. */
 export function NewAccount({ kind, onCelebrationEnd, children }: NewAccountProps) {
   const { distance, duration } = slides[kind];
   if (useReducedMotion()) return children;

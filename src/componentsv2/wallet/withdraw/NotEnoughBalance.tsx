@@ -20,7 +20,6 @@ const sighAnimation = {
   animationTimingFunction: 'ease-in-out',
 } as const;
 
-/** There is less than can be taken out. */
 export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
   const loop = useLoopingAnimation();
   return (

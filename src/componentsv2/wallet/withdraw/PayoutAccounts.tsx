@@ -9,11 +9,11 @@ import { type AccountKind, bankLabel } from './withdrawal';
 
 interface PayoutAccountsProps {
   accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
-  /** Why the bank has refused its account. */
+  /** Why the bank has refused the account. */
   refusal?: string;
-  /** Where the money goes. */
+  /** The selected account. */
   target?: AccountKind;
-  /** Linked just now. */
+  /** The account that was just added, for its animation. */
   justLinked?: AccountKind;
   disabled: boolean;
   onPick: (kind: AccountKind) => void;
@@ -41,11 +41,10 @@ function getAccountTexts(kind: AccountKind, account: WithdrawalAccount, refusal?
   };
 }
 
-/** The accounts that money can be paid to, and those that can still be linked. */
 export function PayoutAccounts(props: PayoutAccountsProps) {
   const { accounts, refusal, target, justLinked, disabled, onPick, onAdd } = props;
   const linked = kinds.filter((kind) => accounts[kind].beneId);
-  // Another one takes the place of a refused one.
+  // The user can replace a refused bank account.
   const addable = kinds.filter((kind) => !accounts[kind].beneId || (kind === 'bank' && refusal));
   return (
     <>

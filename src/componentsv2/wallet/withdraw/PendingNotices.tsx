@@ -6,7 +6,7 @@ import { arrowIcons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-/** One withdrawal is under way: another is possible. */
+/** One withdrawal is pending, but the user can start another. */
 export const PendingHint = () => (
   <View style={[styles.row, styles.hint]}>
     <Icon name={miscIcons.exclamation} width={24} height={24} fillColor={palette.ink} />
@@ -17,7 +17,7 @@ export const PendingHint = () => (
   </View>
 );
 
-/** Withdrawals wait for those before them. */
+/** New withdrawals are blocked until the pending ones are completed. */
 export const PendingBanner = ({ onPress }: { onPress: () => void }) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.row}>
     <Image source={require('../../../imagesv2/wallet/withdraw.svg')} style={styles.picture} />

@@ -9,14 +9,12 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface TdsConfirmModalProps {
-  /** As typed. */
   amount: string;
   deduction: number;
   goBack: () => void;
   proceed: () => void;
 }
 
-/** What is left after tax, before the money leaves. */
 export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfirmModalProps) {
   const net = formatIndianCurrency(Number(amount) - deduction, true);
   const rows = [

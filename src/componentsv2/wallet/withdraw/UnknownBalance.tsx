@@ -7,7 +7,7 @@ interface UnknownBalanceProps {
   onRetry: () => void;
 }
 
-/** Stands in for the balance, or for where it can go, when that could not be loaded. */
+/** Shown if the balance or the accounts could not be loaded. */
 export const UnknownBalance = ({ contentName, onRetry }: UnknownBalanceProps) => (
   <View style={styles.page}>
     <NotLoaded

@@ -15,11 +15,10 @@ interface UnlinkMenuProps {
   accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
   user: UserData;
   onClose: () => void;
-  /** An entry was pressed; a locked one cannot be unlinked yet. */
+  /** Locked accounts cannot be unlinked yet. */
   onPick: (kind: AccountKind, isLocked: boolean) => void;
 }
 
-/** The linked accounts, to part with. */
 export function UnlinkMenu({ accounts, user, onClose, onPick }: UnlinkMenuProps) {
   const { top } = useInsets();
   const now = useServerNow();

@@ -25,7 +25,7 @@ interface UpiOtpSheetProps {
 
 const RESEND_DELAY = 30;
 
-/** Links the confirmed UPI address with the code that was sent to the phone. */
+/** Adds the confirmed UPI ID as soon as the user has entered the OTP. */
 export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const { mobileNumber = '', onCloseSheet, startAddAccountAnimation } = props;
   const [code, setCode] = useState('');

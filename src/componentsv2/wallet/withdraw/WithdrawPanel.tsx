@@ -44,20 +44,17 @@ interface WithdrawPanelProps {
   navigation: Navigation;
   showKeyboard: boolean;
   setShowKeyboard: (isShown: boolean) => void;
-  /** The accounts are changing. */
+  /** True while an account is being unlinked. */
   isUnlinking: boolean;
-  /** The user has seen that the money is on its way. */
+  /** Called when the success overlay has closed. */
   onCelebrationEnd: () => void;
 }
 
-/** What lies over the panel. */
 type OpenModal = 'upi' | 'bank' | 'verifyOtp' | 'tax' | 'confirm';
 
-/** Digits of an amount. */
 const MAX_DIGITS = 5;
 const SUCCESS_OVERLAY_MS = 3000;
 
-/** Takes money out of the wallet, to an account that is linked here, too. */
 export function WithdrawPanel(props: WithdrawPanelProps) {
   const { navigation, showKeyboard, setShowKeyboard } = props;
   const user = useSelector((state: RootState) => state.userReducer.userData);
@@ -86,9 +83,9 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   };
   const load = () => Promise.all([loadInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
-  // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
+  // Winnings and payouts change the available amount, and also the tax.
   useLoad([loadInfo, loadAccounts], { deps: [limits.available] });
-  // The profile tells the least that can be taken out, which is the same for most.
+  // The profile contains the minimum withdrawal. After the timeout, the default is used.
   const isMinimumLoading = useWaitWithTimeout(!hasProfile && !hasInfoFailed);
 
   const endCelebration = useEffectEvent(() => {
@@ -103,7 +100,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
-  // Once the accounts change, the user's choice is void, and the account that pays at once is chosen.
+  // If the linked accounts change, the default account is selected again.
   const accountIds = `${upi.beneId} ${bank.beneId}`;
   const target = picked?.accountIds === accountIds ? picked.kind : getDefaultAccountKind(upi, bank);
 
@@ -113,7 +110,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     setModal(next);
   };
   const close = () => setModal(undefined);
-  /** An answer may come late: what was opened since then stays. */
+  /** A late response must not close a modal that the user has opened since then. */
   const closeIfOpen = (ended: OpenModal) => setModal((now) => (now === ended ? undefined : now));
 
   const type = (text: string) => {
@@ -134,7 +131,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     else void withdraw();
   };
   const startWithdrawal = () => {
-    // The button waits, and can still be pressed.
+    // The button can still be pressed while it shows its spinner.
     if (isWithdrawing) return;
     if (isGatePassed) continueWithdrawal();
     else checkGate.current?.();
@@ -142,7 +139,6 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
     if (!target || account.beneId === undefined || !isInRange(amount, limits)) return;
-    // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     await actions.verifyWithdrawOtpAsync(
       {
@@ -156,7 +152,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
       },
       () => showWithdrawalSuccess(store.dispatch),
     );
-    // A refusal tells that something had changed before.
+    // After a refusal, the balance or the accounts may be outdated.
     void load();
   };
 
@@ -180,7 +176,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     return <UnknownBalance contentName="your accounts" onRetry={reload} />;
   }
   const hasEnough = limits.available >= limits.min;
-  // Nobody has asked who had too little when he came to prove anything.
+  // A user who opened the screen with too little money has skipped the identity checks.
   if (isGatePassed === undefined) setGatePassed(hasEnough);
   if (!hasEnough && !isSuccessShown) {
     const playMore = () => {
@@ -193,7 +189,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const canWithdraw = !isPending && (bank.is_active || !!upi.beneId);
   return (
     <View style={styles.page}>
-      {/* It gives way before the keys do. */}
+      {/* Shrinks before the keypad does. */}
       <View style={styles.page}>
         <Scroll contentContainerStyle={[styles.content, isPending && styles.faint]}>
           {list.withdrawalPendingCount === 1 && <PendingHint />}
@@ -223,7 +219,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
       {canWithdraw && (
         <View style={footerStyle}>
-          {/* On a small phone the keypad hides the accounts. */}
+          {/* On small phones, the keypad covers the accounts. */}
           {showKeyboard && target && (
             <TextView extraSmall truncate align="center" mb={8}>
               {`To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}

@@ -14,16 +14,18 @@ import { LocationGate } from '../../kyc/location/LocationGate';
 import { withdrawalDestination } from './withdrawalDestination';
 
 interface WithdrawalGateProps {
-  /** Lets the user through, or leads him to what he still has to prove. */
+  /** Calls `onPassed`, or opens the screen of the next check. */
   ref: Ref<() => void>;
   navigation: Navigation;
   onPassed: () => void;
 }
 
-/** Stands before withdrawals. Shows nothing but why the store's users may not pass where they are. */
+/**
+ * Checks the user's identity before a withdrawal. The Play Store build also checks the location.
+ */
 export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProps) {
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  // While the hosted list is missing, the gate goes by its own.
+  // Until loaded, `LocationGate` uses its own list.
   const restricted = useSelector(({ userReducer }: RootState) =>
     userReducer.restrictedStatesLoaded ? userReducer.restrictedStates.restricted_states : undefined,
   );
@@ -48,7 +50,7 @@ export function WithdrawalGate({ ref, navigation, onPassed }: WithdrawalGateProp
   if (!isPlaystoreBuild) return null;
   return (
     <>
-      {/* Who follows a message meanwhile is not let through any more. */}
+      {/* Drops the result of a location check if the user has left the screen. */}
       <FocusEvents onWillBlur={() => gate.current?.dropCheck()} />
       <LocationGate
         ref={gate}

@@ -17,14 +17,14 @@ const rounded = (width: number, height: number, radius: number) => ({
   r: staticValue(radius),
 });
 
-/** Places in the list of layers, by which the parts of phone and card follow them. */
+/** Positions in the list of layers, for `parent`. */
 const CARD = 6;
 const PHONE = 9;
 
-/** What is on the card goes with it at the end. */
+/** Everything on the card fades out with it. */
 const fade = { o: keyframes([113, [100]], [END, [0]]) };
 
-/** Grows from its left end. */
+/** A line that grows from its left end. */
 const text = (y: number, width: number, from: number, colour: string) => ({
   ...layer(
     bar(width, 30),
@@ -46,7 +46,7 @@ const popped = {
   s: keyframes([23, [0, 0, 100], easeOut], [36, [120, 120, 100], easeOut], [43, [100, 100, 100]]),
 };
 
-/** A phone shakes, and the message with the code comes out of it. */
+/** A phone that shakes and shows a message with the code. */
 export const codeAnimation = {
   ...animation({ w: 936, h: 936 }, END, [
     text(-56, 240, 35, '#8aa8ff'),

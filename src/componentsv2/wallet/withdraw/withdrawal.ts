@@ -4,7 +4,7 @@ import { wholeDaysSince } from '../../../core/time';
 
 export type AccountKind = 'upi' | 'bank';
 
-/** Which account is chosen until the user says otherwise: the one that pays at once. */
+/** Returns the account that is selected at first: UPI, since it pays immediately. */
 export function getDefaultAccountKind(
   upi: WithdrawalAccount,
   bank: WithdrawalAccount,
@@ -17,15 +17,17 @@ export function bankLabel({ bank_name: bank, account_number: number = '' }: With
   return bank ? `${bank} ${number.slice(-4)}` : `A/c no:  ${number}`;
 }
 
-/** Why the bank does not take its account. Nothing while it takes it, or looks at it. */
+/**
+ * Returns why the bank has refused the account. Undefined if it is active or still being checked.
+ */
 export function bankRefusal(bank: WithdrawalAccount, user: UserData): string | undefined {
   if (bank.is_active || user.beneficiary_status !== 'Rejected') return undefined;
   return `This account could not be verified. ${user.beneficiary_description ?? ''}`.trim();
 }
 
-/** An account stays linked for so many days. */
+/** New accounts cannot be unlinked for 14 days. */
 const LOCK_DAYS = 14;
 
-/** One whose date is unknown counts as linked now. */
+/** If the date is unknown, the account is treated as added today. */
 export const daysLocked = ({ created_at }: WithdrawalAccount, now: number): number =>
   Math.max(0, LOCK_DAYS - (wholeDaysSince(created_at, now) || 0));

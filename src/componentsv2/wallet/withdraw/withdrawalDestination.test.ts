@@ -4,33 +4,33 @@ const declared = { dob: '2000-01-01', state: 'GA' };
 const proved = { email_verified: true, pan_status: 'Verified' };
 
 test.each([
-  ['nothing is known of the user', {}, 'QuickCheck', 'KycAadhaar'],
-  ['only age and state are known', declared, 'Kyc', 'KycAadhaar'],
+  ['the profile is empty', {}, 'QuickCheck', 'KycAadhaar'],
+  ['only the age and the state are known', declared, 'Kyc', 'KycAadhaar'],
   [
-    'a bank account is proved, but no Aadhaar',
+    'the bank account is verified, but not the Aadhaar',
     { ...declared, ...proved, beneficiary_status: 'Verified' },
     'Withdraw',
     'KycAadhaar',
   ],
   [
-    'Aadhaar is proved, but no bank account',
+    'the Aadhaar is verified, but not the bank account',
     { ...declared, ...proved, aadhar_status: 'Verified' },
     'Kyc',
     'location',
   ],
   [
-    'Aadhaar was refused',
+    'the Aadhaar was rejected',
     { ...declared, ...proved, aadhar_status: 'Rejected' },
     'Kyc',
     'KycAadhaar',
   ],
   [
-    'all is proved, but no state declared',
+    'all is verified, but the state is unknown',
     { ...proved, beneficiary_status: 'Verified' },
     'QuickCheck',
     'KycAadhaar',
   ],
-])('where a withdrawal leads when %s', (_what, user, direct, store) => {
+])('if %s, a withdrawal opens the right screen in each build', (_what, user, direct, store) => {
   const wallet = { withdrawal_amount: 60, unutilized_amount: 40 };
   expect(withdrawalDestination(user, wallet, false)).toBe(direct);
   expect(withdrawalDestination(user, wallet, true)).toBe(store);

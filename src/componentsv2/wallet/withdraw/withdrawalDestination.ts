@@ -3,13 +3,16 @@ import { payoutLimits } from '../../../core/payoutLimits';
 import type { UserData } from '../../../core/records/user';
 import type { WalletBalance } from '../../../core/records/wallet';
 
-/** Whether the user has proved all that a withdrawal asks for. The store's users prove their Aadhaar as well. */
+/**
+ * True if the user's identity is verified. The Play Store build needs the Aadhaar, the other build
+ * the bank account.
+ */
 function isKycComplete(user: UserData, fromStore: boolean): boolean {
   const identityStatus = fromStore ? user.aadhar_status : user.beneficiary_status;
   return !!user.email_verified && identityStatus === 'Verified' && user.pan_status === 'Verified';
 }
 
-/** Whether there is as much as can be taken out. */
+/** True if the available amount reaches the minimum withdrawal. */
 export function canWithdraw(user: UserData, wallet: WalletBalance): boolean {
   const { available, min } = payoutLimits(wallet, user);
   return available >= min;
@@ -18,8 +21,8 @@ export function canWithdraw(user: UserData, wallet: WalletBalance): boolean {
 type Destination = 'KycAadhaar' | 'Kyc' | 'QuickCheck' | 'Withdraw' | 'location';
 
 /**
- * Where "Money Withdrawal" leads; "location" looks first where the phone is. Who has too little to withdraw
- * reads so before he proves anything.
+ * Returns the screen that "Money Withdrawal" opens, or "location" if the location must be checked
+ * first. Users with too little money see that before any identity check.
  */
 export function withdrawalDestination(
   user: UserData,

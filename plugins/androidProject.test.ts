@@ -71,7 +71,7 @@ const libraryManifests = Promise.all(
 
 /** The last entry of a name wins. The app's own manifest is last. */
 const mergeEntries = (entries: (readonly [string, boolean])[]) =>
-  [...new Map(entries)].flatMap(([name, isThere]) => (isThere ? name : [])).sort();
+  [...new Map(entries)].flatMap(([name, isIncluded]) => (isIncluded ? name : [])).sort();
 
 const getPermissions = async (appManifest: Manifest) =>
   mergeEntries(

@@ -1,7 +1,7 @@
 const { withMainActivity } = require('expo/config-plugins');
 const replaceGenerated = require('./replaceGenerated');
 
-const onNewIntent = `  /** The script misses intents until it has rendered. Then it reads the latest one. */
+const onNewIntent = `  // The script misses intents until it has rendered. Then it reads the latest.
   override fun onNewIntent(intent: android.content.Intent) {
     val hasDrawn = (reactDelegate?.reactRootView?.childCount ?: 0) > 0
     if (!hasDrawn) setIntent(intent)

@@ -50,7 +50,7 @@ function mockClock({ navigation }: { navigation: Navigation<never> }) {
     }, 1000);
     return () => clearInterval(timer);
   }, [name]);
-  events.push(`${name} drawn`);
+  events.push(`${name} rendered`);
   return <Text>{`${name} ${seconds}`}</Text>;
 }
 
@@ -170,7 +170,7 @@ test('a route with `freezeOnBlur: false` keeps rendering', async () => {
   await advance(1500);
   events.length = 0;
   await advance(2000);
-  expect(events).toContain('RedeemPerqsOffers drawn');
+  expect(events).toContain('RedeemPerqsOffers rendered');
 });
 
 test('a screen that throws is reported and can be retried', async () => {

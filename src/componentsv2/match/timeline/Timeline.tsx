@@ -64,7 +64,7 @@ function TimelineRow(props: TimelineEntry & { isLast: boolean }) {
         />
         {!isLast && <View style={styles.line} />}
       </View>
-      <View style={[styles.told, isMajor && styles.major]}>
+      <View style={[styles.content, isMajor && styles.major]}>
         <View style={styles.title}>
           <TextView smallBold truncate lineHeight={20} style={{ color: colour }}>
             {title}
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   side: { width: 40, alignItems: 'center' },
   picture: { width: 40, height: 40 },
   line: { flex: 1, width: 2, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
-  told: { flex: 1, gap: 2, minHeight: 40, marginBottom: 16 },
+  content: { flex: 1, gap: 2, minHeight: 40, marginBottom: 16 },
   major: {
     ...card,
     paddingVertical: 8,

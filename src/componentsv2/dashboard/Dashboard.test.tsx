@@ -166,11 +166,11 @@ test('after a reconnect, matches are reloaded, other data only if it is missing'
 test.each<[string, Action]>([
   ['without offers', { type: t.GET_OFFERS, images: [], now: 0 }],
   ['if the offers fail to load', { type: t.GET_OFFERS, unableToFetch: true }],
-])('own matches are shown %s', async (_, stopLinks) => {
+])('own matches are shown %s', async (_, action) => {
   const matches: Match[] = [{ id: 1, match_status: 'ongoing' }];
   await open({ store: { matchReducer: { getLiveMatches: { matches } } } });
   expect(screen.queryByText('My Matches')).toBeNull();
-  act(() => void store.dispatch(stopLinks));
+  act(() => void store.dispatch(action));
   expect(screen.getByText('My Matches')).toBeOnTheScreen();
 });
 

@@ -67,7 +67,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   });
   const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
-  const isFresh = useLoadAndFollowMatch({
+  const isUpToDate = useLoadAndFollowMatch({
     ...match,
     matchDate,
     hasJoinTab: tabPhase === 'leagues',
@@ -75,19 +75,19 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   useRefreshMatchOnFocus({ matchId, actions, hasFreshLeagues: fromLeagueDetails });
   useHandleParamsOnce({ ...match, params, callJoinLeague, showTossData });
 
-  const leave = () => {
+  const closeScreen = () => {
     actions.showSquadInfoModal(undefined, 'Leagues', false);
     actions.disableDeepLink();
     actions.showJoinLeague(false);
     navigation.goBack();
   };
   useBackButton(() => {
-    leave();
+    closeScreen();
     return true;
   });
 
   // After the match, the user has not just missed the start.
-  const isPast = isOver(matchStatus);
+  const hasEnded = isOver(matchStatus);
   const showSquads = () => setTabPhase('mysquads');
   const showGuidelines = () => {
     setOverlay('guidelines');
@@ -111,7 +111,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         {...{ matchId, params, tabPhase, isTossShown, showGuidelines, showAcademy }}
         showOffers={() => setOverlay('offers')}
         showWallet={() => setOverlay('wallet')}
-        onClose={leave}
+        onClose={closeScreen}
       />
       <View style={styles.scene}>
         <MatchScene
@@ -142,7 +142,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         cancelAction={() => setTimeout(closeOverlay, CLOSE_ANIMATION_MS)}
       />
       {overlay === 'wallet' && <WalletSheet navigation={navigation} onClosed={closeOverlay} />}
-      {isFresh && !isPast && (
+      {isUpToDate && !hasEnded && (
         <WentLive
           isUpcoming={matchStatus === 'upcoming' && tabPhase === 'leagues'}
           hasStarted={matchStatus === 'ongoing'}

@@ -39,7 +39,7 @@ const finalScoreStatuses = new Set(['Completed', 'Cancelled']);
 export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
   const { matchId, sportId, matchStatus, matchDate, hasJoinTab, actions } = options;
   const isConnected = useIsConnected();
-  const [isFresh, setFresh] = useState(false);
+  const [isUpToDate, setUpToDate] = useState(false);
   const [initialStatus, setInitialStatus] = useState(matchStatus);
   if (!initialStatus && matchStatus) setInitialStatus(matchStatus);
 
@@ -47,7 +47,7 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
     if (initialStatus && initialStatus !== 'upcoming') return true;
     const load = hasJoinTab ? actions.matchByMatchId : actions.leaguesByMatchId;
     const isLoaded = await load(matchId);
-    if (isLoaded) setFresh(true);
+    if (isLoaded) setUpToDate(true);
     return isLoaded;
   });
   const loadDetails = useEffectEvent(() => {
@@ -120,5 +120,5 @@ export function useLoadAndFollowMatch(options: LoadMatchOptions): boolean {
     if (isFocused && hasSkippedScore.current) void loadScore();
   }, [isFocused]);
 
-  return isFresh;
+  return isUpToDate;
 }

@@ -46,7 +46,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
   const [isPressed, setPressed] = useState(false);
 
-  const tap = () =>
+  const openLeague = () =>
     onRivalJoinLeagueClick({
       ...props,
       leagueData: league,
@@ -59,7 +59,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
   const joinAfterChecks = () => {
-    if (paidPlayBlocker(league, store.getState().userReducer)) tap();
+    if (paidPlayBlocker(league, store.getState().userReducer)) openLeague();
     else void withSquads(join);
   };
 
@@ -93,7 +93,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
       >
         <Pressable
           accessibilityRole="button"
-          onPress={tap}
+          onPress={openLeague}
           onPressIn={() => setPressed(!isClosed)}
           onPressOut={() => setPressed(false)}
           style={cardStyles.about}

@@ -47,7 +47,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
             title,
             // Only the selected tab and its neighbours stay mounted.
             content: Math.abs(position - index) <= 1 && (
-              <TabPage {...{ tab, leagueOffer }} of={key} />
+              <TabPage {...{ tab, leagueOffer }} tabKey={key} />
             ),
           }))}
           selected={tabs[index]?.key}
@@ -96,13 +96,13 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
 }
 
 interface TabPageProps {
-  of: string;
+  tabKey: string;
   tab: LeagueTab;
   leagueOffer?: LeagueOffer;
 }
 
-function TabPage({ of, tab, leagueOffer }: TabPageProps) {
-  switch (of) {
+function TabPage({ tabKey, tab, leagueOffer }: TabPageProps) {
+  switch (tabKey) {
     case 'superstar':
       return <SuperstarLeaguesTab {...{ tab, leagueOffer }} />;
     case 'h2h':

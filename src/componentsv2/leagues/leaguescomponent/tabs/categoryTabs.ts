@@ -9,7 +9,7 @@ interface CategoryTab {
 }
 
 /** By the server's names for league types. "h2h" has two slots, "head_to_head" has more. */
-const tabOfKind = new Map<string, CategoryTab | undefined>([
+const tabsByType = new Map<string, CategoryTab | undefined>([
   ['pyramid', { key: 'superstar', title: 'Superstars', category: 'pyramid' }],
   ['h2h', { key: 'h2h', title: 'H2H', category: 'head_to_head' }],
   ['head_to_head', { key: 'head_to_head', title: 'Battles', category: 'battles' }],
@@ -20,9 +20,11 @@ const tabOfKind = new Map<string, CategoryTab | undefined>([
 ]);
 
 /** Unknown league types get a tab without title and content. */
-export const categoryTabs = (kinds: readonly string[] = []): CategoryTab[] =>
-  kinds
-    .map((kind) => (tabOfKind.has(kind) ? tabOfKind.get(kind) : { key: kind, title: '' }))
+export const categoryTabs = (leagueTypes: readonly string[] = []): CategoryTab[] =>
+  leagueTypes
+    .map((leagueType) =>
+      tabsByType.has(leagueType) ? tabsByType.get(leagueType) : { key: leagueType, title: '' },
+    )
     .filter((tab) => tab !== undefined);
 
 const events = ['superstar', 'h2h', 'battles', 'multiplier', 'rival_leagues'];

@@ -11,10 +11,10 @@ import { categoryEvent, categoryTabs } from './categoryTabs';
 
 export function useCategories({ matchId, sportId, actions }: SceneProps) {
   const [selectedKey, setSelectedKey] = useState<string>();
-  const kinds = useSelector(
+  const leagueTypes = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
   );
-  const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
+  const tabs = useMemo(() => categoryTabs(leagueTypes), [leagueTypes]);
   const positionOf = (key?: string) => tabs.findIndex((tab) => tab.key === key);
   // The selected tab may have disappeared.
   const index = Math.max(0, positionOf(selectedKey));
@@ -22,7 +22,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
   const isConnected = useIsConnected();
   const loadAll = () => actions.leaguesByMatchId(matchId);
   // Missing leagues are requested until they are loaded, those from an earlier visit are refreshed.
-  const isLoaded = kinds !== undefined;
+  const isLoaded = leagueTypes !== undefined;
   useEnsureLoaded(isLoaded, loadAll);
   const refresh = useEffectEvent(() => {
     if (isLoaded) void loadAll();

@@ -23,6 +23,6 @@ test.each<[string, LinkTarget]>([
   ['https://z.example/survey/77', { survey: '77' }],
   ['https://z.example/refer?ref=Asha&post=9', { referral: 'Asha', post: '9' }],
   ['https://z.example/refer?ref=Asha', 'unknown'],
-])('%s', (url, expected) => {
+])('returns the target of %s', (url, expected) => {
   expect(getLinkTarget(url)).toEqual(expected);
 });

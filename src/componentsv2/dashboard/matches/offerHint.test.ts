@@ -8,7 +8,7 @@ const code = (id: number, expiry_date: string, match_id: number): PromoCodeEntry
   data: { match_id },
 });
 
-test('the match is that of the code that expires first, with all of its codes', () => {
+test('the hint is for the match whose code expires first, with all of its codes', () => {
   const [late, first, tie, other] = [
     code(1, '2024-05-02', 7),
     code(2, '2024-05-01', 9),
@@ -23,8 +23,7 @@ test('the match is that of the code that expires first, with all of its codes', 
 });
 
 test.each([
-  // [matches in the row, position of the match with the offer, scroll offset, left edge of the
-  // hint]
+  // [matches, match with the offer, scroll offset, left edge of the hint]
   [6, 1, 0, 31],
   [6, 3, 380, 21],
   [4, 4, 370, 216],

@@ -9,7 +9,7 @@ const invited = {
   league_id: 5,
 } as const;
 
-test('the same match is no other destination, another tab is', () => {
+test('another tab is another destination, the same match is not', () => {
   expect(isOtherDestination(invited, { ...invited, matchId: '7', fromChat: true })).toBe(false);
   expect(isOtherDestination(invited, { ...invited, activeTab: 'lobby' })).toBe(true);
 });

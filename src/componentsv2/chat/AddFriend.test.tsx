@@ -11,7 +11,7 @@ import { store } from '../../core/store';
 
 const { contactList, ContactPermission, emptySearchFriends } = actions;
 
-/** Whoever has an odd number plays. */
+/** Contacts with odd phone numbers use the app. */
 const contactCheck = jest.fn<Promise<void>, Parameters<Actions['contactCheck']>>(
   async (contactsToCheck, onDone) => {
     const isUser = ({ mobile_number }: { mobile_number?: string }) =>
@@ -56,7 +56,7 @@ beforeEach(async () => {
   contactCheck.mockClear();
 });
 
-test('on the first visit the address book is asked for, and leads to a profile', async () => {
+test('the first visit asks for the contacts permission, and finds a user', async () => {
   await open();
   contacts.readAll.mockRejectedValueOnce(new Error('No address book'));
   await press('Allow permission');
@@ -73,7 +73,7 @@ test('on the first visit the address book is asked for, and leads to a profile',
   });
 });
 
-test('who skips the question is asked once more where the contacts would stand', async () => {
+test('after skipping the permission, it can be granted in the tab for invitations', async () => {
   await open();
   await press('SKIP');
   screen.getByText('Allow permission');
@@ -81,7 +81,7 @@ test('who skips the question is asked once more where the contacts would stand',
   const tab = () => screen.getByRole('tab', { selected: true });
   expect(tab()).toHaveTextContent('Invite Contacts');
 
-  // However long he thinks about it, and however long the contacts take.
+  // The tab stays selected, even after the timeout.
   jest.useFakeTimers();
   const passTime = () => act(() => jest.advanceTimersByTimeAsync(6000));
   await passTime();
@@ -92,7 +92,7 @@ test('who skips the question is asked once more where the contacts would stand',
   jest.useRealTimers();
 });
 
-test('contacts who do not play are found by what their name holds, and invited', async () => {
+test('contacts who do not use the app can be searched by name and invited', async () => {
   permissions.check.mockResolvedValue(true);
   contacts.readAll.mockResolvedValueOnce([
     { name: 'Ojas (work)', phoneNumbers: ['91000 00002'] },
@@ -109,7 +109,7 @@ test('contacts who do not play are found by what their name holds, and invited',
   expect(await screen.findByText('Invitation sent! ✔')).toBeTruthy();
 });
 
-test('contacts that could not be compared are not taken for none', async () => {
+test('a failed comparison of contacts can be repeated', async () => {
   permissions.check.mockResolvedValue(true);
   contactCheck.mockImplementationOnce(async (_known, onDone) => onDone?.(false));
   await open();

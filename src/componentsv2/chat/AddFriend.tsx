@@ -10,7 +10,7 @@ import { Screen } from '../../ui/Screen';
 import { ContactPermissionView } from './contacts/ContactPermissionView';
 import { RivalSearchTabs } from './search/RivalSearchTabs';
 
-/** Kept from the first visit on: only then the address book is asked for before anything else. */
+/** Stored on the first visit, which asks for the contacts permission before anything else. */
 const VISITED_KEY = 'contactSync';
 
 async function isFirstVisit(): Promise<boolean> {
@@ -19,7 +19,6 @@ async function isFirstVisit(): Promise<boolean> {
   return stored !== '1';
 }
 
-/** Where a user looks for rivals. */
 export function AddFriend(props: SocialScreenProps) {
   const { actions, socialReducer } = props;
   const { contactList, contactPermission } = socialReducer;

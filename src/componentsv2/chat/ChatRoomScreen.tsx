@@ -11,10 +11,10 @@ import { POLL_INTERVAL, useLoad } from '../../ui/useLoad';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
-/** Whoever leads here by a message, as long as nobody knows better. */
+/** Used if the profile does not load in time: links to this screen are for rivals. */
 const assumedProfile = { friend_status: 'Accepted' } as const;
 
-/** The chat with a rival by itself, as links and messages open it. */
+/** A private chat without the rival's profile. Links and notifications open it. */
 export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom']>) {
   const { friendDetails = {}, user_id = friendDetails.friendId } = navigation.state.params ?? {};
   const profile = useSelector(({ socialReducer }: RootState) =>

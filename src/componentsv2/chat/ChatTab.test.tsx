@@ -58,7 +58,7 @@ beforeEach(() => {
   getClubRoomMock.mockResolvedValue(room(5, 'Ojas: Well played', 40, 3));
 });
 
-test('who waits is counted and listed, and a chat that is opened waits no longer', async () => {
+test('opening a chat lowers the number of unread chats', async () => {
   mockRooms(room(7, 'Are you in?', 30, 4), room(8, 'Always.', 20));
   await open();
   expect(unread()).toBe(3);
@@ -75,7 +75,7 @@ test('who waits is counted and listed, and a chat that is opened waits no longer
   expect(unread()).toBe(1);
 });
 
-test('an answered request is gone at once, though the chat server is slow', async () => {
+test('an answered rival request disappears immediately, even if the server is slow', async () => {
   mockRooms(room(8, 'Always.', 20));
   await open();
   await press('Wants to be Your Rival! 😎');
@@ -88,7 +88,7 @@ test('an answered request is gone at once, though the chat server is slow', asyn
   screen.getByText('Always.');
 });
 
-test('after a lost connection the list is asked for at once', async () => {
+test('the chat list loads immediately after the connection returns', async () => {
   getRoomsMock.mockRejectedValue(new Error('No connection'));
   await open({ getFriendsList: async () => false });
   expect(screen.queryByText(/No messages/)).toBeNull();
@@ -98,7 +98,7 @@ test('after a lost connection the list is asked for at once', async () => {
   screen.getByText('Always.');
 });
 
-test('a challenge to the club reaches a list that stays open', async () => {
+test('a challenge to the club appears while the list stays open', async () => {
   jest.useFakeTimers();
   mockRooms(room(8, 'Always.', 20));
   const getClubLeagueInvites = { invitedLeagues: [{}] };
@@ -122,7 +122,7 @@ test.each([
   'userClubInvites',
   'getAllFriendsList',
   'userClub',
-] as const)('%s is asked again when it fails, and nobody else', async (creator) => {
+] as const)('only %s is requested again after it fails', async (creator) => {
   jest.useFakeTimers();
   mockRooms(room(8, 'Always.', 20));
   const failing = jest.fn(async () => true).mockResolvedValueOnce(false);

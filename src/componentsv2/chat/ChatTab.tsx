@@ -4,7 +4,6 @@ import { useHeaderBackground } from '../../ui/useHeaderBackground';
 import { ChatDashboard } from './dashboard/ChatDashboard';
 import { headerBand } from './dashboard/FriendsList';
 
-/** The tab "Chat". */
 export function ChatTab({ navigation }: BareScreenProps) {
   const { background, onScroll } = useHeaderBackground(
     headerBand.backgroundColor,

@@ -12,7 +12,7 @@ import { FoundUser } from './search/FoundUser';
 import { ColumnTitles, ShareAndEarn } from './search/SearchParts';
 import { SEARCH_FAILED, useTeamNameSearch } from './search/useTeamNameSearch';
 
-/** The search by team name alone, to which messages lead. */
+/** Searches by team name only. Notifications link to this screen. */
 export function OldAddFriends({ actions, navigation, socialReducer }: SocialScreenProps) {
   const { text, onChangeText, isInvalid, isSearching, hasFailed } = useTeamNameSearch(actions);
   const hasSearched = text !== '' && !isInvalid;

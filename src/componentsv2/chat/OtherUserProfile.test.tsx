@@ -8,7 +8,7 @@ import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../api/chat/users', () => ({ ensureChatUser: async () => 'chat-7' }));
-// The chat has tests of its own.
+// Tested in `ChatRoom.test.tsx`.
 jest.mock('./room/ChatRoom', () => ({ ChatRoom: () => null }));
 
 const profiles: Record<string, RivalProfile> = {};
@@ -34,7 +34,7 @@ const press = (label: string) =>
   });
 const getSelectedTab = () => screen.getByRole('tab', { selected: true });
 
-test('who is asked to be a rival learns who asks, and a request that got lost can be sent again', async () => {
+test('a rival request contains the sender, and can be repeated after a failure', async () => {
   const sendFriendRequest = jest
     .fn<Promise<boolean>, Parameters<Actions['sendFriendRequest']>>()
     .mockResolvedValueOnce(false)
@@ -85,7 +85,7 @@ test('an accepted request opens the chat, and the rival can be removed', async (
   screen.getByText('+ ADD RIVAL');
 });
 
-test('a profile that is led to somebody else shows them', async () => {
+test('an open profile can show another user', async () => {
   profiles[8] = { id: 8, team_name: 'TejasXI', friend_status: 'Accepted', is_friend: true };
   await open({});
   await press('Rivals');
@@ -95,7 +95,7 @@ test('a profile that is led to somebody else shows them', async () => {
   expect(getSelectedTab()).toHaveTextContent('Chat');
 });
 
-test('who is led to an open profile by the news that he is a rival now finds the chat', async () => {
+test('an open profile selects the chat after a rival request was accepted', async () => {
   await open({ friend_status: 'Pending' });
   screen.getByText('REQUEST SENT');
   profiles[7] = { id: 7, team_name: 'NakulXI', friend_status: 'Accepted', is_friend: true };
@@ -103,9 +103,9 @@ test('who is led to an open profile by the news that he is a rival now finds the
   expect(getSelectedTab()).toHaveTextContent('Chat');
 });
 
-test('level and XP are known without the comparison', async () => {
+test('level and XP are shown without statistics', async () => {
   await open({ level: 13, xp_earned: 9003, stats: {} });
-  // Under the name, and beside the user's own.
+  // Below the name, and in the comparison.
   expect(screen.getAllByText('9,003')).toHaveLength(2);
   screen.getByText('340');
 });

@@ -21,7 +21,6 @@ import { useChatForeground } from './room/useChatForeground';
 
 type Props = SocialScreenProps<Routes['OtherUserProfile']>;
 
-/** Another user: the chat, how far each of the two has come, and the rivals. */
 export function OtherUserProfile(props: Props) {
   const { user_id: userId, friendDetails } = props.navigation.state.params ?? {};
   useChatForeground('chat');
@@ -32,11 +31,11 @@ export function OtherUserProfile(props: Props) {
       </Screen>
     );
   }
-  // An open profile may be led to somebody else, and begins anew.
+  // An open profile can receive another user's id. The key resets its state.
   return <Profile key={userId} {...props} userId={userId} friendDetails={friendDetails} />;
 }
 
-/** Somebody from the user's list of rivals, who can be written to without his profile. */
+/** If the profile does not load, the list of rivals has enough data for a chat. */
 function findListedRival(userId: Id, rivals: readonly RivalListEntry[]): RivalProfile | undefined {
   const rival = rivals.find(({ id }) => sameId(id, userId));
   return rival && { ...rival, id: userId, is_friend: true, friend_status: 'Accepted' };
@@ -69,7 +68,7 @@ function Profile(props: ProfileProps) {
     deps: [userId],
     refetchInterval: POLL_INTERVAL,
   });
-  // There may be hundreds, and they are not what the two are about.
+  // Not polled, since the list can have hundreds of rows.
   useLoad(loadRivals, { deps: [userId] });
 
   const remove = async () => {
@@ -112,7 +111,7 @@ function Profile(props: ProfileProps) {
             void refetch();
             if (next === 'rivals') void loadRivals();
           }}
-          // There a swipe answers a message.
+          // In the chat, a swipe replies to a message.
           swipeEnabled={tab !== 'chat'}
           tabs={[
             {

@@ -8,7 +8,6 @@ import { useEnsureLoaded } from '../../ui/useEnsureLoaded';
 import { Reactions } from './reactions/Reactions';
 import { getChatRoom } from './room/Room';
 
-/** The reactions to a message by themselves. */
 export function ReactionsScreen({ navigation, actions }: SocialScreenProps<Routes['Reactions']>) {
   const { chatId = '', messageId = '' } = navigation.state.params ?? {};
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));

@@ -23,7 +23,6 @@ import { ClubBattleCard } from './battle/ClubBattleCard';
 import { ClubPicker } from './battle/ClubPicker';
 import { MemberColumn } from './battle/MemberColumn';
 
-/** The user's club beside another one of the same match. */
 export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons']>) {
   const { navigation, actions, leaguesReducer, userReducer } = props;
   const {
@@ -48,7 +47,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
     });
   };
   useLoad(load, { deps: [rivalId] });
-  // The user's own side holds beside every other club; of these, the board itself knows the points.
+  // The user's own side is the same in all battles. The other club's points are in the list.
   const { rivalClubRank = rival, rivalClubUsers } = battles[String(rivalId)] ?? {};
   const battle = { ...latestBattle, rivalClubRank, rivalClubUsers };
 

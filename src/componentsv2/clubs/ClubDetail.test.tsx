@@ -60,7 +60,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('an outsider joins an open club, talks with it from then on, and goes back to the chats', async () => {
+test('a user who joins an open club gets its tabs, and goes back to the chat list', async () => {
   await open(3, {
     requestToJoinClub: async () => {
       currentClub = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
@@ -78,9 +78,9 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
 });
 
 test.each([
-  ['seconds while nobody says whether one is on', () => new Promise<boolean>(() => {}), 5000],
-  ['nothing where that cannot be learnt', async () => false, 0],
-])('a talk waits for %s', async (_case, getClubtalkUsers, delay) => {
+  ['after five seconds without a response', () => new Promise<boolean>(() => {}), 5000],
+  ['immediately after a failed request', async () => false, 0],
+])('a talk can be started %s', async (_case, getClubtalkUsers, delay) => {
   jest.useFakeTimers();
   await open(2, { getClubtalkUsers });
   const start = () => screen.queryByRole('button', { name: 'START CLUB TALK' });
@@ -90,7 +90,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('what others do is there half a minute later or with a tap, and asked for only in sight', async () => {
+test('the club reloads after 30 seconds and after a tap, but not while covered', async () => {
   jest.useFakeTimers();
   const getClubtalkUsers = jest.fn(async () => true);
   await open(2, { getClubtalkUsers }, { notification: false });
@@ -111,7 +111,7 @@ test('what others do is there half a minute later or with a tap, and asked for o
   jest.useRealTimers();
 });
 
-test('who is removed and invited anew can accept at once, and stays in the club', async () => {
+test('a removed member can accept a new invitation immediately', async () => {
   const joined = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
   const actions: Partial<Actions> = {
     userClubInvites: async () => {
@@ -132,7 +132,7 @@ test('who is removed and invited anew can accept at once, and stays in the club'
   screen.getByRole('tab', { name: 'Talk' });
 });
 
-test('who asks to join a club that is no more reads it, and is not asked to ask again', async () => {
+test('joining a deleted club shows that it no longer exists', async () => {
   await open(3, {
     requestToJoinClub: async () => {
       currentClub = { id: 9 };
@@ -144,7 +144,7 @@ test('who asks to join a club that is no more reads it, and is not asked to ask 
   expect(screen.queryByText(/^join$/i)).toBeNull();
 });
 
-test('who joined is in the club, also when the answer got lost', async () => {
+test('a user who has joined sees the tabs, even if the response is lost', async () => {
   await open(3, {
     requestToJoinClub: async () => {
       currentClub = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
@@ -155,7 +155,7 @@ test('who joined is in the club, also when the answer got lost', async () => {
   screen.getByRole('tab', { name: 'Talk' });
 });
 
-test('the captain lets in who asks, under his own chat id', async () => {
+test('accepting a join request adds the user to the chat, and keeps the row', async () => {
   const acceptOrRejectRequest = jest.fn<
     Promise<boolean>,
     Parameters<Actions['acceptOrRejectRequest']>
@@ -181,7 +181,7 @@ test('the captain lets in who asks, under his own chat id', async () => {
   expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 5, clubId: 9 });
   expect(clubDetails).toHaveBeenCalled();
 
-  // Nobody else moves up under the finger.
+  // The next request must not move under the captain's finger.
   const names = () => screen.getAllByRole('button', { name: /^Accept / });
   expect(names()).toHaveLength(2);
   expect(names()[0]).toBeDisabled();
@@ -190,7 +190,7 @@ test('the captain lets in who asks, under his own chat id', async () => {
   expect(names()).toHaveLength(1);
 });
 
-test('a member leaves after a question, without waiting for the answer', async () => {
+test('a member leaves after a confirmation, without waiting for the response', async () => {
   const leaveClub = jest.fn();
   await open(2, { leaveClub });
   await press('Menu');
@@ -203,7 +203,7 @@ test('a member leaves after a question, without waiting for the answer', async (
   expect(currentRoute().name).toBe('MatchesList');
 });
 
-test('each tap on the notification of the talk leads to it, coming back from inviting does not', async () => {
+test('each tap on a talk notification selects the talk, other navigation does not', async () => {
   const expectTab = (name: string) => screen.getByRole('tab', { name, selected: true });
   const goTo = async (name: 'Chat' | 'Members', notification: boolean) => {
     await act(async () => {
@@ -221,17 +221,17 @@ test('each tap on the notification of the talk leads to it, coming back from inv
 });
 
 test.each([
-  ['goes on for a member', 2, 9, 0],
-  ['ends for who is no member any more', 3, 9, 1],
-  ['ends for who has changed clubs meanwhile', 2, 8, 1],
-  ['goes on while an outsider looks in', 3, 8, 0],
-])('the talk that the user is in %s', async (_case, userId, clubId, expectedCalls) => {
+  ['continues for a member', 2, 9, 0],
+  ['ends after the user was removed', 3, 9, 1],
+  ['ends after the user has changed clubs', 2, 8, 1],
+  ['continues while the user views another club', 3, 8, 0],
+])("the user's talk %s", async (_case, userId, clubId, expectedCalls) => {
   jest.mocked(currentTalkClubId).mockReturnValueOnce(clubId);
   await open(userId);
   expect(endClubTalk).toHaveBeenCalledTimes(expectedCalls);
 });
 
-test('who is removed while the club is open learns it when the talk ends', async () => {
+test("a removed member gets the join button after the user's club has changed", async () => {
   await open(2);
   await act(async () => {
     store.dispatch({ type: t.USER_CLUB, userClub: [club] });
@@ -243,7 +243,7 @@ test('who is removed while the club is open learns it when the talk ends', async
   screen.getByRole('button', { name: 'Join' });
 });
 
-test('a club that another one has displaced in the store comes back', async () => {
+test('a club is loaded again if another one replaces it in the store', async () => {
   await open(2);
   await act(async () => {
     store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8, club_name: 'Others' } });
@@ -251,7 +251,7 @@ test('a club that another one has displaced in the store comes back', async () =
   screen.getByText('GullyGang');
 });
 
-test('a club that does not come is not taken for the one that was seen before', async () => {
+test('a club that fails to load does not show the previous one', async () => {
   clubDetails.mockResolvedValue(false);
   store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8 } });
   await open(2);

@@ -22,17 +22,16 @@ import { RequestsBadge, TalkBadge } from './detail/tabBadges';
 import { ClubMembersTab } from './members/ClubMembersTab';
 import { ClubTalkRoom } from './talk/ClubTalkRoom';
 
-/** By then the server has taken the user off its lists. */
+/** In ms. After this time, the server's lists no longer contain the user. */
 const REFRESH_DELAY = 1000;
 
 type ClubDetailProps = SocialScreenProps<Routes['ClubDetail']>;
 
-/** The screen may be handed another club while it is open; then it begins anew. */
+/** An open screen can receive another club's id. The key resets its state. */
 export const ClubDetail = (props: ClubDetailProps) => (
   <ClubPage key={props.navigation.state.params?.clubId} {...props} />
 );
 
-/** One club: its chat, its voice room and its members for who belongs to it, a way in for the others. */
 function ClubPage(props: ClubDetailProps) {
   const { navigation, actions, socialReducer, userReducer, commonReducer } = props;
   const { params } = navigation.state;
@@ -49,7 +48,7 @@ function ClubPage(props: ClubDetailProps) {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  // A tap on the talk's notification may find the club open, and so may the next one.
+  // The notification of a talk may be tapped while the club is open, even several times.
   const [handledParams, setHandledParams] = useState(params);
   if (params !== handledParams) {
     setHandledParams(params);
@@ -66,7 +65,7 @@ function ClubPage(props: ClubDetailProps) {
     const leaving = actions.leaveClub(club.id, userId, chatUserId);
     navigation.leaveFor('Alerts');
     if (!(await leaving)) return;
-    // The chats, which are on screen by now, have still been told of the club.
+    // The visible chat list was loaded before the user had left.
     void actions.userClub();
     setTimeout(() => void actions.getAllClubs(), REFRESH_DELAY);
     void endClubTalk({ silent: true });

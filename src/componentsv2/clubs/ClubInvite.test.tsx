@@ -17,7 +17,7 @@ const rivals = (from: number, count: number): RivalListEntry[] =>
 
 const getAllFriendsList = jest.fn(async (...[options = {}, onList]: LoadArguments) => {
   const { offset = 0, oldList, search } = options;
-  // The server sends fewer than it is asked for.
+  // The server returns fewer rows than requested.
   const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? Math.max(0, 53 - offset) : 50);
   store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: page });
   onList?.(page);
@@ -29,7 +29,7 @@ const search = (text: string) =>
     fireEvent.changeText(screen.getByLabelText('Enter team name to find your rival'), text);
   });
 
-test('rivals without a club are chosen from all pages, or looked for by name', async () => {
+test('rivals without a club can be selected from all pages, or searched by name', async () => {
   const clubInvite = jest.fn<Promise<boolean>, Parameters<Actions['clubInvite']>>(async () => true);
   await openScreen('ClubInvite', {
     params: { clubId: 9 },
@@ -87,7 +87,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   expect(currentRoute()).toMatchObject({ name: 'ClubDetail', params: { clubId: 9 } });
 });
 
-test('a list or a search that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
+test('failed requests are repeated, and late pages do not replace search results', async () => {
   jest.useFakeTimers();
   getAllFriendsList.mockImplementationOnce(async (_options, onList) => {
     onList?.();
@@ -103,7 +103,7 @@ test('a list or a search that fails at first comes by itself, and no late page o
     return false;
   });
   await search('rival');
-  // Nobody takes all rivals for those with that name.
+  // The list of all rivals must not look like the search result.
   expect(screen.queryByRole('checkbox', { name: 'Rival1' })).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   getCheckbox('Rival500');

@@ -33,15 +33,15 @@ interface SearchResult {
   hasMore: boolean;
 }
 
-/** Where a captain asks rivals to join the club. Those who are in one already are shown, but stay there. */
+/** Rivals who are already in a club are shown, but cannot be invited. */
 export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const { navigation, actions, socialReducer } = props;
   const { clubId } = navigation.state.params ?? {};
   const isTyping = useIsKeyboardOpen();
-  /** The rivals with a name, or all of them. */
+  /** Contains all rivals if `name` is empty. */
   const [result, setResult] = useState<SearchResult>();
   const [choices, setChoices] = useState(noChoices);
-  /** What was looked for last: its further pages belong below the rows. */
+  /** Further pages of other searches are ignored. */
   const latestName = useRef('');
 
   const search = async (
@@ -53,13 +53,13 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     const options = {
       offset,
       limit: PAGE_SIZE,
-      // What other screens put into the same list of the store does not belong here.
+      // The stored list may contain rows of other screens, so the previous page is passed along.
       oldList: offset > 0 && [...loadedRivals],
       sort: 'sort_by_club_user',
       search: name,
     };
     const isLoaded = await actions.getAllFriendsList(options);
-    // A further page of what is not looked for any more would take the place of what is.
+    // A further page of an earlier search must not replace the current result.
     if (!isLoaded || (offset > 0 && name !== latestName.current)) return;
     const { allFriendsList: rivals, ScrollCompleted: hasMore } = store.getState().socialReducer;
     setResult({ name, rivals, hasMore });

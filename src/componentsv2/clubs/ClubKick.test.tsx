@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 
-test('who has left by himself does not keep the captain from removing the others', async () => {
+test('a member who has left does not keep the captain from removing others', async () => {
   const [asha, ravi, meera] = ['AshaXI', 'Ravi', 'Meera'].map((team_name, at) => ({
     id: at + 1,
     team_name,

@@ -20,7 +20,6 @@ const toCandidates = (members: readonly ClubMember[], captain?: Id): Candidate[]
     id === undefined || sameId(id, captain) ? [] : [{ id, name, photo, level }],
   );
 
-/** Where a captain removes members. */
 export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const { navigation, actions, socialReducer } = props;
   const { clubId } = navigation.state.params ?? {};
@@ -33,7 +32,7 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const leave = ifFocused(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
   const [isRemoving, remove] = usePending(async () => {
     if (await actions.clubKick(clubId ?? '', getChosenIds(choices, rows))) return leave();
-    // Some may have left by themselves, or it was the answer alone that got lost.
+    // Some members may have left, or only the response was lost.
     await actions.clubDetails(clubId ?? '', (members) => {
       const remaining = toCandidates(members, captain);
       setRows(remaining);

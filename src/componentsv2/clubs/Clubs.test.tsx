@@ -20,7 +20,7 @@ const checkClubName: Actions['checkClubName'] = async (name, onResult) => {
   if (name === 'GullyGang') onResult(404);
 };
 
-test('a club needs a free name, a description and a picture', async () => {
+test('a new club needs an available name, a description and a picture', async () => {
   const createClub = jest.fn<Promise<void>, Parameters<Actions['createClub']>>(
     async (_plan, onDone) => onDone(200, { id: 9 }),
   );
@@ -38,7 +38,7 @@ test('a club needs a free name, a description and a picture', async () => {
   type('Enter Club Name', 'Rocketeers');
   expect(isDisabled('CREATE CLUB')).toBe(true);
 
-  // A browser's photo has neither a file nor a name.
+  // Photos from browsers have neither a file nor a name.
   camera.capture.mockResolvedValueOnce({ uri: 'data:image/jpeg;base64,/9j/4A', base64: '/9j/4A' });
   await press('Upload club dp');
   await press('Take photo');
@@ -55,7 +55,7 @@ test('a club needs a free name, a description and a picture', async () => {
   expect(currentRoute()).toEqual({ name: 'ClubDetail', params: { clubId: 9, JoinClub: true } });
 });
 
-test('a member of a club is told to leave it before he founds another', async () => {
+test('a member must leave the club before creating another one', async () => {
   const userClub = [{ id: 9, club_name: 'Rocketeers' }];
   await openScreen('Clubs', {
     user: { id: 1, level: 5 },
@@ -68,7 +68,7 @@ test('a member of a club is told to leave it before he founds another', async ()
   expect(screen.queryByLabelText('Enter Club Name')).toBeNull();
 });
 
-test('an edited club is sent with what is different alone, and its own name can stay', async () => {
+test('an edited club is saved without unchanged names, which count as available', async () => {
   const editClub = jest.fn();
   const club = { clubId: 9, clubName: 'GullyGang', description: 'We fly', clubDp: 'club.png' };
   await openScreen('EditClub', {

@@ -12,13 +12,12 @@ import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { ClubForm } from './form/ClubForm';
 import { ClubJoinTab } from './wall/ClubJoinTab';
 
-/** Where users find a club, or found one. */
 export function Clubs(props: SocialScreenProps) {
   const { navigation, actions, socialReducer, commonReducer } = props;
   const [tab, setTab] = useState('join');
   const [isChanged, setChanged] = useState(false);
   const guard = useUnsavedChangesGuard(isChanged);
-  // Whoever is in a club founds none, and he may have been removed, or be in one by now.
+  // Only users without a club can create one, and this may have changed.
   useLoad(() => actions.userClub());
 
   return (

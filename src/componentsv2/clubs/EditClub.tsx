@@ -8,7 +8,6 @@ import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useUnsavedChangesGuard } from '../../ui/useUnsavedChangesGuard';
 import { ClubForm } from './form/ClubForm';
 
-/** Where a captain changes the club. */
 export function EditClub(props: SocialScreenProps<Routes['EditClub']>) {
   const { navigation, actions, commonReducer } = props;
   const { clubId, clubName, clubDp, description, permission } = navigation.state.params ?? {};

@@ -9,7 +9,6 @@ interface CardButtonProps {
   onPress: () => void;
 }
 
-/** What a card in a chat leads to: its foot is the button. */
 export const CardButton = ({ label, color, onPress }: CardButtonProps) => (
   <TouchOpacity onPress={onPress} style={[styles.foot, { backgroundColor: color }]}>
     <TextView smallBold>{label}</TextView>

@@ -31,7 +31,6 @@ interface ChallengeCardProps {
   host: ChatHost;
 }
 
-/** Somebody asks to be beaten in a league. */
 export function ChallengeCard({ content, host }: ChallengeCardProps) {
   const isLobby = host.kind === 'lobby';
   const isOwn = isInviter(content, host.userId);
@@ -41,7 +40,7 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
   const hasJoined = !!joined || isOwn;
   const label = hasJoined ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
   useEffect(() => void loadJoinedLeagues(content, host.actions), [content, host]);
-  // Who is in is told the prize of those who are, not that with one more.
+  // Before joining, the card shows the prize as if the user joined. Afterwards, the current one.
   const league = joined
     ? { ...content, total_joined_squads: joined.total_joined_squads || 1 }
     : content;

@@ -14,12 +14,11 @@ import { getChallengeOutcome, openStartedMatch } from './challenge';
 
 interface ChallengeResultCardProps {
   content: LeagueInviteRecord;
-  /** Who had sent the challenge. */
+  /** The user who sent the challenge. */
   sender: ReturnType<typeof getSender>;
   host: ChatHost;
 }
 
-/** How a challenge has ended. */
 export function ChallengeResultCard({ content, sender, host }: ChallengeResultCardProps) {
   const user = useSelector(({ userReducer }: RootState) => userReducer.userData);
   const { isTie, winner, text } = getChallengeOutcome(content, host);

@@ -8,9 +8,9 @@ import { ClubInviteCard } from './ClubInviteCard';
 jest.mock('../../../api/chat/clubRooms', () => ({ addUserToClub: jest.fn(async () => {}) }));
 
 test.each([
-  ['is in it all the same', 9, 1],
-  ['stays where he is when he was refused', 8, 0],
-])('who accepts an invitation without hearing back %s', async (_case, clubId, expectedCalls) => {
+  ['opens the club if the user is in it', 9, 1],
+  ['does nothing if the user is in another club', 8, 0],
+])('accepting an invitation without a response %s', async (_case, clubId, expectedCalls) => {
   const navigate = jest.fn();
   const succeed = async () => true;
   const fail = async () => false;

@@ -19,7 +19,6 @@ interface ClubInviteCardProps {
   host: ChatHost;
 }
 
-/** A captain asks the user to join. */
 export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
   const { id: clubId = '', club_name: name = '', dp } = content;
   const { actions, navigation, userId } = host;
@@ -34,7 +33,7 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
   };
   const decide = async (status: 'approved' | 'rejected') => {
     let isSaved = await actions.userAcceptOrRejectRequest(status, userId, clubId);
-    // It may be the answer alone that got lost.
+    // The request may have succeeded without a response.
     if (!isSaved) {
       await actions.userClub((club) => {
         isSaved = status === 'approved' && sameId(club?.id, clubId);

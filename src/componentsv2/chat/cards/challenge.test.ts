@@ -17,21 +17,21 @@ const winners = [{ user_id: 1, team_name: 'Asha' }];
 
 test.each<[string, Partial<ChatEntry>, inRoom: string | undefined, inLobby?: string]>([
   ['a text', { type: 'text', content: 'Hi' }, undefined],
-  ['nothing', { type: 'text' }, 'expired'],
-  ['what cannot be read', parseChallenges([entry({ content: '{' })])[0]!, 'expired'],
-  ['a match ahead', { challenge: { match_status: 'upcoming' } }, 'challenge'],
-  ['a match that is on', { challenge: { match_status: 'ongoing' } }, 'challenge', 'expired'],
-  ['a league that is decided', { challenge: { match_status: 'completed', winners } }, 'result'],
+  ['an empty message', { type: 'text' }, 'expired'],
+  ['an invalid challenge', parseChallenges([entry({ content: '{' })])[0]!, 'expired'],
+  ['an upcoming match', { challenge: { match_status: 'upcoming' } }, 'challenge'],
+  ['an ongoing match', { challenge: { match_status: 'ongoing' } }, 'challenge', 'expired'],
+  ['a completed league', { challenge: { match_status: 'completed', winners } }, 'result'],
   ['a league without winners', { challenge: { match_status: 'completed' } }, 'expired'],
-  ['a club', { type: 'club', clubInvite: { id: 3 } }, 'clubInvite'],
-])('the card for %s', (_, more, inRoom, inLobby = inRoom) => {
+  ['a club invitation', { type: 'club', clubInvite: { id: 3 } }, 'clubInvite'],
+])('chats and lobbies show the right card for %s', (_, more, inRoom, inLobby = inRoom) => {
   expect([getCardKind(entry(more), false), getCardKind(entry(more), true)]).toEqual([
     inRoom,
     inLobby,
   ]);
 });
 
-test('who has challenged whom', () => {
+test('the title of a challenge contains the number of invitations and the match', () => {
   const content = { invites: 3, match_name: 'A vs B' };
   expect(getChallengeTitle(content, false, true)).toEqual({
     count: '2+',
@@ -55,22 +55,32 @@ test.each<[LeagueInviteRecord, string | undefined]>([
     { date: '2026-03-14T11:00:00', match_status: 'ongoing', user_points: 5, rival_points: 7 },
     undefined,
   ],
-])('the time of %j is %s', (content, time) => {
+])('the time shown for %j is %s', (content, time) => {
   expect(formatChallengeTime(content, now.valueOf())).toBe(time);
 });
 
 test.each<[string, LeagueInviteRecord, 'private' | 'club', string]>([
-  ['more points', { user_points: 9, rival_points: 8 }, 'private', 'You won the challenge in'],
-  ['fewer', { user_points: 7, rival_points: 8 }, 'private', 'Ravi won the challenge in'],
-  ['as many', { user_points: 8, rival_points: 8 }, 'private', 'You both got same points in'],
-  ['a club’s winner', { winners: [{ user_id: 2, team_name: 'Leela' }] }, 'club', 'Leela won the'],
   [
-    'two winners',
+    'more points than the rival',
+    { user_points: 9, rival_points: 8 },
+    'private',
+    'You won the challenge in',
+  ],
+  ['fewer points', { user_points: 7, rival_points: 8 }, 'private', 'Ravi won the challenge in'],
+  ['equal points', { user_points: 8, rival_points: 8 }, 'private', 'You both got same points in'],
+  [
+    'one winner in a club',
+    { winners: [{ user_id: 2, team_name: 'Leela' }] },
+    'club',
+    'Leela won the',
+  ],
+  [
+    'two winners in a club',
     { winners: [{ user_id: 2, team_name: 'Leela' }, ...winners] },
     'club',
     'You Leela got same points in',
   ],
-])('how a challenge ends with %s', (_, content, kind, text) => {
+])('the result text is correct for %s', (_, content, kind, text) => {
   const place = { kind, userId: 1, rival: { teamName: 'Ravi' } };
   const match = { t1_short_name: 'AAA', t2_short_name: 'BBB' };
   const outcome = getChallengeOutcome({ ...content, ...match }, place);

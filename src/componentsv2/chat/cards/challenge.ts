@@ -14,13 +14,13 @@ import { type RootState, store } from '../../../core/store';
 import { getMatchRefusal } from '../../leagues/leaguescomponent/gates/joinRefusals';
 import type { ChatHost } from '../room/chatHost';
 
-/** So many milliseconds are waited to learn whether the user has joined. */
+/** In ms. The longest wait for the user's leagues before the match opens. */
 const TIMEOUT = 2000;
 
 export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
   sameId(data?.invited_by, userId);
 
-/** The league as the user has joined it, as far as that is known. */
+/** Undefined also if the user's leagues are not loaded. */
 export const findJoinedLeague = (
   { leaguesReducer }: RootState,
   { data: { match_id: matchId = '', league_id: leagueId } = {} }: LeagueInviteRecord,
@@ -29,7 +29,10 @@ export const findJoinedLeague = (
 
 const loadingMatchIds = new Set<Id>();
 
-/** Who has accepted before the app was started is not asked to once more. A room may hold many cards of a match. */
+/**
+ * Loads the user's leagues of the match, so that the card does not offer to accept a challenge
+ * twice. Only one request per match, since a chat may have many cards of it.
+ */
 export async function loadJoinedLeagues(
   content: LeagueInviteRecord,
   actions: Actions,
@@ -48,7 +51,6 @@ export async function loadJoinedLeagues(
   loadingMatchIds.delete(matchId);
 }
 
-/** What the card says, and the match that it names. */
 export function getChallengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLobby: boolean) {
   const { invites = 0, match_name: match } = content;
   if (!isLobby) return { text: isOwn ? 'You challenged in' : 'Can you beat me in', match };
@@ -58,7 +60,7 @@ export function getChallengeTitle(content: LeagueInviteRecord, isOwn: boolean, i
     : { text: 'Can you beat me in' };
 }
 
-/** When the match is, as far as it still matters; nothing where the time runs. */
+/** Returns undefined if the card shows a countdown instead. */
 export function formatChallengeTime(content: LeagueInviteRecord, now: number): string | undefined {
   const { date, match_status: status, user_points: ownPoints, rival_points: rivalPoints } = content;
   if (date && dayjs(date).diff(now, 'day') > 0) return dayjs(date).format('DD-MMM hh:mm a');
@@ -69,7 +71,7 @@ export function formatChallengeTime(content: LeagueInviteRecord, now: number): s
 export const canBeJoined = ({ match_status: status }: LeagueInviteRecord): boolean =>
   !hasBegun(status);
 
-/** What `Leagues` is told of the match. */
+/** Route params of `Leagues`. */
 const getMatchParams = (content: LeagueInviteRecord) => ({
   sporttype: sportType(content.sport_id),
   matchId: content.data?.match_id,
@@ -86,15 +88,17 @@ const getMatchParams = (content: LeagueInviteRecord) => ({
 const getJoinedLeagues = ({ data }: LeagueInviteRecord): JoinedLeague[] | undefined =>
   store.getState().leaguesReducer.joinedLeaguesByMatchId[data?.match_id ?? ''];
 
-/** Opens a match that has begun: the user's leagues, or the score for who is known to have joined none. */
+/**
+ * Opens the user's leagues of a match that has started, or the score if the user has joined none.
+ */
 export function openStartedMatch(content: LeagueInviteRecord, { navigation }: ChatHost): void {
-  // A second tap comes too late.
+  // Ignores the second tap of a double tap.
   if (!navigation.isFocused()) return;
   const activeTab = getJoinedLeagues(content)?.length === 0 ? 'fullscore' : 'joined';
   navigation.push('Leagues', { ...getMatchParams(content), fromChat: 'joined', activeTab });
 }
 
-/** The same for a challenge. Who has not joined reads that it is too late. */
+/** Like `openStartedMatch`, but tells users who have not joined that it is too late. */
 async function openOngoingMatch(content: LeagueInviteRecord, host: ChatHost): Promise<void> {
   const { navigation, actions } = host;
   const matchId = content.data?.match_id ?? '';
@@ -106,11 +110,11 @@ async function openOngoingMatch(content: LeagueInviteRecord, host: ChatHost): Pr
   openStartedMatch(content, host);
 }
 
-/** Leads the one who is challenged into the league, and everybody else to where it is played. */
+/** Opens the league if the user can accept the challenge, otherwise the joined leagues. */
 export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void {
   const { userReducer } = store.getState();
   const { navigation, openChallenge: openInLobby } = host;
-  // A second tap comes too late.
+  // Ignores the second tap of a double tap.
   if (!navigation.isFocused()) return;
   callAllEvents('chat_accept_challenge', host.userId);
   if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) return navigation.navigate('QuickCheck');
@@ -135,11 +139,11 @@ export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void
 interface Outcome {
   isTie: boolean;
   text: string;
-  /** Of a chat between two, unless nobody has won. */
+  /** Only in private chats, and not after a tie. */
   winner?: 'user' | 'rival';
 }
 
-/** Who has won: the winners' names in a club, one of the two elsewhere. */
+/** Compares the points of both users in private chats, and lists the winners in all others. */
 export function getChallengeOutcome(
   content: LeagueInviteRecord,
   { kind, userId, rival }: Pick<ChatHost, 'kind' | 'userId' | 'rival'>,

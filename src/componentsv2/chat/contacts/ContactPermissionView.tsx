@@ -16,14 +16,14 @@ interface ContactPermissionViewProps {
   actions: Pick<Actions, 'contactList' | 'ContactPermission'>;
 }
 
-/** Asks for the address book. What comes of it goes to the store. */
+/** Requests the contacts permission, and puts the contacts into the Redux store. */
 export function ContactPermissionView({ actions }: ContactPermissionViewProps) {
   const [isReading, read] = usePending(async () => {
     try {
       actions.contactList(await collectPhoneContacts());
       actions.ContactPermission(true);
     } catch {
-      // The button is there for another try.
+      // The user can press the button again.
     }
   });
   const requestPermission = async () => {
@@ -69,6 +69,6 @@ export function ContactPermissionView({ actions }: ContactPermissionViewProps) {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
-  // On low phones it leaves the button in sight.
+  // Leaves room for the button on small phones.
   picture: { width: 200, height: Math.min(250, palette.windowHeight - 440) },
 });

@@ -10,7 +10,7 @@ interface SvgHtmlViewProps extends Omit<WebViewProps, 'source' | 'style'> {
   height?: number;
 }
 
-/** Moves while the address book is read and compared. */
+/** Animation shown while the contacts are read and compared. */
 export function SvgHtmlView({ width, height, ...rest }: SvgHtmlViewProps) {
   const size = getSvgSize(loadingPage, { width, height });
   return (

@@ -5,7 +5,10 @@ interface Size {
 
 const attributePattern = /([\w:-]+)\s*=\s*(?:"([^"]*)"|'([^']*)')/g;
 
-/** As large as the first SVG of a page, or as wide as is asked for, in its shape but never higher. */
+/**
+ * Returns the requested size. Missing values come from the page's first SVG. The height shrinks
+ * with the width, but does not grow with it.
+ */
 export function getSvgSize(page: string, requested: Size): Required<Size> {
   const [tag = ''] = /<svg\b[^>]*>/i.exec(page) ?? [];
   const values = new Map(

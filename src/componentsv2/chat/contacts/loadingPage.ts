@@ -1,4 +1,4 @@
-/** A whole page that moves by itself: address cards pass under a lens. */
+/** Animated HTML page: address cards pass under a magnifying glass. */
 export const loadingPage = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>

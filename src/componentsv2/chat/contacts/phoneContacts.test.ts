@@ -12,17 +12,17 @@ test.each([
   ['98450+9112345', ['9845012345']],
   ['919845012345', []],
   ['0091 98450 12345', []],
-  // The zero stands behind the bracket.
+  // The zero is only removed at the start, not after a bracket.
   ['(0)9845012345', []],
   ['1800 123', []],
-])('%s is sent as %j', async (number, expected) => {
+])('the number %s is sent as %j', async (number, expected) => {
   contacts.readAll.mockResolvedValueOnce([{ name: 'Ojas', phoneNumbers: [number] }]);
   expect((await collectPhoneContacts()).map(({ mobile_number }) => mobile_number)).toEqual(
     expected,
   );
 });
 
-test('a contact has as many entries as numbers, also without a name', async () => {
+test('a contact gets one entry per phone number, even without a name', async () => {
   const phoneNumbers = ['9845012345', '9845012346'];
   contacts.readAll.mockResolvedValueOnce([
     { name: null, phoneNumbers },

@@ -5,11 +5,16 @@ import { permissions } from '../../../platform/permissions';
 
 const NUMBER_LENGTH = 10;
 
-/** A number as the servers know it: without the country's code, a leading zero, and what sets it off. */
+/**
+ * Returns the number in the servers' format: without +91, leading zero, spaces, hyphens and
+ * brackets.
+ */
 const normalizeNumber = (number: string): string =>
   number.replace('+91', '').replace(/[\s-]/g, '').replace(/^0/, '').replace(/[()]/g, '');
 
-/** Every Indian number of the address book, with the name that it stands under. Fails when it cannot be read. */
+/**
+ * Returns all ten-digit numbers of the address book with their names. Throws if it cannot be read.
+ */
 export async function collectPhoneContacts(): Promise<PhoneContact[]> {
   const phoneContacts = await contacts.readAll();
   return phoneContacts.flatMap(({ name, phoneNumbers }) =>
@@ -20,7 +25,7 @@ export async function collectPhoneContacts(): Promise<PhoneContact[]> {
   );
 }
 
-/** Reads the address book if the user has allowed it. Answers how many numbers are in it. */
+/** Reads the address book if this is permitted, and returns how many numbers it contains. */
 export async function readAllowedContacts(
   actions: Pick<Actions, 'contactList' | 'ContactPermission'>,
 ): Promise<number> {

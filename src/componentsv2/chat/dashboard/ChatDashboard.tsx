@@ -21,7 +21,6 @@ interface ChatDashboardProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** Whom the user talks with, and whom they could. */
 export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const social = useSelector(({ socialReducer }: RootState) => socialReducer);
@@ -31,7 +30,7 @@ export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
 
   const loadOlder = async () => {
     if (userId === undefined) return;
-    // Whoever scrolls on asks again for what got lost.
+    // After a failure, scrolling on repeats the request.
     const hasMore = await loadOlderChats(userId).catch(() => true);
     setComplete(!hasMore);
   };

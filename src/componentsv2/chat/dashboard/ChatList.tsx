@@ -10,14 +10,13 @@ import { SkeletonBlock } from '../../../ui/SkeletonBlock';
 import { ChatListRow } from './ChatListRow';
 
 interface ChatListProps extends Pick<ScrollViewProps, 'onScroll'> {
-  /** Missing until they have been loaded. */
+  /** Undefined until loaded. */
   chats?: readonly ChatListEntry[];
   requests: readonly FriendRequestRecord[];
   myId: Id;
-  /** What stands above the list and scrolls with it. */
   header: ReactElement;
   reload: () => Promise<unknown>;
-  /** Left out when there are no older ones. */
+  /** Undefined if there are no older chats. */
   loadOlder?: () => Promise<void>;
   navigation: Pick<Navigation, 'navigate'>;
 }
@@ -25,7 +24,7 @@ interface ChatListProps extends Pick<ScrollViewProps, 'onScroll'> {
 const getUserId = ({ getUserDetails }: ChatListEntry): Id | undefined =>
   getUserDetails?.[0]?.userId;
 
-/** Everybody once, and nobody whose request has just been answered. */
+/** Removes duplicates, and rival requests that the user has just answered. */
 function getVisibleChats(
   chats: readonly ChatListEntry[],
   requests: readonly FriendRequestRecord[],
@@ -41,7 +40,6 @@ function getVisibleChats(
   });
 }
 
-/** The user's conversations, requests and invitations, the latest first. */
 export function ChatList(props: ChatListProps) {
   const { chats, requests, myId, header, reload, loadOlder, navigation } = props;
   const visibleChats = useMemo(() => chats && getVisibleChats(chats, requests), [chats, requests]);
@@ -77,7 +75,7 @@ export function ChatList(props: ChatListProps) {
 }
 
 const styles = StyleSheet.create({
-  // The last row can be scrolled out from under the round button.
+  // Lets the last row scroll above the round button.
   list: { paddingBottom: 72 },
   shape: { marginHorizontal: 16, marginBottom: 8 },
   empty: { flex: 1, paddingVertical: 24, opacity: 0.8 },

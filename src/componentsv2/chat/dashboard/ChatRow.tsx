@@ -10,11 +10,11 @@ interface ChatRowProps {
   picture: ReactNode;
   title?: string;
   titleColor?: string;
-  /** Names begin with a capital. */
+  /** Capitalizes the title. */
   isName?: boolean;
-  /** After the title, which gives way to it. */
+  /** Shown after the title, which is truncated first. */
   note?: ReactNode;
-  /** When the line was written. */
+  /** The time of the last message. */
   at?: string;
   line?: string;
   isDimmed?: boolean;
@@ -22,7 +22,6 @@ interface ChatRowProps {
   onPress: () => void;
 }
 
-/** One chat of the tab: who it is with, and what was said last. */
 export function ChatRow(props: ChatRowProps) {
   const {
     picture,

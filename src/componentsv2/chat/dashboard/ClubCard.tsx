@@ -12,16 +12,16 @@ import { ChatRow } from './ChatRow';
 import { formatClubMessage } from './summarizeClubChat';
 
 interface ClubCardProps {
-  /** Missing for who is in none. */
+  /** Undefined if the user is in no club. */
   club?: Club;
-  /** Whether he is in one has been answered. */
+  /** True once the store knows whether the user is in a club. */
   isLoaded: boolean;
   summary: ClubChatSummary;
   actions: Pick<Actions, 'setClubChatList'>;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** The way to the user's club, with what is new there, or to all clubs. */
+/** Opens the user's club, or the list of clubs if the user is in none. */
 export function ClubCard({ club, isLoaded, summary, actions, navigation }: ClubCardProps) {
   if (!club && !isLoaded) {
     return (

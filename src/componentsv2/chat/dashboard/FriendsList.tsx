@@ -16,12 +16,12 @@ interface FriendsListProps {
 }
 
 const MAX_SHOWN = 10;
-/** The upper end of the page. */
+/** `ChatTab` continues it behind the status bar. */
 export const headerBand = { height: 132, backgroundColor: '#5956D6' };
 
-/** Players who have joined lately, to be asked to be rivals. */
+/** Suggests new users as rivals. */
 export function FriendsList({ players, isLoaded, navigation }: FriendsListProps) {
-  // Other lists of rivals clear them for a moment.
+  // Loading other lists of rivals empties the stored one for a moment.
   const [shown, setShown] = useState(players);
   if (players.length > 0 && players !== shown) setShown(players);
 

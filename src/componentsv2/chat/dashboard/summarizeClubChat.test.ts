@@ -20,7 +20,7 @@ const challenge = (minute: number, match_status: MatchStatus = 'upcoming') => ({
 test.each<[string, ReturnType<typeof challenge>[], ClubChatSummary, string, number]>([
   ['the last message', [], {}, 'Ojas: Hi', 3],
   [
-    'older and decided challenges do not count',
+    'no older or completed challenges',
     [challenge(20), challenge(50, 'completed')],
     {},
     'Ojas: Hi',
@@ -33,9 +33,9 @@ test.each<[string, ReturnType<typeof challenge>[], ClubChatSummary, string, numb
     'Latest: Beat me in KNC vs SNS 50?',
     3,
   ],
-  ['what was opened stays read', [], { createdAt: at(30), unread: 0 }, 'Ojas: Hi', 0],
-  ['until something newer comes', [], { createdAt: at(29), unread: 0 }, 'Ojas: Hi', 3],
-])('%s', (_what, invitedLeagues, known, message, unread) => {
+  ['no unread messages after it was opened', [], { createdAt: at(30), unread: 0 }, 'Ojas: Hi', 0],
+  ['unread messages that are newer', [], { createdAt: at(29), unread: 0 }, 'Ojas: Hi', 3],
+])('the club chat shows %s', (_what, invitedLeagues, known, message, unread) => {
   expect(summarizeClubChat(room, '7', { invitedLeagues }, known)).toMatchObject({
     message,
     unread,
@@ -50,6 +50,6 @@ test.each([
   ['https://videos.example/7', 'text', 'https://videos.example/7'],
   ['Look: https://videos.example/7', 'text', 'Look: https://videos.example/7'],
   ['Welcome', 'text', 'Welcome'],
-])('%s reads', (message, type, line) => {
+])('the message "%s" of type "%s" is shown as "%s"', (message, type, line) => {
   expect(formatClubMessage({ message, type })).toBe(line);
 });

@@ -7,8 +7,8 @@ import type {
 import { countUnreadMessages } from '../../../core/unreadChats';
 
 /**
- * What is new in a club: its last message, or a challenge that has come since. `known` is what was
- * shown last; what the user has opened there stays read.
+ * Returns the last message, or the newest challenge if that is more recent. `previous` is the
+ * summary shown so far: if the user has read it, it stays read until there is a newer message.
  */
 export function summarizeClubChat(
   room: ChatListEntry,
@@ -43,7 +43,7 @@ export function summarizeClubChat(
   };
 }
 
-/** The line for a message that begins with who has sent it. Nobody wants to read a picture's address. */
+/** Messages start with the sender's name. GIFs are shown as "GIF" instead of their URL. */
 export function formatClubMessage({ message = '', type }: ClubChatSummary): string {
   const [name = '', address] = message.split(':');
   const isGif = type ? type === 'gif' : address?.trim() === 'https';

@@ -21,7 +21,7 @@ interface RoomsResponse {
   clubRoom?: ChatListEntry;
 }
 
-/** The user's club, and what its members are invited to. */
+/** Loads the user's club and the challenges to it. */
 async function loadClub(): Promise<boolean> {
   const isLoaded = await actions.userClub();
   const clubId = store.getState().socialReducer.userClub[0]?.id;
@@ -29,8 +29,8 @@ async function loadClub(): Promise<boolean> {
 }
 
 /**
- * Keeps the store's chats, the club's news and the tab's number up to date while the screen is in view.
- * Answers how to load anew what has not come by itself.
+ * Updates the chat list, the club's summary and the number of unread chats while the screen is
+ * focused. Returns a function that reloads everything else.
  */
 export function useChats(userId: Id | undefined): () => Promise<unknown> {
   const isFocused = useIsFocused();
@@ -43,10 +43,9 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
     userClub,
   } = useSelector((state: RootState) => state.socialReducer);
   const clubId = userClub[0]?.id;
-  // Only what has been answered in this visit: other screens have changed more since the last one.
+  // Only from this visit: other screens may have changed the chats since the last one.
   const response = useRef<RoomsResponse>(undefined);
 
-  /** Who waits for the user's answer. */
   const inviteLoaders = [
     () => actions.getFriendsList(),
     () => actions.getLeagueInvites(),
@@ -54,7 +53,6 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
   ];
   const { data: areAllLoaded } = useLoad(inviteLoaders, { refetchInterval: POLL_INTERVAL });
   useLoad(loadClub, { refetchInterval: POLL_INTERVAL });
-  /** Whom else he may know. */
   const loadNewUsers = () => actions.getAllFriendsList({ newUsers: true });
   useLoad(loadNewUsers);
 
@@ -102,7 +100,6 @@ export function useChats(userId: Id | undefined): () => Promise<unknown> {
       }
       return true;
     };
-    // What is there stays until the next answer.
     const stop = retryWithBackoff(loadRooms, { every: REFRESH_INTERVAL });
     return () => {
       stop();

@@ -7,18 +7,17 @@ import { palette } from '../../../ui/palette';
 
 interface GifProps {
   url: string;
-  /** Without it, it is as wide as its place and as high as its picture asks for. */
+  /** Without a size, the GIF fills the width and keeps its aspect ratio. */
   size?: number;
 }
 
-/** Shapes by address: a message that is seen again has its height at once, and moves nothing. */
+/** Aspect ratios by URL, so that a GIF has its height immediately when it is shown again. */
 const aspectRatios = new Map<string, number>();
 
-/** Until the picture says what shape it has. */
+/** Used until the image is loaded. */
 const DEFAULT_RATIO = 200 / 80;
 const MIN_RATIO = 0.7;
 
-/** A moving picture, and how much of it has come. */
 export function Gif({ url, size }: GifProps) {
   const [aspectRatio, setAspectRatio] = useState(aspectRatios.get(url));
   const [progress, setProgress] = useState<number>();
@@ -65,7 +64,7 @@ export function Gif({ url, size }: GifProps) {
 const styles = StyleSheet.create({
   wide: {
     width: '100%',
-    // No wider than a bubble on a narrow phone.
+    // Not wider than a message bubble on narrow phones.
     minWidth: Math.min(190, 0.53 * palette.windowWidth),
     borderRadius: 8,
     overflow: 'hidden',

@@ -5,7 +5,7 @@ import { palette } from '../../../ui/palette';
 import { Gif } from './Gif';
 
 interface GifGridItemProps {
-  /** Nothing has been found yet. */
+  /** Without a GIF, the tile is empty. */
   item?: FoundGif;
   onPress: (gif: FoundGif) => void;
 }

@@ -16,7 +16,6 @@ interface GifPickerProps {
   isOpen: boolean;
   onClose: () => void;
   room: Room;
-  /** Tells the others of a GIF that has arrived. */
   notifyOthers?: NotifyOthers;
 }
 
@@ -25,11 +24,10 @@ const HEIGHT = ['95%'] as const;
 const TAG_COLOURS = ['#0B7A3B', '#1847D6', '#B4540A', '#6B23C4', '#B3195A', '#0E6F80'];
 const placeholders = Array.from({ length: 6 }, (_, index) => index);
 
-/** A sheet of GIFs to send. */
 export function GifPicker({ isOpen, onClose, room, notifyOthers }: GifPickerProps) {
   const [tags] = useState(pickRandomTags);
   const [typed, setTyped] = useState('');
-  /** What is looked for; nothing for what many send now. */
+  /** Empty for trending GIFs. */
   const [query, setQuery] = useState('');
   const [trending, setTrending] = useState<readonly Gif[]>([]);
   const [found, setFound] = useState<readonly Gif[]>([]);

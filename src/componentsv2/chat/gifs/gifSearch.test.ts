@@ -5,11 +5,11 @@ test.each([
   ['xyzcat', 'xyzcat'],
   ['a.b cat', 'i am idiot cat'],
   ['aXb cat', 'aXb cat'],
-])('looking for "%s" asks for "%s"', (text, expected) => {
+])('a search for "%s" requests "%s"', (text, expected) => {
   expect(replaceRestrictedWords(text, ['xyz', 'a.b'])).toBe(expected);
 });
 
-test('six tags, none of them twice, and each can be drawn', () => {
+test('pickRandomTags returns six different tags out of 14', () => {
   const draws = Array.from({ length: 200 }, () => pickRandomTags());
   expect(draws.every((tags) => new Set(tags).size === 6)).toBe(true);
   expect(new Set(draws.flat()).size).toBe(14);

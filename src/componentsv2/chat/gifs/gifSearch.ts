@@ -18,7 +18,6 @@ const tagWords = [
   'confused',
 ];
 
-/** Six of the words that many look for. */
 export function pickRandomTags(random = Math.random): string[] {
   const remaining = [...tagWords];
   return Array.from({ length: 6 }, () =>
@@ -28,7 +27,10 @@ export function pickRandomTags(random = Math.random): string[] {
 
 let restricted: readonly string[] = [];
 
-/** Words that must not reach the GIF service. Where they do not come, the next visit asks again. */
+/**
+ * Loads words that must not be sent to the GIF service. After a failure, the next search tries
+ * again.
+ */
 export async function loadRestrictedWords(): Promise<void> {
   if (restricted.length > 0) return;
   const file = await fetchHostedFile<{ gifRestriction?: string[] }>(GIF_RESTRICTION_FILE);
@@ -37,7 +39,6 @@ export async function loadRestrictedWords(): Promise<void> {
 
 const escapeRegExp = (word: string): string => word.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&');
 
-/** The text with other words in the place of restricted ones. */
 export function replaceRestrictedWords(text: string, words = restricted): string {
   if (words.length === 0) return text;
   const pattern = new RegExp(`\\b(?:${words.map(escapeRegExp).join('|')})\\b`, 'gi');

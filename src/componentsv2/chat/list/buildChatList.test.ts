@@ -17,7 +17,7 @@ const challenge = (id: number, minute: number) => ({
 });
 const clubInvite = (admin_id: number, minute: number) => ({ admin_id, updated_at: at(minute) });
 
-/** Each row as its person, what stands there, and how much is unread. */
+/** Each row as user id, message and number of unread messages. */
 const rows = (sources: Partial<Parameters<typeof buildChatList>[0]>) =>
   buildChatList({
     userId: '7',
@@ -40,7 +40,7 @@ const [REQUEST, CHALLENGE, CLUB] = [
 
 test.each<[string, Partial<Parameters<typeof buildChatList>[0]>, unknown[][]]>([
   [
-    'the latest first',
+    'the latest chat first',
     { rooms: [room(8, 10), room(9, 20, 2)] },
     [
       [9, 'Hi', 2],
@@ -48,22 +48,22 @@ test.each<[string, Partial<Parameters<typeof buildChatList>[0]>, unknown[][]]>([
     ],
   ],
   [
-    'a request in the place of the room',
+    'a rival request instead of the chat',
     { rooms: [room(8, 20)], requests: [request(8, 10)] },
     [[8, REQUEST, 1]],
   ],
   [
-    'a newer challenge as the last word',
+    'a newer challenge as the last message',
     { rooms: [room(8, 20, 2)], leagueInvites: challenge(8, 30) },
     [[8, CHALLENGE, 3]],
   ],
   [
-    'no challenge that was talked about since',
+    'a message instead of an older challenge',
     { rooms: [room(8, 20)], leagueInvites: challenge(8, 10) },
     [[8, 'Hi', 0]],
   ],
   [
-    'a challenge without a room',
+    'a challenge from a user without a chat',
     { rooms: [room(8, 20)], leagueInvites: challenge(9, 30) },
     [
       [9, CHALLENGE, 1],
@@ -71,13 +71,17 @@ test.each<[string, Partial<Parameters<typeof buildChatList>[0]>, unknown[][]]>([
     ],
   ],
   [
-    "a captain's latest invitation",
+    "only a captain's latest invitation",
     { rooms: [room(8, 20)], clubInvites: [clubInvite(8, 10), clubInvite(8, 30)] },
     [[8, CLUB, 1]],
   ],
-  ['an invitation without a room', { clubInvites: [clubInvite(9, 30)] }, [[9, CLUB, 1]]],
   [
-    'nothing of rooms without a word',
+    'a club invitation from a user without a chat',
+    { clubInvites: [clubInvite(9, 30)] },
+    [[9, CLUB, 1]],
+  ],
+  [
+    'no chats without messages',
     { rooms: [{ ...room(8, 20), getAllrecentMessages: undefined }] },
     [],
   ],

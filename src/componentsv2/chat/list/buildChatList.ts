@@ -10,10 +10,10 @@ import { parseServerTime } from '../../../core/time';
 
 interface Sources {
   userId: Id;
-  /** The user's rooms with one other person. */
+  /** The user's private chats. */
   rooms: readonly ChatListEntry[];
   requests: readonly FriendRequestRecord[];
-  /** By the id of who invites. */
+  /** By the id of the inviting user. */
   leagueInvites: Readonly<Record<string, readonly LeagueInviteRecord[]>>;
   clubInvites: readonly ClubInviteRecord[];
 }
@@ -30,13 +30,13 @@ const CHALLENGE = 'Can you beat me?';
 const CLUB_INVITE = 'Join my club!';
 
 /**
- * The user's chats, the latest first: rooms, and whoever asks something of the user without one. An
- * invitation that is newer than what was last said takes the place of that.
+ * Combines private chats, rival requests and invitations, the latest first. An invitation replaces
+ * the last message of its chat if it is newer.
  */
 export function buildChatList(sources: Sources): ChatListEntry[] {
   const { userId, rooms, requests, leagueInvites, clubInvites } = sources;
 
-  /** Somebody who waits for an answer, in a row that no room has. */
+  /** Creates a row for a request or an invitation without a chat. */
   const createRow = (
     person: Person,
     row: Pick<ChatListEntry, 'chatId' | 'type'>,
@@ -51,7 +51,7 @@ export function buildChatList(sources: Sources): ChatListEntry[] {
     getAllrecentMessages: { senderId: person.userId, ...message },
   });
 
-  /** A room whose last word is an invitation. */
+  /** Shows an invitation as the last message of a chat. */
   const withInvite = (entry: ChatListEntry, message: LastMessage, lastActive?: string) => {
     const person = getPerson(entry);
     return {
@@ -91,7 +91,7 @@ export function buildChatList(sources: Sources): ChatListEntry[] {
       challenge ? [[id, challenge] as const] : [],
     ),
   );
-  // A captain's latest invitation counts.
+  // Only the last invitation of each captain is shown.
   const invitesByCaptain = new Map(
     clubInvites.map((invite) => [String(invite.admin_id), invite] as const),
   );
@@ -152,6 +152,6 @@ const createPerson = (
   xp,
 });
 
-/** Somebody has written: it is neither a rival request nor an invitation. */
+/** False for rival requests, and if the last message is an invitation. */
 export const isConversation = ({ type, getAllrecentMessages: last }: ChatListEntry): boolean =>
   !type && last?.id !== 'invite' && last?.type !== 'invite';

@@ -5,12 +5,12 @@ import { store } from '../../../core/store';
 import { countUnreadMessages } from '../../../core/unreadChats';
 import { isConversation } from './buildChatList';
 
-/** One chat fewer has something new for the user. */
+/** Lowers the number of unread chats by one. */
 export function decrementUnread(): void {
   actions.unreadChats(Math.max(0, store.getState().socialReducer.unreadChats - 1));
 }
 
-/** The user opens a chat: the list and the tab's number say so at once. */
+/** Updates the list and the number of unread chats immediately when the user opens a chat. */
 export function markChatRead(entry: ChatListEntry): void {
   const { socialReducer, userReducer } = store.getState();
   const { id: userId = '' } = userReducer.userData;

@@ -22,14 +22,14 @@ const createRoom = (userId: number, minutesAgo: number): ChatListEntry => ({
 const getShownIds = () =>
   store.getState().socialReducer.getChatList.map((row) => row.getUserDetails?.[0]?.userId);
 
-test('chats of any number come page by page, and stay when the newest are asked for again', async () => {
+test('refreshing the newest chats keeps the older pages', async () => {
   rooms.push(...Array.from({ length: 70 }, (_, at) => createRoom(at + 2, at)));
   await refreshChatList(1);
   expect(getShownIds()).toHaveLength(50);
   expect(await loadOlderChats(1)).toBe(false);
   expect(getShownIds()).toHaveLength(70);
 
-  // Somebody from below has written.
+  // A chat of the last page gets a new message.
   const [last] = rooms.splice(69, 1);
   rooms.unshift(createRoom(Number(last!.getUserDetails![0]!.userId), -1));
   await refreshChatList(1);

@@ -5,7 +5,7 @@ import type { ChatListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import { buildChatList, getLastMessageTime, isConversation } from './buildChatList';
 
-/** What was loaded below the newest rooms stays there. */
+/** Returns loaded chats below the newest page, so that a refresh keeps them. */
 function getOlderRows(
   rooms: readonly ChatListEntry[],
   storedList: readonly ChatListEntry[],
@@ -18,7 +18,7 @@ function getOlderRows(
   );
 }
 
-/** Puts the user's chats together, from their newest rooms and from who waits for an answer. */
+/** Stores the chat list, built from the newest rooms, requests and invitations. */
 export function storeChatList(userId: Id, newest: readonly ChatListEntry[]): void {
   const {
     pendingFriendRequest: requests,
@@ -30,11 +30,11 @@ export function storeChatList(userId: Id, newest: readonly ChatListEntry[]): voi
   const leagueInvites = Array.isArray(getLeagueInvites) ? {} : getLeagueInvites;
   const rooms = [...newest, ...getOlderRows(newest, storedList)];
   const list = buildChatList({ userId, rooms, requests, leagueInvites, clubInvites });
-  // Most answers bring nothing new, and then nothing is drawn anew.
+  // Most responses change nothing, and must not re-render the list.
   if (!isLoaded || JSON.stringify(list) !== JSON.stringify(storedList)) actions.setChatList(list);
 }
 
-/** Adds the next older chats to the stored list. Answers whether there may be more. */
+/** Adds the next page to the stored list. Returns true if there may be more. */
 export async function loadOlderChats(userId: Id): Promise<boolean> {
   const offset = store.getState().socialReducer.getChatList.filter(isConversation).length;
   const user = await getUserWithRooms(userId, offset);
@@ -47,7 +47,7 @@ export async function loadOlderChats(userId: Id): Promise<boolean> {
   return page.length === ROOMS_PER_PAGE;
 }
 
-/** Brings the stored list of the user's chats up to date, and answers how the chat knows the user. */
+/** Updates the stored list, and returns the user's record on the chat server. */
 export async function refreshChatList(userId: Id): Promise<UserWithRooms | undefined> {
   const user = await getUserWithRooms(userId);
   storeChatList(userId, user?.getPrivateRooms ?? []);

@@ -6,14 +6,13 @@ import { levelColor } from '../../../ui/levelColors';
 interface ChatAvatarProps {
   teamName?: string | null;
   profilePicture?: string | null;
-  /** The level. */
+  /** The level, not XP. */
   xp?: number | null;
-  /** Larger, and with the level. */
+  /** Shows a larger avatar with the level. */
   isLobby: boolean;
   onPress: () => void;
 }
 
-/** Who has written a message. */
 export const ChatAvatar = ({ teamName, profilePicture, xp, isLobby, onPress }: ChatAvatarProps) => (
   <Pressable
     accessibilityRole="button"

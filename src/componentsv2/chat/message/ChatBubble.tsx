@@ -26,7 +26,10 @@ import { SwipeRight } from './SwipeRight';
 
 type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
 
-/** A text or a GIF. A tap, a long press and a pull to the right lead to an answer. */
+/**
+ * A swipe to the right replies. A tap or a long press replies to the user's own messages, and opens
+ * `MessageActionModal` for others.
+ */
 export function ChatBubble(props: ChatBubbleProps) {
   const { message, isOwn, host } = props;
   const { reactions } = message;
@@ -97,7 +100,10 @@ export function ChatBubble(props: ChatBubbleProps) {
   );
 }
 
-/** Follows the finger to the right and springs back. */
+/**
+ * Moves the bubble with the finger. Calls `onSwipe` if it was pulled further than `minShare` of the
+ * screen's width.
+ */
 function useSwipe(minShare: number, onSwipe: () => void) {
   const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
@@ -117,7 +123,6 @@ function useSwipe(minShare: number, onSwipe: () => void) {
   return { pull: handlers, hint, style: { transform: [{ translateX: offset }] } };
 }
 
-/** The message that this one answers. */
 function RepliedMessage({ message, isOwn, host }: ChatBubbleProps) {
   const { replyTo, replyMessage: replied } = message;
   if (!replyTo || !replied) return null;
@@ -138,7 +143,6 @@ function RepliedMessage({ message, isOwn, host }: ChatBubbleProps) {
   );
 }
 
-/** The three most frequent reactions, and how many there are. */
 function Reactions({ message, isOwn, catalogue, host }: ChatBubbleProps) {
   const { reactions } = message;
   if (!reactions?.length) return null;

@@ -20,7 +20,6 @@ export interface ChatMessageItemProps {
   host: ChatHost;
 }
 
-/** One message of a chat: what somebody wrote, or an invitation. */
 export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
   const { message, host } = props;
   const isOwn = message.senderId === host.userId;
@@ -35,7 +34,7 @@ export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
         />
       )}
       {card ? (
-        // One that cannot be drawn leaves the others alone.
+        // If a card throws, the other messages stay visible.
         <ErrorBoundary fallback={() => <ExpiredMessage />}>
           <Card {...props} card={card} />
         </ErrorBoundary>

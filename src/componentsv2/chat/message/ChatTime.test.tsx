@@ -5,7 +5,7 @@ import { ChatTime } from './ChatTime';
 
 afterEach(() => jest.useRealTimers());
 
-test('after midnight a time gets its date, though nobody has written', () => {
+test('a time includes the date after midnight', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 4, 23, 58) });
   const at = new Date(2026, 2, 4, 20, 15).toISOString();
   render(

@@ -5,11 +5,11 @@ import { useToday } from '../../../ui/useToday';
 
 interface ChatTimeProps {
   at?: string;
-  /** The format of other days. */
+  /** The format for earlier days. Today, only the time is shown. */
   earlier?: string;
 }
 
-/** A time as all chats tell it, to stand in a text: without the day when it is today. */
+/** Renders text without a view, so it must be inside a `TextView`. */
 export function ChatTime({ at, earlier = 'MMM Do, h:mma' }: ChatTimeProps) {
   const isToday = dayjs(at).isSame(useToday(), 'day');
   return formatOrdinalDate(at, isToday ? 'h:mma' : earlier);

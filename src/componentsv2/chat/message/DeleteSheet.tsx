@@ -14,7 +14,6 @@ interface DeleteSheetProps {
   onDelete: () => void;
 }
 
-/** What can be done with a message of one's own. */
 export const DeleteSheet = ({ isOpen, onClose, onDelete }: DeleteSheetProps) => (
   <Sheet isOpen={isOpen} onClose={onClose} noHandle>
     <TouchOpacity onPress={onDelete} style={styles.row}>

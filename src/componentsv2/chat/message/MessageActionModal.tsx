@@ -18,11 +18,10 @@ interface MessageActionModalProps {
   onClose: () => void;
   onReply: () => void;
   onProfile: () => void;
-  /** The reactions to choose from. */
+  /** The reaction picker. */
   children: ReactNode;
 }
 
-/** What can be done with a rival's message. */
 export function MessageActionModal({ message, children, ...on }: MessageActionModalProps) {
   const { teamName, profilePicture, xp } = getSender(message);
   const gif = getGif(message);

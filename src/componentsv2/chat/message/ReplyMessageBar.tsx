@@ -18,7 +18,6 @@ interface ReplyMessageBarProps {
   onClose: () => void;
 }
 
-/** The message that the next one answers. */
 export function ReplyMessageBar({ message, isOwn, onClose }: ReplyMessageBarProps) {
   const gif = getGif(message);
   const slide = useSlideUp(palette.windowHeight, 800);

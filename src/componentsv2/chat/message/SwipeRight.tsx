@@ -3,7 +3,10 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import type { SwipeRightProps } from './swipeRightProps';
 
-/** The pages that chats stand in take a finger away from React Native's own responders, but not from this. */
+/**
+ * Uses a gesture handler, since the pager around chats takes touches away from React Native's
+ * `PanResponder`.
+ */
 export function SwipeRight({ onMove, onRelease, children }: SwipeRightProps) {
   const pan = Gesture.Pan()
     .runOnJS(true)

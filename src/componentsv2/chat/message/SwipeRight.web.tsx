@@ -4,7 +4,7 @@ import type { SwipeRightProps } from './swipeRightProps';
 
 const stopPropagation = (event: Event) => event.stopPropagation();
 
-/** A mouse that lets go of what it has pulled clicks on it as well. */
+/** Browsers send a click when the mouse is released after a drag. */
 function ignoreNextClick() {
   window.addEventListener('click', stopPropagation, true);
   setTimeout(() => window.removeEventListener('click', stopPropagation, true));
@@ -19,7 +19,7 @@ export function SwipeRight({ onMove, onRelease, children }: SwipeRightProps) {
       onRelease(dx);
     },
     onPanResponderTerminate: () => onRelease(0),
-    // A list that scrolls does not take the finger away once it pulls a message.
+    // Keeps the scrolling list from taking over the swipe.
     onPanResponderTerminationRequest: () => false,
   });
   return <View {...panHandlers}>{children}</View>;

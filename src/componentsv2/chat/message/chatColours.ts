@@ -1,9 +1,8 @@
-/** Messages and names, wherever people talk. */
 export const chatColours = {
   own: '#243156',
   rival: '#5956D6',
   name: '#F2C127',
   coach: '#148F17',
-  /** On the coach's green, where the other is too dull. */
+  /** `name` has too little contrast on the coach's green. */
   coachName: '#FFE066',
 } as const;

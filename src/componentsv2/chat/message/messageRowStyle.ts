@@ -1,6 +1,5 @@
 import type { ViewStyle } from 'react-native';
 
-/** A message beside the face of who wrote it. */
 export const messageRowStyle: ViewStyle = {
   flexDirection: 'row',
   alignItems: 'flex-end',

@@ -1,7 +1,7 @@
 import type { ChatMessage } from '../../../api/chat/messages';
 import { getGif, mergeMessages, mergeNewestPage } from './messages';
 
-/** The higher its number, the newer a message. */
+/** Newer messages have higher ids. */
 const message = (id: number): ChatMessage => ({
   id: String(id),
   chatId: '7_5_league',
@@ -14,7 +14,7 @@ const createMessages = (from: number, to: number) =>
   Array.from({ length: from - to + 1 }, (_, at) => message(from - at));
 const ids = (messages: ChatMessage[]) => messages.map(({ id }) => Number(id));
 
-test('the newest page keeps older ones, and takes away what was deleted', () => {
+test('the newest page keeps older messages, and removes deleted ones', () => {
   const loaded = createMessages(120, 1);
   const page = createMessages(123, 73).filter(({ id }) => id !== '100');
   const read = ids(mergeNewestPage(loaded, page));
@@ -24,13 +24,13 @@ test('the newest page keeps older ones, and takes away what was deleted', () => 
   );
 });
 
-test('older ones that the newest page does not reach are not shown as if nothing lay between', () => {
+test('older messages are dropped if the newest page does not reach them', () => {
   expect(ids(mergeNewestPage(createMessages(60, 11), createMessages(200, 151)))).toEqual(
     ids(createMessages(200, 151)),
   );
 });
 
-test('pages that overlap, since messages came between them, show each message once', () => {
+test('overlapping pages show each message once', () => {
   expect(ids(mergeMessages(createMessages(60, 11), createMessages(13, 1)))).toEqual(
     ids(createMessages(60, 1)),
   );
@@ -49,6 +49,6 @@ test.each([
   ['https://stranger.example\\.zorvani.example/1.gif', none],
   ['https://gifs.zorvani.example@stranger.example/1.gif', none],
   ['https://notzorvani.example/1.gif', none],
-])('the pictures of a GIF in %s', (content, urls) => {
+])('getGif accepts only URLs of the GIF service: %s', (content, urls) => {
   expect(getGif({ type: 'gif', content })).toEqual(urls);
 });

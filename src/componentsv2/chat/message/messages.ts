@@ -3,21 +3,22 @@ import { type ChatMessage, MESSAGES_PER_PAGE } from '../../../api/chat/messages'
 import { parseServerTime } from '../../../core/time';
 
 /**
- * The newest page in its place. What it should hold but does not has been deleted. After a long absence
- * it may not reach down to the held ones: these go, and come again from below it.
+ * Puts the newest page before the older messages. Loaded messages that are missing from the page
+ * were deleted. If the page does not reach the loaded messages, these are dropped, since others may
+ * be missing in between.
  */
 export function mergeNewestPage(loaded: readonly ChatMessage[], received: readonly ChatMessage[]) {
   const page = reuseUnchanged(loaded, received);
   const last = page.length < MESSAGES_PER_PAGE ? undefined : page.at(-1);
   const lastIndex = loaded.findIndex(({ id }) => id === last?.id);
   if (!last || lastIndex < 0) return page;
-  // What came late, such as news of a match, may stand above what is newer.
+  // Messages that arrived late, such as match news, can be listed above newer ones.
   const isOlder = ({ createdAt }: ChatMessage, at: number) =>
     at > lastIndex || parseServerTime(createdAt) < parseServerTime(last.createdAt);
   return mergeMessages(page, loaded.filter(isOlder));
 }
 
-/** A message that says what it said stays the same record, and is not drawn anew. */
+/** Reuses unchanged message objects, so that they are not re-rendered. */
 function reuseUnchanged(loaded: readonly ChatMessage[], received: readonly ChatMessage[]) {
   const loadedById = new Map(loaded.map((message) => [message.id, message]));
   return received.map((message) => {
@@ -29,8 +30,8 @@ function reuseUnchanged(loaded: readonly ChatMessage[], received: readonly ChatM
 }
 
 /**
- * A page of the past in its place, which begins among the held ones: what it should hold but does not has
- * been deleted. Nothing where the two do not meet.
+ * Replaces the loaded messages from the start of an older page. Those that are missing from the
+ * page were deleted. Returns undefined if the page does not overlap the loaded messages.
  */
 export function mergeOlderPage(loaded: readonly ChatMessage[], page: readonly ChatMessage[]) {
   const ids = new Set(page.map(({ id }) => id));
@@ -38,15 +39,15 @@ export function mergeOlderPage(loaded: readonly ChatMessage[], page: readonly Ch
   return start < 0 ? undefined : [...loaded.slice(0, start), ...reuseUnchanged(loaded, page)];
 }
 
-/** Both, each message once. */
+/** Adds the older messages without duplicates. */
 export function mergeMessages(loaded: readonly ChatMessage[], older: readonly ChatMessage[]) {
   const ids = new Set(loaded.map(({ id }) => id));
   return [...loaded, ...older.filter(({ id }) => !ids.has(id))];
 }
 
 /**
- * A GIF's message holds two addresses: of what moves, and of its first frame. They are missing where they
- * lead elsewhere than to the GIF service.
+ * The content of a GIF message is `animated||still`. Both URLs are undefined if one of them is not
+ * from the GIF service.
  */
 export function getGif({ type, content }: Pick<ChatMessage, 'type' | 'content'>) {
   if (type !== 'gif') return undefined;
@@ -57,7 +58,7 @@ export function getGif({ type, content }: Pick<ChatMessage, 'type' | 'content'>)
     : { url: undefined, still: undefined };
 }
 
-/** As the rest of the app knows people: what the chat server does not say is missing. */
+/** The chat server sends null for missing values, the rest of the app uses undefined. */
 export function getSender({ userDetails }: ChatMessage) {
   const { teamName, profilePicture, xp } = userDetails?.[0] ?? {};
   return {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
 export interface SwipeRightProps {
-  /** How far to the right it has been pulled, in points. */
+  /** In points, to the right. */
   onMove: (way: number) => void;
-  /** It was let go there, or somebody else has taken the finger: then the way is 0. */
+  /** `way` is 0 if another gesture has taken over. */
   onRelease: (way: number) => void;
   children: ReactNode;
 }

@@ -7,7 +7,6 @@ import { DuelBars } from '../../../ui/DuelBars';
 import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
 
-/** A match in which both have played, with the points of each. */
 export function RivalBattleCard({ battle }: { battle: RivalBattle }) {
   const { event_name: event, friend_points: theirs = 0, user_points: mine = 0 } = battle;
   return (

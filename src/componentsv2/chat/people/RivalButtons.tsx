@@ -17,25 +17,24 @@ interface RivalButtonsProps {
   userId: Id;
   profile: RivalProfile;
   friend: ChatPerson;
-  /** The signed-in user. */
   me: UserData;
-  /** The two may be rivals from now on. */
+  /** Called after the user has accepted or rejected a request. */
   onResponse: () => Promise<unknown>;
   actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
 }
 
-/** Asks somebody to be a rival, or answers the same question. */
+/** Sends a rival request, or answers one. */
 export function RivalButtons(props: RivalButtonsProps) {
   const { userId, profile, friend, me, onResponse, actions } = props;
   const friendGraphqlId = useFriendGraphqlId(friend);
-  // What the server says next is truer.
+  // The profile when the request was sent. It only counts until the server sends the next profile.
   const [requestedProfile, setRequestedProfile] = useState<RivalProfile>();
   const action = getRivalAction(profile, requestedProfile === profile);
 
   const body = {
     id: userId,
     largeIcon: me.profile_photo_small ?? '',
-    // Opens the chat with this user on the other one's phone.
+    // A tap on the notification opens the chat with the signed-in user.
     screenData: {
       myId: userId,
       friendDetailsTeamName: me.team_name,
@@ -107,6 +106,6 @@ export function RivalButtons(props: RivalButtonsProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
   half: { flex: 1 },
-  // Long labels on narrow phones.
+  // Makes room for long labels on narrow phones.
   wide: { paddingHorizontal: 8 },
 });

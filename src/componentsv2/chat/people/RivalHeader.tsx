@@ -19,14 +19,13 @@ import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
 interface RivalHeaderProps {
   profile: RivalProfile;
   onBack: () => void;
-  /** At the right. */
   children?: ReactNode;
 }
 
-/** A long name has its place beside the menu in smaller letters only. */
+/** In points. Long names get a smaller font, to fit beside the menu. */
 const MAX_NAME_WIDTH = 225;
 
-/** Who somebody is, and the level. An open keyboard leaves room for the name alone. */
+/** While the keyboard is open, the header only has room for a small photo and the name. */
 export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
   const { team_name: name = '', level, xp_earned: xp } = profile;
   const { profile_photo_small: photo, profile_photo_large } = profile;

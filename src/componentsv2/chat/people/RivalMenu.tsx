@@ -11,10 +11,9 @@ import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import { usePending } from '../../../ui/usePending';
 
-/** How long the question takes to go. */
+/** In ms. */
 const CLOSE_ANIMATION_DURATION = 300;
 
-/** What else can be done with a rival: no longer be one. */
 export function RivalMenu({ remove }: { remove: () => Promise<void> }) {
   const [shown, show] = useState<'menu' | 'question'>();
   const [isRemoving, start] = usePending(remove);

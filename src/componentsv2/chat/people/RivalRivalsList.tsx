@@ -11,15 +11,14 @@ import { useStableCallback } from '../../../ui/useStableCallback';
 
 interface RivalRivalsListProps {
   profile: RivalProfile;
-  /** Missing until they have come. */
+  /** Undefined until loaded. */
   rivals?: readonly RivalListEntry[];
   reload: () => Promise<unknown>;
-  /** The signed-in user, who may be one of them. */
+  /** The signed-in user, who may be in the list. */
   myId?: Id;
   navigation: Pick<Navigation, 'navigate' | 'push'>;
 }
 
-/** With whom somebody plays. */
 export function RivalRivalsList(props: RivalRivalsListProps) {
   const { profile, rivals, reload, myId, navigation } = props;
   const open = useStableCallback((rival: RivalListEntry) => {

@@ -20,9 +20,9 @@ interface StatsComparisonProps {
 
 const rows: readonly {
   key: keyof RivalStats;
-  /** Without one it is XP, which has a sign of its own. */
+  /** Without a label, the XP icon is shown. */
   label?: string;
-  /** Where nothing is known. */
+  /** Shown if the value is unknown. */
   least: number;
 }[] = [
   { key: 'level', label: 'Level', least: 1 },
@@ -32,12 +32,11 @@ const rows: readonly {
   { key: 'matches_played', label: 'Matches Played', least: 0 },
 ];
 
-/** What somebody has reached, beside what the user has. */
 export function StatsComparison({ profile, me }: StatsComparisonProps) {
   const { stats = {}, matches = [], id } = profile;
   const theirs = stats[String(id)];
   const mine = stats[String(me.id)];
-  // What is known of each without the comparison.
+  // Used if the server sends no comparison.
   const theirProfile: RivalStats = { level: profile.level, xp_earned: profile.xp_earned };
   const myProfile: RivalStats = { level: me.level, xp_earned: me.xp };
 
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   },
   people: { paddingVertical: 4 },
   person: { width: '40%', alignItems: 'center', gap: 6 },
-  // The word between them stays in the middle.
+  // Keeps the label centered.
   side: { ...tabular, flex: 1 },
   figure: { ...card, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
 });

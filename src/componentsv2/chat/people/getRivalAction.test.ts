@@ -10,6 +10,9 @@ test.each<[RivalProfile, hasAsked: boolean, RivalAction]>([
   [{ friend_status: 'Accepted', is_friend: true, is_request_sent_by_user: true }, false, 'none'],
   [{ friend_status: 'Rejected', is_request_sent_by_user: true }, false, 'add'],
   [{ friend_status: 'Rejected', is_friend: true }, false, 'add'],
-])('%j, asked just now: %s', (profile, hasRequested, action) => {
-  expect(getRivalAction(profile, hasRequested)).toBe(action);
-});
+])(
+  'for %j, and with a request just sent: %s, the action is "%s"',
+  (profile, hasRequested, action) => {
+    expect(getRivalAction(profile, hasRequested)).toBe(action);
+  },
+);

@@ -1,6 +1,6 @@
 import type { RivalProfile } from '../../../core/records/social';
 
-/** What the user can do about somebody who may become a rival. */
+/** `requested`: the user has sent a request. `respond`: the other user has sent one. */
 export type RivalAction = 'add' | 'requested' | 'respond' | 'none';
 
 export function getRivalAction(profile: RivalProfile, hasRequested: boolean): RivalAction {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { type ChatPerson, ensureChatUser } from '../../../api/chat/users';
 
-/** The id under which the chat knows somebody whom the user may write to, once it is there. */
+/** Returns the other user's id on the chat server. Undefined until loaded. */
 export function useFriendGraphqlId(friend: ChatPerson): string | undefined {
   const [id, setId] = useState<string>();
   const { friendId, teamName, profilePicture, xp } = friend;

@@ -8,7 +8,7 @@ import { useReactionAnimations } from './useReactionAnimations';
 
 interface ReactionPickerProps {
   catalogue: readonly ReactionCatalogueEntry[];
-  /** The user's reaction so far. */
+  /** The id of the user's reaction. */
   current?: number;
   onPick: (reactionId: number) => void;
 }
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-evenly',
-    // Six have room beside each other on phones 360 wide.
+    // Fits six reactions in a row on phones that are 360 points wide.
     marginHorizontal: -4,
   },
   choice: { width: 50, height: 50 },

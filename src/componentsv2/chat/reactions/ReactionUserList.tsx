@@ -20,7 +20,7 @@ interface ReactionUserListProps extends Pick<
 > {
   reactions: readonly ReactionDetail[];
   userId: number;
-  /** Of all reactions: each row shows its own. */
+  /** True in the tab with all reactions, where each row shows its own. */
   isAll?: boolean;
   removeOwn: (reactionId: number) => Promise<void>;
 }

@@ -17,11 +17,9 @@ export interface ReactionsProps {
   messageId: string;
   catalogue: readonly ReactionCatalogueEntry[];
   navigation: Pick<Navigation, 'push'>;
-  /** The user has seen what there is to see. */
   onClose: () => void;
 }
 
-/** Who has reacted to a message: all of them, and those of each reaction. */
 export function Reactions({ room, messageId, catalogue, navigation, onClose }: ReactionsProps) {
   const { data: reactions } = useLoad(() => getReactions(messageId), {
     deps: [messageId],

@@ -1,4 +1,4 @@
-/** How often each reaction was given: the most frequent first, then by their ids. */
+/** Sorts by frequency, then by id. */
 export function countReactions(
   reactions: readonly { reactionId: number }[],
 ): [id: number, count: number][] {

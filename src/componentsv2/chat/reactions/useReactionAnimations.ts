@@ -4,10 +4,10 @@ import { useEffect, useState } from 'react';
 import { fetchHostedFile } from '../../../api/http/client';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 
-/** Those that have come, by their addresses: whoever picks a reaction will pick others. */
+/** By URL. Shared by all reaction pickers. */
 let loadedAnimations: Readonly<Record<string, AnimationObject>> = {};
 
-/** The moving pictures of reactions by their addresses, as they come. */
+/** Returns the animations by URL, each as soon as it is loaded. */
 export function useReactionAnimations(catalogue: readonly ReactionCatalogueEntry[]) {
   const [animations, setAnimations] = useState(loadedAnimations);
   useEffect(() => {

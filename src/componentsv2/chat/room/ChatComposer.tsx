@@ -17,14 +17,12 @@ import { useRoomDraft } from './useRoom';
 interface ChatComposerProps {
   room: Room;
   kind: ChatHost['kind'];
-  /** Tells the others of a message that has arrived. */
   notifyOthers?: NotifyOthers;
   openGifs: () => void;
 }
 
 const MAX_LENGTH = 200;
 
-/** Where messages are written. */
 export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatComposerProps) {
   const { text, notice, repliedMessage } = useRoomDraft(room);
   const [isPinned, setPinned] = useState(false);
@@ -34,7 +32,7 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
 
   const send = async () => {
     const { chatId, userId } = room;
-    // What was written is between those who write.
+    // Analytics must not get the text of the message.
     const roomType = kind === 'private' ? 'private' : 'public';
     const replyTo = repliedMessage?.id;
     const event = { chatId, senderId: userId, roomType, messageTpe: 'text', replyTo };
@@ -59,7 +57,7 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
           allowFontScaling={false}
           autoCapitalize="none"
           autoCorrect={false}
-          // What came back in front of something new stays whole.
+          // Restored text may be longer than the limit.
           maxLength={Math.max(MAX_LENGTH, text.length)}
           returnKeyType="send"
           blurOnSubmit={false}
@@ -79,7 +77,7 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
             width={44}
             height={44}
             onPress={() => {
-              // The second half of a double tap on Send, in whose place this button has come.
+              // Ignores the second tap of a double tap on "Send", which this button has replaced.
               if (performance.now() - sentAt.current < DOUBLE_TAP_WINDOW) return;
               Keyboard.dismiss();
               openGifs();
@@ -93,7 +91,7 @@ export function ChatComposer({ room, kind, notifyOthers, openGifs }: ChatCompose
   );
 }
 
-/** Whether the user may pin messages. The same question brings the list of chats up to date. */
+/** True if the user may pin messages. The same request updates the chat list. */
 function useIsAdmin(userId: number): boolean {
   const [isAdmin, setAdmin] = useState(false);
   useEffect(() => {

@@ -16,7 +16,6 @@ jest.mock('../../../core/backoffDelay', () => ({ backoffDelay: () => 100 }));
 const { sandbox, me } = setUpSignedInUser();
 afterAll(clearChats);
 
-/** Opens the chat with a rival. */
 async function openChat() {
   const { chat, rivals } = sandbox.world.social;
   const rival = rivals.of(me())[0]!;
@@ -34,7 +33,7 @@ const press = (element: Parameters<typeof fireEvent.press>[0]) =>
     fireEvent.press(element);
   });
 
-test('what is said while another tab is in view is not read before the chat is', async () => {
+test('new messages are marked as read only when the chat tab is visible', async () => {
   const { room, rival } = await openChat();
   const unread = () => room.unread.get(me().id);
   await waitFor(() => expect(unread()).toBe(0));
@@ -49,7 +48,7 @@ test('what is said while another tab is in view is not read before the chat is',
   await waitFor(() => expect(unread()).toBe(0));
 });
 
-test('a chat that a message opens gets its field also when the rival’s profile fails at first', async () => {
+test('a chat gets its input field even if the profile fails to load at first', async () => {
   const rival = sandbox.world.social.rivals.of(me())[0]!;
   sandbox.interference.add({ path: '/user/social/profile', status: 503, times: 2 });
   await openScreen('ChatRoom', { params: { user_id: rival.id }, user: { id: me().id } });
@@ -57,7 +56,7 @@ test('a chat that a message opens gets its field also when the rival’s profile
   await screen.findByLabelText('Send Message');
 });
 
-test('a chat that does not come is not told as one where nobody has said anything', async () => {
+test('a chat that fails to load does not look empty', async () => {
   await clearChats();
   sandbox.interference.add({ path: '/chat/graphql', method: 'POST', cut: true, times: 99 });
   const { room } = await openChat();
@@ -68,27 +67,27 @@ test('a chat that does not come is not told as one where nobody has said anythin
   await screen.findByText('Did you see that over?');
 });
 
-test('a double tap sends a message, and no more', async () => {
+test('a double tap on send does not open the GIF picker', async () => {
   await openChat();
   fireEvent.changeText(screen.getByLabelText('Send Message'), 'On my way');
-  // Both taps come in the same moment, however busy the machine is.
+  // Both taps happen at the same time, however slow the machine is.
   const now = jest.spyOn(performance, 'now').mockReturnValue(performance.now());
   await press(screen.getByLabelText('Send'));
-  // Messages with a GIF are named like the button below them, which has taken the place of the other.
+  // The GIF button is the last element with this name: messages with a GIF have it, too.
   await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
   now.mockRestore();
   await screen.findByText('On my way');
   expect(screen.queryByText(/GIPHY/)).toBeNull();
 });
 
-test('GIFs that a bad line has kept away come by themselves', async () => {
+test('GIFs load after failed requests without another tap', async () => {
   await openChat();
   sandbox.interference.add({ path: '/gifs/v1', cut: true, times: 2 });
   await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
   await screen.findAllByRole('button', { name: 'Send GIF' }, { timeout: 4000 });
 });
 
-test('a message is told to who is in its own club by then, whichever the user looks at', async () => {
+test('a club message notifies the current members of that club', async () => {
   const { users, social } = sandbox.world;
   const { clubs } = social;
   const own = clubs.of(me())!;
@@ -113,7 +112,7 @@ test('a message is told to who is in its own club by then, whichever the user lo
   expect(new Set(chatNotification.mock.calls[0]![0])).toEqual(new Set(others));
 });
 
-test('a challenge that cannot be drawn takes nothing else away', async () => {
+test('a challenge card that throws does not hide other messages', async () => {
   const { clubs, chat } = sandbox.world.social;
   const own = clubs.of(me())!;
   const room = chat.openRoom(clubRoomId(own));
@@ -127,7 +126,7 @@ test('a challenge that cannot be drawn takes nothing else away', async () => {
   consoleError.mockRestore();
 });
 
-test('who has accepted a challenge before this start is not asked to accept it again, and reads what is paid', async () => {
+test('a challenge accepted in an earlier session shows OPEN MATCH and the prize', async () => {
   const { matches, social } = sandbox.world;
   const rival = social.rivals.of(me())[0]!;
   const match = matches.matches.find(
@@ -142,7 +141,7 @@ test('who has accepted a challenge before this start is not asked to accept it a
   screen.getByText(`Win ₹${league.record.total_count! * 85}`);
 });
 
-test('the user’s challenge to one rival is not in the chat with another', async () => {
+test('a challenge to one rival is not in the chat with another', async () => {
   const { matches, social } = sandbox.world;
   const [rival, other] = social.rivals.of(me());
   const match = matches.matches.find(({ isUpcoming }) => isUpcoming)!;

@@ -22,17 +22,16 @@ import { useRoom, useRoomState } from './useRoom';
 const noInvites: readonly LeagueInviteRecord[] = [];
 
 interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
-  /** Whom the user talks with. */
   friend: ChatPerson & { friendId: NonNullable<ChatPerson['friendId']> };
-  /** Tells how the two stand to each other: only rivals write. Missing until it has come. */
+  /** Only rivals can write. Undefined until loaded. */
   profile?: RivalProfile;
-  /** Its tab is the one that is shown. */
+  /** True if the chat's tab is selected. */
   isInView?: boolean;
-  /** The other one has written, and may have sent a challenge as well. */
+  /** Called when the friend has written, and may have sent a challenge, too. */
   onNewMessages: () => unknown;
 }
 
-/** The chat of two, with what they have challenged each other to. It fills its place. */
+/** A private chat, with the challenges and club invitations between both users. */
 export function ChatRoom(props: ChatRoomProps) {
   const { friend, profile, isInView, onNewMessages, actions, navigation } = props;
   const { friendId, teamName = '', profilePicture, xp } = friend;
@@ -101,7 +100,7 @@ const Handshake = ({ text }: { text: string }) => (
   />
 );
 
-/** Has the rival's phone tell of a message. */
+/** Returns a function that sends a push notification to the rival. */
 function useNotifyRival(rival: ChatPerson, actions: ChatHost['actions']): NotifyOthers {
   const myGraphqlId = useMyGraphqlId();
   const friendGraphqlId = useFriendGraphqlId(rival);
@@ -110,7 +109,7 @@ function useNotifyRival(rival: ChatPerson, actions: ChatHost['actions']): Notify
     const { userReducer, socialReducer } = store.getState();
     const { id: userId = '', team_name, profile_photo_small, xp } = userReducer.userData;
     const { friendId = '', teamName, profilePicture } = rival;
-    // Where his profile does not load, what the chat knows of him serves.
+    // Used if the rival's profile is not loaded.
     const knownProfile = { id: friendId, team_name: teamName, profile_photo_small: profilePicture };
     const profile: RivalProfile = socialReducer.friendsProfile[friendId] ?? knownProfile;
     if (!profile.id) return;

@@ -27,28 +27,28 @@ interface ChatViewProps extends Pick<
   'kind' | 'actions' | 'navigation' | 'openChallenge' | 'rival'
 > {
   room: Room;
-  /** What is shown, the newest first. */
+  /** The newest first. */
   entries: readonly ChatEntry[];
-  /** In the place of the list: while it loads, and when there is nothing. */
+  /** Shown instead of the list while it is loading or empty. */
   placeholder?: ReactNode;
   loadOlder?: () => Promise<unknown>;
   loadNewer?: () => Promise<unknown>;
   focus?: { id: string };
   showNewest?: () => void;
-  /** Tells the others of a message that has arrived, where they are told. */
+  /** Undefined if other users get no notifications. */
   notifyOthers?: NotifyOthers;
-  /** Entries that are no messages of people; nothing for all others. */
+  /** Renders entries that users did not write, and returns undefined for all others. */
   renderFeed?: (entry: ChatEntry, at: number) => ReactNode;
-  /** Why the user cannot write here. */
+  /** Shown instead of the input field if the user cannot write. */
   composerReplacement?: ReactNode;
-  /** Floats over the upper end of the list, and how high it is. */
+  /** Covers the top of the list. `topInset` is its height in points. */
   overlay?: ReactNode;
   topInset?: number;
 }
 
 const noReactions: readonly ReactionCatalogueEntry[] = [];
 
-/** A chat: what was said, and where one writes. */
+/** The message list and the input field, for all kinds of chat. */
 export function ChatView(props: ChatViewProps) {
   const { room, kind, actions, navigation, rival, entries, renderFeed, notifyOthers } = props;
   const { userId } = room;
@@ -87,7 +87,7 @@ export function ChatView(props: ChatViewProps) {
         const { senderId } = message;
         const { teamName, profilePicture, xp } = getSender(message);
         const { myGraphqlId } = store.getState().socialReducer;
-        // A private chat stands on the other one's profile already.
+        // A private chat is part of the other user's profile.
         if (kind === 'private' || senderId === userId || !myGraphqlId || !xp) return;
         const friend = { teamName, friendId: senderId, profilePicture, xp };
         const params = profileParams(senderId, friend);
@@ -182,7 +182,7 @@ export function ChatView(props: ChatViewProps) {
   );
 }
 
-/** How profiles are told where they were opened from. */
+/** Values of the profile's `src` param. */
 const profileSources = {
   private: 'chat',
   club: 'club',

@@ -17,13 +17,12 @@ import { useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   club: Club & { id: Id };
-  /** Its tab is the one that is shown. */
+  /** True if the chat's tab is selected. */
   isInView: boolean;
-  /** Others have written: the club may have changed as well. */
+  /** Called when other members have written. The club may have changed, too. */
   onNewMessages: () => unknown;
 }
 
-/** Where the members of a club talk. It fills its place. */
 export function ClubChat({ club, isInView, onNewMessages, actions, navigation }: ClubChatProps) {
   const { id: clubId } = club;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
@@ -36,16 +35,16 @@ export function ClubChat({ club, isInView, onNewMessages, actions, navigation }:
     if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
   }, [chatUserId, userId, clubId]);
 
-  // Whoever has been removed from the club meanwhile does not read on for long.
+  // Reloads the club, so that a removed member soon loses the chat.
   useOnNewMessages(room, onNewMessages);
 
   const notifyMembers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =
       store.getState().userReducer.userData;
-    // When the message has arrived, the store may hold another club that the user looks at by now.
+    // Uses the prop: the store may contain another club when the message has been sent.
     const { club_name: clubName, dp } = club;
     let { members = [] } = club;
-    // Since the club was opened, some may have come, and others have left.
+    // Members may have joined or left since the club was loaded.
     if (navigation.isFocused()) {
       await actions.clubDetails(clubId, (currentMembers = members) => {
         members = currentMembers;

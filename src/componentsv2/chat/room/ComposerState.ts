@@ -3,55 +3,54 @@ import { createMessageId, storeUnsent, type UnsentMessage } from '../../../api/c
 import { failureToast } from '../../../api/toast';
 import { store } from '../../../core/store';
 
-/** A message of the user's from the moment when it is sent. */
+/** A message of the user, from the moment it is sent. */
 export interface SentMessage extends ChatMessage {
-  /** It is on its way. */
   isSending: true;
-  /** What it says once more, since that had come back, and what was added. */
+  /** Failed messages at the start of this one, and the text that the user has added to them. */
   resent?: { messages: readonly SentMessage[]; added: string };
-  /** The time of the newest message when this one was sent: only a later one can be this one. */
+  /**
+   * The time of the newest message when this one was sent. Only a later message can be this one.
+   */
   after?: string;
-  /** The server has taken it, though the room may not have said so yet. */
+  /** True if the server has accepted the message, even if the room does not list it yet. */
   isAccepted?: boolean;
   hasArrived?: boolean;
-  /** In the server's words. Empty if it gave none. */
+  /** The server's error message. Empty if it sent none. */
   refusalReason?: string;
 }
 
-/** What is about to be sent. It stays when the room is left. */
+/** The unfinished message. It is kept when the chat is closed. */
 export interface Draft {
   text: string;
-  /** The message that the next one answers. */
   repliedMessage?: ChatMessage;
-  /** Why something is here again that was sent already. */
+  /** Explains why a failed message is back in the input field. */
   notice?: string;
 }
 
-/** For so many milliseconds the phone may not show yet what has come back. */
+/** In ms. For this time after a text was restored, the input field may not show it yet. */
 const RENDER_DELAY = 500;
-/** So many letters of a message say which one is meant. */
+/** Longer messages are truncated in toasts. */
 const MAX_QUOTE_LENGTH = 40;
 
 const quote = (text: string): string =>
   text.length > MAX_QUOTE_LENGTH ? `${text.slice(0, MAX_QUOTE_LENGTH).trimEnd()}…` : text;
 
-/** These, in their order, and what was typed after them. */
 export const joinTexts = (messages: readonly ChatMessage[], typed = ''): string =>
   [...messages.map(({ content }) => content), typed].filter(Boolean).join(' ');
 
-/** Where messages are written, and where they are again when they could not be sent. */
+/** The input field's state. Messages that could not be sent are put back into it. */
 export class ComposerState {
   draft: Draft = { text: '' };
 
-  /** The messages whose texts stand at the beginning. */
+  /** Failed messages whose texts are at the start of the draft. */
   private restored: readonly SentMessage[] = [];
   private restoredAt = -Infinity;
-  /** The text when something last came back or went. */
+  /** The draft's text when `restored` last changed. */
   private restoredText = '';
-  /** What waits on the phone in case that the app ends, and the ids of all that ever did. */
+  /** The unsent texts in the phone's storage, and the ids of all that were ever stored there. */
   private storedJson = '[]';
   private readonly knownIds = new Set<string>();
-  /** What was typed waits there, too, since something has come back. */
+  /** True if the typed text is stored as well. This starts when a message is restored. */
   private isDraftStored = false;
   private readonly draftId = createMessageId();
 
@@ -61,7 +60,7 @@ export class ComposerState {
     this.draft = { ...this.draft, ...change };
   }
 
-  /** The user sees this now. What came back in the same moment may not have stood there yet. */
+  /** Called when the user types. Keeps restored text that the input field did not show yet. */
   setText(text: string): void {
     const isRestoredTextMissing =
       performance.now() - this.restoredAt < RENDER_DELAY &&
@@ -72,7 +71,7 @@ export class ComposerState {
     this.update({ text: joinTexts(this.restored, text) });
   }
 
-  /** What is sent is here no more. Answers what it says once more. */
+  /** Clears the draft. Returns the failed messages that the new one repeats. */
   clearForSending({ type, content }: Pick<ChatMessage, 'type' | 'content'>): SentMessage['resent'] {
     const { draft, restored } = this;
     if (type !== 'text') {
@@ -86,7 +85,7 @@ export class ComposerState {
     return { messages: restored, added: content.slice(before.length).trimStart() };
   }
 
-  /** The message was not sent. Who is elsewhere is told there. */
+  /** Puts a failed message back into the draft. If the chat is not visible, a toast says so. */
   restoreFailed(
     message: SentMessage,
     repliedMessage: ChatMessage | undefined,
@@ -103,28 +102,28 @@ export class ComposerState {
     store.dispatch(failureToast(isText ? 'Message not sent' : 'GIF not sent', description));
   }
 
-  /** What waited on the phone, from before the app ended or from a notification, is here again. */
+  /** Adds messages that could not be sent from a notification, or before the app ended. */
   restoreStored(unsent: readonly SentMessage[]): void {
     unsent.forEach(({ id }) => this.knownIds.add(id));
     this.prepend(unsent, 'The message was not sent. Please try again.');
   }
 
   private prepend(messages: readonly SentMessage[], notice: string): void {
-    // What the writer has changed is his own.
+    // If the user has edited the restored text, it is treated as typed.
     if (!this.draft.text.startsWith(joinTexts(this.restored))) this.restored = [];
     if (messages.length > 0) this.replaceRestored([...this.restored, ...messages]);
     this.update({ notice });
     this.restoredAt = performance.now();
   }
 
-  /** What has arrived after all goes again, unless the writer has changed something. */
+  /** Removes restored messages that have arrived, unless the user has changed the text. */
   removeArrived(): void {
     const missing = this.restored.filter(({ hasArrived }) => !hasArrived);
     const isUnchanged = this.draft.text === this.restoredText;
     if (isUnchanged && missing.length < this.restored.length) this.replaceRestored(missing);
   }
 
-  /** Puts the texts of these before what was typed since. */
+  /** Replaces the restored texts at the start of the draft, and keeps the typed text after them. */
   private replaceRestored(restored: readonly SentMessage[]): void {
     const { text } = this.draft;
     const before = joinTexts(this.restored);
@@ -135,12 +134,12 @@ export class ComposerState {
     this.draft = { ...(isAllTyped ? {} : this.draft), text: this.restoredText };
   }
 
-  /** Whether what waits on the phone under this id has been seen to here. */
+  /** True if the text was stored or restored by this object. */
   readonly isKnown = ({ id }: UnsentMessage): boolean => this.knownIds.has(id);
 
   /**
-   * What is on its way waits on the phone until it has arrived, and what has come back until it has been
-   * sent or deleted, with all that was typed to it.
+   * Stores messages until they have arrived, and restored texts until they are sent or deleted.
+   * Otherwise they would be lost if Android ends the app.
    */
   async persist(outgoing: readonly SentMessage[]): Promise<void> {
     const { text } = this.draft;

@@ -17,36 +17,38 @@ interface MessageListProps<Message extends ChatMessage> {
   messages: readonly Message[];
   getKey: (message: Message) => string;
   renderMessage: (message: Message, at: number) => ReactElement | null;
-  /** Left out when there is nothing older. */
+  /** Undefined if there are no older messages. */
   loadOlder?: () => Promise<unknown>;
-  /** Given while the messages end before the newest one. */
+  /** Only set if the list ends before the newest message. */
   loadNewer?: () => Promise<unknown>;
-  /** A message to bring into sight, each time another record names it. */
+  /** The list scrolls to this message whenever the object changes. */
   focus?: { id: string };
-  /** Leads to the newest message where the list does not reach it. */
+  /** Only set if the newest message is not in the list. */
   showNewest?: () => void;
-  /** Told whether the reader is away from the newest message. */
+  /** Called with true when the user has scrolled away from the newest message. */
   onAwayChange?: (isAway: boolean) => void;
-  /** What floats over the upper end of the list is so high. */
+  /** In points. The height of what covers the top of the list. */
   topInset?: number;
 }
 
-/** Further away than this from the newest message, in points, somebody reads what was said before. */
+/** In points. Users who have scrolled further are reading older messages. */
 const SCROLLED_UP_DISTANCE = 120;
-/** After so many milliseconds, new rows have their places. */
+/** In ms. After this time, new rows have their positions. */
 const LAYOUT_DELAY = 100;
 
-/** What was said, the newest at the bottom. What is being read stays where it is, whatever comes. */
+/**
+ * Shows the newest message at the bottom. New messages do not move those that the user is reading.
+ */
 export function MessageList<Message extends ChatMessage>(props: MessageListProps<Message>) {
   const { messages, getKey, renderMessage, loadOlder, focus, showNewest, topInset = 0 } = props;
   const list = useRef<FlatList<Message>>(null);
   const [isLoadingOlder, startLoadingOlder] = usePending(loadOlder);
   const [isLoadingNewer, startLoadingNewer] = usePending(props.loadNewer);
 
-  /** The newest message when the reader went away from it. */
+  /** Key of the newest message when the user scrolled up. Later ones are counted. */
   const [newestWhenLeft, setNewestWhenLeft] = useState<string>();
   const newest = messages[0];
-  // What lay between a stretch of the past and the newest message is no news.
+  // Messages that close the gap to the newest one are not new.
   const [hadGap, setHadGap] = useState(!!showNewest);
   if (hadGap !== !!showNewest) {
     setHadGap(!!showNewest);
@@ -63,13 +65,12 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
     if (showNewest) showNewest();
     else list.current?.scrollToOffset({ offset: 0, animated: true });
   };
-  // Who writes something sees it.
   const sendingKey = newest && 'isSending' in newest ? getKey(newest) : undefined;
   useEffect(() => {
     if (sendingKey) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [sendingKey]);
 
-  // Nothing is added before the message stands where it is read.
+  // While true, no newer messages are loaded, since they would move the target.
   const isScrolling = useRef(false);
   const scrollToFocus = useEffectEvent(() => {
     const index = messages.findIndex(({ id }) => id === focus?.id);
@@ -78,7 +79,7 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
   const frame = useRef<View>(null);
   const focusedRow = useRef<View>(null);
   const offset = useRef(0);
-  /** In a browser, the list does not hear that news has moved the rows, and misses the place by it. */
+  /** In browsers, the list misses its target if new messages have moved the rows. */
   const correctOffset = () =>
     frame.current?.measureInWindow((_x, top, _width, height) =>
       focusedRow.current?.measureInWindow((_rowX, rowTop, _rowWidth, rowHeight) => {
@@ -169,7 +170,7 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
   );
 }
 
-/** On phones; browsers do so by themselves. Who sees the newest message sees the next one as well. */
+/** Phones need this, browsers do it by default. At the bottom, the list follows new messages. */
 const keepPosition = { minIndexForVisible: 0, autoscrollToTopThreshold: SCROLLED_UP_DISTANCE };
 
 const LoadingMessages = () => (

@@ -26,7 +26,7 @@ afterEach(() => {
   storage.values.delete('unsentMessages');
 });
 
-/** The chat with one of the user's rivals, as it is when its messages have come. */
+/** Opens the chat with one of the user's rivals, and waits for its messages. */
 async function open(rival = 0): Promise<Room> {
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[rival]!), me().id);
   cleanUps.push(room.open());
@@ -41,12 +41,12 @@ const countShown = ({ state }: Room, text: string): number =>
 
 test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
   ['the server refuses it', refused, false],
-  ['the connection breaks before', { cut: true }, false],
-  ['the answer gets lost', { lost: true }, true],
-  ['only half of the answer comes', { lost: true, status: 200, body: '{"data": {' }, true],
-  ['a gateway answers when it is done', { lost: true, status: 403 }, true],
-  ['the answer takes long', { delay: 700 }, true],
-])('a message is there once or back in the field when %s', async (what, disturbance, isSent) => {
+  ['the connection breaks before it is sent', { cut: true }, false],
+  ['the response is lost', { lost: true }, true],
+  ['half of the response is lost', { lost: true, status: 200, body: '{"data": {' }, true],
+  ['a gateway refuses it after the server has accepted it', { lost: true, status: 403 }, true],
+  ['the response is slow', { delay: 700 }, true],
+])('a message is either sent once or restored if %s', async (what, disturbance, isSent) => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, ...disturbance });
   const sending = room.send({ type: 'text', content: what });
@@ -60,7 +60,7 @@ test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
   expect(!!room.draft.notice).toBe(!isSent);
 });
 
-test('a refused message is back in the field with the reason of the server', async () => {
+test("a refused message is restored with the server's error message", async () => {
   const room = await open();
   const errors = [{ message: 'You are muted until 6 pm.', path: ['createMessage'] }];
   sandbox.interference.add({ path: chatServer, status: 200, body: { data: null, errors } });
@@ -70,7 +70,7 @@ test('a refused message is back in the field with the reason of the server', asy
   expect(store.getState().commonReducer.errorMessage.description).toBe('You are muted until 6 pm.');
 });
 
-test('what was given back and arrives after all is not sent a second time', async () => {
+test('a restored message that has arrived is not sent again', async () => {
   const room = await open();
   const send = () => room.send({ type: 'text', content: 'Slow wire' });
   sandbox.interference.add({ path: chatServer, cut: true });
@@ -82,7 +82,7 @@ test('what was given back and arrives after all is not sent a second time', asyn
   expect(room.draft.text).toBe('');
 });
 
-test('several are given back in their order, and go from the field when they arrive after all', async () => {
+test('restored messages keep their order, and disappear if they have arrived', async () => {
   const room = await open();
   const texts = ['One', 'Two'];
   sandbox.interference.add({ path: chatServer, cut: true, times: 8 });
@@ -100,7 +100,7 @@ test('several are given back in their order, and go from the field when they arr
   expect(['Two', 'three', 'Two three'].map((text) => countOnServer(room, text))).toEqual([1, 1, 0]);
 }, 30_000);
 
-test('what needs a new token that does not come is back without a look for it', async () => {
+test('a message that fails for lack of a token is restored without checking the room', async () => {
   const room = await open();
   const post = jest.spyOn(http, 'post').mockRejectedValueOnce(new AxiosError('', TOKEN_EXPIRED));
   post.mockClear();
@@ -110,7 +110,7 @@ test('what needs a new token that does not come is back without a look for it', 
   expect(room.draft.text).toBe('Later');
 });
 
-test('a letter typed in the moment in which a text comes back does not take its place', async () => {
+test('typing does not replace a text that is being restored', async () => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, ...refused });
   await room.send({ type: 'text', content: 'Important' });
@@ -122,7 +122,7 @@ test('a letter typed in the moment in which a text comes back does not take its 
   room.setText('');
 });
 
-test('who is elsewhere is told of a text that was not sent, and finds it also after a restart', async () => {
+test('a toast shows a failed message in other screens, and a restart restores it', async () => {
   const room = await open();
   const send = () => room.send({ type: 'text', content: 'Coming?' });
   const createRoom = () => new Room(room.chatId, me().id);
@@ -144,7 +144,7 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   expect(thirdRoom.draft.text).toBe('');
 });
 
-test('what is on its way when Android ends the app is there afterwards, unless it has arrived', async () => {
+test('messages in progress when Android ends the app are restored unless they arrived', async () => {
   const room = await open(4);
   const { chatId } = room;
   const post = jest.spyOn(http, 'post').mockReturnValueOnce(new Promise(() => {}));
@@ -170,7 +170,7 @@ test('what is on its way when Android ends the app is there afterwards, unless i
   await third.loadNewest();
 });
 
-test('what was said long ago is not taken for a message that got lost', async () => {
+test('an old message with the same text is not mistaken for the lost one', async () => {
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[2]!), me().id);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   chat.add({ senderId: me().id, type: 'text', content: 'Ok' });
@@ -181,7 +181,7 @@ test('what was said long ago is not taken for a message that got lost', async ()
   expect([await send(), countOnServer(room, 'Ok'), room.draft.text]).toEqual([true, 2, '']);
 });
 
-test('a message that has arrived stays in sight while the room cannot be read', async () => {
+test('a sent message stays visible if the room cannot be loaded', async () => {
   const room = await open();
   const reading = jest.spyOn(room, 'loadNewest').mockResolvedValue(false);
   expect(await room.send({ type: 'text', content: 'Still here' })).toBe(true);
@@ -191,7 +191,7 @@ test('a message that has arrived stays in sight while the room cannot be read', 
   expect([countShown(room, 'Still here'), countOnServer(room, 'Still here')]).toEqual([1, 1]);
 });
 
-test('a message gets through while others write without a pause', async () => {
+test('a message is sent while others write without a pause', async () => {
   const room = await open();
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   sandbox.interference.add({ path: chatServer, delay: 100, times: 1000 });
@@ -210,7 +210,7 @@ test('a message gets through while others write without a pause', async () => {
   expect([countShown(room, 'Me'), countShown(room, 'too')]).toEqual([1, 1]);
 });
 
-test('messages arrive in their order, also two of the same, and wait for no look at the room', async () => {
+test('messages arrive in order, without waiting for the room to load', async () => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, delay: 500 });
   const texts = ['One', 'Two', 'Two', 'Three'];
@@ -222,7 +222,7 @@ test('messages arrive in their order, also two of the same, and wait for no look
   expect(read.toReversed()).toEqual(texts);
 });
 
-test('what is being sent stands below what was said, also on a phone whose clock is slow', async () => {
+test("a message in progress is the newest, even if the phone's clock is slow", async () => {
   const room = await open();
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   const createdAt = new Date(sandbox.world.now() + 60_000).toISOString();
@@ -235,7 +235,7 @@ test('what is being sent stands below what was said, also on a phone whose clock
   await sending;
 });
 
-test('a deleted message is gone, also when the answer gets lost', async () => {
+test('a deleted message disappears even if the response is lost', async () => {
   const room = await open();
   await room.send({ type: 'text', content: 'Oops' });
   await room.loadNewest();
@@ -244,8 +244,8 @@ test('a deleted message is gone, also when the answer gets lost', async () => {
   expect([countShown(room, 'Oops'), countOnServer(room, 'Oops')]).toEqual([0, 0]);
 });
 
-test('a long room comes page by page, and gives back what was deleted', async () => {
-  // It is not open: whoever is in a room hears of each message that is written there.
+test('a long room loads page by page, and removes deleted messages', async () => {
+  // Not opened, since open rooms receive each new message immediately.
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[1]!), me().id);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   for (let at = 0; at < 120; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
@@ -261,7 +261,7 @@ test('a long room comes page by page, and gives back what was deleted', async ()
   expect([room.state.messages!.length, chat.messages.length]).toEqual([all - 1, all - 1]);
 });
 
-test('where messages were taken back, nothing is missing between two pages', async () => {
+test('no message is missing between pages after others were deleted', async () => {
   const room = new Room(privateRoomId(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
   const chat = sandbox.world.social.chat.openRoom(room.chatId);
   for (let at = 0; at < 180; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
@@ -284,7 +284,7 @@ describe('a busy room', () => {
     post.mock.calls.flatMap(([, body]) => /Get(Messages|ResetChat)/.exec(String(body))?.[1] ?? []);
   const waitBriefly = () => new Promise((resolve) => setTimeout(resolve, 300));
 
-  test('asks for what is new now and then, and while it is hidden for nothing', async () => {
+  test('requests new messages at intervals, and none while hidden', async () => {
     const room = await open();
     const hide = room.show();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
@@ -311,12 +311,12 @@ describe('a busy room', () => {
     await addMessages('Covered');
   });
 
-  test('asks again for what may have been missed, until it comes', async () => {
+  test('repeats requests after a reconnect until missed messages are loaded', async () => {
     const room = await open();
     const hide = room.show();
     await waitBriefly();
     const random = jest.spyOn(Math, 'random').mockReturnValue(0);
-    // On return after so long, there is a new line.
+    // After a minute in the background, the app opens a new connection.
     app.enter('background');
     const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
     sandbox.interference.add({ path: chatServer, status: 500, times: 2 });
@@ -325,14 +325,14 @@ describe('a busy room', () => {
     await waitBriefly();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
     chat.add({ senderId: me().id, type: 'text', content: 'Missed' });
-    // It is told while nobody hears it.
+    // Removes the event, so that the app does not receive it.
     sandbox.world.social.chat.takeNewMessages();
     await waitUntil(() => room.state.messages?.[0]?.content === 'Missed');
     random.mockRestore();
     hide();
   });
 
-  test('lets go of what is far above its reader', async () => {
+  test('drops old messages unless the user is reading them', async () => {
     const room = await open();
     const chat = sandbox.world.social.chat.room(room.chatId)!;
     const addMessages = async () => {
@@ -348,7 +348,7 @@ describe('a busy room', () => {
   });
 });
 
-test('a reaction stays when an answer comes that does not know it yet', async () => {
+test('a reaction stays if an earlier response does not contain it', async () => {
   const room = await open();
   const { id } = room.state.messages![0]!;
   const post = http.post.bind(http);
@@ -363,7 +363,7 @@ test('a reaction stays when an answer comes that does not know it yet', async ()
   await waitUntil(() => room.state.messages![0]!.reactions?.length === 1);
 });
 
-test('the list of chats does not count what has just been read', async () => {
+test('the chat list does not count messages that have just been read', async () => {
   const rival = sandbox.world.social.rivals.of(me())[0]!;
   const chatId = privateRoomId(me(), rival);
   sandbox.world.social.chat.room(chatId)!.add({ senderId: rival.id, type: 'text', content: 'Hi' });
@@ -382,7 +382,7 @@ test('the list of chats does not count what has just been read', async () => {
   ).toBe(0);
 });
 
-test('an older page that comes after much news leaves no gap', async () => {
+test('an older page leaves no gap if many messages arrive while it loads', async () => {
   const room = await open(1);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   const add = (count: number) => {
@@ -404,7 +404,7 @@ test('an older page that comes after much news leaves no gap', async () => {
   );
 });
 
-test('a logout empties rooms, and what was on its way comes back to nobody', async () => {
+test('a logout empties rooms, and failed messages are not restored afterwards', async () => {
   const room = getChatRoom(privateRoomId(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
   await room.loadNewest();
   sandbox.interference.add({ path: chatServer, ...refused, delay: 300 });
@@ -414,7 +414,7 @@ test('a logout empties rooms, and what was on its way comes back to nobody', asy
   expect([room.draft.text, room.state.messages]).toEqual(['', undefined]);
 });
 
-test('many messages at once are told together, a typed letter by itself and at once', async () => {
+test('listeners are called once for many messages, and immediately while typing', async () => {
   const room = await open();
   await new Promise((resolve) => setTimeout(resolve, 50));
   const listener = jest.fn();

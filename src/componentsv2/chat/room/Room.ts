@@ -20,11 +20,11 @@ import { getSender, mergeMessages, mergeNewestPage, mergeOlderPage } from '../me
 import { ComposerState, type Draft, joinTexts, type SentMessage } from './ComposerState';
 
 export interface RoomState {
-  /** The newest first, those on their way included; missing until they are there. */
+  /** The newest first, including those that are being sent. Undefined until loaded. */
   messages?: readonly ChatMessage[];
-  /** The server tells no messages of this room: it may not know it yet. */
+  /** True if the server refuses the room's messages: it may not know the room yet. */
   isRefused: boolean;
-  /** Nothing is older than what is here. */
+  /** True if there are no older messages. */
   isComplete: boolean;
 }
 
@@ -34,61 +34,64 @@ interface NewMessage {
   isPinned?: boolean;
 }
 
-/** How long it takes until the room is asked again whether a message has arrived, in milliseconds. */
+/** In ms. Delays before each check whether a message without a response has arrived. */
 const ARRIVAL_CHECK_DELAYS = [0, 1500, 4000];
-/** After so many it is not asked again. */
+/** In ms. There are no further checks after this time. */
 const ARRIVAL_TIMEOUT = 10_000;
 const RETRY_DELAY = 5000;
-/** No message tells of new reactions, so nothing on screen gets much older than this. */
+/** In ms. New reactions are only found by loading the messages again. */
 const REFRESH_INTERVAL = 30_000;
 const FRAME_DURATION = 16;
-/** So many of the newest messages are enough for who does not read what was said before. */
+/** Older messages are dropped unless the user is reading them. */
 const MAX_LOADED = 3 * MESSAGES_PER_PAGE;
-/** Pages share so many messages. */
+/** Number of messages that two pages share. */
 const PAGE_OVERLAP = 5;
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
   one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
 
 /**
- * One chat room as the phone knows it. It outlives the screens that show it, so that it is there at once
- * when it is opened again, and a message goes its way wherever its writer is meanwhile.
+ * A chat room. It outlives its screens, so that it is shown immediately when opened again, and
+ * continues to send after the user has left.
  */
 export class Room {
   state: RoomState = { isRefused: false, isComplete: false };
 
   private loaded?: readonly ChatMessage[];
   private outgoing: readonly SentMessage[] = [];
-  /** Put back into the draft without an answer: they may have arrived after all. */
+  /** Messages without a response that were put back into the draft. They may have arrived. */
   private unconfirmed: readonly SentMessage[] = [];
   private composer: ComposerState;
-  /** The list keys of the user's own messages, by the ids that they got later: a message keeps its row. */
+  /**
+   * List keys of the user's own messages by the server's ids, so that a message keeps its row after
+   * it has arrived.
+   */
   private readonly rowKeys = new Map<string, string>();
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
   private notifyTimer?: ReturnType<typeof setTimeout>;
-  /** What has come by itself while an answer is awaited that may not have it yet. */
+  /** New messages that the pending response may not contain. */
   private receivedWhileLoading: readonly ChatMessage[] = [];
-  /** The newest message that was here when others may have been missed. */
+  /** The newest message before the connection was lost. Later ones may be missing. */
   private missedAfter?: string;
   private loading?: Promise<boolean>;
-  /** Begins when `loading` ends. */
+  /** Starts when `loading` ends. */
   private nextLoading?: Promise<boolean>;
   private sendQueue: Promise<unknown> = Promise.resolve();
-  /** Missing while no page is tried for again. */
+  /** Undefined if no retry is scheduled. */
   private stopRetrying?: () => void;
-  /** Replaced at each logout, so that late answers of the last user are known as such. */
+  /** Replaced at each logout, so that late responses for the last user are ignored. */
   private session = {};
-  /** How many have it open, and how many of them show it. */
+  /** How many components have the room open, and how many of them show it. */
   private openCount = 0;
   private visibleCount = 0;
   private unsubscribe = () => {};
   private stopAppStateListener = () => {};
   private stopPolling = () => {};
   private loadedAt = -Infinity;
-  /** What came while the room was hidden has been seen. */
+  /** True once the latest messages were loaded while the room is visible. */
   private hasSeenLatest = false;
-  /** The newest message of others that the server knows as read. */
+  /** The newest message of other users that was reported as read. */
   private lastReadId?: string;
   private isReadingOlder = false;
   private readonly throttledCatchUp = throttleWithJitter(() => this.catchUp());
@@ -110,14 +113,14 @@ export class Room {
     return () => void this.listeners.delete(listener);
   };
 
-  /** Tells the room whose lobby it is. The day of the match may become known while it is open. */
+  /** For match lobbies. The match's date may become known while the room is open. */
   setMatch(match: LobbyMatch): void {
     if (this.match && (!match.matchDate || match.matchDate === this.match.matchDate)) return;
     this.match = match;
     if (this.openCount > 0) void this.loadNewest();
   }
 
-  /** Its messages come, until the answered function is called. */
+  /** Loads and receives messages until the returned function is called. */
   open(): () => void {
     this.openCount += 1;
     if (this.openCount === 1) {
@@ -135,13 +138,13 @@ export class Room {
   }
 
   /**
-   * Somebody has its messages before his eyes, until the answered function is called. A hidden chat asks
-   * for nothing: it catches up when it is seen again.
+   * Marks the room as visible until the returned function is called. Hidden rooms send no requests,
+   * and catch up when they are visible again.
    */
   show(): () => void {
     this.visibleCount += 1;
     if (this.visibleCount === 1) {
-      // Who opens the room has just asked.
+      // `open()` has just requested the messages.
       if (this.isVisible()) this.catchUp(this.loading);
       this.stopAppStateListener = app.onStateChange(() =>
         this.isVisible() ? this.catchUp() : this.hide(),
@@ -164,7 +167,7 @@ export class Room {
     return this.visibleCount > 0 && app.getState() === 'active';
   }
 
-  /** Where much is written, it has just been read. */
+  /** Skips the request if new messages have just caused one. */
   private async refresh(): Promise<boolean> {
     const isFresh = performance.now() - this.loadedAt < REFRESH_INTERVAL / 2;
     return isFresh || !this.isVisible() || this.loadNewest();
@@ -201,7 +204,7 @@ export class Room {
     }
   }
 
-  /** Older ones come again when they are wanted. */
+  /** Drops older messages, which `loadOlder` can load again. */
   private setNewestMessages(messages: readonly ChatMessage[], count: number): void {
     const isLong = messages.length > count;
     this.setMessages(
@@ -210,7 +213,7 @@ export class Room {
     );
   }
 
-  /** Whoever reads what was said before keeps all of it. */
+  /** Keeps all messages while the user is reading older ones. */
   readonly setReadingOlder = (isReadingOlder: boolean): void => {
     this.isReadingOlder = isReadingOlder;
   };
@@ -227,10 +230,10 @@ export class Room {
     this.updateState({ isRefused: false, isComplete: false });
   }
 
-  /** The newest page as it is now. Answers whether it has come. */
+  /** Loads the newest page, and returns false if that fails. */
   loadNewest(): Promise<boolean> {
     if (!this.loading) return this.startLoading();
-    // What has been said since the question was sent may not be in its answer.
+    // The pending response may not contain the latest messages, so this requests them again.
     this.nextLoading ??= this.loading.then(() => this.startLoading());
     return this.nextLoading;
   }
@@ -267,7 +270,7 @@ export class Room {
       this.updateState();
       return true;
     } catch (failure) {
-      // Without an answer, nobody knows whether anything was said here.
+      // Only a refusal means that there are no messages. Other failures say nothing about that.
       if (!this.loaded) this.updateState({ isRefused: failure instanceof Refusal });
       if (!this.loaded || this.missedAfter !== undefined) {
         this.stopRetrying ??= retryWithBackoff(() => this.retry(), {
@@ -295,7 +298,9 @@ export class Room {
     this.stopRetrying = undefined;
   }
 
-  /** What is held, as far as nothing can be missing between it and the newest page. */
+  /**
+   * If messages may be missing before the page, returns only the loaded ones that arrived later.
+   */
   private getMessagesAfterGap(page: readonly ChatMessage[]): readonly ChatMessage[] {
     const { loaded = [], missedAfter } = this;
     this.missedAfter = undefined;
@@ -305,15 +310,16 @@ export class Room {
   }
 
   private overlapsWith(page: readonly ChatMessage[]): boolean {
-    const newestTime = page.at(-1);
-    return !!this.loaded?.some(({ id }) => id === newestTime?.id);
+    const oldest = page.at(-1);
+    return !!this.loaded?.some(({ id }) => id === oldest?.id);
   }
 
   async loadOlder(): Promise<void> {
     if (!this.loaded || this.state.isComplete) return;
     const { session } = this;
     const oldest = this.loaded.at(-1);
-    // Where messages have been taken back, the older ones have moved up. So pages overlap, until they meet.
+    // Deleted messages move the older ones up. So pages overlap, and start earlier until they
+    // reach the loaded messages.
     let offset = this.loaded.length + MESSAGES_PER_PAGE;
     do {
       offset = Math.max(0, offset - MESSAGES_PER_PAGE - PAGE_OVERLAP);
@@ -321,7 +327,7 @@ export class Room {
         () => null,
       );
       if (!page || !this.loaded || session !== this.session) return;
-      // Older messages may have been dropped meanwhile, so that this page no longer follows.
+      // If older messages were dropped since the request, this page no longer follows.
       if (this.loaded.at(-1)?.id !== oldest?.id) return;
       const messages = mergeOlderPage(this.loaded, page);
       if (messages)
@@ -330,13 +336,12 @@ export class Room {
     await this.loadNewest();
   }
 
-  /** Tells the server that the user has read what others have said, unless it knows. */
   private markRead(): void {
     const newestId = this.loaded?.find(({ senderId }) => senderId !== this.userId)?.id;
     if (!newestId || newestId === this.lastReadId) return;
     this.lastReadId = newestId;
     void reportChatRead(this.chatId, this.userId).then((isReported) => {
-      // The next look at the room says it again.
+      // The next call reports it again.
       if (!isReported && this.lastReadId === newestId) this.lastReadId = undefined;
     });
   }
@@ -351,15 +356,15 @@ export class Room {
     this.showDraft();
   }
 
-  /** A field has to say at once what was typed into it. */
+  /** Input fields must show typed text immediately. */
   private showDraft(): void {
     this.updateState();
     this.notifyListeners();
   }
 
   /**
-   * Shows the message at once, and answers whether it has arrived. If not, it is back in the draft. One
-   * goes after the other, so that they arrive in their order.
+   * Shows the message immediately, and returns true if it arrives. Otherwise it is put back into
+   * the draft. Messages are sent one after the other, so that they keep their order.
    */
   send({ type, content, isPinned }: NewMessage): Promise<boolean> {
     const { session } = this;
@@ -397,7 +402,7 @@ export class Room {
     });
   }
 
-  /** The time of a message that follows all others, also on a phone whose clock is slow. */
+  /** Returns a time that is not before the newest message, even if the phone's clock is slow. */
   private now(): string {
     const newestTime = this.loaded?.[0]?.createdAt ?? '';
     return Date.parse(newestTime) > serverTime()
@@ -407,13 +412,13 @@ export class Room {
 
   private async deliver(message: SentMessage, session: object): Promise<boolean> {
     if (session !== this.session) return false;
-    // The user may be sending again what had arrived after all.
+    // The user may be repeating a message that has arrived.
     const sameMessage = this.unconfirmed.find(({ content }) => content === message.content);
     const { messages: resentMessages, added: addedText } = message.resent ?? {
       messages: sameMessage ? [sameMessage] : [],
       added: '',
     };
-    // Without the newest messages, nobody could tell later whether this one has arrived.
+    // Without the newest messages, it would be impossible to find out whether this one has arrived.
     if ((!this.loaded || resentMessages.length > 0) && !(await this.loadNewest())) return false;
     if (session !== this.session) return false;
     const missing = resentMessages.filter(({ hasArrived }) => !hasArrived);
@@ -432,7 +437,7 @@ export class Room {
     try {
       await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
       message.isAccepted = true;
-      // The next one need not wait until this one is seen in the room.
+      // Not awaited, so that the next message can be sent.
       void this.loadNewest();
       return true;
     } catch (failure) {
@@ -457,11 +462,11 @@ export class Room {
     return this.composer.persist(outgoing.toReversed());
   }
 
-  /** What did not get through from a notification, or before the app ended. */
+  /** Restores messages that could not be sent from a notification, or before the app ended. */
   private async restoreUnsent(loading: Promise<boolean>): Promise<void> {
     const { composer, chatId, userId: senderId } = this;
     const unsent = await readUnsent(chatId);
-    // The room may say that some of it has arrived after all.
+    // Some of them may have arrived, so this needs the newest messages.
     if (unsent.some((text) => text.after !== undefined && !composer.isKnown(text))) await loading;
     if (composer !== this.composer) return;
     const newTexts = unsent.filter((text) => !composer.isKnown(text));
@@ -477,19 +482,21 @@ export class Room {
     this.showDraft();
   }
 
-  /** Takes it away for everybody. No failure is told: the message stays. */
+  /**
+   * Deletes the message for all users. After a failure, it stays visible, without an error message.
+   */
   async remove(messageId: string): Promise<void> {
     try {
       await deleteMessage(messageId, this.userId);
       this.deleted.add(messageId);
       this.setMessages(this.loaded ?? []);
     } catch {
-      // The room says whether it was the answer alone that got lost.
+      // Only the response may be lost. The newest messages show whether the message is deleted.
     }
     await this.loadNewest();
   }
 
-  /** The user's reaction as the message shows it from now on. */
+  /** Shows the user's reaction immediately. Without `reactionId`, removes it. */
   showReaction(messageId: string, reactionId?: number): void {
     const own = reactionId === undefined ? [] : [{ userId: this.userId, reactionId }];
     const change = (message: ChatMessage): ChatMessage => {
@@ -497,23 +504,23 @@ export class Room {
       return message.id === messageId ? { ...message, reactions: [...others, ...own] } : message;
     };
     this.setMessages((this.loaded ?? []).map(change));
-    // What was asked before does not know it yet.
+    // The pending response may not contain the reaction.
     if (this.loading) void this.loadNewest();
   }
 
-  /** Answers whether the user's reaction has gone. */
+  /** Returns true if the reaction was removed. */
   async removeReaction(messageId: string, reactionId: number): Promise<boolean> {
     const isRemoved = await deleteReaction(messageId, this.userId, reactionId).catch(() => false);
     if (isRemoved) this.showReaction(messageId);
     return isRemoved;
   }
 
-  /** The same for a message of the user's while it is sent and afterwards. */
+  /** A message of the user keeps its key after it has arrived. */
   readonly getKey = ({ id }: ChatMessage): string => this.rowKeys.get(id) ?? id;
 
   private setMessages(messages: readonly ChatMessage[], change?: Partial<RoomState>): void {
     this.loaded = messages.filter(({ id }) => !this.deleted.has(id));
-    // Of two that say the same, the first to be sent is the first to arrive.
+    // Of two messages with the same text, the first one sent arrives first.
     for (const message of [...this.unconfirmed, ...[...this.outgoing].reverse()])
       this.matchWithServer(message);
     this.composer.removeArrived();
@@ -522,7 +529,7 @@ export class Room {
     this.updateState(change);
   }
 
-  /** Sees whether a message of the user's has come back from the server. */
+  /** Finds out whether the server's messages contain a message of the user. */
   private matchWithServer(message: SentMessage): void {
     const { type, content, senderId, after } = message;
     if (after === undefined) return;
@@ -547,7 +554,7 @@ export class Room {
     const isNew =
       !isSame || next.isRefused !== state.isRefused || next.isComplete !== state.isComplete;
     if (isNew) this.state = next;
-    // Many may write at once; they are shown together.
+    // Many messages may arrive at the same time. Listeners are called once for all.
     this.notifyTimer ??= setTimeout(() => this.notifyListeners(), FRAME_DURATION);
   }
 
@@ -560,7 +567,7 @@ export class Room {
 
 const rooms = new Map<string, Room>();
 
-/** The one room of this name. */
+/** Always returns the same object for a room. */
 export function getChatRoom(chatId: string, userId: number): Room {
   const name = `${userId} ${chatId}`;
   const room = rooms.get(name) ?? new Room(chatId, userId);

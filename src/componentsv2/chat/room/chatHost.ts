@@ -6,27 +6,29 @@ import type { Navigation } from '../../../shell/NavigationService';
 
 type ChatKind = 'private' | 'club' | 'league' | 'lobby';
 
-/** In a lobby, a challenge leads on within the screen of the match. */
+/** In a lobby, challenges open inside the match's screen. */
 type OpenChallenge = (kind: 'joined' | 'challenge', leagueId: Id) => void;
 
-/** What every message needs of the chat around it. It stays the same record while the chat is open. */
+/**
+ * What messages need from their chat. It must stay the same object, since messages are memoized.
+ */
 export interface ChatHost {
   kind: ChatKind;
   userId: number;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'push' | 'getParam' | 'isFocused'>;
-  /** A tap on a message, or a long press. */
+  /** Called after a tap or a long press. */
   onTap: (message: ChatMessage) => void;
-  /** It is swiped to the right. */
+  /** Called after a swipe to the right. */
   onReply: (message: ChatMessage) => void;
   onAvatarPress: (message: ChatMessage) => void;
-  /** What can be done with the user's own one. */
+  /** Opens the menu of the user's own message. */
   onMore: (message: ChatMessage) => void;
   onReactionsPress: (message: ChatMessage) => void;
   openChallenge?: OpenChallenge;
-  /** Whom the user talks with in a private chat. */
+  /** The other user in a private chat. */
   rival?: ChatPerson;
 }
 
-/** Has the phones of the others tell of a message that has arrived. */
+/** Sends a push notification about a message to the other users. */
 export type NotifyOthers = (message: string, isGif: boolean) => void;

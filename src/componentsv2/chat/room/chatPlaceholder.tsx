@@ -5,7 +5,7 @@ import { Loader } from '../../../ui/Loader';
 import { emptyFaceAnimation } from './emptyFaceAnimation';
 import type { RoomState } from './Room';
 
-/** What stands in the place of a chat's messages while there are none. */
+/** Returns undefined if the chat has entries. */
 export function chatPlaceholder(
   { messages, isRefused }: RoomState,
   entries: readonly unknown[],

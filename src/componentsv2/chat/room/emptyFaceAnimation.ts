@@ -24,7 +24,6 @@ const eye = (x: number) =>
     end,
   );
 
-/** A round face that smiles and winks: nothing has been said yet. */
 export const emptyFaceAnimation = animation({ w: 100, h: 100 }, end, [
   eye(36),
   eye(64),

@@ -3,13 +3,13 @@ import { normalizeResponse } from '../../../api/http/normalizeResponse';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
 import { parseServerTime } from '../../../core/time';
 
-/** A message as a chat shows it. The app makes some of them itself, from invitations. */
+/** A message, or an invitation that is shown as one. */
 export interface ChatEntry extends ChatMessage {
   challenge?: LeagueInviteRecord;
   clubInvite?: ClubInviteRecord;
 }
 
-/** The league in a challenge to a whole room; nothing when it cannot be read. */
+/** Returns undefined for other messages, and if the challenge cannot be parsed. */
 export function parseChallenge({ type, content }: ChatMessage): LeagueInviteRecord | undefined {
   if (type !== 'invite') return undefined;
   try {
@@ -20,7 +20,6 @@ export function parseChallenge({ type, content }: ChatMessage): LeagueInviteReco
   }
 }
 
-/** A room's messages with the challenges in them read. */
 export const parseChallenges = (messages: readonly ChatMessage[] = []): readonly ChatEntry[] =>
   messages.map((message) =>
     message.type === 'invite' ? { ...message, challenge: parseChallenge(message) } : message,
@@ -28,7 +27,7 @@ export const parseChallenges = (messages: readonly ChatMessage[] = []): readonly
 
 export type CardKind = 'challenge' | 'result' | 'clubInvite' | 'expired';
 
-/** The card in whose shape a message comes; nothing for what people write. */
+/** Returns undefined for messages that users have written. */
 export function getCardKind(entry: ChatEntry, isLobby: boolean): CardKind | undefined {
   const { type, content, challenge, clubInvite } = entry;
   if (clubInvite) return 'clubInvite';
@@ -39,7 +38,7 @@ export function getCardKind(entry: ChatEntry, isLobby: boolean): CardKind | unde
   return challenge.winners ? 'result' : 'expired';
 }
 
-/** The newest first, each once. */
+/** Also removes duplicates. */
 export function sortNewestFirst<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
   const ids = new Set<string>();
   return entries

@@ -1,15 +1,15 @@
 import { challengeEntries } from './privateEntries';
 
 test.each([
-  ['by the rival, to nobody who is named', { data: { invited_by: '9' } }, true],
-  ['by the user, to the rival', { user_id: 9, data: { invited_by: 7 } }, true],
-  ['by the rival, to somebody else', { user_id: 8, data: { invited_by: 9 } }, false],
+  ['from the rival to nobody in particular', { data: { invited_by: '9' } }, true],
+  ['from the user to the rival', { user_id: 9, data: { invited_by: 7 } }, true],
+  ['from the rival to another user', { user_id: 8, data: { invited_by: 9 } }, false],
   [
-    'by the rival, to a league that somebody else has made',
+    'from the rival to a league of another user',
     { owner_type: 'user_created', user_id: 8, data: { invited_by: 9 } },
     true,
   ],
-  ['by somebody else', { data: { invited_by: 8 } }, false],
-])('a challenge %s, in the chat of two', (_case, invite, isIncluded) => {
+  ['from another user', { data: { invited_by: 8 } }, false],
+])('a private chat handles a challenge %s', (_case, invite, isIncluded) => {
   expect(challengeEntries([invite], '7_9')).toHaveLength(isIncluded ? 1 : 0);
 });

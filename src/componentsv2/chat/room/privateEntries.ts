@@ -2,7 +2,7 @@ import type { ChatPerson } from '../../../api/chat/users';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
 import type { ChatEntry } from './entries';
 
-/** What two users have challenged each other to, as messages of their chat. */
+/** Converts the challenges between two users to messages of their chat. */
 export const challengeEntries = (
   invites: readonly LeagueInviteRecord[],
   chatId: string,
@@ -14,11 +14,11 @@ export const challengeEntries = (
       league_id: leagueId,
       profile_photo_small: profilePicture,
     } = data ?? {};
-    // It may say whom he has challenged. In a private league, the same field names its creator.
+    // `user_id` may be the invited user. In private leagues, it is the league's creator.
     const invitee = invite.owner_type === 'user_created' ? inviter : (invite.user_id ?? inviter);
     if (![inviter, invitee].every((id) => chatId.split('_').includes(String(id)))) return [];
     return {
-      // The record's own id may be that of who invites, and so the same for all of his.
+      // The record's id may be the inviting user's, so that several invitations have the same.
       id: `challenge ${inviter} ${leagueId} ${createdAt}`,
       chatId,
       senderId: Number(inviter),
@@ -30,7 +30,6 @@ export const challengeEntries = (
     };
   });
 
-/** A captain's invitation, as a message of the chat with him. */
 export function clubInviteEntry(
   invite: ClubInviteRecord,
   captain: ChatPerson,

@@ -7,12 +7,12 @@ import type { Room } from './Room';
 import { useRoomState } from './useRoom';
 
 /**
- * Whoever writes may have done more: calls back when others have written in a room whose screen is in view,
- * and when a message of the user's was not taken there.
+ * Calls back when other users have written, or when a message could not be sent: other data may
+ * have changed, too. Only while the screen is focused.
  */
 export function useOnNewMessages(room: Room, onNewMessages: () => unknown): void {
   const isFocused = useIsFocused();
-  // Not the whole draft: each letter would draw the chat anew.
+  // Not the whole draft, which would re-render the chat with each letter.
   const notice = useSyncExternalStore(room.subscribe, () => room.draft.notice);
   const { messages } = useRoomState(room);
   const newestId = messages?.find(({ senderId }) => senderId !== room.userId)?.id;
@@ -27,7 +27,7 @@ export function useOnNewMessages(room: Room, onNewMessages: () => unknown): void
   }, []);
   const knownId = useRef(newestId);
   useEffect(() => {
-    // The page has just asked when the first messages come.
+    // The screen has just loaded its data when the first messages arrive.
     if (notice || (knownId.current && newestId !== knownId.current)) throttled.current?.call();
     knownId.current = newestId;
   }, [notice, newestId]);

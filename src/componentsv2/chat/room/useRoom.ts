@@ -5,7 +5,7 @@ import { useIsFocused } from '../../../shell/NavigationService';
 import type { Draft } from './ComposerState';
 import { getChatRoom, type Room, type RoomState } from './Room';
 
-/** A room whose messages come, wherever its screen is. */
+/** Returns a room that receives messages, even if its screen is not focused. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
   const room = getChatRoom(chatId, userId);
   useEffect(() => {
@@ -15,7 +15,9 @@ export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch):
   return room;
 }
 
-/** The same for a chat that is read while its screen has the focus, unless another tab of it is in view. */
+/**
+ * Like `useOpenRoom`. Messages are marked as read while the screen is focused and the tab selected.
+ */
 export function useRoom(
   chatId: string,
   userId: number,

@@ -18,17 +18,17 @@ export interface ContactsPageProps<Contact extends PhoneContact> {
   check: ContactCheck;
   isAllowed: boolean;
   actions: Pick<Actions, 'contactList' | 'ContactPermission'>;
-  /** The type of the search's field. */
+  /** The input type of the search field. */
   type: InputType;
   titles: readonly string[];
   renderRow: (contact: Contact, isShaded: boolean) => ReactElement;
-  /** For a search that finds nobody. */
+  /** Shown if the search has no results. */
   noMatch: ReactNode;
-  /** What else the rows show. */
+  /** Re-renders the rows when it changes. */
   extraData?: unknown;
 }
 
-/** Some of the phone's contacts, and the way to them. */
+/** Contacts with a search field, or the reason why there are none. */
 export function ContactsPage<Contact extends PhoneContact>(props: ContactsPageProps<Contact>) {
   const { contacts, check, isAllowed, actions } = props;
   const [text, setText] = useState('');

@@ -6,20 +6,18 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { LevelBadge } from '../../../ui/LevelBadge';
 import { UserRow } from '../../../ui/UserRow';
 
-/** Somebody whom a search has found. */
 export type UserRecord = RivalListEntry & ContactUser;
 
 interface FoundUserProps {
   user: UserRecord;
   name?: string;
-  /** Under the name. */
+  /** Shown below the name. */
   detail?: string;
   isShaded: boolean;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** A press opens the profile, where the player can be asked to be a rival. */
-export const FoundUser = memo(function FoundPlayer(props: FoundUserProps) {
+export const FoundUser = memo(function FoundUser(props: FoundUserProps) {
   const { user, name, detail, isShaded, navigation } = props;
   const { id: friendId, team_name, profile_picture, level: xp } = user;
   const profilePicture = user.profile_photo_small;

@@ -13,7 +13,7 @@ interface InContactsTabProps extends ContactsTabProps<ContactUser> {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** The phone's contacts who play too. */
+/** Contacts who use the app. */
 export const InContactsTab = ({ navigation, ...page }: InContactsTabProps) => (
   <ContactsPage
     {...page}

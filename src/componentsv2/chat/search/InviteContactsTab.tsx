@@ -7,11 +7,11 @@ import { InviteRow } from './InviteRow';
 import { NoResults } from './SearchParts';
 
 interface InviteContactsTabProps extends ContactsTabProps<PhoneContact> {
-  /** The user's own, which is the referral code as well. */
+  /** The signed-in user's team name, which is also the referral code. */
   teamName?: string;
 }
 
-/** The phone's contacts who do not play yet. */
+/** Contacts who do not use the app. */
 export function InviteContactsTab({ teamName = '', ...page }: InviteContactsTabProps) {
   const [invited, setInvited] = useState<ReadonlySet<string>>(new Set());
   return (

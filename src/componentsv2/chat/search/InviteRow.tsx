@@ -17,7 +17,7 @@ interface InviteRowProps {
   onInvited: (mobileNumber: string) => void;
 }
 
-/** The composer still covers the row for a moment. */
+/** In ms. The SMS app still covers the row for a moment. */
 const INVITED_DELAY = 1000;
 
 export function InviteRow({ contact, teamName, isShaded, isInvited, onInvited }: InviteRowProps) {
@@ -27,7 +27,7 @@ export function InviteRow({ contact, teamName, isShaded, isInvited, onInvited }:
       await inviteBySms(number, teamName);
       setTimeout(() => onInvited(number), INVITED_DELAY);
     } catch {
-      // Who sends nothing has changed his mind.
+      // The user has not sent the SMS.
     }
   });
 

@@ -14,10 +14,9 @@ type RivalSearchTabsProps = Pick<SocialScreenProps, 'actions' | 'socialReducer' 
   navigation: Pick<SocialScreenProps['navigation'], 'navigate'>;
 };
 
-/** For so long the contacts are waited for; then the search by name opens. */
+/** In ms. If the contacts take longer, the search by name opens. */
 const TIMEOUT = 5000;
 
-/** Three ways to a rival: by team name, among the phone's contacts who play, and by inviting others. */
 export function RivalSearchTabs(props: RivalSearchTabsProps) {
   const { actions, navigation, socialReducer, userReducer } = props;
   const { contactList, contactPermission: isAllowed, searchFriendsList: found } = socialReducer;
@@ -33,7 +32,7 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
     emptySearchFriends();
   }, [emptySearchFriends]);
 
-  // Who lets the app read his contacts later on stays where he is.
+  // If the user grants the contacts permission later, the selected tab stays.
   const [hasChecked, setChecked] = useState(false);
   if (!hasChecked && check.step !== 'checking') setChecked(true);
   const hasContacts = usersInContacts.length > 0 || otherContacts.length > 0;
@@ -54,7 +53,6 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
   const nameSearch = <TeamNameSearch {...{ found, actions, navigation }} />;
   if (device.os === 'ios') return <Screen title="Search for Rivals">{nameSearch}</Screen>;
 
-  /** Where the user finds most, until he has chosen himself. */
   const getDefaultTab = () => {
     if (usersInContacts.length > 0) return 'InZorvani';
     return otherContacts.length > 0 || check.step !== 'failed' ? 'NotInZorvani' : 'GlobalSearch';

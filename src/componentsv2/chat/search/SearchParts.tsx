@@ -6,7 +6,6 @@ import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { TextView } from '../../../ui/TextView';
 
-/** Over the columns of a list. */
 export const ColumnTitles = ({ titles }: { titles: readonly string[] }) => (
   <View style={styles.titles}>
     {titles.map((title) => (
@@ -39,7 +38,7 @@ interface ShareAndEarnProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** For who has not found a friend: they may not play yet. */
+/** Shown if a search has no results: the friend may not use the app yet. */
 export const ShareAndEarn = ({ navigation }: ShareAndEarnProps) => (
   <Button
     primary

@@ -19,10 +19,9 @@ interface TeamNameSearchProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** The pages of the tabs put the keyboard away when they have been turned. */
+/** In ms. The tabs close the keyboard after their animation, so it can only open then. */
 const TAB_ANIMATION_DURATION = 350;
 
-/** Looks among all players. */
 export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchProps) {
   const field = useRef<TextInput>(null);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { webSite } from '../../../core/webSite';
 import { sms } from '../../../platform/sms';
 import { InviteLink } from '../../../ui/InviteLink';
 
-/** Opens the phone's composer with an invitation to play. Fails when nothing is sent. */
+/** Opens the SMS app with an invitation. Throws if the user does not send it. */
 export async function inviteBySms(mobileNumber: string, teamName: string): Promise<void> {
   const link = isPlaystoreBuild
     ? await InviteLink(teamName)

@@ -11,12 +11,12 @@ export interface ContactCheck {
 
 type ContactActions = Pick<Actions, 'contactCheck' | 'contactList' | 'ContactPermission'>;
 
-/** Finds out who of the phone's contacts plays too, and once more whenever the address book is read. */
+/** Finds out which contacts use the app, each time the address book was read. */
 export function useContactCheck(actions: ContactActions, contacts: PhoneContact[]): ContactCheck {
   const [result, setResult] = useState<{ of: PhoneContact[]; isGood: boolean }>();
 
   const check = async () => {
-    // What has just been read comes back here through the store.
+    // The stored contacts come back as `contacts`, which starts the next check.
     if (contacts.length === 0 && (await readAllowedContacts(actions)) > 0) return;
     await actions.contactCheck(contacts, (response) =>
       setResult({ of: contacts, isGood: response !== false }),

@@ -3,7 +3,7 @@ import { useNameSearch } from '../../../ui/useNameSearch';
 
 export const SEARCH_FAILED = 'The search did not work. Check your connection and try again.';
 
-/** Looks among all players; whom it finds stands in the store. */
+/** Searches all users. The results are in `searchFriendsList` of the Redux store. */
 export const useTeamNameSearch = (actions: Pick<Actions, 'searchFriends' | 'emptySearchFriends'>) =>
   useNameSearch(async (name) =>
     name ? actions.searchFriends(name) : actions.emptySearchFriends(),

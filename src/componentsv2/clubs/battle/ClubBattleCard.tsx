@@ -16,7 +16,6 @@ interface BattleCardProps {
   onPress: (club: ClubStanding) => void;
 }
 
-/** Both clubs and what they have won in the match. */
 export const ClubBattleCard = ({ own, rival, battle, onPress }: BattleCardProps) => (
   <View style={styles.card}>
     <ClubButton club={own} note="Your Club" onPress={onPress} />
@@ -51,7 +50,7 @@ const ClubButton = ({ club, note, onPress }: ClubButtonProps) => (
     <ClubPicture club={club} size={50} />
     <TextView
       extraSmallBold
-      // Names are single words, which a second line would break.
+      // Names are single words, which would break in the middle.
       truncate
       align="center"
       fontSize={(club.club_name ?? '').length > 11 ? 10 : 12}
@@ -69,7 +68,7 @@ type Side = NonNullable<ClubBattle['clubRank']>;
 const formatPoints = ({ total_points: points = 0 }: Side = {}): string =>
   formatIndianCurrency(points);
 
-/** Both totals have to find room between the clubs. */
+/** Both totals must fit between the clubs. */
 function getTotalFontSize({ clubRank, rivalClubRank }: ClubBattle): number {
   const longest = Math.max(formatPoints(clubRank).length, formatPoints(rivalClubRank).length);
   if (longest > 9) return 13;

@@ -13,7 +13,6 @@ interface ClubPickerProps {
   onPick: (rank: number) => void;
 }
 
-/** All clubs of the match's board, to compare with one of them. */
 export const ClubPicker = ({ isOpen, onClose, clubs, onPick }: ClubPickerProps) => (
   <Sheet isOpen={isOpen} onClose={onClose} snapPoints={[500]} bgColor={palette.darkforeground}>
     <View style={styles.titles}>

@@ -13,12 +13,11 @@ interface MemberColumnProps {
   /** The club's points. */
   total?: number;
   userId?: Id;
-  /** The other club's, with the pictures at the right. */
+  /** True for the other club, which has its pictures at the right. */
   isMirrored?: boolean;
   onPress: (member: ClubBattleMember) => void;
 }
 
-/** What each member of a club has won for it. */
 export const MemberColumn = ({
   members,
   total,

@@ -1,7 +1,7 @@
 import type { ClubBattleMember, ClubStanding } from '../../../api/clubs';
 import { orderBy } from '../../../core/lists';
 
-/** The clubs of a match's board by their ranks, and the ranks between which the user can step. */
+/** `first` and `last` are the ranks between which the arrows move. */
 interface BattleBoard {
   byRank: ReadonlyMap<number, ClubStanding>;
   first: number;
@@ -14,7 +14,7 @@ export function createBattleBoard(clubs: readonly ClubStanding[]): BattleBoard {
   return { byRank, first: others[0] ?? 0, last: others.at(-1) ?? 0 };
 }
 
-/** The neighbour's rank. The user's own club is passed over. */
+/** Returns the rank of the next club, and skips the user's own. */
 export function getNeighborRank(
   { byRank, first, last }: BattleBoard,
   rank: number,
@@ -26,13 +26,13 @@ export function getNeighborRank(
   return direction === 1 ? Math.min(last, next) : Math.max(first, next);
 }
 
-/** Numbers may come as texts. */
+/** The server may send numbers as strings. */
 export const parsePoints = ({ points }: ClubBattleMember): number | undefined =>
   points === undefined || points === '' || Number.isNaN(Number(points))
     ? undefined
     : Number(points);
 
-/** The best first; who has no points stands last, as the server has them. */
+/** Members without points are last, in the server's order. */
 export const sortByPoints = (
   members: readonly (ClubBattleMember | null)[] = [],
 ): ClubBattleMember[] => {
@@ -44,7 +44,7 @@ export const sortByPoints = (
   ];
 };
 
-/** How much of the club's points is somebody's own, in percent. */
+/** Returns the member's percentage of the club's points. */
 export function getPointsShare(member: ClubBattleMember, total = 0): number {
   const totalPoints = Math.round(total);
   return totalPoints > 0

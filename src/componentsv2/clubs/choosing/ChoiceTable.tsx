@@ -14,14 +14,13 @@ interface ChoiceTableProps {
   rows: readonly Candidate[];
   choices: Choices;
   onChange: (choices: Choices) => void;
-  /** Over the names. */
+  /** The title of the names. */
   title: string;
   empty: ReactElement;
   onRefresh?: () => unknown;
   onEndReached?: () => unknown;
 }
 
-/** People with boxes to tick, and one above that ticks them all. */
 export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceTableProps) {
   return (
     <View style={styles.table}>

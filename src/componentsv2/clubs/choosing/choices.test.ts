@@ -2,7 +2,7 @@ import { getChosenIds, noChoices, toggle, toggleAll } from './choices';
 
 const rows = [{ id: 1 }, { id: 2, isDisabled: true }, { id: 3 }];
 
-test('the box above is ticked when everybody who can be is, and leaves out who cannot', () => {
+test('the box for all rows is checked if all enabled rows are', () => {
   const both = toggle(toggle(noChoices, 3, rows), 1, rows);
   expect(both.isAll).toBe(true);
   expect(getChosenIds(both, rows)).toEqual([1, 3]);

@@ -1,6 +1,5 @@
 import type { Id } from '../../../core/records/id';
 
-/** Somebody who can be ticked, unless he is `isDisabled`. */
 export interface Candidate {
   id: Id;
   name?: string;
@@ -9,7 +8,6 @@ export interface Candidate {
   isDisabled?: boolean;
 }
 
-/** Who is ticked, and whether everybody is. */
 export interface Choices {
   ids: readonly Id[];
   isAll: boolean;
@@ -22,7 +20,7 @@ const getSelectable = (rows: readonly Candidate[]) => rows.filter(({ isDisabled 
 const areAllChosen = (ids: readonly Id[], rows: readonly Candidate[]) =>
   getSelectable(rows).every(({ id }) => ids.includes(id));
 
-/** The choices after a further page. Its rows are not ticked yet. */
+/** Adds a page. Its rows are not selected yet. */
 export const withMoreRows = ({ ids, isAll }: Choices, rows: readonly Candidate[]): Choices => ({
   ids,
   isAll: isAll && areAllChosen(ids, rows),
@@ -38,6 +36,6 @@ export const toggleAll = ({ isAll }: Choices, rows: readonly Candidate[]): Choic
   isAll: !isAll,
 });
 
-/** In the order of the rows. */
+/** Returns the ids in the order of the rows. */
 export const getChosenIds = ({ ids }: Choices, rows: readonly Candidate[]): Id[] =>
   rows.map(({ id }) => id).filter((id) => ids.includes(id));

@@ -17,17 +17,14 @@ import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
 interface ClubHeaderProps {
   club: Club;
   onBack: () => void;
-  /** Opens the menu; left out for who has none. */
+  /** Undefined if the user has no menu. */
   onMenu?: () => void;
 }
 
-/** A longer name has its place beside the menu in smaller letters only. */
+/** Longer names get a smaller font, to fit beside the menu. */
 const SHORT_NAME_LENGTH = 11;
 
-/**
- * Whose club it is: its picture, which can be enlarged, its name and what it says of itself. An open keyboard
- * leaves room for the name alone.
- */
+/** While the keyboard is open, the header only has room for a small picture and the name. */
 export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
   const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);
@@ -88,7 +85,7 @@ const styles = StyleSheet.create({
     paddingTop: 8,
   },
   low: { height: 50, alignItems: 'center', paddingTop: 0 },
-  // As high as the emblem beside it.
+  // As high as the emblem.
   texts: { flex: 1, height: 88, justifyContent: 'center', gap: 2, marginLeft: 8 },
   lowTexts: { height: 'auto' },
   place: { width: 12 },

@@ -8,13 +8,11 @@ import { TextView } from '../../../ui/TextView';
 interface ClubMenuProps {
   isOpen: boolean;
   onClose: () => void;
-  /** What can be done; nothing happens to an entry without `onPress`. */
+  /** Entries without `onPress` are disabled. */
   entries: readonly { title: string; onPress?: () => void }[];
-  /** Stands below the others. */
   leave: () => void;
 }
 
-/** What a captain, or another member, can do with the club. Each choice closes it first. */
 export function ClubMenu({ isOpen, onClose, entries, leave }: ClubMenuProps) {
   useEffect(() => {
     if (isOpen) Keyboard.dismiss();
@@ -61,6 +59,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: palette.emptyState },
   leave: { backgroundColor: palette.red },
   dimmed: { opacity: 0.8 },
-  // White cannot be read on that red.
+  // White has too little contrast on this red.
   dark: { color: palette.background },
 });

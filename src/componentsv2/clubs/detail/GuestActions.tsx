@@ -17,12 +17,11 @@ interface GuestProps {
   reload: () => void;
 }
 
-/** The captain has asked the viewer to come in. */
 export function InvitationBar({ club, user, actions, reload }: GuestProps) {
   const decide = async (decision: 'approved' | 'rejected') => {
     const isSaved = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
     if (isSaved && decision === 'approved') {
-      // Without this he could not talk with the club.
+      // Without this, the user could not open the club's chat.
       const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
       addUserToClub(member).catch(() => {});
     }
@@ -58,12 +57,12 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
 
 interface JoinButtonProps extends GuestProps {
   viewer: Viewer;
-  /** Whether the viewer has asked, or was invited, will be known soon. */
+  /** True while it is unknown whether the user has requested to join, or was invited. */
   isLoading: boolean;
   onPress: () => void;
 }
 
-/** For everybody else who is not in the club. */
+/** For users who are neither members nor invited. */
 export function JoinButton(props: JoinButtonProps) {
   const { club, user, viewer, isLoading, actions, reload, onPress } = props;
   const [isJoining, join] = useSubmit(async () => {
@@ -75,7 +74,7 @@ export function JoinButton(props: JoinButtonProps) {
       const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
       addUserToClub(member).catch(() => {});
     }
-    // Also after a failure: it may be the answer alone that got lost.
+    // Also after a failure, since only the response may be lost.
     reload();
   });
   return (

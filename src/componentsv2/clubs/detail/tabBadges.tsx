@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { palette } from '../../../ui/palette';
 
-/** A talk is on. */
 export const TalkBadge = () => <View accessibilityLabel="Club Talk is live" style={styles.dot} />;
 
-/** Somebody waits to be let in. */
 export const RequestsBadge = () => (
   <Image
     accessibilityLabel="New join requests"

@@ -14,7 +14,7 @@ type ClubActions = Pick<
   'clubDetails' | 'getClubtalkUsers' | 'getPendingClubRequest' | 'userClub' | 'userClubInvites'
 >;
 
-/** The club of a screen and what the user is to it, loaded whenever the screen comes into view. */
+/** Loads the club and the user's role in it whenever the screen gets focus. */
 export function useClub(
   clubId: Id | undefined,
   userId: Id,
@@ -22,9 +22,9 @@ export function useClub(
   actions: ClubActions,
 ) {
   const [status, setStatus] = useState<'pending' | 'loaded' | 'failed'>('pending');
-  // The store may hold the club that another screen has looked at since.
+  // The store contains the club that any screen has loaded last.
   const isInStore = sameId(social.clubDetails.id, clubId);
-  /** It is no more. */
+  /** The server sends deleted clubs without a name. */
   const isDeleted = isInStore && !social.clubDetails.club_name;
   const isLoaded = isInStore && !isDeleted;
   const club = { ...(isLoaded && social.clubDetails), id: clubId ?? '' };
@@ -37,11 +37,11 @@ export function useClub(
     setStatus(isSuccess ? 'loaded' : 'failed');
     return isSuccess;
   };
-  /** A member, as this visit has shown: the store may hold the club from before he was removed. */
+  /** Confirmed in this visit: the stored club may be from before the user was removed. */
   const isConfirmedMember = isMember && status === 'loaded';
   const loaders = [
     loadClub,
-    // Nobody invites a member. Who asks to be let in is for the captain, and for who may be among them.
+    // Members get no invitations. Only captains need all join requests, and guests their own.
     async () => isConfirmedMember || actions.userClubInvites(),
     async () => (isConfirmedMember && !isCaptain) || actions.getPendingClubRequest(club.id),
   ];
@@ -54,11 +54,11 @@ export function useClub(
   const isViewerLoading = useWaitWithTimeout(details.isLoading);
   const isTalkLoading = useWaitWithTimeout(talk.isLoading);
   const load = () => Promise.all([details.refetch(), canTalk && talk.refetch()]);
-  // What another screen has begun may end by putting its club in the place of this one.
+  // A late response for another screen may replace this club in the store.
   const isReplaced = clubId !== undefined && status === 'loaded' && !isInStore;
   useEnsureLoaded(!isReplaced, () => actions.clubDetails(club.id));
 
-  // Whoever is no member any more does not listen to the others, also once he is in another club.
+  // Users who are no longer members must not hear the talk, even if they are in another club.
   const isCurrent = status === 'loaded' && isInStore;
   useEffect(() => {
     const talkClubId = isCurrent ? currentTalkClubId() : undefined;
@@ -66,11 +66,11 @@ export function useClub(
     void endClubTalk({ silent: true });
   }, [isCurrent, isMember, clubId]);
 
-  // Founded, joined, let in or removed: other screens go by the user's club in the store.
+  // Other screens use the club in `userClub`, which changes after creating, joining or leaving one.
   const hasChanged = isCurrent && isMember !== isUsersClub;
   const refreshUserClub = useEffectEvent(() => {
     void actions.userClub();
-    // It may be the store that knows better, and this page that is old.
+    // The store may be right, and this screen outdated.
     if (social.userClubLoaded) void details.refetch();
   });
   useEffect(() => {

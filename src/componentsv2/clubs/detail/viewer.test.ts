@@ -6,7 +6,7 @@ const fullClub: Club = { ...club, max_limit: 2 };
 const getViewerOf = (userId: number, viewedClub = club) =>
   getViewer(viewedClub, userId, [{ id: '3' }], [{ id: 5 }]);
 
-test('captain, members, requesters and guests are told apart, whatever their ids are', () => {
+test('captain, members, requesters and guests are recognized, with any type of id', () => {
   expect(getViewerOf(1)).toMatchObject({ isCaptain: true, isMember: true, isPending: false });
   expect(getViewerOf(2)).toMatchObject({ isCaptain: false, isMember: true });
   expect(getViewerOf(3)).toMatchObject({ isMember: false, isPending: true, isInvited: true });
@@ -19,6 +19,6 @@ test.each([
   ['Request Pending', 3, { ...fullClub, permission: true }],
   ['Club Full', 4, fullClub],
   ['Club Full', 4, { ...fullClub, permission: true }],
-] as const)('%s', (label, userId, viewedClub) =>
+] as const)('the join button can be "%s"', (label, userId, viewedClub) =>
   expect(getJoinLabel(getViewerOf(userId, viewedClub), viewedClub)).toBe(label),
 );

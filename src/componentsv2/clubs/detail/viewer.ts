@@ -1,14 +1,13 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Club, ClubInviteRecord, ClubJoinRequest } from '../../../core/records/social';
 
-/** What a club is to the one who looks at it. */
+/** The user's role in a club. */
 export interface Viewer {
   isCaptain: boolean;
   isMember: boolean;
-  /** Has asked to be let in. */
+  /** True if the user has requested to join. */
   isPending: boolean;
   isInvited: boolean;
-  /** Nobody else can join. */
   isFull: boolean;
 }
 
@@ -29,7 +28,6 @@ export function getViewer(
   };
 }
 
-/** What the button of an outsider says. */
 export function getJoinLabel({ isPending, isFull }: Viewer, { permission }: Club): string {
   if (isPending) return 'Request Pending';
   if (isFull) return 'Club Full';

@@ -35,11 +35,11 @@ type Host = Pick<SocialScreenProps, 'actions' | 'userReducer' | 'socialReducer'>
 
 interface ClubFormProps extends Host {
   from: 'createclub' | 'editclub';
-  /** The club as it is, where one is changed. */
+  /** The current values of the club that is edited. */
   club?: Pick<Club, 'id' | 'club_name' | 'description' | 'dp' | 'permission'>;
-  /** Something other than the picture has been changed since it was opened. */
+  /** True if something other than the picture has changed. */
   dataChanged?: boolean;
-  /** Hears of each change, and that all of them are saved. */
+  /** Called with true after each change, and with false after a club was created. */
   setChanged: (isChanged: boolean) => void;
 }
 
@@ -47,7 +47,6 @@ const MIN_LEVEL = 2;
 const HINT_DELAY = 1000;
 const ROOM_TIMEOUT = 5000;
 
-/** Founds a club, or changes one. */
 export function ClubForm(props: ClubFormProps) {
   const { userReducer, socialReducer, from, actions } = props;
   const [hasFailed, setFailed] = useState(false);
@@ -85,7 +84,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   const [isFieldLeft, setFieldLeft] = useState(false);
   const descriptionField = useRef<TextInput>(null);
 
-  // What a club has already can stay as it is, whatever the rules say today.
+  // Existing values stay valid, even if they break the current rules.
   const nameError =
     name === club.club_name ? undefined : validateClubName(name, nameCheck.isTaken(name));
   const descriptionError =
@@ -122,7 +121,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     );
     if (id === undefined) return;
     setChanged(false);
-    // A club without its room gets one when it is first talked in.
+    // If this fails, the room is created when the chat is first opened.
     const member = { chatUserId, userId: userId ?? '', clubId: id };
     await withTimeout(createClubRoom(member), ROOM_TIMEOUT).catch(() => {});
     ifFocused(() => navigation.leaveFor('ClubDetail', { clubId: id, JoinClub: true }))();
@@ -141,7 +140,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     };
     const saving = actions.editClub(changes);
     navigation.leaveFor('ClubDetail', { clubId, notification: false });
-    // Without an answer, too, it may have been changed.
+    // Even without a response, the club may have changed.
     await saving;
     void actions.clubDetails(clubId);
   };
@@ -149,7 +148,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
 
   const isHintVisible = useDelayedTrue(isFieldLeft && !preview && !!name && !!description);
   const [ownClub] = props.socialReducer.userClub;
-  // While one is being founded, it is that one.
+  // While a club is being created, `ownClub` may be the new one.
   if (isNew && ownClub && !isCreating) {
     return (
       <View style={styles.own}>
@@ -254,7 +253,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   );
 }
 
-/** True a moment after `isMeant` has become true, and false at once when it ends. */
+/** Returns true with a delay after `isOn` becomes true, and false immediately after it ends. */
 function useDelayedTrue(isOn: boolean): boolean {
   const [isVisible, setOn] = useState(false);
   useEffect(() => {
@@ -272,7 +271,7 @@ const styles = StyleSheet.create({
   own: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
   text: { maxWidth: 280 },
   level: { marginHorizontal: 4 },
-  // Under the pencil, in the middle.
+  // Centered below the pencil.
   hint: { position: 'absolute', left: '50%', top: 120, marginLeft: -64 },
   fields: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
 });

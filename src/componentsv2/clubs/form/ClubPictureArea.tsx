@@ -6,13 +6,12 @@ import { icons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
 
 interface ClubPictureAreaProps {
-  /** The address of the chosen picture, or of the club's own. */
+  /** The URL of the selected picture, or of the club's current one. */
   preview?: string;
   level?: number;
   onPress: () => void;
 }
 
-/** The picture of a club that is being made or changed; a tap chooses another one. */
 export const ClubPictureArea = ({ preview, level, onPress }: ClubPictureAreaProps) => (
   <Pressable
     accessibilityRole="button"
@@ -35,7 +34,7 @@ export const ClubPictureArea = ({ preview, level, onPress }: ClubPictureAreaProp
 const styles = StyleSheet.create({
   area: { alignSelf: 'center', alignItems: 'center', paddingTop: 24, paddingBottom: 20 },
   pressed: { opacity: 0.7 },
-  // In the middle of the hexagon.
+  // Centered in the hexagon.
   pencil: {
     position: 'absolute',
     top: 68,

@@ -8,9 +8,11 @@ test.each([
   ['GullyGangOfPuneX', 'Clubname should contain max 15 alphabet.'],
   ['Gully-Gang', 'Clubname cannot have special characters.'],
   ['GullyGang11', undefined],
-])('the name "%s": %s', (name, error) => expect(validateClubName(name, false)).toBe(error));
+])('the error for the name "%s" is: %s', (name, error) =>
+  expect(validateClubName(name, false)).toBe(error),
+);
 
-test('a name that somebody has is told as such', () =>
+test('the name of another club is not available', () =>
   expect(validateClubName('GullyGang', true)).toBe('Clubname is not available'));
 
 test.each([
@@ -19,4 +21,6 @@ test.each([
   ['Street11', 'description should contain only alphabets'],
   ['a'.repeat(51), 'description should contain max 50 alphabet.'],
   ['a'.repeat(50), undefined],
-])('the description "%s": %s', (text, error) => expect(validateDescription(text)).toBe(error));
+])('the error for the description "%s" is: %s', (text, error) =>
+  expect(validateDescription(text)).toBe(error),
+);

@@ -4,7 +4,7 @@ import { validateAlphabets, validateNonSpecialCharacters } from '../../../core/v
 const nameLength = { min: 3, max: 15 };
 const maxDescriptionLength = 50;
 
-/** What is wrong with a club's name, if anything. */
+/** Returns an error message, or undefined if the name is valid. */
 export function validateClubName(name: string, isTaken: boolean): string | undefined {
   if (hasWhiteSpace(name)) return 'Blank space are not allowed';
   if (name.length > nameLength.max) return 'Clubname should contain max 15 alphabet.';
@@ -25,6 +25,6 @@ export function validateDescription(description: string): string | undefined {
     : undefined;
 }
 
-/** Only these are asked about. */
+/** Other names are not checked on the server. */
 export const hasValidLength = ({ length }: string): boolean =>
   length >= nameLength.min && length <= nameLength.max;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Actions } from '../../../api';
 import { hasValidLength } from './clubValidation';
 
-/** Which names the server has refused, whatever the order of its answers; and what asks about one. */
+/** Remembers all names that are taken, so that the order of the responses does not matter. */
 export function useTakenNames({ checkClubName }: Pick<Actions, 'checkClubName'>) {
   const [taken, setTaken] = useState<readonly string[]>([]);
 

@@ -13,14 +13,13 @@ import { useSubmit } from '../../../ui/usePending';
 
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;
-  /** It waits for an answer still. */
+  /** False if the request was answered or withdrawn. */
   isPending: boolean;
   onPress: () => void;
-  /** Done when the server has answered. */
+  /** Resolves after the server's response. */
   decide: (decision: 'approved' | 'rejected') => Promise<unknown>;
 }
 
-/** Somebody who wants to join, for the captain to decide about. */
 export function ClubJoinRequestCard(props: ClubJoinRequestCardProps) {
   const { request, isPending, onPress, decide } = props;
   const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;

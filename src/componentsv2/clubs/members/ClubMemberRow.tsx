@@ -11,9 +11,8 @@ import { UserRow } from '../../../ui/UserRow';
 interface ClubMemberRowProps {
   member: ClubMember;
   isCaptain: boolean;
-  /** The row of the signed-in user. */
   isViewer: boolean;
-  /** Every other row stands on the lighter ground. */
+  /** True for every other row. */
   isLight: boolean;
   onPress: () => void;
 }
@@ -41,7 +40,7 @@ export function ClubMemberRow(props: ClubMemberRowProps) {
   );
 }
 
-/** The figures of a member, also for their titles. */
+/** Shared with the column titles. */
 export const memberColumns = StyleSheet.create({
   xp: { minWidth: 64 },
   level: { width: 40, alignItems: 'flex-end' },

@@ -25,7 +25,7 @@ interface ClubMembersTabProps {
   club: Club & { id: Id };
   viewer: Viewer;
   userId: Id;
-  /** Who wants to join; for the captain alone. */
+  /** Only captains see them. */
   requests: readonly ClubJoinRequest[];
   isInView: boolean;
   myGraphqlId: string;
@@ -35,7 +35,6 @@ interface ClubMembersTabProps {
   reload: () => Promise<unknown>;
 }
 
-/** Who is in a club, and what its captain decides about that. */
 export function ClubMembersTab(props: ClubMembersTabProps) {
   const { club, viewer, userId, requests, isInView, navigation, reload } = props;
   const { members = [], max_limit: limit } = club;
@@ -55,7 +54,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
       const member = { chatUserId: props.myGraphqlId, userId: id, clubId: club.id };
       addUserToClub(member).catch(() => {});
     }
-    // Also after a failure: it may be the answer alone that got lost.
+    // Also after a failure, since only the response may be lost.
     await reload();
   };
   const invite = () => {

@@ -7,7 +7,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-/** For whoever comes too late for this club. */
+/** Shown if the club is full. */
 export const ExploreClubsBanner = ({
   navigation,
 }: {

@@ -1,7 +1,7 @@
 import type { ClubMember } from '../../../core/records/social';
 import { sortMembers } from './sortMembers';
 
-test('the captain stands first, equals stand as the server has them, and who has no XP stands last', () => {
+test('the captain is first, others are sorted by XP, and those without XP are last', () => {
   // The server may send null.
   const members: ClubMember[] = [
     { id: 1, ...JSON.parse('{"xp":null}') },

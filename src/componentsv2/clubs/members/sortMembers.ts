@@ -2,7 +2,7 @@ import { orderBy } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { ClubMember } from '../../../core/records/social';
 
-/** The captain, then the others by their XP. */
+/** Returns the captain first, then the others by XP. */
 export function sortMembers(members: readonly ClubMember[], captain?: Id): ClubMember[] {
   const sorted = orderBy(members, ({ xp }) => xp ?? 0, true);
   const isCaptain = ({ id }: ClubMember) => sameId(id, captain);

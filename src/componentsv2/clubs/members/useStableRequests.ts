@@ -4,8 +4,8 @@ import { sameId } from '../../../core/records/id';
 import type { ClubJoinRequest } from '../../../core/records/social';
 
 /**
- * The requests, each in its place for as long as they are in view, also once it is answered: no tap is for
- * somebody else than who stood under the finger.
+ * Keeps requests in place while they are visible, even after they were answered. Otherwise a tap
+ * could hit the next user's request.
  */
 export function useStableRequests(
   requests: readonly ClubJoinRequest[],

@@ -20,7 +20,7 @@ import { useTalk } from './useTalk';
 interface ClubTalkRoomProps {
   club: Club & { id: Id };
   userId: Id;
-  /** Whether others are talking will be known soon. */
+  /** True while it is unknown whether other members are talking. */
   isLoading: boolean;
   socialReducer: Pick<
     SocialState,
@@ -29,7 +29,6 @@ interface ClubTalkRoomProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** The club's voice room: a talk that is on, or the way to start one. */
 export function ClubTalkRoom(props: ClubTalkRoomProps) {
   const { club, userId, isLoading, socialReducer, navigation } = props;
   const { clubTalkMembers, joinSucceedAgora, audioAgora, loadingClubTalk } = socialReducer;

@@ -28,7 +28,6 @@ interface ClubTalkRoomViewProps {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-/** A talk that is on: who is in it, and what the user can do with his own part in it. */
 export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
   const { club, userId, members, createdBy, isInTalk, isMuted, isBusy, start, leave } = props;
   const isSpeakerOn = useTalk((talk) => talk.isLoudspeakerOn);

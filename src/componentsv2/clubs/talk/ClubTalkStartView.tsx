@@ -8,11 +8,9 @@ import { TextView } from '../../../ui/TextView';
 interface ClubTalkStartViewProps {
   isBusy: boolean;
   start: () => void;
-  /** Below everything else. */
   children: ReactNode;
 }
 
-/** Nobody is talking: what a talk is for, and how to start one. */
 export const ClubTalkStartView = ({ isBusy, start, children }: ClubTalkStartViewProps) => (
   <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
     <Image

@@ -14,15 +14,13 @@ interface ClubTalkTileProps {
   id: Id | undefined;
   name?: string;
   photo?: string;
-  /** The signed-in user, and whether he has muted himself. */
   isViewer: boolean;
   isViewerMuted: boolean;
-  /** Only who is in the talk hears who speaks. */
+  /** The phone only receives the speakers' volumes while the user is in the talk. */
   isInTalk: boolean;
   onPress?: () => void;
 }
 
-/** Somebody in the talk: whether he speaks, is muted, or listens. */
 export const ClubTalkTile = memo(function ClubTalkTile(props: ClubTalkTileProps) {
   const { id, name, photo, isViewer, isViewerMuted, isInTalk, onPress } = props;
   const isSpeakingNow = useTalk((talk) => isInTalk && isSpeaking(talk, id, isViewer));
@@ -74,7 +72,6 @@ const bars = [
   [6, 380],
 ] as const;
 
-/** They dance while somebody speaks. */
 function Bars() {
   const loop = useLoopingAnimation();
   return (

@@ -3,7 +3,7 @@ import { sameId, type Id } from '../../../core/records/id';
 
 const MIN_VOLUME = 10;
 
-/** The volume report knows the phone's own user as 0. */
+/** The volume report uses the id 0 for the phone's own user. */
 export const isSpeaking = ({ speakers }: TalkState, id: Id | undefined, isViewer: boolean) =>
   speakers.some(
     ({ uid, volume }) => volume > MIN_VOLUME && (sameId(uid, id) || (isViewer && uid === 0)),

@@ -7,7 +7,7 @@ import { device } from '../../../platform/device';
 import { permissions } from '../../../platform/permissions';
 import { PermissionSetting } from '../../../ui/PermissionSetting';
 
-/** Starts the club's talk or joins it, once the user has lent his microphone. */
+/** Starts or joins the club's talk, after asking for the microphone permission. */
 export async function startTalk(club: Club & { id: Id }, userId: Id): Promise<void> {
   callAllEvents('start_clubtalk', userId);
   if (device.os !== 'android') return;

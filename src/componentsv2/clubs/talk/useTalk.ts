@@ -2,7 +2,10 @@ import { useSyncExternalStore } from 'react';
 
 import { talkState, type TalkState } from '../../../api/clubTalk/talkState';
 
-/** Something of the running talk. Only what differs is drawn anew, though it changes twice a second. */
+/**
+ * Selects a value of the current talk. The talk's state changes twice a second, so that components
+ * should only select what they show.
+ */
 export const useTalk = <Part extends boolean | number | string>(
   select: (talk: TalkState) => Part,
 ): Part => useSyncExternalStore(talkState.subscribe, () => select(talkState.get()));

@@ -21,19 +21,18 @@ interface ClubJoinTabProps {
   socialReducer: Pick<SocialState, 'clubList' | 'searchedClub'>;
   actions: Pick<Actions, 'getAllClubs' | 'searchedClub'>;
   navigation: Pick<Navigation, 'navigate'>;
-  /** Shows the form for a new club. */
+  /** Opens the form for a new club. */
   setTab: () => void;
-  /** The tab in view: 0 for this one. */
+  /** The index of the selected tab: 0 for this one. */
   tabChanged: number;
 }
 
-/** Every club there is, and a search by name. */
 export function ClubJoinTab(props: ClubJoinTabProps) {
   const { socialReducer, actions, navigation, setTab, tabChanged } = props;
   const { clubList, searchedClub } = socialReducer;
   const [text, setText] = useState('');
   const [isInvalid, setInvalid] = useState(false);
-  // Whoever comes back from the form sees the wall.
+  // Clears the search when the user opens the form.
   if (tabChanged !== 0 && text) setText('');
 
   useLoad(() => actions.getAllClubs());
@@ -83,7 +82,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
       </View>
       {text ? (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.found}>
-          {/* The store has those that were looked for before. */}
+          {/* The store still contains the results of the last search. */}
           {hasFailed ? (
             <Loader contentName="The clubs" />
           ) : (

@@ -14,10 +14,10 @@ interface ClubWallProps {
   onPress: (club: Club) => void;
 }
 
-/** For each point that the wall is wide, so that a large one moves no faster. */
+/** In ms per point of width, so that all walls move at the same speed. */
 const DURATION_PER_POINT = 24;
 
-/** There and back again, for ever. */
+/** Scrolls to the end and back, repeatedly. */
 const createSlideAnimation = (width: number) =>
   ({
     animationName: {
@@ -30,7 +30,7 @@ const createSlideAnimation = (width: number) =>
     animationDirection: 'alternate',
   }) as const;
 
-/** All clubs in a honeycomb. What is wider than the screen slides by slowly; it is never moved by hand. */
+/** All clubs in a honeycomb. If it is wider than the screen, it scrolls by itself, not by hand. */
 export function ClubWall({ clubs, onPress }: ClubWallProps) {
   const [width, setWidth] = useState(0);
   const isReducedMotion = useReducedMotion();
@@ -41,7 +41,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
     <ScrollView
       horizontal
       keyboardShouldPersistTaps="handled"
-      // Who does not want it to move has to get at the other clubs himself.
+      // Without the animation, the user scrolls by hand.
       scrollEnabled={isReducedMotion}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.page}

@@ -15,10 +15,9 @@ interface ClubWallTileProps {
   onPress: (club: Club) => void;
 }
 
-/** Covers the corners of the picture, which is cheaper than to cut it. */
+/** Covers the corners of the picture, which is faster than clipping it. */
 const corners = `M0 0H80V106H0Z ${hexagon}`;
 
-/** A club in a hexagon of its captain's colour. */
 export const ClubWallTile = memo(function ClubWallTile({ club, onPress }: ClubWallTileProps) {
   const color = levelColor(club.admin_level);
   return (

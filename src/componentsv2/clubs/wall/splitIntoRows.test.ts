@@ -5,7 +5,7 @@ test.each([
   [800, 3, [0, 1, 0, 1, 1]],
   [800, 50, [11, 11, 11, 11, 6]],
   [100, 4, [4]],
-])('a window %i high cuts %i clubs into %j', (height, count, lengths) => {
+])('in a window of %i points, %i clubs are split into rows of %j', (height, count, lengths) => {
   const clubs = Array.from({ length: count }, (_, at) => at);
   const rows = splitIntoRows(clubs, height);
   expect(rows.map(({ length }) => length)).toEqual(lengths);
